@@ -1,20 +1,7 @@
-import {
-  button,
-  type Element,
-  icon,
-  list,
-  noneSome,
-  part,
-  picture,
-  row,
-  shape,
-  stack,
-  text,
-  use,
-} from '#design';
-import { inside } from '../公用0组件/cell';
+import { button, type Element, icon, list, noneSome, picture, row, stack, text, use } from '#design';
 import { threaded } from '../穿戴/cost';
 import { velvet } from '../穿戴/velvet';
+import { heroWindow } from './hero-window';
 
 const fact = (name: string, label: string, value: string): Element =>
   row({ grow: 1, height: 46, gap: 5 }, [
@@ -24,23 +11,7 @@ const fact = (name: string, label: string, value: string): Element =>
 
 /** A hero whom another player leads. */
 export default velvet('武将详情', { hue: 22, pages: { 有无: noneSome } }, [
-  stack({ height: 430 }, [
-    part('com_art', { ...inside(3), overflow: 'hidden', untouchable: true }, [
-      picture('scene', '阵营立绘背景_蜀', { left: -55, top: -20, width: 720, height: 600 }),
-      picture('img_hero', '武将_立绘_赵云', { left: 90, top: -26, width: 560, height: 634 }),
-    ]),
-    shape('artFrame', { ...inside(0), untouchable: true }),
-    stack({ left: 20, top: -8, width: 84, height: 264, skin: 'nameFlag', quality: 'red' }, [
-      text.skill('lb_name', '赵云', {
-        left: 6,
-        width: 72,
-        top: 24,
-        height: 170,
-        size: 62,
-        fit: 'wrap',
-        align: 'centre',
-      }),
-    ]),
+  heroWindow([
     row({ left: 20, top: 262, height: 42, skin: 'pill', gap: 4, padding: [0, 16, 0, 8], live: true }, [
       picture('img_job', '职业_攻击', { width: 30, height: 30, fit: 'contain' }),
       text.name('lb_job', '猛将', { size: 22 }),

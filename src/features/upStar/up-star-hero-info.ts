@@ -1,12 +1,12 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
+import { showHeroWindow } from '#app/game/hero/hero-window';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { showHeroSkill } from '#app/widgets/heroes/hero-skill-info';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
-import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -19,14 +19,14 @@ export class UpStarHeroInfo extends GameLayerProxy<MonsterVO> {
 
 class LayerUpStarHeroInfo extends GameLayer<UpStarHeroInfo> {
   override readonly closesForOthers = true;
-  override readonly tables = ['skillRef'] as const;
+  override readonly tables = ['skillRef', 'campBgRef', 'skinRef'] as const;
 
   override init(hero: MonsterVO): void {
     const { com } = this;
     const { monsterRefId, star, level, caste } = hero;
     const { CtrlHero } = DI.CtrlMgr;
     com.tm('com_icon', ViewHeroItem).updateByRefId(monsterRefId, star, level);
-    com.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '');
+    showHeroWindow(com, monsterRefId, DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId));
     com.tm('lb_power').text = BigNum.shortNum(hero.getFightValue());
     for (const name of ['list_caste_total', 'list_caste_now']) {
       com.tm(name, List).init(this, (_index, mark: Component) => mark.setSelectedPage('选中', '是'));

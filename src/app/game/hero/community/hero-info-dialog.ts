@@ -7,13 +7,13 @@ import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
-import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showJob } from '../detail/show-job';
 import { powerOf } from '../hero-order';
+import { showHeroWindow } from '../hero-window';
 import { MonsterVO } from '../monster-vo';
 
 const facts = {
@@ -44,11 +44,7 @@ class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId);
     const monsterVo = MonsterVO.of(hero);
     com.tm('com_hero', ViewHeroItem).updateByVo(hero);
-    const ground = DI.Ref.RefMgrcampBgRef.getRef('camp', row?.camp ?? 0)?.campHeroBg;
-    com.tm('com_art.scene').icon = ResourceMgr.handlePath(ground ?? '');
-    const skin = hero.skinRefId ? DI.Ref.RefMgrskinRef.getRef('refId', hero.skinRefId) : undefined;
-    com.tm('com_art.img_hero').icon = ResourceMgr.handlePath(skin?.bustUrl ?? row?.cardUrl ?? '');
-    com.tm('lb_name').text = FW.G_W(row?.name ?? '');
+    showHeroWindow(com, hero.monsterRefId, hero.skinRefId);
     showJob(com.tm('img_job'), com.tm('lb_job'), row?.type);
     com.tm('lb_power').text = BigNum.shortNum(powerOf(hero));
     for (const [label, type] of Object.entries(facts)) {
