@@ -1,9 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#test/headless/create-services';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
+import { createServices } from '#test/headless/create-services';
 import '#framework/net/http';
 import { ProtoHttp } from '#framework/net/proto-http';
 import { ProtoMgr } from '#framework/proto/proto-mgr';

@@ -1,7 +1,6 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#test/headless/create-services';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { BattleECS } from '#app/game/battle/replay/battle-ecs';
 import { loadBattleNeeds } from '#app/game/battle/replay/battle-needs';
@@ -9,6 +8,7 @@ import type { BattleHeroECSEntity } from '#app/game/battle/replay/units/battle-h
 import { frames, setDeviceTime } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
+import { createServices } from '#test/headless/create-services';
 
 const tables = [
   'skillEffectRef',

@@ -1,6 +1,5 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#test/headless/create-services';
 import { receiveBatch } from '#app/net/receive-batch';
 import { NetSocket } from '#framework/net-socket';
 import type { RequestName } from '#framework/proto/messages';
@@ -10,6 +9,7 @@ import { Schema } from '#framework/proto/schema';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { schema } from '#sandbox/core/wire';
 import type { WorldOptions } from '#sandbox/core/world';
+import { createServices } from '#test/headless/create-services';
 
 /** The services of the client and a stand-in server in one process, without sockets between the two. */
 export class DirectLine {

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#test/headless/create-services';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { clock } from '#test/headless/clock';
+import { createServices } from '#test/headless/create-services';
 import { tapAt } from '#test/headless/display';
 import { screensSettled } from '#test/headless/screens';
 import { BattleDataDefendZombie, DefendZombieStateEnum } from './defend-battle';

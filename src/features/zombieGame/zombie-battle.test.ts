@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#test/headless/create-services';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
+import { createServices } from '#test/headless/create-services';
 import { screensSettled } from '#test/headless/screens';
 import { BattleDataZombieGame, ZombieGameStateEnum } from './zombie-battle';
 

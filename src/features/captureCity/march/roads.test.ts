@@ -1,11 +1,11 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#test/headless/create-services';
 import { CmdCityStatus } from '#app/generated/enums';
 import type { CmdCity } from '#app/generated/messages';
 import { serverClock } from '#app/utils/server-clock';
 import { Random } from '#sandbox/core/random';
 import { clock } from '#test/headless/clock';
+import { createServices } from '#test/headless/create-services';
 import { Roads } from './roads';
 
 const own = 1;

@@ -6,7 +6,7 @@ import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { showResources } from '#app/widgets/trade/show-resources';
-import { HeroBook } from '../book/hero-book';
+import { HeroBook } from '../codex/hero-book';
 import { HeroList } from './hero-list';
 
 /** The pages of 标签. */
