@@ -60,5 +60,6 @@ function isBusy(): boolean {
   const hasOpened = UIMgr.instance
     .getAllRunningByNotRedsident()
     .some(({ className }) => className !== 'MainCity');
-  return hasOpened || DI.CtrlMgr.CtrlMainCity.mianCityUiType !== MainCityUiType.City;
+  const { mianCityUiType, isLandChanging } = DI.CtrlMgr.CtrlMainCity;
+  return hasOpened || isLandChanging || mianCityUiType !== MainCityUiType.City;
 }

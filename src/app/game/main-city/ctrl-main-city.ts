@@ -31,6 +31,8 @@ export class CtrlMainCity extends CtrlBehavior {
   readonly mainCity = this.createUI(MainCity);
   /** From when the city and its bars can be seen. */
   isEnterMainCity = false;
+  /** While mist lies over the march. The player stays there until it has parted. */
+  isLandChanging = false;
 
   private frontView = MainCityUiType.City;
   private transformationView: Component | undefined;

@@ -137,11 +137,15 @@ describe('the view', () => {
     expect(covered.map(({ name }) => name)).toEqual([]);
   });
 
-  it('gives way to the marching team and comes back', () => {
-    DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
-    expect(city.visible).toBe(false);
-    DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
-    expect([city.visible, DI.CtrlMgr.CtrlMainCity.mianCityUiType]).toEqual([true, MainCityUiType.City]);
+  it('gives way to the marching team, and comes back when its land has changed', () => {
+    const { CtrlMainCity } = DI.CtrlMgr;
+    CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
+    CtrlMainCity.isLandChanging = true;
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY, true);
+    expect([city.visible, CtrlMainCity.mianCityUiType]).toEqual([false, MainCityUiType.Stage]);
+    CtrlMainCity.isLandChanging = false;
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY, true);
+    expect([city.visible, CtrlMainCity.mianCityUiType]).toEqual([true, MainCityUiType.City]);
   });
 });
 

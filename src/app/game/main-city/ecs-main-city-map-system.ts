@@ -176,7 +176,9 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.updateAllLayerPosition();
   }
 
-  private totoCity(): void {
+  /** @param byPlayer - whether he has asked for it */
+  private totoCity(byPlayer = false): void {
+    if (byPlayer && DI.CtrlMgr.CtrlMainCity.isLandChanging) return;
     this.startMove();
     this.showFinished();
     this.tryOpenNeiZhiTips();

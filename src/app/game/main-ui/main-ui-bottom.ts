@@ -132,12 +132,14 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     DelayUtil.addDelayCallFunc(this.judgeEff, 'judgeEff', this);
   }
 
-  /** Selects the key of the topmost screen that belongs to one. */
+  /** Selects the key of the topmost screen that belongs to one, or else that of the view behind them. */
   private judgeEff(): void {
     const names = UIMgr.instance.getAllRunning().map(({ className }) => className);
     const top = names.findLast(name => keyOfScreen(name));
     this.log('特效最上层proxy', top ?? '无');
-    this.select((top && keyOfScreen(top)?.name) || MainUIBottomKeyName.City);
+    const isInCity = DI.CtrlMgr.CtrlMainCity.mianCityUiType === MainCityUiType.City;
+    const home = isInCity ? MainUIBottomKeyName.City : MainUIBottomKeyName.War;
+    this.select((top && keyOfScreen(top)?.name) || home);
   }
 
   // ---- Locks and badges

@@ -44,7 +44,6 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private isMarching = false;
   /** Goes up with every change of the land: an earlier one that still goes on is over. */
   private changes = 0;
-  private isChanging = false;
 
   override async loadAsync(): Promise<void> {
     await Promise.all(packages.map(name => FW.UIPackageMgr.loadByPkgNameAsync(name)));
@@ -107,10 +106,10 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
 
   private gotoAutoBattle(): void {
     if (this.strip?.visible && this._scenceType === AutoBattleSceneType.noraml) {
-      if (!this.isChanging) DI.CtrlMgr.CtrlStage.loadMissingBars();
+      if (!DI.CtrlMgr.CtrlMainCity.isLandChanging) DI.CtrlMgr.CtrlStage.loadMissingBars();
       return;
     }
-    if (this.isChanging) {
+    if (DI.CtrlMgr.CtrlMainCity.isLandChanging) {
       DI.showTipFW('场景切换中...');
       return;
     }
@@ -159,13 +158,13 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
    * @param byPlayer - whether he has asked for it: he waits until the land has changed
    */
   private stopMove(byPlayer = false): void {
-    if (this.isChanging && byPlayer) {
+    if (DI.CtrlMgr.CtrlMainCity.isLandChanging && byPlayer) {
       DI.showTipFW('场景切换中...请稍后');
       return;
     }
     if (!this.strip) return;
     this.changes++;
-    this.isChanging = false;
+    DI.CtrlMgr.CtrlMainCity.isLandChanging = false;
     this.strip.visible = false;
     this.mist.clear();
     this.rest();
@@ -194,7 +193,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private async changeLand(follow: () => void): Promise<void> {
     const change = ++this.changes;
     const isOver = () => this.destroyed || change !== this.changes;
-    this.isChanging = true;
+    DI.CtrlMgr.CtrlMainCity.isLandChanging = true;
     await this.mist.close();
     if (isOver()) return;
     this.rest();
@@ -202,7 +201,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     if (isOver()) return;
     await this.mist.part();
     if (isOver()) return;
-    this.isChanging = false;
+    DI.CtrlMgr.CtrlMainCity.isLandChanging = false;
     follow.call(this);
   }
 
@@ -252,6 +251,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
 
   override unload(): void {
     this.span.end();
+    DI.CtrlMgr.CtrlMainCity.isLandChanging = false;
     if (!this.strip) return;
     this.rest();
     this.effects.destroy();
