@@ -1,8 +1,10 @@
+import { createHash } from 'node:crypto';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { svgDocument } from '#platform/look/drawings/svg';
 import { companions } from '#platform/look/figure/companions';
 import { largeDrawings } from '#platform/look/figure/large-drawing';
 import { headCopy } from '#platform/look/figure/large-hero-views';
+import { keepText } from '../../tools/keep-text.mjs';
 import { readDrawing } from './read-drawings';
 
 /** Who has a large drawing, and companions. */
@@ -34,11 +36,16 @@ export async function bakeHead(name: string): Promise<string> {
     { x: x - (width / 2) * size, y: y - headCopy.face * size, width: width * size, height: height * size },
     density / size,
   );
+  const tint = companions[name]?.tint;
+  const key = createHash('md5').update(`${svg} ${tint} ${paint}`).digest('hex');
+  return keepText(`heads/${key}`, () => paint(svg, tint));
+}
+
+async function paint(svg: string, tint: string | undefined): Promise<string> {
   const image = await loadImage(Buffer.from(svg));
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');
   context.drawImage(image, 0, 0);
-  const tint = companions[name]?.tint;
   if (tint) {
     context.globalCompositeOperation = 'multiply';
     context.fillStyle = tint;

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { packages } from 'virtual:designs';
+import { canvasUtils } from 'pixi.js';
 import { describe, expect, it, vi } from 'vitest';
 import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-host';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
@@ -27,8 +28,12 @@ const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
  */
 export async function checkDesigns(part: number): Promise<void> {
   setStrict(true);
-  // Screens are drawn at a tenth of their size below.
-  setDrawingHost({ ...drawingHost(), density: 0.1 });
+  // Screens are drawn at a tenth of their size below, and nobody looks at colours or faces.
+  const host = drawingHost();
+  const blank = await host.draw('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>');
+  const heads = Object.fromEntries(Object.keys(host.heads).map(name => [name, async () => name]));
+  setDrawingHost({ ...host, heads, density: 0.1, open: async () => blank });
+  canvasUtils.tintMethod = () => {};
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
   const idlePages = new IdlePages();

@@ -1,0 +1,1 @@
+export function keepText(name: string, make: () => string | Promise<string>): Promise<string>;
