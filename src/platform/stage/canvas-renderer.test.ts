@@ -1,7 +1,7 @@
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { expect, it } from 'vitest';
-import { greyFilter } from '#platform/ui/grey-filter';
 import { drawPixels } from '#test/headless/canvas';
+import { greyBlending } from './grey-blending';
 
 async function colourAt(scene: Container, x: number, y: number): Promise<number[]> {
   const picture = await drawPixels(scene, 20, 20);
@@ -21,7 +21,7 @@ it('additive light does not make what is drawn after it additive', async () => {
 });
 
 it('what is greyed has no colour', async () => {
-  const key = new Container({ filters: [greyFilter()] });
+  const key = new Container({ blendMode: greyBlending });
   key.addChild(new Sprite({ texture: Texture.WHITE, width: 20, height: 20, tint: '#C02010' }));
   const [red, green, blue] = await colourAt(new Container({ children: [key] }), 10, 10);
   expect([green, blue]).toEqual([red, red]);

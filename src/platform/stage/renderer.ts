@@ -16,6 +16,7 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import '../ui/rect-clip';
+import './grey-batches';
 import './lean-batches';
 
 // A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also from bundles

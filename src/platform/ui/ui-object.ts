@@ -1,9 +1,9 @@
 import { type Container, Matrix, type PointData } from 'pixi.js';
+import { greyBlending } from '../stage/grey-blending';
 import type { Component } from './component';
 import type { Controller } from './controller';
 import type { Growth, PageChange } from './design-data';
 import { displaySize } from './display-size';
-import { greyFilter } from './grey-filter';
 import { reportMissing } from './strict';
 import type { Transition } from './transition';
 import { UIEvent, type UIEventType, type UIListener, UIListeners } from './ui-event';
@@ -288,7 +288,7 @@ export class UIObject<View extends Container = Container> {
   set grayed(value: boolean) {
     if (value === this.grey) return;
     this.grey = value;
-    this.view.filters = value ? [greyFilter()] : [];
+    this.view.blendMode = value ? greyBlending : 'inherit';
   }
 
   /** Off: greyed and deaf to touches. */
