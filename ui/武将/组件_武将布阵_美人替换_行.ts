@@ -13,9 +13,9 @@ export default component(
     pages: { q: ['无', ...qualityPages], type: ['可上阵', '已上阵', '随行'] },
   },
   [
-    shape('head', { left: 16, top: 26, width: 104, height: 104, when: inQuality }),
-    picture('img_head', '美人_头像_小乔', { left: 22, top: 32, width: 92, height: 92 }),
-    column({ left: 136, right: 170, top: 14, gap: 2, live: true }, [
+    shape('artCard', { left: 10, top: 10, width: 136, height: 136, when: inQuality }),
+    picture('img_head', '美人_头像_小乔', { left: 16, top: 16, width: 124, height: 124 }),
+    column({ left: 160, right: 166, top: 14, gap: 2, live: true }, [
       text.strong('lb_skill', '小乔  Lv.1'),
       paragraph('lb_desc', '为我方全体恢复生命', { size: 20, color: '#7A6244' }),
       text.power('lb_tips', '未组合', { size: 20 }),
