@@ -121,4 +121,16 @@ describe('drawing', () => {
     expect(isDrawn(texture)).toBe(true);
     release(texture);
   });
+
+  it('appears after all when the device could not make its pixels at first', async () => {
+    vi.spyOn(globalThis, 'reportError').mockImplementationOnce(() => {});
+    changeHost({ draw: vi.fn(host.draw).mockRejectedValueOnce(new Error('no memory left')) });
+    const texture = drawing('march/tomb-4');
+    await finishDrawings();
+    expect(isDrawn(texture)).toBe(false);
+    timers.turn(15_000);
+    await finishDrawings();
+    expect(isDrawn(texture)).toBe(true);
+    release(texture);
+  });
 });

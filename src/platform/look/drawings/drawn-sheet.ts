@@ -53,15 +53,18 @@ export class DrawnSheet {
   }
 
   private begin(): void {
-    if (!this.released) drawInBackground(() => this.draw());
+    if (this.released) return;
+    drawInBackground(() =>
+      this.draw().catch(error => {
+        // All who show it share it: it would stay away for as long as one of them does, such as the city.
+        timers.after(longPause, () => this.begin());
+        throw error;
+      }),
+    );
   }
 
   private async draw(): Promise<void> {
-    const makePixels = await this.plan.prepare().catch(error => {
-      // All who show it share it: it would stay away for as long as one of them does, such as the city.
-      timers.after(longPause, () => this.begin());
-      throw error;
-    });
+    const makePixels = await this.plan.prepare();
     if (!(await drawingTurn(pixelsOf(this.plan), () => !this.released))) return;
     const resource = await makePixels();
     if (this.released) return;
