@@ -177,7 +177,7 @@ interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
   crest?: Child;
   /** How far below the upper edge of the crest the ribbon stands. */
   ribbonTop?: number;
-  /** What stands along the lower edge of the display, behind everything. */
+  /** What stands along the lower edge of the display, behind everything: a heap of gold unless it is given. */
   foot?: Child;
   /** The pages of a great success: its ribbon is red, and there is more light behind it. */
   great?: ShownOn;
@@ -186,10 +186,11 @@ interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
 const ribbon = { width: 400, height: 86, belowCrest: 300 };
 const rays = 1400;
 const fire = '#FF8A3C';
+const heapOfGold = picture('ground/hoard', { left: -60, right: -60, bottom: -34, height: 182 });
 
 /** What was won: a ribbon with a title and rays behind the goods, all together in the middle of the display. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
-  const { gap = 24, transitions, crest, ribbonTop, foot, great, ...rest } = properties;
+  const { gap = 24, transitions, crest, ribbonTop, foot = heapOfGold, great, ...rest } = properties;
   const top = ribbonTop ?? (crest ? ribbon.belowCrest : 0);
   const unroll = { auto: 1, steps: ['ribbon', ...(great ? ['ribbonGreat'] : []), 'title'].map(unrolled) };
   return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
