@@ -1,7 +1,7 @@
-import { createServices } from '#app/create-services';
 import { Currency } from '#app/enum/goods';
 import { ProxyRewardSee } from '#app/game/tip/proxy-reward-see';
 import { screenExample } from '#design/example';
+import { createServices } from '#test/headless/create-services';
 
 const some = [
   { refId: Currency.diamonds, number: 50 },

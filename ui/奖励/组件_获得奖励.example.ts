@@ -1,7 +1,7 @@
-import { createServices } from '#app/create-services';
 import { Currency } from '#app/enum/goods';
 import { ProxyRewardGet } from '#app/game/tip/proxy-reward-get';
 import { screenExample } from '#design/example';
+import { createServices } from '#test/headless/create-services';
 
 const { gold, diamonds, heroExperience, heroSouls, activityPoints } = Currency;
 

@@ -1,6 +1,6 @@
-import { createServices } from '#app/create-services';
 import { screenExample } from '#design/example';
 import { GunMaster } from '#features/gunMaster/gun-master';
+import { createServices } from '#test/headless/create-services';
 
 createServices();
 await import('#features/gunMaster/index');

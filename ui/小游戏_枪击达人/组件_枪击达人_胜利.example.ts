@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { screenExample } from '#design/example';
 import { BattleDataGunMaster } from '#features/gunMaster/gun-battle';
 import { GunMasterResultWin } from '#features/gunMaster/results';
 import { Component } from '#platform/ui/component';
+import { createServices } from '#test/headless/create-services';
 
 createServices();
 await import('#features/gunMaster/index');

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { Server } from '#app/game/login/server';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { screenExample } from '#design/example';
+import { createServices } from '#test/headless/create-services';
 
 const names = [
   '函谷关',

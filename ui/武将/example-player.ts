@@ -1,5 +1,4 @@
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
@@ -10,6 +9,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { schema } from '#sandbox/core/wire';
 import { updateHero } from '#sandbox/hero/heroes';
+import { createServices } from '#test/headless/create-services';
 
 const { xiangYu, zhangLiao, guanYu, zhouYu, diaoChan } = HeroId;
 

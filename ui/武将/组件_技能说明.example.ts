@@ -1,5 +1,5 @@
-import { createServices } from '#app/create-services';
 import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
 import { screenExample } from '#design/example';
+import { createServices } from '#test/headless/create-services';
 
 export default screenExample(HeroSkillInfo, { prepare: createServices, typical: { skillId: 20211, lv: 3 } });

@@ -1,6 +1,6 @@
-import { createServices } from '#app/create-services';
 import { LoginNotice, NoticeType } from '#app/game/login/login-notice';
 import { screenExample } from '#design/example';
+import { createServices } from '#test/headless/create-services';
 
 const greeting = '欢迎来到关山。今日辰时起，各地城门加固，届时暂停进出一个时辰，请将军提前安顿兵马。';
 

@@ -1,4 +1,3 @@
-import { createServices } from '#app/create-services';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { ViewBattleHorseHeadNameItem } from '#app/game/battle-horse/widgets/view-battle-horse-head-name-item';
@@ -14,6 +13,7 @@ import type { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player
 import type { ViewCost } from '#app/widgets/trade/view-cost';
 import { screenExample } from '#design/example';
 import type { Component } from '#platform/ui/component';
+import { createServices } from '#test/headless/create-services';
 import { type Cell, Cells } from '#test/screens/cells';
 
 const { zhaoYun, luBu, baiQi, guanYu, zhouYu, sunShangxiang, zhugeLiang, zhenMi } = HeroId;

@@ -1,6 +1,6 @@
-import { createServices } from '#app/create-services';
 import { screenExample } from '#design/example';
 import { ZombieGame } from '#features/zombieGame/zombie-game';
+import { createServices } from '#test/headless/create-services';
 
 createServices();
 await import('#features/zombieGame/index');

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { screenExample } from '#design/example';
 import { ZombieGameResultWin } from '#features/zombieGame/results';
+import { createServices } from '#test/headless/create-services';
 
 createServices();
 await import('#features/zombieGame/index');

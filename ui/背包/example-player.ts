@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 
 /** A player who owns twelve of everything. */
 export function prepareGoods(): void {
