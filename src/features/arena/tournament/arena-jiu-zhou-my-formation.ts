@@ -2,8 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import type { CmdJiuZhouMyGroupRspMsg, CmdJiuZhouPlayer } from '#app/generated/messages';
-import { ResourceMgr } from '#engine/resource-mgr';
+import type { CmdJiuZhouMyGroupRspMsg } from '#app/generated/messages';
 import { Component } from '#platform/ui/component';
 import { showLineUp } from './line-up';
 import { showStage } from './show-stage';
@@ -40,14 +39,8 @@ class TabArenaJiuZhouMyFormation extends GameTab<ArenaJiuZhouMyFormation> {
     com.setSelectedPage('状态', stateOf(match));
     com.setSelectedPage('胜负', ['无', '左'][win] ?? '右');
     const formation = com.tm('com_formation', Component);
-    for (const [side, fighter] of [
-      ['up', left],
-      ['down', right],
-    ] as const) {
-      if (!fighter) continue;
-      showLineUp(formation, side, fighter, enumBattleType.jiuzhou);
-      formation.tm(`img_hero_${side}`).icon = portraitOf(fighter);
-    }
+    if (left) showLineUp(formation, 'up', left, enumBattleType.jiuzhou);
+    if (right) showLineUp(formation, 'down', right, enumBattleType.jiuzhou);
   }
 }
 
@@ -56,11 +49,4 @@ function stateOf(match: CmdJiuZhouMyGroupRspMsg): string {
   if (!DI.ModelMgr.ModelArenaJiuZhou.getHadOpen()) return '未开启';
   if (left && right) return '准备好了';
   return hasPlace ? '对手准备中' : '未获得资格';
-}
-
-/** The best of his heroes stands for a player. */
-function portraitOf({ tlCmdJiuZhouMonster: heroes }: CmdJiuZhouPlayer): string {
-  const [best] = heroes.toSorted((a, b) => b.star - a.star || b.level - a.level);
-  const { bustUrl = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', best?.monsterRefId ?? 0) ?? {};
-  return ResourceMgr.handlePath(bustUrl);
 }
