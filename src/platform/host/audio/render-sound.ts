@@ -13,6 +13,8 @@ export function renderSound(sound: Sound, hasTime = false): Promise<AudioBuffer>
   if (!buffer) {
     buffer = playScore(sound, sound, { ringing: 0, hasTime });
     rendered.set(sound, buffer);
+    // A device that was short of memory tries again.
+    buffer.catch(() => rendered.delete(sound));
   }
   return buffer;
 }
