@@ -191,9 +191,11 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward');
     const cell = this.com.tm('com_item', ViewGoods);
     if (reward) cell.updateByRefId(reward.refId, reward.number);
-    cell.showTips = false;
-    cell.setClick(this.takeReward, this);
-    this.com.setSelectedPage('红点', waitingRewards().includes(this.entry.monsterRefId));
+    const isWaiting = waitingRewards().includes(this.entry.monsterRefId);
+    cell.showTips = !isWaiting;
+    if (isWaiting) cell.setClick(this.takeReward, this);
+    else cell.clearClick();
+    this.com.setSelectedPage('红点', isWaiting);
   }
 
   private async takeReward(): Promise<void> {
