@@ -11,6 +11,7 @@ import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { Timer } from '#framework/timer';
+import { takeTime } from '#framework/ui/arrivals';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
@@ -95,7 +96,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     await DI.Ref.preload(...tables);
   }
 
-  override init(param: HeroInfoOpenParam): void {
+  override async initAsync(): Promise<void> {
     const { com } = this;
     this.portrait = new HeroPortrait(com);
     this.pages = new HeroTabs(com, com.tm('list_page', List), () => this.showPage());
@@ -113,6 +114,11 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     com.tm('btn_left').setClick(() => this.changeHero(-1));
     com.tm('btn_right').setClick(() => this.changeHero(1));
     com.tm('btn_setting').setClick(() => com.setSelectedPage('设置显示', '展开'));
+    // There is much to build: the game below would stand still.
+    await takeTime();
+  }
+
+  override init(param: HeroInfoOpenParam): void {
     this.begin(param);
   }
 
