@@ -4,8 +4,31 @@ import { FW } from '../fw';
 import { openEffects } from './open-effects';
 import type { AnyView } from './ui-base';
 
-/** Pictures that take longer, in milliseconds, come after their screen. */
+/** Pictures and answers that take longer, in milliseconds, come after their screen. */
 const longestWait = 800;
+const maskKey = 'arrivals';
+
+/** So many views are being built. */
+let building = 0;
+/** What they have asked the server for. */
+const answers = new Set<Promise<unknown>>();
+
+/** Builds a view. What it asks for meanwhile belongs to its first picture: a shop doesn't open on empty shelves. */
+export async function buildView(build: () => Promise<void>): Promise<void> {
+  building++;
+  try {
+    await build();
+  } finally {
+    building--;
+  }
+}
+
+/** @param answer - ends in any case, and never fails */
+export function noteRequest(answer: Promise<unknown>): void {
+  if (!building || !openEffects.enabled) return;
+  answers.add(answer);
+  void answer.then(() => answers.delete(answer));
+}
 
 /**
  * The views that are open but not shown yet. Those that open together appear together, with their pictures: else the
@@ -24,15 +47,16 @@ export class Arrivals {
 
   add(view: AnyView): void {
     if (!openEffects.enabled) return;
+    // Held at once: the sign that the player waits would go for a moment and come again.
+    if (!this.areWaiting) FW.showLoading(maskKey);
     view.container.alpha = 0;
     this.views.add(view);
   }
 
   /** Waits for the pictures. Gives the views that appear now. */
   async take(): Promise<AnyView[]> {
-    FW.showLoading('arrivals');
     await drawn();
-    FW.removeLoading('arrivals');
+    FW.removeLoading(maskKey);
     const views = [...this.views].filter(({ isValid }) => isValid);
     this.views.clear();
     for (const { container } of views) {
@@ -65,6 +89,15 @@ async function drawn(): Promise<void> {
     const timer = frames.after(longestWait, resolve);
     stopWaiting = () => timer.stop();
   });
-  await Promise.race([drawingsSoFar(), tooLong]);
+  await Promise.race([complete(), tooLong]);
   stopWaiting();
+}
+
+async function complete(): Promise<void> {
+  if (answers.size) {
+    await Promise.all(answers);
+    // Until then the screens have shown them.
+    await FW.Task.delayFrame(1);
+  }
+  await drawingsSoFar();
 }

@@ -2,7 +2,7 @@ import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { NetSocket } from '../net-socket';
 import { tellFailure } from '../tell-failure';
-import { takeTime } from './arrivals';
+import { buildView, takeTime } from './arrivals';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 
@@ -31,11 +31,12 @@ export async function openView(view: AnyView): Promise<boolean> {
   };
   msgEventProxy.addListener('reconnectOK', view, noteReturn);
   try {
-    await inTime(view, async () => {
+    const build = async (): Promise<void> => {
       await view.initWrap(initParams);
       await takeTime();
       await view.enterWrap(initParams);
-    });
+    };
+    await inTime(view, () => buildView(build));
     msgEventProxy.removeListener('reconnectOK', view, noteReturn);
     if (isBack) msgEventProxy.executeFor(view, 'reconnectOK');
     return true;
