@@ -26,11 +26,14 @@ function army(side: 'ours' | 'theirs', top: number): Element {
   ]);
 }
 
+/** Their bands are in sight from the first moment. */
+const coming = 380;
+
 const storm = (child: string, from: number): TransitionStep[] => [
   { child, at: 0, duration: 0.2, ease: 'cubicIn', from: { x: from, alpha: 1 }, to: { x: 0, alpha: 1 } },
   // They meet, and give way a little.
-  { child, at: 0.2, duration: 0.07, ease: 'quadOut', to: { x: from / 40 } },
-  { child, at: 0.27, duration: 0.6, ease: 'quadOut', to: { x: from / 90 } },
+  { child, at: 0.2, duration: 0.07, ease: 'quadOut', to: { x: from / 20 } },
+  { child, at: 0.27, duration: 0.6, ease: 'quadOut', to: { x: from / 45 } },
 ];
 
 /** The armies march in behind the bands: they stay until somebody can be seen. */
@@ -61,8 +64,8 @@ export const openingEffect: Element = part(
     transitions: {
       t0: {
         steps: [
-          ...storm('ours', -720),
-          ...storm('theirs', 720),
+          ...storm('ours', -coming),
+          ...storm('theirs', coming),
           ...strike('swords', 0.2, 2.4),
           { child: 'words', at: 0.24, to: {}, sound: 'sound_icon_battle' },
           ...strike('words', 0.24, 2.2),

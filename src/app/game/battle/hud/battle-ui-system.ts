@@ -186,7 +186,7 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   // ---- The opening effect
 
-  /** It stays until the armies can march in, and leaves as they do: nobody looks at an empty field. */
+  /** It stays until the armies can march in, and leaves as they do. */
   async playFightEff(): Promise<void> {
     const effect = this.com?.tm2('fightEff');
     if (!effect) return;
@@ -198,11 +198,16 @@ export class BattleUISystem extends BattleECSSystemBase {
       0,
       longestWait,
     );
+    if (this.destroyed) return;
+    const storm = effect.tmt('t0');
+    // The first picture already shows both armies' colours: nobody looks at an empty field.
+    effect.visible = true;
+    storm.play();
+    storm.stop();
     this.canOpen = true;
     await this.battleECS.hasAppeared();
     if (this.destroyed) return;
-    effect.visible = true;
-    await new Promise<void>(onEnd => effect.tmt('t0').play({ onEnd }));
+    await new Promise<void>(onEnd => storm.play({ onEnd }));
     await FW.Task.waitUntil(() => this.destroyed || this.ecs.systemMgr.isLoadedAndRunningAll);
     if (this.destroyed) return;
     this.isPlayFightEffComp = true;
