@@ -173,6 +173,9 @@ export class SkillPlayback {
     }
     if (this.use.skill.site) this.use.actor?.resetPos();
     for (const friend of this.friends) if (friend.isAway && !friend.isDie()) friend.resetPos();
+    // Whoever still falls does it in the light: in the dark the field would look deserted.
+    if (this.use.actor) this.use.actor.hpLock = false;
+    this.stage.light.lift();
     this.stage.field.after(this.dyingTime, () => this.end());
   }
 
@@ -188,12 +191,9 @@ export class SkillPlayback {
   }
 
   private end(): void {
-    const { actor, action } = this.use;
-    const { field, light, states, pending } = this.stage;
-    if (actor) actor.hpLock = false;
-    light.lift();
+    const { field, states, pending } = this.stage;
     field.formation.changeOrderForAll();
-    states.playBuff(action, { phase: 'after', withTargets: true });
+    states.playBuff(this.use.action, { phase: 'after', withTargets: true });
     pending.end('action');
   }
 }
