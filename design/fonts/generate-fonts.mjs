@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
@@ -21,29 +21,37 @@ const login = [
 ];
 const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 
-/** The fonts with Chinese characters, and where those characters stand that the login shows in them. */
+/** What is written in the brush font: most titles stand in the designs that letter them, heroes and skills in tables. */
+const isLettered = (file, text) =>
+  /\bui\b/.test(file) ? /\btext\.(event|skill)\(/.test(text) : /\bref\/(hero|skill)/.test(file);
+const name = /(['"`])([一-龥]{1,4})\1/g;
+
+/**
+ * The fonts with Chinese characters, and those that come first: what the login shows, or for the brush the names that are
+ * most likely lettered.
+ */
 const fonts = {
   sans500: {
     file: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2',
-    first: login,
+    first: () => charactersIn(login),
   },
   sans700: {
     file: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
-    first: login,
+    first: () => charactersIn(login),
   },
   serif900: {
     file: '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2',
-    first: titles,
+    first: () => charactersIn(titles),
   },
   brush400: {
     file: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
-    first: [],
+    first: letteredCharacters,
   },
 };
 
 /**
- * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that the login shows,
- * and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
+ * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that are
+ * needed first, and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
  * stay as they are.
  */
 export async function generateFonts() {
@@ -64,7 +72,7 @@ export async function generateFonts() {
   };
   const written = await Promise.all(Object.entries(needed).map(cut));
   const first = Object.keys(fonts).map(family => {
-    return [family, [...(needed[`${family}-first`] ?? '')].filter(isChinese).join('')];
+    return [family, [...needed[`${family}-first`]].filter(isChinese).join('')];
   });
   write(
     join(root, target, 'first-characters.ts'),
@@ -81,15 +89,13 @@ function neededCharacters() {
   // Unlike Chinese characters, signs have widths of their own: lines must not change when they arrive.
   const signs = all.filter(character => !isChinese(character));
   const parts = Object.entries(fonts).flatMap(([family, { first }]) => {
-    const read = new Set(first.length ? [...signs, ...charactersIn(first)] : []);
+    const read = new Set([...signs, ...first()]);
     return [
       [`${family}-first`, [...read]],
       [`${family}-rest`, all.filter(character => !read.has(character))],
     ];
   });
-  return Object.fromEntries(
-    parts.filter(([, part]) => part.length).map(([name, part]) => [name, part.sort().join('')]),
-  );
+  return Object.fromEntries(parts.map(([name, part]) => [name, part.sort().join('')]));
 }
 
 const isChinese = character => character >= '一' && character <= '龥';
@@ -101,8 +107,21 @@ function write(path, content) {
   renameSync(whole, path);
 }
 
+function letteredCharacters() {
+  const texts = textsIn(['ref', 'ui']).filter(([file, text]) => isLettered(file, text));
+  return texts.flatMap(([, text]) => [...text.matchAll(name)].flatMap(([, , characters]) => [...characters]));
+}
+
 function charactersIn(sources) {
   const found = new Set(ascii);
+  for (const [, text] of textsIn(sources))
+    for (const character of text) if (character > '\x7f') found.add(character);
+  return found;
+}
+
+/** The files of these sources that write something, each with its text. */
+function textsIn(sources) {
+  const texts = [];
   for (const source of sources) {
     const path = join(root, source);
     const files = source.includes('.')
@@ -110,8 +129,8 @@ function charactersIn(sources) {
       : readdirSync(path, { recursive: true }).map(file => join(path, file));
     for (const file of files) {
       if (!/\.(ts|html)$/.test(file) || /generated|\.test\.|\.example\./.test(file)) continue;
-      for (const character of readFileSync(file, 'utf8')) if (character > '\x7f') found.add(character);
+      texts.push([relative(root, file), readFileSync(file, 'utf8')]);
     }
   }
-  return found;
+  return texts;
 }

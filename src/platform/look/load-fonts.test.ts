@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { timers } from '../time/time';
-import { isOnItsWay, loadFonts, loadGameFonts } from './load-fonts';
+import { isOnItsWay, loadFonts, loadGameFonts, loadLettering } from './load-fonts';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -38,4 +38,12 @@ it('leaves room for characters until their font is there, or does not come', asy
     timers.turn(500);
   }
   expect(isAwaited()).toEqual([false, false, false]);
+
+  // The brush letters titles and names; what it seldom writes comes later.
+  const isBrushAwaited = () => [...'背龥'].map(character => isOnItsWay('brush400', character));
+  expect(isBrushAwaited()).toEqual([true, true]);
+  const lettering = loadLettering();
+  for (const { arrive } of asked.splice(0)) arrive({});
+  await lettering;
+  expect(isBrushAwaited()).toEqual([false, true]);
 });

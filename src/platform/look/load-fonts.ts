@@ -4,7 +4,8 @@ import digits900 from '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-nor
 import { loadPatiently } from '../host/load-patiently';
 import { textsOutdated } from '../text/text-density';
 import type { FontFamily } from './fonts';
-import brush400 from './generated/fonts/brush400-rest.woff2?url';
+import brushNames from './generated/fonts/brush400-first.woff2?url';
+import brushRest from './generated/fonts/brush400-rest.woff2?url';
 import { firstCharacters } from './generated/fonts/first-characters';
 import first500 from './generated/fonts/sans500-first.woff2?url';
 import rest500 from './generated/fonts/sans500-rest.woff2?url';
@@ -46,15 +47,20 @@ export function loadGameFonts(): Promise<void> {
   return loadingGame;
 }
 
-/** Loads the font of lettered names, as large as all others together, however often it is called. */
+/** Loads the brush font as far as titles, heroes and skills need it, however often it is called. */
 export function loadLettering(): Promise<void> {
-  loadingLettering ??= loadLater({ brush400 });
+  loadingLettering ??= loadLater({ brush400: brushNames }, firstCharacters);
   return loadingLettering;
 }
 
-/** Loads all other characters, for what players write, however often it is called. They are four times as many. */
+/**
+ * Loads all other characters, however often it is called: those that are seldom lettered, and what only players write. They
+ * are four times as many.
+ */
 export function loadAllCharacters(): Promise<void> {
-  loadingRest ??= loadLater({ sans500: all500, sans700: all700 });
+  loadingRest ??= loadLater({ brush400: brushRest }).then(() =>
+    loadLater({ sans500: all500, sans700: all700 }),
+  );
   return loadingRest;
 }
 
@@ -75,13 +81,21 @@ async function loadGame(): Promise<void> {
 }
 
 function loadFirst(): Promise<void> {
-  if (canLoad()) for (const [family, held] of Object.entries(firstCharacters)) incomplete.set(family, held);
+  if (canLoad()) {
+    for (const [family, held] of Object.entries(firstCharacters)) {
+      incomplete.set(family, family in first ? held : '');
+    }
+  }
   return loadEach(first);
 }
 
-async function loadLater(addresses: Addresses): Promise<void> {
+/** @param held - all characters that the fonts have then, where there will be more */
+async function loadLater(addresses: Addresses, held?: Addresses): Promise<void> {
   await loadEach(addresses);
-  for (const family of Object.keys(addresses)) incomplete.delete(family);
+  for (const family of Object.keys(addresses) as FontFamily[]) {
+    if (held?.[family] && incomplete.has(family)) incomplete.set(family, held[family]);
+    else incomplete.delete(family);
+  }
   textsOutdated.raise();
 }
 

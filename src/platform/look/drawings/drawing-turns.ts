@@ -11,6 +11,8 @@ const pixelsInFrame = 512 * 512;
 
 const waiting: Waiting[] = [];
 const unfinished = new Set<Promise<void>>();
+/** Failures that were reported. What is gone is asked for again and again, by all drawings that it holds. */
+const reported = new Set<string>();
 let stopTurning: (() => void) | undefined;
 let hurried = false;
 let isWatched = true;
@@ -43,12 +45,18 @@ function giveTurn(): void {
   stopTurning = undefined;
 }
 
-/** Does drawing work that nobody waits for. A failure is reported. */
+/** Does drawing work that nobody waits for. A failure is reported once. */
 export function drawInBackground(work: () => Promise<void>): void {
   const done = work()
-    .catch(reportError)
+    .catch(reportOnce)
     .finally(() => unfinished.delete(done));
   unfinished.add(done);
+}
+
+function reportOnce(error: unknown): void {
+  if (reported.has(String(error))) return;
+  reported.add(String(error));
+  reportError(error);
 }
 
 /** Says whether somebody watches. Where nobody does, drawings wait until a picture is taken: most are never seen. */

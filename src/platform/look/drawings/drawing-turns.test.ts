@@ -1,0 +1,16 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { drawInBackground, drawingsSoFar } from './drawing-turns';
+
+afterEach(() => vi.restoreAllMocks());
+
+it('reports a lost file once, however many drawings ask for it again and again', async () => {
+  const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+  for (const file of ['city.js', 'city.js', 'key.js', 'city.js']) {
+    drawInBackground(() => Promise.reject(new Error(`${file} is gone`)));
+    await drawingsSoFar();
+  }
+  expect(report.mock.calls.map(([error]) => String(error))).toEqual([
+    'Error: city.js is gone',
+    'Error: key.js is gone',
+  ]);
+});
