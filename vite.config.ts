@@ -9,18 +9,21 @@ import { tables } from './tools/ref/plugin.ts';
 
 await generate();
 
-/** PixiJS registers its loader for sheets of pictures, which nobody uses, wherever it is imported. */
-const withoutSpritesheets: Plugin = {
-  name: 'without-spritesheets',
+/** PixiJS registers its loader for sheets of pictures wherever it is imported, and every shape can read SVG. Nobody uses them. */
+const withoutUnused: Plugin = {
+  name: 'without-unused',
   apply: 'build',
-  load: id => (id.endsWith('/pixi.js/lib/spritesheet/init.mjs') ? '' : undefined),
+  load(id) {
+    if (id.endsWith('/pixi.js/lib/spritesheet/init.mjs')) return '';
+    return id.endsWith('/graphics/shared/svg/SVGParser.mjs') ? 'export function SVGParser() {}' : undefined;
+  },
 };
 
 export default defineConfig({
   // The build runs from any folder of a web server, or of a shell that serves it like one.
   base: './',
   publicDir: false,
-  plugins: [designs(), drawings(), heads(), tables(), sandbox(), inParts(), withoutSpritesheets],
+  plugins: [designs(), drawings(), heads(), tables(), sandbox(), inParts(), withoutUnused],
   // The application itself is the largest download: its controllers and screens need each other.
   build: {
     target: 'es2022',
