@@ -1,4 +1,5 @@
-import { button, column, dialog, row, shape, text } from '#design';
+import { button, column, dialog, picture, row, shape, text } from '#design';
+import { litScene } from '../奖励/lit-scene';
 
 const fact = (name: string, label: string, value: string) =>
   row({ height: 60, padding: [0, 24] }, [
@@ -9,6 +10,7 @@ const fact = (name: string, label: string, value: string) =>
 const rule = shape('line', { height: 1, margin: [0, 20] });
 
 export default dialog('联系客服', { pages: { 客服: ['无', '有'] }, live: true, gap: 24, cross: 'centre' }, [
+  litScene([picture('hall/adviser-glad', { centre: 'x', top: 8, width: 250, height: 317 })]),
   text('联系客服时，请报上以下信息。'),
   column({ self: 'stretch', skin: 'well' }, [
     fact('text_name', '主公', '青衫客'),

@@ -1,6 +1,8 @@
-import { dialog, list } from '#design';
+import { dialog, list, picture } from '#design';
+import { litScene } from '../奖励/lit-scene';
 
 /** Explains a feature. */
 export default dialog('玩法说明', { live: true }, [
-  list('list_desc', 'ui://提示/组件_说明_行', { height: 760, gap: 14, shrinks: true }),
+  litScene([picture('hall/adviser-calm', { centre: 'x', top: 8, width: 250, height: 317 })]),
+  list('list_desc', 'ui://提示/组件_说明_行', { height: 660, gap: 14, shrinks: true }),
 ]);
