@@ -60,7 +60,7 @@ export default component(
       header: 'ui://公用0组件/公用_组件_下拉刷新',
       when: { 私聊: { 是: { y: 66, height: 1092 - barHeight - 66 } } },
     }),
-    emptyNote('还没有人说话，来开个头吧', { name: 'lb_empty', top: 420, centre: 'x' }),
+    emptyNote('还没有人说话，来开个头吧', { name: 'lb_empty', top: 200, centre: 'x' }),
 
     part('com_partner', { left: 0, right: 0, top: 0, height: 66, skin: 'strip', on: { 私聊: '是' } }, [
       key('btn_contacts', { left: 16, centre: 'y', height: 48, width: 150 }, [
