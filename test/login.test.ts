@@ -4,6 +4,7 @@ import type { LayerLogin } from '#app/game/login/login';
 import { UpdateProxy } from '#app/game/login/update-proxy';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
+import { loadGame } from '#app/load-game';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { restartClient } from '#platform/host/restart';
 import type { List } from '#platform/ui/list';
@@ -11,6 +12,7 @@ import { findObject, findPlace, readText } from './flows/in-page';
 import { Client } from './headless/client';
 
 vi.mock('#platform/host/restart', () => ({ restartClient: vi.fn() }));
+vi.mock('#app/load-game', () => ({ loadGame: vi.fn(async () => true) }));
 
 let client: Client;
 
@@ -38,6 +40,19 @@ it.each([
   await client.tap('Login.btn_login');
   await client.reads(reason);
   expect(enter).not.toHaveBeenCalled();
+});
+
+it('lets nobody log in before the game has loaded, and says why', async () => {
+  const { ModelAccount, ModelServer } = DI.ModelMgr;
+  const account = ModelAccount.getUserInfo();
+  const roles = ModelServer.tlRoleInfo;
+  ModelServer.tlRoleInfo = null;
+  vi.mocked(loadGame).mockResolvedValueOnce(false);
+  await client.tap('Login.btn_login');
+  await client.reads('加载失败，请检查网络后重试');
+  expect([ModelAccount.getUserInfo(), ModelServer.tlRoleInfo]).toEqual([null, null]);
+  ModelAccount.setUserInfo(account);
+  ModelServer.tlRoleInfo = roles;
 });
 
 it('says that an automatic login has failed, and does not repeat it', async () => {

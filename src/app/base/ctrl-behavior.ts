@@ -24,8 +24,8 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * One that exists from the start is a file `ctrl-….ts` in the folder of its feature, reached as `DI.CtrlMgr.CtrlMail`.
- * Those are made before the connections, the models and the application events: their constructors can't use these.
+ * One that exists whenever somebody plays is a file `ctrl-….ts` in the folder of its feature, reached as
+ * `DI.CtrlMgr.CtrlMail`. Its constructor can't use the models, which are made later.
  * The controller of a feature bundle registers itself: see `initCtrl` of `CtrlMgr`.
  *
  * Other features add screens to a controller, and operations that open them, from a file `screens.ts` in their own
@@ -46,7 +46,7 @@ import { GameBehavior } from './game-behavior';
  *
  * From then on it is `DI.CtrlMgr.CtrlHero.openLayerHeroSkin(hero)` everywhere.
  *
- * These files come with `app`, however late the controller does. Those in the folders of a bundle come with the bundle:
+ * These files come with the game, however late the controller does. Those in the folders of a bundle come with the bundle:
  * see `src/features/activity/index.ts`.
  */
 export class CtrlBehavior extends GameBehavior {
