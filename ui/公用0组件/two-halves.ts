@@ -2,8 +2,8 @@ import { type Element, part, picture, shape } from '#design';
 import { inside } from './cell';
 
 /** The player's half of a duel; it reaches as far down as the other one, and lies behind his hero. */
-export const ourHalf = (seam: number, above = 0): readonly Element[] => [
-  shape('halfOurs', { ...inside(0), top: -above }),
+export const ourHalf = (seam: number): readonly Element[] => [
+  shape('halfOurs', inside(0)),
   picture('fx/rays', {
     left: -480,
     bottom: seam - 360,
@@ -30,33 +30,15 @@ export const theirHalf = (seam: number): readonly Element[] => [
     },
     [shape('halfTheirs', inside(0)), shape('goldLine', { left: 0, right: 0, top: -6, height: 8 })],
   ),
-  part(
-    '',
-    {
-      left: 0,
-      right: 0,
-      bottom: 0,
-      height: seam - 20,
-      overflow: 'hidden',
-      untouchable: true,
-      transitions: {
-        turn: {
-          auto: -1,
-          steps: [{ child: 'rays', at: 0, duration: 20, ease: 'linear', to: { rotation: 360 } }],
-        },
-      },
-    },
-    [
-      picture('rays', 'fx/rays', {
-        centre: 'x',
-        top: -190,
-        width: 1000,
-        height: 1000,
-        pivot: [0.5, 0.5],
-        color: '#FF9A4A',
-        alpha: 0.45,
-      }),
-      shape('halo', { centre: 'x', top: -20, width: 640, height: 640 }),
-    ],
-  ),
+  part('', { left: 0, right: 0, bottom: 0, height: seam - 20, overflow: 'hidden', untouchable: true }, [
+    picture('fx/rays', {
+      centre: 'x',
+      top: -190,
+      width: 1000,
+      height: 1000,
+      color: '#FF9A4A',
+      alpha: 0.45,
+    }),
+    shape('halo', { centre: 'x', top: -20, width: 640, height: 640 }),
+  ]),
 ];
