@@ -13,6 +13,8 @@ export async function askAboutIntelligence(): Promise<boolean> {
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W('情报值领取超出上限，溢出的部分情报值将会清除，是否继续？'),
       isDouble: true,
+      showCheckBox: true,
+      checkBoxKey: 'intelligence',
       rightCallback: () => resolve(true),
       leftCallback: () => resolve(false),
     });
