@@ -10,6 +10,7 @@ const waysToCurrencies: Record<number, number[]> = {
     eCARD_FUNCTION_TYPE.DIAN_JIN,
     eCARD_FUNCTION_TYPE.TONGQIANFUBEN,
     eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
+    Way.chests,
   ],
   [Currency.diamonds]: [
     eCARD_FUNCTION_TYPE.RICHANGRENWU,
@@ -21,6 +22,7 @@ const waysToCurrencies: Record<number, number[]> = {
     Way.idleIncome,
     eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
     eCARD_FUNCTION_TYPE.JINGYANFUBEN,
+    Way.chests,
   ],
   [Currency.intelligence]: [Way.idleIncome, eCARD_FUNCTION_TYPE.KUAISUZHANDOU],
   [Currency.summonPoints]: [eCARD_FUNCTION_TYPE.GJ_ZHAOMU],

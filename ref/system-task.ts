@@ -192,6 +192,7 @@ const fixedWays = [
   { id: Way.expedition, name: '史诗远征', jumpClass: eCARD_FUNCTION_TYPE.Expidtion_Epic },
   { id: Way.captureCityShop, name: '商店', jumpClass: eCARD_FUNCTION_TYPE.mainShop },
   { id: Way.weaponShop, name: '商店', jumpClass: eCARD_FUNCTION_TYPE.mainShop },
+  { id: Way.chests, name: '背包', jumpClass: eCARD_FUNCTION_TYPE.BAG },
 ];
 
 export default {

@@ -182,6 +182,8 @@ export enum Way {
   idleIncome = 47,
   lineUp = 58,
   expedition = 147,
+  /** To the chests that the player has not opened yet. */
+  chests = 802,
   captureCityShop = 196,
   weaponShop = 209,
   /** The number of its function is taken by the one before. */
