@@ -9,6 +9,8 @@ type Label = RefRow<'shopLabelRef'>;
 interface Stock {
   day: number;
   wares: { shopRefId: number; discount: number; isSold: boolean }[];
+  /** The day on which he last looked at them. */
+  seenOn?: number;
   /** How often he has paid for others today. */
   paid: number;
   /** How often he can have others for free, and since when the next time is on its way. */

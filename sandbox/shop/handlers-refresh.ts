@@ -56,12 +56,13 @@ export default handlers({
   },
 });
 
-/** The merchant has a badge while no more free refreshes can come. */
+/** The merchant calls once a day, when no more free refreshes can come. */
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN)) return;
   const label = getRow('shopLabelRef', 'bazaar', 'key');
-  const { free } = getStock(player, label);
-  setBadge(player, CmdRedPointType.shop, Number(free === label.refreshParam.recoverMaxTimes));
+  const { free, seenOn } = getStock(player, label);
+  const isCalling = free === label.refreshParam.recoverMaxTimes && seenOn !== player.world.today;
+  setBadge(player, CmdRedPointType.shop, Number(isCalling));
 }
 
 function getStock(player: Player, label: Label) {

@@ -15,6 +15,7 @@ export default handlers({
     const [label] = labels;
     for (const { key } of labels) countDeed(player, visitOf(key));
     const stock = stockOf(player, label);
+    if (stock) stock.seenOn = player.world.today;
     return {
       ...refreshesOf(label, stock),
       ...shopLevelOf(player, label),
