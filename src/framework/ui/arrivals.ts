@@ -45,11 +45,15 @@ export class Arrivals {
     return this.views.has(view);
   }
 
+  /** Nobody sees the view until it arrives. */
+  hide({ container }: AnyView): void {
+    if (openEffects.enabled) container.alpha = 0;
+  }
+
   add(view: AnyView): void {
     if (!openEffects.enabled) return;
     // Held at once: the sign that the player waits would go for a moment and come again.
     if (!this.areWaiting) FW.showLoading(maskKey);
-    view.container.alpha = 0;
     this.views.add(view);
   }
 

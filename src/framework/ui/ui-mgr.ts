@@ -161,6 +161,7 @@ export class UIMgr extends ScriptObject {
       return open;
     }
     const view = createView(proxy, this.layers.gcomponent);
+    this.arrivals.hide(view);
     this.log('addUI', view.className, proxy.getUrl());
     this.lastLoadInfo = `${proxy.className}_${view.className}`;
     if (!(await openView(view))) {

@@ -183,7 +183,7 @@ it('the leaders open the battle, and their banner stays until the armies are rea
     for (let passed = 0; passed < time; passed += 20) await passFrame(20);
   };
   void hud.playFightEff();
-  await pass(3000);
+  await pass(5000);
   expect([isShown('fightEff'), hud.isPlayFightEffComp]).toEqual([true, false]);
   areReady.mockReturnValue(true);
   await pass(500);

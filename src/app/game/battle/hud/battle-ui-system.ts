@@ -14,6 +14,7 @@ import { isGuided } from '../entry/battle-mgr';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
 import { loadBattleNeeds } from '../replay/battle-needs';
+import { BattleMapSystem } from '../replay/map/battle-map-system';
 import { showArrayHeader } from './array-header';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
@@ -25,8 +26,8 @@ import { SkillBands } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
 import { TeamLives } from './team-lives';
 
-/** Milliseconds after which the battle is opened even without its leaders' faces. */
-const longestWait = 1500;
+/** Milliseconds after which the battle is opened even without its ground or its leaders' faces. */
+const longestWait = 4000;
 /** A hero who helps from behind counts for his camp from so many stars on. */
 const starsForCamp = 10;
 /** `vipLevel` of battles that nobody may end early. */
@@ -192,12 +193,9 @@ export class BattleUISystem extends BattleECSSystemBase {
     if (!effect) return;
     this.isPlayFightEffComp = false;
     const busts = ['ours', 'theirs'].map(side => effect.tm(`${side}.img_bust`, Picture));
-    await FW.Task.waitUntil(
-      () => this.destroyed || busts.every(({ isDrawn }) => isDrawn),
-      undefined,
-      0,
-      longestWait,
-    );
+    const map = this.ecs.systemMgr.get(BattleMapSystem);
+    const isDrawn = (): boolean => busts.every(bust => bust.isDrawn) && (map?.isSeen ?? true);
+    await FW.Task.waitUntil(() => this.destroyed || isDrawn(), undefined, 0, longestWait);
     if (this.destroyed) return;
     const storm = effect.tmt('t0');
     // The first picture already shows both armies' colours: nobody looks at an empty field.

@@ -1,5 +1,6 @@
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
+import { takeTime } from '#framework/ui/arrivals';
 import type { RemoveType } from '#framework/ui/ui-package-mgr';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';
@@ -37,6 +38,8 @@ export abstract class BattleECSSystemBase extends ECSSystem {
 
   /** Makes the system's component. Gives nothing when the battle was left meanwhile. */
   protected async createCom(url: string, removeType: RemoveType = 'pool'): Promise<Component | undefined> {
+    // Built in one frame, all systems would hold up whatever the player still sees.
+    await takeTime();
     const com = await FW.UIPackageMgr.createComAsync(url, removeType);
     if (com && this.destroyed) FW.UIPackageMgr.deleteObject(com);
     else this.com = com;

@@ -1,4 +1,5 @@
 import { ResourceMgr } from '#engine/resource-mgr';
+import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { BattleLayerOrder } from '../../battle-util';
@@ -10,6 +11,9 @@ const dimTime = 0.15;
 
 /** The ground on which a battle takes place. */
 export class BattleMapSystem extends BattleECSSystemBase {
+  /** Whether the ground has been drawn: the battle doesn't open before. */
+  isSeen = false;
+
   override async loadAsync(): Promise<void> {
     const map = await this.createCom('ui://战斗/组件_战场_地图');
     if (!map) return;
@@ -21,8 +25,9 @@ export class BattleMapSystem extends BattleECSSystemBase {
     this.changeAlpha();
     const { battleData, battleTargetType } = this.battleECS;
     this.setScenceRes(groundOf(battleTargetType, battleData?.report.stageRefId) ?? '');
-    // The battle opens on its ground, not on what the player saw before.
-    await this.waitUntilSeen();
+    void drawingsSoFar().then(() => {
+      this.isSeen = true;
+    });
   }
 
   getMapCom(): Component | undefined {
