@@ -23,7 +23,7 @@ const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 
 /** What is written in the brush font: most titles stand in the designs that letter them, heroes and skills in tables. */
 const isLettered = (file, text) =>
-  /\bui\b/.test(file) ? /\btext\.(event|skill)\(/.test(text) : /\bref\/(hero|skill)/.test(file);
+  file.startsWith('ui') ? /\btext\.(event|skill)\(/.test(text) : /^ref.hero/.test(file);
 const name = /(['"`])([一-龥]{1,4})\1/g;
 
 /**
@@ -50,8 +50,8 @@ const fonts = {
 };
 
 /**
- * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that are
- * needed first, and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
+ * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that are needed first,
+ * and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
  * stay as they are.
  */
 export async function generateFonts() {

@@ -58,9 +58,7 @@ export function loadLettering(): Promise<void> {
  * are four times as many.
  */
 export function loadAllCharacters(): Promise<void> {
-  loadingRest ??= loadLater({ brush400: brushRest }).then(() =>
-    loadLater({ sans500: all500, sans700: all700 }),
-  );
+  loadingRest ??= loadLater({ brush400: brushRest, sans500: all500, sans700: all700 });
   return loadingRest;
 }
 
