@@ -66,7 +66,8 @@ it('a new player wins the first stages, meets one that is too strong, and with h
 
 it('when he comes back he hears what his team has earned, goes there and collects it', async () => {
   // Mist parts over the land of the next chapter. Until then he can't leave.
-  await client.pass(3000);
+  const { CtrlMainCity } = DI.CtrlMgr;
+  await client.until(() => !CtrlMainCity.isLandChanging, 'the next land');
   await client.tap('MainUIBottom.btn_main_city');
   const [{ records, role }] = client.world.allPlayers();
   records.CmdMainStageVO.get().startTimestamp -= 9 * hours;

@@ -157,6 +157,16 @@ it('goes on after what it does not know, and reports it: a test once, a command 
   reported.mockRestore();
 });
 
+it('has more to say until its last hint is given', () => {
+  const { CtrlGuide } = DI.CtrlMgr;
+  const hint = DI.Ref.RefMgrguideSectionRef.getRefAll().find(({ force }) => force === 2)!;
+  const isFinished = vi.spyOn(DI.ModelMgr.ModelGuide, 'getIsFinish').mockImplementation(id => id !== hint.id);
+  expect([CtrlGuide.isFinishAll(), CtrlGuide.hasMoreToSay()]).toEqual([true, true]);
+  isFinished.mockReturnValue(true);
+  expect(CtrlGuide.hasMoreToSay()).toBe(false);
+  isFinished.mockRestore();
+});
+
 it('who leads the player to something that never comes lets him go, and whoever knows the way can leave', async () => {
   const { CtrlGuide } = DI.CtrlMgr;
   const row = DI.Ref.RefMgrguideSectionRef.getRef('id', 1000)!;
