@@ -197,7 +197,10 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
 
   private waitStartEff(): void {
     const { hud, param } = this;
-    if (param.isMidEnter || !hud || hud.isPlayFightEffComp) this.battlerPlayStep = BattlerPlayStep.toStart;
+    if (!param.isMidEnter && hud && !hud.isPlayFightEffComp) return;
+    this.battlerPlayStep = BattlerPlayStep.toStart;
+    // With the banner's leaving: slow phones would show the field without anybody for some frames.
+    this.toStart();
   }
 
   private toStart(): void {
