@@ -61,6 +61,7 @@ export default defineConfig({
           name: 'browser',
           environment: 'node',
           include: ['test/flows/**/*.test.ts'],
+          globalSetup: 'test/flows/setup.ts',
         },
       },
     ],

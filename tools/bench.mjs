@@ -45,7 +45,7 @@ const address = server.resolvedUrls.local[0];
 const typescript = createTypeScriptRunner();
 const { sampleReport } = await typescript.import(resolve('test/battle/sample-reports.ts'));
 const { Player } = await typescript.import(resolve('test/flows/player.ts'));
-const { BuiltClient, eyes } = await typescript.import(resolve('test/flows/built-client.ts'));
+const { BuiltClient, buildClient, eyes } = await typescript.import(resolve('test/flows/built-client.ts'));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
@@ -216,8 +216,9 @@ async function enterCity(serve) {
 }
 
 /** Serves a built client that a test can play. */
-function servePlayable(outDir, ...more) {
-  return BuiltClient.serve(outDir, ['test/bench/spare-drawing.ts', ...more]);
+async function servePlayable(outDir, ...more) {
+  await buildClient(outDir, ['test/bench/spare-drawing.ts', ...more]);
+  return BuiltClient.serve(outDir);
 }
 
 /** Milliseconds of work between the call that opens a screen and the end of its first picture. */

@@ -6,7 +6,7 @@ import { findBrowser } from '../../tools/browser.mjs';
 
 export function launchBrowser(): Promise<Browser> {
   const isRoot = process.getuid?.() === 0;
-  return chromium.launch({ executablePath: findBrowser(), args: isRoot ? ['--no-sandbox'] : [] });
+  return chromium.launch({ executablePath: findBrowser(), args: isRoot ? ['--no-sandbox'] : [], timeout: 0 });
 }
 
 /** Gives the stand-in server that starts next a world without players. Returns what forgets that world. */

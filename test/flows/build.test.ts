@@ -9,6 +9,7 @@ it.runIf(existsSync('dist/index.html'))('the built client opens its login in a b
   const server = await preview({ logLevel: 'error', preview: { port: 0 } });
   const browser = await launchBrowser();
   const page = await browser.newPage();
+  page.setDefaultTimeout(0);
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(String(error)));
   await page.addInitScript(() => {

@@ -5,6 +5,21 @@ import type { ServedClient } from './player';
 /** What a test sees the client with, and where the player looks for it. */
 export const eyes = 'test/flows/in-page.ts';
 
+/** @param others - more files that the page can load, by their names in `assets` */
+export async function buildClient(folder: string, others: readonly string[] = []): Promise<void> {
+  await build({
+    logLevel: 'error',
+    build: {
+      outDir: folder,
+      rolldownOptions: {
+        input: ['index.html', eyes, ...others],
+        preserveEntrySignatures: 'allow-extension',
+        output: { entryFileNames: 'assets/[name].js' },
+      },
+    },
+  });
+}
+
 /** A built client as a studio serves it, with the eyes of a test beside it. */
 export class BuiltClient implements ServedClient {
   private assets = 'assets';
@@ -12,19 +27,7 @@ export class BuiltClient implements ServedClient {
 
   private constructor(private readonly folder: string) {}
 
-  /** @param others - more files that the page can load, by their names in `assets` */
-  static async serve(folder: string, others: readonly string[] = []): Promise<BuiltClient> {
-    await build({
-      logLevel: 'error',
-      build: {
-        outDir: folder,
-        rolldownOptions: {
-          input: ['index.html', eyes, ...others],
-          preserveEntrySignatures: 'allow-extension',
-          output: { entryFileNames: 'assets/[name].js' },
-        },
-      },
-    });
+  static async serve(folder: string): Promise<BuiltClient> {
     const client = new BuiltClient(folder);
     await client.open(0);
     return client;

@@ -39,10 +39,9 @@ export function readAll(from: UIObject = root): string[] {
   return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
 }
 
-/** Looks for these words in every frame until they stand anywhere: some stay for a second only. */
-export async function hasRead(words: string, milliseconds: number): Promise<boolean> {
-  const end = performance.now() + milliseconds;
-  while (performance.now() < end) {
+/** Looks for these words in so many frames until they stand anywhere: some stay for a second only. */
+export async function hasRead(words: string, frames: number): Promise<boolean> {
+  for (let frame = 0; frame < frames; frame++) {
     if (readAll().some(text => text.includes(words))) return true;
     await new Promise(requestAnimationFrame);
   }

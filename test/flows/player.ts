@@ -1,20 +1,27 @@
 import type { Browser, Page, WebSocketRoute } from 'playwright-core';
 import { createServer } from 'vite';
+import { inject } from 'vitest';
 import { beginEmptyWorld, launchBrowser } from './browser';
+import { BuiltClient } from './built-client';
 import type * as InPage from './in-page';
 
-/** Milliseconds that the client may take for whatever a test waits for, and between two looks at it. */
-const patience = 60_000;
-const interval = 20;
-/** Milliseconds that the page looks for words before it is asked again: it may have been loaded anew meanwhile. */
-const readingPatience = 5000;
+/**
+ * Frames that the client may take for whatever a test waits for: a minute on an idle machine. A busy one draws fewer of
+ * them in that time.
+ */
+const patience = 3600;
+/** Frames in which the page looks for words before it is asked again: it may have been loaded anew meanwhile. */
+const readingPatience = 300;
 
-/** Milliseconds that a start may take: the development server translates the whole client for the first one. */
-const startTime = 120_000;
+/** Frames that a start may take: the development server translates the whole client for the first one. */
+const startTime = 7200;
 
-/** Milliseconds that a battle may take, and between two taps of who follows the guide. */
-const battleTime = 90_000;
+/** Frames that a battle may take, and milliseconds between two taps of who follows the guide. */
+const battleTime = 5400;
 const readingTime = 300;
+
+/** Milliseconds between two looks at a page that has no frames yet. */
+const interval = 20;
 const newRoleKey = 'Regist.按钮_开始游戏';
 
 /** Where a client can be opened. It needs `in-page.ts` beside it, as the development server has it. */
@@ -46,14 +53,15 @@ export class Player {
   ) {}
 
   /**
-   * @param serve - serves another client than that of the sources
+   * @param serve - serves another client than the built one
    * @param isGuided - whether the guide leads the player. Tests of anything else do without
    */
-  static async start(serve = serveSources, isGuided = false): Promise<Player> {
+  static async start(serve = serveBuilt, isGuided = false): Promise<Player> {
     const forgetWorld = beginEmptyWorld();
     const client = await serve();
     const browser = await launchBrowser();
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    page.setDefaultTimeout(0);
     const player = new Player(forgetWorld, client, browser, page);
     page.on('pageerror', error => player.errors.push(error.stack ?? String(error)));
     await page.routeWebSocket(/\/server$/, socket => {
@@ -107,7 +115,8 @@ export class Player {
 
   /** Waits until these words stand anywhere on the display. */
   async reads(words: string): Promise<void> {
-    await this.waitFor(`"${words}"`, () => this.ask('hasRead', words, readingPatience));
+    const look = () => this.ask('hasRead', words, readingPatience);
+    await this.waitFor(`"${words}"`, look, patience / readingPatience);
   }
 
   /** Accepts the agreement when the login has asked for it: its key presses itself once, and leads on if that is done. */
@@ -158,20 +167,24 @@ export class Player {
     );
   }
 
+  private async nextFrame(): Promise<void> {
+    const frame = this.page.evaluate(() => new Promise(requestAnimationFrame));
+    await frame.catch(() => this.page.waitForTimeout(interval));
+  }
+
   private async waitFor<Result>(
     what: string,
     look: () => Promise<Result>,
-    time = patience,
+    looks = patience,
   ): Promise<Exclude<NonNullable<Result>, false>> {
-    const end = Date.now() + time;
     let failure: unknown;
-    while (Date.now() < end) {
+    for (let looked = 0; looked < looks; looked++) {
       // While the page loads, it can't answer.
       const result = await look().catch(error => {
         failure = error;
       });
       if (result) return result as Exclude<NonNullable<Result>, false>;
-      await this.page.waitForTimeout(interval);
+      await this.nextFrame();
     }
     await this.page.screenshot({ path: 'shots/failed-flow.png' });
     throw new Error(`The player waits for ${what}. See shots/failed-flow.png.`, { cause: failure });
@@ -183,7 +196,10 @@ function holdKey(code: string): void {
   addEventListener('pointerdown', () => dispatchEvent(new KeyboardEvent('keydown', { code })), true);
 }
 
-async function serveSources(): Promise<ServedClient> {
+const serveBuilt = (): Promise<ServedClient> => BuiltClient.serve(inject('client'));
+
+/** Serves the sources as the development server does. */
+export async function serveSources(): Promise<ServedClient> {
   const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
   await server.listen();
   return { address: server.resolvedUrls!.local[0], close: () => server.close() };

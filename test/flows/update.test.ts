@@ -1,13 +1,14 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { it } from 'vitest';
+import { inject, it } from 'vitest';
 import { endKey } from '#test/headless/battle-keys';
 import { BuiltClient } from './built-client';
 import { Player } from './player';
 
 it('an update takes no fight from a player, and lets him say when he starts anew', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
+  cpSync(inject('client'), folder, { recursive: true });
   let client!: BuiltClient;
   const player = await Player.start(async () => (client = await BuiltClient.serve(folder)));
   try {

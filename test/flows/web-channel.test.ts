@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { Player } from './player';
+import { Player, serveSources } from './player';
 
 const address = 'https://channel.example/sdk.js';
 
@@ -20,7 +20,7 @@ let player: Player;
 let served = script;
 
 beforeAll(async () => {
-  player = await Player.start();
+  player = await Player.start(serveSources);
   const { page } = player;
   await page.addInitScript(clientSettings => Object.assign(globalThis, { clientSettings }), {
     channel: { scripts: [{ address, integrity }] },
