@@ -18,7 +18,10 @@ const host = await vi.hoisted(async () => {
 
 it('whom a friend has invited on WeChat begins to play, and invites others', async () => {
   const client = await Client.start('share-gift');
-  setBundles({ shareGift: () => import('#features/shareGift/index') });
+  setBundles({
+    protobuf: () => import('#protobuf/module-main-protobuf'),
+    shareGift: () => import('#features/shareGift/index'),
+  });
   await client.tap('LoginServerNotice.确定');
   await client.tap('Login.btn_login');
   const send = vi.spyOn(DI.Net, 'send');
