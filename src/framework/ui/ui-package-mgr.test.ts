@@ -66,6 +66,11 @@ it('makes a component at once only from a loaded package', async () => {
   expect(Log.instance.error).toHaveBeenCalledWith('[UIPackageProxy]', '没有不存在');
 });
 
+it('makes a component at once, too, when only the designs have been loaded', async () => {
+  await packages.loadNeeded('任务');
+  expect(packages.createCom('ui://任务/行')?.width).toBe(10);
+});
+
 it('loads what a component is made of, and nothing that only its neighbours need', async () => {
   const using = (...uses: string[]): ComponentData => ({ ...blank, uses });
   const arriving: Record<string, PackageData> = {

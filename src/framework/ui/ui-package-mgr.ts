@@ -95,16 +95,18 @@ export class UIPackageMgr extends ScriptObject {
       : (this.table.neededBy(packageName, componentName) ?? [packageName]);
   }
 
-  /** Loads those packages, without drawings. What a package needs is known once it is there. */
+  /** Loads those packages, without drawings: from then on what they hold can be made at once. */
   async loadNeeded(packageName: string, componentName?: string): Promise<void> {
     await this.loadPackageAsync();
     const asked = new Set<string>();
-    while (true) {
-      const names = this.neededPackages(packageName, componentName).filter(name => !asked.has(name));
-      if (!names.length) return;
+    // What a package needs is known once it is there.
+    let names = this.neededPackages(packageName, componentName);
+    while (names.length) {
       await Promise.all(names.map(name => this.loadPackageDesigns(name)));
       for (const name of names) asked.add(name);
+      names = this.neededPackages(packageName, componentName).filter(name => !asked.has(name));
     }
+    this.proxyOf(packageName);
   }
 
   private async loadPackageDesigns(packageName: string): Promise<void> {
@@ -198,8 +200,6 @@ export class UIPackageMgr extends ScriptObject {
   ): Promise<Type | undefined> {
     const { packageName, componentName } = splitAddress(url);
     await this.loadNeeded(packageName, componentName);
-    // From now on others of the package can be made at once.
-    this.proxyOf(packageName);
     return this.createCom<Type>(url, removeType);
   }
 
