@@ -95,7 +95,8 @@ function aliasTarget(id) {
 
 async function translated(file) {
   const { mtimeMs, size } = statSync(file);
-  const mark = `// ${mtimeMs} ${size}\n`;
+  // Imports are cached with full paths, which a copied or moved project doesn't share.
+  const mark = `// ${mtimeMs} ${size} ${root}\n`;
   const cached = join(cacheFolder, `${relative(root, file).replaceAll(/[\\/]/g, '+')}.js`);
   if (existsSync(cached)) {
     const code = readFileSync(cached, 'utf8');
