@@ -84,6 +84,23 @@ it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async
   battle.leave();
 });
 
+it.each([
+  ['lost', 1],
+  ['won', 2],
+])('when a battle is %s, the winners cheer as the last one falls', async (_name, seed) => {
+  const report = anyReport(seed);
+  const battle = await WatchedBattle.begin({ report });
+  await battle.until(() => battle.fighter(1));
+  const isLeftWinner = report.winPlayerId === report.leftBattleInfo.playerInfo.playerId;
+  expect(isLeftWinner).toBe(seed === 2);
+  const { monsterInfo } = isLeftWinner ? report.rightBattleInfo : report.leftBattleInfo;
+  const celebrate = vi.spyOn(BattleHerosSystem.prototype, 'celebrate');
+  await battle.until(() => monsterInfo.every(({ id }) => battle.fighter(id)?.hasFallen), 40);
+  await battle.pass(40);
+  expect(celebrate).toHaveBeenCalled();
+  battle.leave();
+});
+
 it('who comes dead from an earlier battle is neither seen nor heard', async () => {
   const report = sampleReport();
   const [, dead] = report.leftBattleInfo.monsterInfo;

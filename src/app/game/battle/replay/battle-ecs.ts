@@ -2,7 +2,12 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { enumBattleType } from '#app/enum/battle-type';
 import { PlayerActionType } from '#app/enum/fight';
-import type { CmdBattleReportVO, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
+import type {
+  CmdBattleAction,
+  CmdBattleReportVO,
+  CmdMonsterBattleInfo,
+  CmdMonsterInfo,
+} from '#app/generated/messages';
 import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { Timer } from '#framework/timer';
@@ -263,7 +268,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
       return;
     }
     this.hud?.refreshRound(action.round);
-    if (action.type === PlayerActionType.updateMagicCubePower) this.hud?.refreshPetBar(action.magicCubePower);
+    if (isCount(action)) this.hud?.refreshPetBar(action.magicCubePower);
     else this.playingAction(action);
   }
 
@@ -278,7 +283,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   protected checkActionFinish(): void {
     const actions = this.ecs.systemMgr.get(BattleActionSystem);
     if (actions?.isFinish ?? true) this.battlerPlayStep = BattlerPlayStep.playReport;
-    else if (!this._allBattleActions.length) this.heros?.celebrateOnceWon();
+    else if (this._allBattleActions.every(isCount)) this.heros?.celebrateOnceWon();
   }
 
   checkPlayerFinish(): boolean {
@@ -334,6 +339,11 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.URLData?.destory();
     this.URLData = undefined;
   }
+}
+
+/** Whether an action only counts what beasts have gathered. One often follows the last blow. */
+function isCount(action: PlayedAction): action is CmdBattleAction {
+  return action.type === PlayerActionType.updateMagicCubePower;
 }
 
 function serverTime(): number {
