@@ -12,6 +12,7 @@ import { runOf } from './runs';
 /** What whoever has played for a month has behind him: he has signed in, taken what waited and found a mine. */
 const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];
 const ofFirstWeeks = [
+  'FIRST_CHARGE',
   'SEVEN_DAY_GOAL',
   'serverManeuver',
   'Enlighten',

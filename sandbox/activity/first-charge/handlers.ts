@@ -8,6 +8,8 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
+import { followDisplay } from '#sandbox/events/displays';
+import { isOwnTime } from '#sandbox/events/own-time';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { deedsSince } from '#sandbox/task/deeds';
 
@@ -17,6 +19,9 @@ interface Step {
   since: number;
   taken: number[];
 }
+
+/** For how many days newcomers find the offer. */
+const offerDays = 14;
 
 const paid = playerState('firstCharge', () => ({}) as Record<number, Step | undefined>);
 
@@ -50,7 +55,9 @@ export default handlers({
   },
 });
 
-export const displays: Displays = { FIRST_CHARGE: player => (isDone(player) ? undefined : {}) };
+export const displays: Displays = {
+  FIRST_CHARGE: player => (isOffered(player) || isWaiting(player) ? {} : undefined),
+};
 
 /** The step for money alone has a badge of its own. */
 export function afterRequest(player: Player): void {
@@ -59,6 +66,7 @@ export function afterRequest(player: Player): void {
     const open = steps.flatMap(({ refId }) => daysOf(player, refId)).filter(isOpen);
     setBadge(player, CmdRedPointType.firstCharge, open.length, subType);
   }
+  followDisplay(player, 'FIRST_CHARGE');
 }
 
 // ---- The days
@@ -79,8 +87,14 @@ const isOpen = ({ status }: { status: FirstChargeDay }): boolean => status === F
 /** On how many days he has come, today included. */
 const daysHere = (player: Player): number => Math.max(deedsSince(player, 'day', 0), 1);
 
-/** Whether he has had all days of all steps. */
-function isDone(player: Player): boolean {
+/** Newcomers are asked, as long as there is a step that they haven't paid for. */
+function isOffered(player: Player): boolean {
+  const steps = [...rows('rechargeTypeRef_201').rows, ...rows('rechargeTypeRef_3601').rows];
+  return isOwnTime(player, { days: offerDays }) && steps.some(({ refId }) => !paid(player)[refId]);
+}
+
+/** Whether he still has days of a step that he has paid for. */
+function isWaiting(player: Player): boolean {
   const { rows: days } = rows('rechargeFirstRewardRef');
-  return days.every(({ refId, day }) => paid(player)[refId]?.taken.includes(day));
+  return days.some(({ refId, day }) => paid(player)[refId]?.taken.includes(day) === false);
 }

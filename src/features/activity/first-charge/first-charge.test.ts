@@ -1,6 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { HeroId } from '#app/enum/hero-id';
+import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { countDeed } from '#sandbox/task/deeds';
@@ -73,4 +75,22 @@ it('who has taken all of a step is led to another one that has something for him
   expect(chosen(com)).toEqual([1, 0]);
   await tap(com.tm('btn_get'));
   expect(chosen(com)).toEqual([1, 2]);
+});
+
+it('newcomers are asked for two weeks; who has paid finds what he still has to come', async () => {
+  const isShown = () => !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
+  const nextDays = (days: number) => {
+    clock.now += days * day;
+    game.change(player => countDeed(player, 'comes again'));
+  };
+  expect(isShown()).toBe(true);
+  nextDays(14);
+  expect(isShown(), 'he has paid, and not taken everything').toBe(true);
+  for (const refId of [20_101, 20_102]) {
+    for (let at = 0; at < 7; at++) {
+      nextDays(1);
+      await DI.ModelMgr.ModelAct.cmdActivityFirstChargeGiftRewardReqMsg(refId, at);
+    }
+  }
+  expect(isShown()).toBe(false);
 });
