@@ -84,6 +84,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
     this.selectType = type;
     this.com.tm('com_type').setSelectedIndex('类型', type - 1);
     const products = productsOf(type);
+    this.com.tm('btn_one_compose').grayed = !products.some(({ refId }) => canMake(refId));
     this.com.tm('list_mid', List).update(products);
     this.select(products.find(({ refId }) => refId === this.selected?.refId) ?? products[0]);
   }
@@ -91,7 +92,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   private showProduct(_index: number, row: Component, { refId }: Product): void {
     row.tm('com_icon', ViewEquipItem).updateByRefId(refId);
     row.setSelectedPage('选中', refId === this.selected?.refId);
-    row.setSelectedPage('红点', DI.ModelMgr.ModelEquip.getCanCompose(refId).totalNum > 0);
+    row.setSelectedPage('红点', canMake(refId));
   }
 
   private showTypeBadges(): void {
@@ -160,6 +161,9 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
     });
   }
 }
+
+/** Whether the player has what a piece is made of. */
+const canMake = (refId: number): boolean => DI.ModelMgr.ModelEquip.getCanCompose(refId).totalNum > 0;
 
 /** All equipment of a type that some recipe makes. */
 function productsOf(type: CmdEquipmentType): Product[] {

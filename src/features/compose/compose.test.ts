@@ -83,6 +83,7 @@ test('equipment is forged in the number that is set, or all at once after a look
   await tap(page.tm('btn_one_compose'));
   await tap(screen('EquipOneComposeDialog').tm('btn_ok'));
   expect([count(sword), count(betterSword), count(600_301)]).toEqual([2, 0, 2]);
+  expect(page.tm('btn_one_compose').grayed, 'nothing is left to be made').toBe(true);
 });
 
 test('the plainest runes are fused first, dear ones only after a question that names them', async () => {

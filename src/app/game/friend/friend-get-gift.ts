@@ -30,7 +30,9 @@ class TabFriendGetGift extends FriendTab<CmdFriendPlayerInfo> {
 
   protected override show(gifts: readonly CmdFriendPlayerInfo[]): void {
     this.showRows(gifts.toSorted(DI.ModelMgr.ModelFriend.sortTime));
-    this.com.tm('lb_gift_num').text = String(gifts.filter(canTake).length);
+    const due = gifts.filter(canTake).length;
+    this.com.tm('lb_gift_num').text = String(due);
+    this.com.tm('btn_one_get').grayed = !due;
     this.com.setSelectedPage('状态', gifts.length ? '有赠礼' : '无赠礼');
   }
 

@@ -53,6 +53,7 @@ class TabFriendMyFriend extends FriendTab<CmdPlayerBasicInfoVO> {
     const { com, friends } = this;
     const isOnlineOnly = com.tm('tg', Toggle).selected;
     this.showRows(isOnlineOnly ? friends.filter(isOnline) : friends);
+    com.tm('btn_one_give_gift').grayed = !friends.some(friend => canGive(friend.friendshipPointState));
     this.showLimit(friends.length, 'friendMax');
     com.tm('lb_empty').visible = !friends.length;
   }

@@ -59,9 +59,10 @@ it('strangers become friends from both sides', async () => {
 it('friends give each other points, once a day', async () => {
   game.change(player => giveTo(zhangFei.player, player));
   const gifts = await openFriends(2);
-  expect(gifts.tm('lb_gift_num').text).toBe('1');
+  const shown = () => [gifts.tm('lb_gift_num').text, gifts.tm('btn_one_get').grayed];
+  expect(shown()).toEqual(['1', false]);
   await tap(rowsOf(gifts)[0].tm('btn_get_gift'));
-  expect([gifts.tm('lb_gift_num').text, gifts.tm('lb_friendship').text]).toEqual(['0', '10']);
+  expect([...shown(), gifts.tm('lb_friendship').text]).toEqual(['0', true, '10']);
   expect(game.rewards).toHaveLength(1);
   expect(game.player.count(Currency.friendshipPoints)).toBe(10);
   await tap(rowsOf(gifts)[0].tm('btn_return_gift'));
