@@ -92,10 +92,11 @@ it('a level or a strength that is missing is told before the battle, the level f
     game.change(player => void Object.assign(player.role, change));
     await DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
     await tap(stageRow(site, 2).tm('btn_challenge'));
-    return [stageRow(site, 2).tm('btn_challenge').grayed, game.tips.at(-1)];
+    const key = stageRow(site, 2).tm('btn_challenge');
+    return [key.grayed, key.text, game.tips.at(-1)];
   };
-  expect(await tell({ power: 10, level: 43 })).toEqual([true, '46级开启']);
-  expect(await tell({ power: 10, level: 50 })).toEqual([true, '战力160万开启']);
+  expect(await tell({ power: 10, level: 43 })).toEqual([true, '46级开启', '46级开启']);
+  expect(await tell({ power: 10, level: 50 })).toEqual([true, '战力不足', '战力160万开启']);
   game.change(player => void Object.assign(player.role, { level, power }));
 });
 

@@ -21,28 +21,26 @@ export function showSiteStage(index: number, cell: Component, { row, isCleared }
   showGoods(cell.tm('list_reward', List), isCleared ? reward : firstReward);
   const key = cell.tm('btn_challenge');
   key.visible = !isCleared;
-  key.grayed = !!missingFor(row);
+  key.grayed = isYoung(row) || isWeak(row);
+  key.text = isYoung(row) ? opening(row) : FW.G_W(isWeak(row) ? '战力不足' : '挑战');
   key.setClick(() => challenge(row));
   const sweep = cell.tm('btn_mop_up');
   sweep.visible = isCleared;
   sweep.setClick(() => DI.ModelMgr.ModelElementPlane.CmdElementPlaneSweepReqMsg(stageRefId));
 }
 
-/** What the player lacks for a stage, in words. */
-function missingFor({ playerLevel = 0, pow = 0 }: StageRow): string | undefined {
-  const player = DI.CacheMgr.getCmdPlayer();
-  if ((player?.level ?? 0) < playerLevel) return `${playerLevel}${FW.G_W('级开启')}`;
-  if (Number(player?.power ?? 0) < pow) return StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(pow));
-  return undefined;
-}
+const isYoung = ({ playerLevel = 0 }: StageRow): boolean =>
+  (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel;
+const isWeak = ({ pow = 0 }: StageRow): boolean => Number(DI.CacheMgr.getCmdPlayer()?.power ?? 0) < pow;
+const opening = ({ playerLevel }: StageRow): string => `${playerLevel}${FW.G_W('级开启')}`;
 
 function challenge(row: StageRow): void {
-  const { stageRefId, fightType, preStage } = row;
+  const { stageRefId, fightType, preStage, pow = 0 } = row;
   const { ModelElementPlane } = DI.ModelMgr;
   if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) return;
-  const missing = missingFor(row);
   const before = preStage ? ModelElementPlane.CmdEPStageInfo.get(fightType)?.get(preStage) : undefined;
-  if (missing) DI.showTip(missing);
+  if (isYoung(row)) DI.showTip(opening(row));
+  else if (isWeak(row)) DI.showTip(StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(pow)));
   else if (before?.status === false) DI.showTipFW('通关前面的关卡后开启');
   else void ModelElementPlane.challengeReqMsg(fightType, stageRefId);
 }
