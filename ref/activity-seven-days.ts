@@ -44,6 +44,8 @@ const goals: DayList[] = [
       ['提升武将等级#次', deeds.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
       ['队伍战力达到#万', deeds.growStrong, [0, 60, 85, 105, 120, 140, 160], perTenThousand],
       ['打造装备#次', deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
+      ['提升武将星级#次', deeds.raiseStars, [0, 1, 0, 0, 3, 0, 6]],
+      ['遣散武将#次', deeds.dismissHeroes, [0, 0, 1, 0, 0, 5, 0]],
     ],
     reward: day => [goods(gold, 30_000 * day), goods(heroExperience, 20_000 * day)],
   },

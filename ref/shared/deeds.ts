@@ -31,6 +31,8 @@ export const deeds = {
   growStrong: { type: 'power', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   bestHeroLevel: { type: 'bestHeroLevel', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   bestHeroStar: { type: 'bestHeroStar', way: eCARD_FUNCTION_TYPE.heroStars },
+  raiseStars: { type: 'CmdMonsterStarUpReqMsg', way: eCARD_FUNCTION_TYPE.SHENGXINGDATING, level: 9 },
+  dismissHeroes: { type: 'CmdMonsterSplitReqMsg', way: eCARD_FUNCTION_TYPE.HERO_BACK, level: 13 },
 
   giveFriendship: { type: 'CmdGiveFriendshipPointReqMsg', way: eCARD_FUNCTION_TYPE.MYFRIEND, level: 5 },
   buyGold: { type: 'CmdPlayerPurchaseGoldReqMsg', way: eCARD_FUNCTION_TYPE.DIAN_JIN, level: 7 },
