@@ -135,15 +135,27 @@ it('keeps the drawings of a package ready until it is released', async () => {
   setWatched(true);
   const picture = { kind: 'picture', icon: 'fx/coin', box: [0, 0, 10, 10] } as const;
   addPackage('红点', { 点: { ...blank, children: [picture] } });
-  let isReady = false;
-  packages.loadByPkgNameAsync('红点').then(() => {
-    isReady = true;
-  });
-  while (!isReady) {
-    await new Promise(setImmediate);
-    frames.turn(16);
-  }
+  const load = async () => {
+    let isReady = false;
+    packages.loadByPkgNameAsync('红点').then(() => {
+      isReady = true;
+    });
+    while (!isReady) {
+      await new Promise(setImmediate);
+      frames.turn(16);
+    }
+  };
+  await load();
   expect([sheetsInUse(), packages.getUIPackageProxy('红点')?.isLoadFinish()]).toEqual([1, true]);
   packages.removeUnUsedByPkgName('红点');
+  expect(sheetsInUse()).toBe(0);
+
+  // It may still be on its way then.
+  definePackages(name => (name === '红点' ? { 点: { ...blank, children: [picture] } } : undefined));
+  const loading = load();
+  packages.removeUnUsedByPkgName('红点');
+  await loading;
+  frames.turn(16);
+  await new Promise(setImmediate);
   expect(sheetsInUse()).toBe(0);
 });

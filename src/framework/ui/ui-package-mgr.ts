@@ -123,7 +123,6 @@ export class UIPackageMgr extends ScriptObject {
       this.error('packageName is null');
       return;
     }
-    await this.loadPackageAsync();
     await this.proxyOf(packageName).loadFinish();
   }
 

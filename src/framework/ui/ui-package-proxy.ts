@@ -4,6 +4,7 @@ import { createObject, findPackage, hasPackage, removePackage } from '#platform/
 import { Pool } from '../pool';
 import { ScriptObject } from '../script-object';
 import { StringUtil } from '../string-util';
+import { Task } from '../task';
 import { PackageDrawings } from './package-drawings';
 import type { UIPackageMgr } from './ui-package-mgr';
 
@@ -17,6 +18,9 @@ export class UIPackageProxy extends ScriptObject {
   readonly poolMmap = new Map<string, Pool<Component | undefined>>();
 
   private drawings: PackageDrawings | undefined;
+  private loads = 0;
+  /** Whether it was to be released while it still loaded. */
+  private isUnwanted = false;
 
   constructor(
     readonly packageName: string,
@@ -32,10 +36,23 @@ export class UIPackageProxy extends ScriptObject {
    * the package's drawings are ready to be shown, and keeps them so.
    */
   async loadFinish(packageOnly = false): Promise<void> {
-    await this.packages.loadNeeded(this.packageName);
-    if (packageOnly) return;
-    this.drawings ??= new PackageDrawings(this.getUIPackage() ?? {});
-    await this.drawings.ready;
+    this.loads++;
+    this.isUnwanted = false;
+    try {
+      await this.packages.loadNeeded(this.packageName);
+      if (packageOnly) return;
+      this.drawings ??= new PackageDrawings(this.getUIPackage() ?? {});
+      await this.drawings.ready;
+    } finally {
+      this.loads--;
+      if (this.isUnwanted) void this.leave();
+    }
+  }
+
+  /** Whoever else has waited for the package takes what he needs first. */
+  private async leave(): Promise<void> {
+    await Task.instance.delayFrame(1);
+    if (this.isUnwanted) this.removeUnUsed();
   }
 
   isLoadFinish(packageOnly = false): boolean {
@@ -125,7 +142,8 @@ export class UIPackageProxy extends ScriptObject {
 
   /** Forgets the package and its drawings, unless it is in use or resident. It can be loaded again. */
   removeUnUsed(): void {
-    if (this.packageUseNum || this.isResident) return;
+    this.isUnwanted = this.loads > 0;
+    if (this.isUnwanted || this.packageUseNum || this.isResident) return;
     for (const pool of this.poolMmap.values()) pool.destroy();
     this.poolMmap.clear();
     removePackage(this.packageName);
