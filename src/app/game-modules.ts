@@ -19,8 +19,8 @@ let isAdded = false;
 /** Puts all models, core controllers, screens and widgets of the game into the services that the login has. */
 export function addGame(): void {
   if (isAdded) return;
-  isAdded = true;
   UIExtendMgr.initUIExtend();
   DI.CtrlMgr.addGame(controllers, screens);
   DI.ModelMgr.addGame(models);
+  isAdded = true;
 }

@@ -17,7 +17,7 @@ const files = import.meta.glob<Record<string, WidgetClass>>(
 export class UIExtendMgr {
   static readonly __cname = 'UIExtendMgr';
 
-  /** Called once at the start, before any component is made. One without a class stays a plain component. */
+  /** Called once, before the first screen that has any of them is made. A component without a class stays plain. */
   static initUIExtend(classes: Readonly<Record<string, WidgetClass>> = joinFound(files)): void {
     const owners = new Map<string, string>();
     for (const [name, type] of Object.entries(classes)) {

@@ -21,8 +21,8 @@ type CenterResult<Answer> =
  * Calls to the center server, which knows the accounts. Features make them through `AppNetwork`, one after another.
  *
  * ```ts
- * FW.ProtoHttp = new ProtoHttp(); // once the `protobuf` bundle is there
- * await FW.ProtoHttp.init();
+ * FW.ProtoHttp = new ProtoHttp();
+ * await FW.ProtoHttp.init(); // once the `protobuf` bundle is there
  * ```
  */
 export class ProtoHttp extends ScriptObject {

@@ -37,8 +37,10 @@ export function fetchCity(): () => void {
 }
 
 async function fetchInOrder(): Promise<void> {
-  if (!(await loadGame())) return;
+  const isGameThere = await loadGame();
+  // Notices and names of servers are written with them, too.
   const fonts = loadGameFonts();
+  if (!isGameThere) return;
   await Promise.all([DI.ModelMgr.fetchTables(), DI.Ref.initAsync()]);
   const packages = [...homePackages, vestPackage() ?? [], ...openingPackages].flat();
   await Promise.all([...packages.map(loadPackage), ...folders.map(loadFolder)]);
