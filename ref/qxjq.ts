@@ -45,8 +45,9 @@ const seasons = [{ hero: HeroId.baiQi }, { hero: HeroId.zhangLiang }, { hero: He
 function lordly(level: number, hero: number): Goods[] {
   const jade = goods(diamonds, 100 + 10 * level);
   if (level === 29) return [goods(hero, 1), jade];
-  if (level % 10 === 0 && level < levels)
+  if (level % 10 === 0 && level < levels) {
     return [goods(rebirthStone, level / 5), goods(rareVoucher, 5), jade];
+  }
   if (level % 5 === 0) return [goods(shardsOf5Stars, 5 + level), goods(choiceChest, 2), jade];
   const besides = [
     goods(campaignChest, 3),

@@ -114,8 +114,9 @@ function letteredCharacters() {
 
 function charactersIn(sources) {
   const found = new Set(ascii);
-  for (const [, text] of textsIn(sources))
+  for (const [, text] of textsIn(sources)) {
     for (const character of text) if (character > '\x7f') found.add(character);
+  }
   return found;
 }
 

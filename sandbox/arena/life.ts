@@ -35,8 +35,9 @@ export function liveInArena(player: Player): void {
   while (arena.time < now) {
     const midnight = TimeUtil.getNextDay12(arena.time);
     const next = Math.min(midnight, now);
-    for (let at = Math.ceil((arena.time + 1) / pace) * pace; at <= next; at += pace)
+    for (let at = Math.ceil((arena.time + 1) / pace) * pace; at <= next; at += pace) {
       fightAsPeople(player, at);
+    }
     arena.time = next;
     if (next === midnight) endDay(player, midnight);
   }

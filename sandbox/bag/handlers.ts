@@ -15,8 +15,9 @@ export default handlers({
     take(player, itemRefId, useCount);
     const use = player.world.rules.itemUses[item.effectType as ITEM_EFFECT_TYPE];
     if (use) return { reward: use(player, item, request) };
-    if (item.effectType === ITEM_EFFECT_TYPE.BOX)
+    if (item.effectType === ITEM_EFFECT_TYPE.BOX) {
       return { reward: player.gain(draw(player, item, useCount)) };
+    }
     return { reward: player.gain(contentOf(item, itemRewardRefId), useCount) };
   },
 

@@ -53,8 +53,9 @@ it('calls only those to sign up who have heroes of the camp', () => {
     client.ask('CmdHeartBeatReqMsg');
     return records.CmdRedPointVO.find(CmdRedPointType.sports_sign, 0)?.number;
   };
-  for (const { monsterUniqueId } of [...records.CmdMonsterVO.all()])
+  for (const { monsterUniqueId } of [...records.CmdMonsterVO.all()]) {
     records.CmdMonsterVO.delete(monsterUniqueId);
+  }
   hire(zhangFei);
   expect(isCalled()).toBeFalsy();
   hire(dianWei);

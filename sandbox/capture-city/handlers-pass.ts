@@ -48,8 +48,9 @@ function levelOf(player: Player): number {
   const { start } = week(player);
   if (state.start !== start) {
     state.start = start;
-    for (const refId of [points, passLevel])
+    for (const refId of [points, passLevel]) {
       if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
+    }
   }
   for (;;) {
     const level = player.count(passLevel);

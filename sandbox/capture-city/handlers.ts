@@ -178,8 +178,9 @@ export default handlers({
     countAs(player, 'CmdCityWallCSReqMsg', stones);
     const before = city.wall;
     build(city, stones);
-    if (city.wall > before)
+    if (city.wall > before) {
       tell(war, cityRefId, `${getRow('cityRef', cityRefId).name}城墙升至${city.wall}级`);
+    }
     return { cmdCity: tellCity(war, cityRefId) };
   },
 });

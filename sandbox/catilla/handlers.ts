@@ -57,8 +57,9 @@ export default handlers({
     const added = Array.from({ length: openPlaces(tally) - item.length }, () => undefined);
     const fill = (attributes: Attribute[]) => rollAttributes(player, [...attributes, ...added]);
     // What washing has brought still waits for the player.
-    if (added.length)
+    if (added.length) {
       tally.refine = { item: fill(item), times, tempItem: tempItem.length ? fill(tempItem) : [] };
+    }
     changed(player, tally);
   },
 

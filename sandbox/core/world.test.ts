@@ -242,8 +242,9 @@ test('what one player does reaches the others at once', () => {
   const first = enterAsNewRole({
     rules: withRules({
       CmdFriendListReqMsg(player) {
-        for (const other of player.world.allPlayers())
+        for (const other of player.world.allPlayers()) {
           if (other !== player) other.gain({ refId: gold, number: 5 });
+        }
         return {};
       },
     }),

@@ -37,8 +37,9 @@ export default handlers({
   }),
 
   CmdPlayerPurchaseGoldReqMsg(player, { type }) {
-    if (type !== All)
+    if (type !== All) {
       return { reward: player.gain({ refId: Currency.gold, number: make(player, wayOf(type), 1) }) };
+    }
     const times = types.map(way => timesLeft(player, way));
     const number = types.reduce((sum, way, at) => sum + make(player, way, times[at]), 0);
     if (!number) refuse('次数不足');

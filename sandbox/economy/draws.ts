@@ -34,8 +34,9 @@ export function drawFrom(player: Player, poolRefId: number): Goods {
   const drawn = due ?? pickByWeight(random, classes);
   past.count++;
   for (const { classRefId, guarantee } of classes) {
-    if (guarantee)
+    if (guarantee) {
       past.since[classRefId] = classRefId === drawn.classRefId ? 0 : (past.since[classRefId] ?? 0) + 1;
+    }
   }
   return random.pick(rows('poolItemRef').where('classRefId', drawn.classRefId)!.rows[0].itemRefId);
 }

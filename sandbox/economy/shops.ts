@@ -48,8 +48,9 @@ export const visitOf = (key: string): string => `shop ${key}`;
 /** Everything that a shop sells to a player now. */
 export function waresOf(player: Player, label: Label): Ware[] {
   const stock = stockOf(player, label);
-  if (!stock)
+  if (!stock) {
     return (rows('shopRef').where('shopType', label.id)?.rows ?? []).map(row => wareOf(player, row));
+  }
   return stock.wares.map(({ shopRefId, discount, isSold }) => {
     return { id: shopRefId, shopRefId, discount, soldNum: Number(isSold), sellOut: isSold };
   });

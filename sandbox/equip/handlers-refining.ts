@@ -29,9 +29,11 @@ export default handlers({
     if (lucky) player.pay({ refId: luckyItems[lucky - 1] ?? refuse('道具错误'), number: 1 });
     const bonus = { [LuckyOption.certain]: certain, [LuckyOption.better]: 1000 }[lucky] ?? 0;
     const success = player.world.random.below(certain) < next.successRate + bonus;
-    if (success) core.level++;
-    else if (core.level >= setting('startDownLv'))
+    if (success) {
+      core.level++;
+    } else if (core.level >= setting('startDownLv')) {
       core.level -= setting('failDownLv') - Number(lucky === LuckyOption.guarded);
+    }
     settled(player, hero, core);
     return { success };
   },

@@ -123,8 +123,9 @@ function putOn(player: Player, hero: Hero, piece: Piece): void {
 }
 
 function takeOff({ records }: Player, hero: Hero, isMeant: (piece: Piece) => boolean): void {
-  for (const { equipmentUniqueId } of hero.equipments.filter(isMeant))
+  for (const { equipmentUniqueId } of hero.equipments.filter(isMeant)) {
     records.CmdEquipmentVO.get(equipmentUniqueId).monsterUniqueId = 0;
+  }
   hero.equipments = hero.equipments.filter(piece => !isMeant(piece));
 }
 

@@ -69,8 +69,9 @@ export default handlers({
     const guild = guildOf(player);
     const leader = player.world.getPlayer(leaderOf(guild).id);
     if (leader === player) refuse('不能弹劾自己');
-    if (secondsAway(leader) < guildSetting('impeachAfterHours') * secondsPerHour)
+    if (secondsAway(leader) < guildSetting('impeachAfterHours') * secondsPerHour) {
       refuse('盟主近日仍在主持联盟');
+    }
     player.pay(guildSetting('impeachConsume'));
     appoint(player.world, guild, player.id, MemberType.PRESIDENT);
     tellMembers(player.world, guild, player);

@@ -76,8 +76,9 @@ export function liveInGuilds(player: Player): void {
   if (due === undefined || due <= world.now) {
     const people = peopleOf(world, serverId);
     if (!people.length) return;
-    if (due === undefined) foundGuilds(people);
-    else {
+    if (due === undefined) {
+      foundGuilds(people);
+    } else {
       const occasions = Math.min(Math.floor((world.now - due) / pace) + 1, mostOccasions);
       for (let left = occasions - 1; left >= 0; left--) helpGuilds(people, world.now - left * pace);
     }

@@ -148,7 +148,9 @@ export function dismiss(guild: Guild, player: Player, why: Departure, by: Player
   const officer = escapeMarkup(by.role.nickname);
   if (why === Departure.removed) {
     note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}被${officer}移出了联盟`);
-  } else tell(player, guild, '退出了联盟');
+  } else {
+    tell(player, guild, '退出了联盟');
+  }
   tellMembers(world, guild, by);
 }
 

@@ -31,8 +31,9 @@ export const goods: GoodsKinds = {
       if (difference < 1) refuse('徽章不可消耗');
       const { CmdBadgeVO } = player.records;
       const isFirst = !CmdBadgeVO.find(refId);
-      if (isFirst)
+      if (isFirst) {
         CmdBadgeVO.put({ badgeRefId: getRow('badgeRef', refId).refId, monsterUniqueId: 0, ...beginning });
+      }
       player.gain(essenceOfBadge, difference - Number(isFirst));
     },
   },
@@ -68,7 +69,9 @@ export default handlers({
       undress(player, hero);
       badge.monsterUniqueId = hero.monsterUniqueId;
       changed(player, badge);
-    } else if (!wearer) refuse('该徽章未被佩戴');
+    } else if (!wearer) {
+      refuse('该徽章未被佩戴');
+    }
     return { operatorType, badgeRefId, monsterUniqueId: badge.monsterUniqueId };
   },
 

@@ -54,8 +54,9 @@ export default handlers({
   CmdMonsterEvaluationActionReqMsg(player, { monsterRefId, playerId, type }) {
     const { comments } = talkOf(player.world, monsterRefId);
     const comment = comments.find(each => each.playerId === playerId) ?? refuse('评论已删除');
-    if (type !== MonsterEvaluationActionType.good && type !== MonsterEvaluationActionType.bad)
+    if (type !== MonsterEvaluationActionType.good && type !== MonsterEvaluationActionType.bad) {
       refuse('操作错误');
+    }
     comment.votes[player.id] = comment.votes[player.id] === type ? MonsterEvaluationActionType.None : type;
     return { info: seenBy(player, comment) };
   },

@@ -63,8 +63,9 @@ function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): voi
   const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
   const lent = places.filter(({ playerId }) => playerId !== player.id);
   if (lent.length > mostLentIn(teamRefId)) refuse('上阵好友武将已达上限');
-  if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId)))
+  if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId))) {
     refuse('武将正作为其他武将的羁绊武将');
+  }
   if (heroes.some(({ camp }) => camp === Camp.hun)) refuse('魂武将请先转换阵营，才能上阵');
   if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
 }

@@ -107,8 +107,9 @@ function levelsOf({ monsterRefId }: Hero): readonly RefRow<'gemstoneSystemRef'>[
 
 function takeOut({ records }: Player, mount: Mount, place: number): void {
   const set = mount.tlCmdGemstoneInfo.find(({ location }) => location === place);
-  if (set)
+  if (set) {
     Object.assign(records.CmdGemstoneVO.get(set.gemstoneUniqueId), { monsterUniqueId: 0, location: 0 });
+  }
   mount.tlCmdGemstoneInfo = mount.tlCmdGemstoneInfo.filter(({ location }) => location !== place);
 }
 

@@ -56,8 +56,9 @@ export function kindOf({ refId }: Ornament): Kind {
 /** With what a new ornament comes: the better ones have two attributes. */
 export function newAttributes(player: Player, kind: Kind): Attribute[] {
   const rolled: number[] = [];
-  for (let left = kind.refine ? kind.quality - 1 : 0; left > 0; left--)
+  for (let left = kind.refine ? kind.quality - 1 : 0; left > 0; left--) {
     rolled.push(roll(player, kind, rolled));
+  }
   return rolled.map(refId => ({ refId, tempRefId: 0, lock: false }));
 }
 

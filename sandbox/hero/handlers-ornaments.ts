@@ -114,8 +114,9 @@ export default handlers({
 });
 
 export function undress({ records }: Player, hero: Hero): undefined {
-  for (const { decorationId } of hero.decoration)
+  for (const { decorationId } of hero.decoration) {
     if (decorationId) records.CmdDecorationVO.get(decorationId).monsterUniqueId = 0;
+  }
   hero.decoration = [];
 }
 

@@ -19,8 +19,9 @@ export const goods: GoodsKinds = {
       const skins = player.records.CmdSkinVO;
       const owned = skins.find(refId);
       if (difference < 0 && (owned?.number ?? 0) < -difference) refuse('皮肤不足');
-      if (owned) owned.number += difference;
-      else {
+      if (owned) {
+        owned.number += difference;
+      } else {
         skins.put({ refId, level: 1, number: difference - 1 });
         heroesChanged(player, getRow('skinRef', refId).monsterRefId);
       }

@@ -41,8 +41,9 @@ export default handlers({
     const general = player.records.CmdAssistantMonsterVO.get(assistantMonsterUniqueId);
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const star = settingOf('assistantMonsterConfigRef', 'unlockMonsterStar');
-    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.AssistantMonster) || hero.star < star)
+    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.AssistantMonster) || hero.star < star) {
       refuse('副将尚未解锁');
+    }
     if (general.monsterUniqueId) refuse('该副将已出战');
     const camp = hero.camp || getRow('monsterRef', hero.monsterRefId).camp;
     if (kindOf(general).camp !== camp) refuse('须选择同阵营的副将');

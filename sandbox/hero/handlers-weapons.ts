@@ -109,8 +109,9 @@ export function undress(player: Player, hero: Hero): undefined {
 }
 
 function layDown({ records }: Player, hero: Hero, site: number): void {
-  for (const borne of hero.immortalsInfo.filter(each => each.site === site))
+  for (const borne of hero.immortalsInfo.filter(each => each.site === site)) {
     records.CmdImmortalsVO.get(borne.immortalsUniqueId).monsterUniqueId = 0;
+  }
   hero.immortalsInfo = hero.immortalsInfo.filter(each => each.site !== site);
 }
 
@@ -118,8 +119,9 @@ function setStar(player: Player, weapon: Weapon, star: number): void {
   weapon.star = star;
   const hero = player.records.CmdMonsterVO.find(weapon.monsterUniqueId);
   if (!hero) return;
-  for (const borne of hero.immortalsInfo)
+  for (const borne of hero.immortalsInfo) {
     if (borne.immortalsUniqueId === weapon.immortalsUniqueId) borne.star = star;
+  }
   grown(player, hero);
 }
 

@@ -28,8 +28,11 @@ export default handlers({
       if (bead.slot) refuse('该宝珠已被使用');
       free(player, place.beadUniqueId);
       Object.assign(bead, { monsterUniqueId, slot, newInfo: false });
-    } else if (place.beadUniqueId) free(player, place.beadUniqueId);
-    else refuse('该宝珠位没有宝珠');
+    } else if (place.beadUniqueId) {
+      free(player, place.beadUniqueId);
+    } else {
+      refuse('该宝珠位没有宝珠');
+    }
     return { guardInfo: settled(player, hero) };
   },
 
@@ -44,8 +47,9 @@ export default handlers({
       const kind = given[at] && kindOf(given[at]);
       return kind?.beadOrder === order && (!sameType || kind.type === type);
     });
-    if (given.length !== asked.length || !isRight || !given.every(isSpare) || given.includes(bead))
+    if (given.length !== asked.length || !isRight || !given.every(isSpare) || given.includes(bead)) {
       refuse('强化材料错误');
+    }
     player.pay(itemCost);
     for (const material of given) player.records.CmdPreciousBeadVO.delete(material.beadUniqueId);
     bead.beadRefId = enhanceNextRefId;
@@ -104,8 +108,9 @@ function guardOf(player: Player, hero: Hero): Guard {
   const hasLevel = player.role.level >= setting('openPlayerLevel');
   const hasGuard =
     setting('guardActiveType').includes(classOf(hero)) && hero.star >= setting('openMonsterStar');
-  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu) || !hasLevel || !hasGuard)
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu) || !hasLevel || !hasGuard) {
     refuse('四象守护尚未解锁');
+  }
   return settled(player, hero);
 }
 
@@ -143,8 +148,9 @@ function classOf({ monsterRefId }: Hero): number {
 
 /** Puts a bead back into the bag. */
 function free({ records }: Player, beadUniqueId: Guard['slot'][number]['beadUniqueId']): void {
-  if (beadUniqueId)
+  if (beadUniqueId) {
     Object.assign(records.CmdPreciousBeadVO.get(beadUniqueId), { monsterUniqueId: 0, slot: 0 });
+  }
 }
 
 // ---- The attributes of a bead

@@ -74,7 +74,9 @@ export default handlers({
     if (resetType === TreasureResetType.UseFree) {
       if (seconds < wheel.freeFrom) refuse('免费刷新时间未到');
       wheel.freeFrom = seconds + getRow('treasureRef', type).resetHours * secondsPerHour;
-    } else player.pay(getRow('gamePriceRef', resetPrice).cost);
+    } else {
+      player.pay(getRow('gamePriceRef', resetPrice).cost);
+    }
     wheel.slots = deal(player.world.random, type);
     wheel.resets++;
     return { info: infoOf(player, type) };

@@ -53,7 +53,9 @@ export default handlers({
       if (before) before.on = false;
       if (before && spilt) split.push(before);
       piece.on = true;
-    } else split.push(piece);
+    } else {
+      split.push(piece);
+    }
     const reward = player.gain(remainsOf(split));
     for (const { id } of split) pieces.delete(id);
     if (piece.on) allGrown(player);

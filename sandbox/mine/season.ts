@@ -29,9 +29,11 @@ export const mine = contest('gem mine', {
   }),
 
   begins({ world, stage, season }) {
-    if (stage.status === GroupStatus.running)
+    if (stage.status === GroupStatus.running) {
       Object.assign(season, { number: stage.season, time: stage.begins });
-    else settle(world, season, stage.begins / 1000);
+    } else {
+      settle(world, season, stage.begins / 1000);
+    }
   },
 });
 

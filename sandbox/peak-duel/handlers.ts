@@ -122,8 +122,9 @@ export default handlers({
     const race = raceType === PEAK ? PEAK : NORMAL;
     if (race === PEAK) checkPeak(player);
     if (attemptsLeft(player, race) <= 0) refuse('挑战次数不足');
-    if (TimeUtil.getNextDay12(player.world.now) - player.world.now <= lastHalfHour)
+    if (TimeUtil.getNextDay12(player.world.now) - player.world.now <= lastHalfHour) {
       refuse('当前时间不可挑战');
+    }
     const isOffered = race === NORMAL || offered(player).targets.includes(targetPlayerId);
     const opponent = race === NORMAL ? findMatch(player) : player.world.findPlayer(targetPlayerId);
     if (!opponent || !isOffered) refuse('暂无对手');

@@ -15,8 +15,9 @@ test('what players propose is kept, up to five letters a day', () => {
   let now = Date.now();
   const client = enterAsNewRole({ now: () => now });
   const propose = (content: string) => client.ask('CmdPlayerProposeReqMsg', { content });
-  for (const content of ['  ', '多'.repeat(201)])
+  for (const content of ['  ', '多'.repeat(201)]) {
     expect(() => propose(content)).toThrow('请输入二百字以内的建议');
+  }
   for (let time = 0; time < 5; time++) propose(`第${time}封`);
   expect(() => propose('又一封')).toThrow('今日建言已满，请明日再来');
   now += day;

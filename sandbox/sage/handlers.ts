@@ -38,8 +38,9 @@ export default handlers({
 
   CmdMonsterSwapPreviewReqMsg(player, { monsterUniqueId }) {
     const pending = swap(player);
-    if (pending.hero !== undefined && player.records.CmdMonsterVO.find(pending.hero))
+    if (pending.hero !== undefined && player.records.CmdMonsterVO.find(pending.hero)) {
       refuse('请先确认或取消上次置换');
+    }
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const key = swapCostKeys[hero.star];
     const { camp, initialStar } = getRow('monsterRef', hero.monsterRefId);

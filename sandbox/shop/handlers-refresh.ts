@@ -22,8 +22,9 @@ export default handlers({
   CmdShopRefreshReqMsg(player, { type }) {
     const label = getLabel(type);
     const stock = getStock(player, label);
-    if (stock.free > 0) stock.free--;
-    else {
+    if (stock.free > 0) {
+      stock.free--;
+    } else {
       const most = label.refreshTimesBuyMax ?? systemEffect(player, 'shopRefreshCountBuff');
       if (stock.paid >= most) refuse('今日刷新次数已达上限');
       player.pay(refreshPrice(label, stock.paid) ?? []);

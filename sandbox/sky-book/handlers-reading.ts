@@ -43,8 +43,9 @@ export default handlers({
     const book = bookOf(player);
     const slot = slotOf(book, position);
     if (!slot.use) refuse('当前孔位暂无残章在鉴析');
-    if (progressOf(slot, speedOf(book), player.world.seconds) < slot.totalAppreciateNum)
+    if (progressOf(slot, speedOf(book), player.world.seconds) < slot.totalAppreciateNum) {
       refuse('鉴析尚未完成');
+    }
     const { pool } = getRow('skyBookPloyAppreciateProbRef', slot.quality, 'quality');
     const { refId } = pickByWeight(player.world.random, pool);
     Object.assign(slot, { use: false, quality: 0, totalAppreciateNum: 0, lastUpdateApprecaiteNum: 0 });

@@ -48,10 +48,13 @@ export default handlers({
   CmdFastMainReqMsg(player) {
     const today = quickFights(player);
     const items = quickEarnings(player);
-    if (freeLeft(player) > 0) today.free++;
-    else if (today.paid < systemEffect(player, 'fastOnHookBuyCount')) {
+    if (freeLeft(player) > 0) {
+      today.free++;
+    } else if (today.paid < systemEffect(player, 'fastOnHookBuyCount')) {
       payFor(player, eActivityCopyPrice.ON_HOOK_FAST, ++today.paid);
-    } else refuse('今日快速作战次数已用完');
+    } else {
+      refuse('今日快速作战次数已用完');
+    }
     return { ...quickFightCounts(player), items: earn(player, items) };
   },
 

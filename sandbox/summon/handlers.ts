@@ -90,7 +90,9 @@ function recruit(player: Player, poolRefId: number, count: number): Recruited {
   if (count === 1 && freeDrawsLeft(player, poolRefId) > 0) {
     const { used } = freeDraws(player);
     used[poolRefId] = (used[poolRefId] ?? 0) + 1;
-  } else payFor(player, pool, count);
+  } else {
+    payFor(player, pool, count);
+  }
   const drawn = Array.from({ length: count }, () => drawFrom(player, poolRefId));
   if (!hasRoom(player, drawn)) refuse('武将格子不足');
   player.gain(drawn);

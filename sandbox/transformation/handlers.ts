@@ -25,8 +25,9 @@ export default handlers({
     const targets = [...new Set(targetMonsterUniqueId)].map(id => heroes.get(id));
     if (targets.length !== row.displaceMainNum) refuse(`需要${row.displaceMainNum}名目标武将`);
     if (targets.some(({ monsterRefId }) => monsterRefId !== monsterId)) refuse('只能选择同一武将!');
-    if (targets.some(({ star }) => star !== targetStar) || !canBecome(hero, monsterId))
+    if (targets.some(({ star }) => star !== targetStar) || !canBecome(hero, monsterId)) {
       refuse('目标武将不符');
+    }
     checkFree(player, [hero, ...targets]);
     player.pay(row.displaceConsume);
     useUpHeroes(player, targets, undress(player, hero));

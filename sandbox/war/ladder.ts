@@ -53,7 +53,9 @@ export const ladder = contest('ladder', {
         title: '天梯赛季奖励',
         content: `天梯已经收鼓，主公名列第${place}名，特奉上赛季奖励。`,
       }));
-    } else forgetReports(world, archive);
+    } else {
+      forgetReports(world, archive);
+    }
     // Players come up from the foot.
     if (!season.places.length) {
       const people = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isPerson);

@@ -73,7 +73,9 @@ export default handlers({
       calendar.signed.push(refId);
       calendar.lastDay = player.world.today;
       calendar.isDoubled = false;
-    } else refuse('今日已签到');
+    } else {
+      refuse('今日已签到');
+    }
     return {
       ...statusOf(player, signType),
       signInRefIds: calendar.signed,

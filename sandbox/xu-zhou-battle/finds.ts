@@ -40,8 +40,9 @@ export function layAtArrival(player: Player, run: Run): void {
  */
 export function layAfterVictory(player: Player, run: Run, stage: number): void {
   const isThere = (kind: XZ_enent) => run.finds[stage]?.some(({ show, event }) => show && event === kind);
-  for (const kinds of [dropped, revealed])
+  for (const kinds of [dropped, revealed]) {
     lay(player, run, stage, player.world.random.pick(kinds.filter(kind => !isThere(kind))));
+  }
 }
 
 function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {

@@ -106,8 +106,9 @@ export default handlers({
   /** What can't be used in this run would be gone with it. */
   CmdXuzhouBattleBuyDuYaoReqMsg(player) {
     const { used } = currentRun(player);
-    if ((used[poisonRefId] ?? 0) + player.count(poisonRefId) >= setting('maxPoison'))
+    if ((used[poisonRefId] ?? 0) + player.count(poisonRefId) >= setting('maxPoison')) {
       refuse('本轮毒药已足够使用');
+    }
     player.pay(setting('poisonPrice'));
     player.gain({ refId: poisonRefId, number: 1 });
   },
@@ -116,8 +117,9 @@ export default handlers({
     const run = currentRun(player);
     const left = stagesLeft(run);
     if (!left.includes(stageRefId)) refuse('该敌将已被击败');
-    if (getRow('stageRef_36', stageRefId, 'stageRefId').extraEffect && left.length > 1)
+    if (getRow('stageRef_36', stageRefId, 'stageRefId').extraEffect && left.length > 1) {
       refuse('该敌将免疫毒药');
+    }
     run.holders[stageRefId] ??= {};
     const lives = run.holders[stageRefId]!;
     const holders = lastingArmy(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);

@@ -13,13 +13,15 @@ function* checkNames(messages, names) {
     if (seen.has(name)) yield `${name} is declared in two packages`;
     seen.add(name);
     if (name.endsWith('ReqMsg') && !names.has(answerOf(name))) yield `${name} has no answer`;
-    if (name.endsWith('RspMsg') && !names.has(name.replace(/RspMsg$/, 'ReqMsg')))
+    if (name.endsWith('RspMsg') && !names.has(name.replace(/RspMsg$/, 'ReqMsg'))) {
       yield `${name} has no request`;
+    }
     if (/BC(?!$)/.test(name)) yield `${name} would pass for a broadcast, which ends in BC`;
     if (name.endsWith('CacheAppMsg')) {
       const record = name.replace(/CacheAppMsg$/, '');
-      if (!names.has(record) || !names.has(`${record}_Key`))
+      if (!names.has(record) || !names.has(`${record}_Key`)) {
         yield `${name} needs ${record} and its key record`;
+      }
     }
   }
 }

@@ -43,8 +43,9 @@ function goodsAndAttributesIn(row: object): Reference[] {
     if (typeof value !== 'object' || !value) return [];
     const { refId, number, type, addValue, incValue } = value as Record<string, number | undefined>;
     if (refId !== undefined && number !== undefined) return { target: 'goods', id: refId };
-    if (type !== undefined && (addValue ?? incValue) !== undefined)
+    if (type !== undefined && (addValue ?? incValue) !== undefined) {
       return { target: 'attributeRef', id: type };
+    }
     return goodsAndAttributesIn(value);
   });
 }

@@ -17,8 +17,9 @@ export function joinRules(files: Readonly<Record<string, TableRules | undefined>
   for (const [file, rules] of Object.entries(files)) {
     for (const [table, rule] of Object.entries(rules ?? {})) {
       if (rule.id) claim(`What tells the rows of ${table} apart`, file);
-      for (const column of Object.keys(rule.refersTo ?? {}))
+      for (const column of Object.keys(rule.refersTo ?? {})) {
         claim(`The rule for ${column} of ${table}`, file);
+      }
       const before = joined[table];
       joined[table] = { ...before, ...rule, refersTo: { ...before?.refersTo, ...rule.refersTo } };
     }

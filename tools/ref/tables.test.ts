@@ -37,8 +37,9 @@ it('sells no item that holds more of what it costs, or sells for more', () => {
     const content = effect.map(goods => ({ ...goods, number: goods.number / share }));
     hold(refId, [...content, ...(sale ?? [])]);
   }
-  for (const { itemRefId, rewardId, number = 1 } of table('itemRewardRef'))
+  for (const { itemRefId, rewardId, number = 1 } of table('itemRewardRef')) {
     hold(itemRefId, [{ refId: rewardId, number }]);
+  }
   for (const { refId, sale } of table('equipmentRef')) hold(refId, sale);
 
   const gifts = table('shopRef').filter(({ item: [ware], price: [cost], discount }) =>

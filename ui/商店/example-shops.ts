@@ -19,8 +19,9 @@ export const bazaar = 17;
 
 /** A player with a purse for every shop, who has been here before. */
 Object.assign(player.role, { level: 36, vipLevel: 4 });
-for (const refId of [diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints])
+for (const refId of [diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints]) {
   player.gain({ refId, number: 36_800 });
+}
 for (const refId of [1500001, 1500002, 1500003, 1500010, 1500011, 1500012, 1500013, 1500014, 1500015]) {
   player.gain({ refId, number: 12_860 });
 }

@@ -36,8 +36,9 @@ player.gain([
   ...[200_420, 200_421, 200_422, 200_424, 200_425].map((refId, at) => ({ refId, number: 12 - 2 * at })),
 ]);
 const heroes = records.CmdMonsterVO.all();
-for (const [at, hero] of heroes.entries())
+for (const [at, hero] of heroes.entries()) {
   Object.assign(hero, { level: 120 - 4 * at, star: Math.max(12 - at, 6), caste: 5 });
+}
 
 const own = (kind: number) => heroes.findLast(({ monsterRefId }) => monsterRefId === kind)!.monsterUniqueId;
 const [rider, dancer, beard] = [zhaoYun, diaoChan, guanYu].map(own);
@@ -64,8 +65,9 @@ const place = (ployUniqueId: number, at: number): Body<CmdPloyInfo> => ({
   position: at + 1,
   ployUniqueId,
 });
-for (const id of [fire, fire, fire, flood, flood])
+for (const id of [fire, fire, fire, flood, flood]) {
   client.ask('CmdSkyBookPloyLevelUpReqMsg', { ployUniqueId: id });
+}
 records.CmdSkyBookPloyVO.get(others[1]).star = 5;
 client.ask('CmdSkyBookUpdatePloyReqMsg', { ployInfo: [fire, flood].map(place) });
 client.ask('CmdSkyBookMagicUpdatePloyReqMsg', { ployInfo: [arrows, others[0]].map(place) });

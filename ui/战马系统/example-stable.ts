@@ -52,10 +52,12 @@ ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
 /** He has tamed some horses, and taken what the first chest held. */
 player.gain({ refId: lasso, number: 41 });
 world.settle();
-for (let draws = 0; draws < 4; draws++)
+for (let draws = 0; draws < 4; draws++) {
   line.client.ask('CmdSummonTenTimesReqMsg', { poolRefId: racecoursePoolId });
-for (let draws = 0; draws < 2; draws++)
+}
+for (let draws = 0; draws < 2; draws++) {
   line.client.ask('CmdSummonOnceReqMsg', { poolRefId: racecoursePoolId });
+}
 line.client.ask('CmdSummonBattleHorseFarmTakeRewardReqMsg', { count: 10 });
 line.takeOver();
 await DI.ModelMgr.ModelBattleHorse.enter();

@@ -69,8 +69,9 @@ export const crowdedCity = near.find(city => city !== hostileCity && !isOwn(city
 march(FormationType.city1, crowdedCity);
 const { camp: defenders, siege } = season.cities[crowdedCity];
 for (const team of season.teams.filter(({ player: id }) => id !== player.id)) {
-  if (team.camp === defenders || team.camp === siege!.camp)
+  if (team.camp === defenders || team.camp === siege!.camp) {
     Object.assign(team, { city: crowdedCity, rests: 0 });
+  }
 }
 march(FormationType.city1, hostileCity);
 

@@ -21,8 +21,9 @@ for (const hero of team) Object.assign(hero, { star: 9, level: 100, caste: 5 });
 const monsters = team.map(({ monsterUniqueId }, at) => {
   return { monsterUniqueId, playerId: player.id, location: at + 1 };
 });
-for (const [at, level] of [1, 38, 24, 12, 7, 1].entries())
+for (const [at, level] of [1, 38, 24, 12, 7, 1].entries()) {
   CmdTacticalVO.put({ refId: at + 1, level, grade: Math.max(Math.ceil(level / 12), 1) });
+}
 Object.assign(CmdFormationVO.get(FormationType.main), { monsters, tacticalRefId: 2 });
 player.gain([Currency.gold, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
 allGrown(player);

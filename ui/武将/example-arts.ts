@@ -49,8 +49,9 @@ for (const [site, levels, talentRefId] of [
 ] as const) {
   client.ask('CmdMonsterTalentLevelUpReqMsg', { monsterId, site });
   if (talentRefId) client.ask('CmdMonsterTalentUnlockReqMsg', { monsterId, site, talentRefId });
-  for (let level = 1; level < levels; level++)
+  for (let level = 1; level < levels; level++) {
     client.ask('CmdMonsterTalentLevelUpReqMsg', { monsterId, site });
+  }
 }
 
 /** The second star has all its levels, and has just been washed. */

@@ -19,8 +19,9 @@ const lines = [
 ];
 const others = world.allPlayers().filter(({ id, hasRole }) => hasRole && id !== player.id);
 const { requests } = world.rules;
-for (const [at, info] of lines.entries())
+for (const [at, info] of lines.entries()) {
   requests.CmdMonsterEvaluationReqMsg!(others[at], { monsterRefId: zhaoYun, info });
+}
 requests.CmdMonsterEvaluationReqMsg!(player, { monsterRefId: zhaoYun, info: '主公放心，有我在。' });
 for (const [at, voter] of others.entries()) {
   requests.CmdMonsterEvaluationLikeReqMsg!(voter, { monsterRefId: zhaoYun });

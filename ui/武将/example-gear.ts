@@ -24,8 +24,9 @@ const { essence } = gemGoods;
 player.role.level = 80;
 player.gain([guanYu, zhangFei, zhugeLiang, ganNing].map(refId => ({ refId, number: 1 })));
 const heroes = records.CmdMonsterVO.all();
-for (const [at, hero] of heroes.entries())
+for (const [at, hero] of heroes.entries()) {
   updateHero(Object.assign(hero, { level: 120 - at, star: 9, caste: 5 }), player);
+}
 const team = heroes.slice(-6).reverse();
 const monsters = team.slice(0, 5).map(({ monsterUniqueId }, at) => {
   return { monsterUniqueId, playerId: player.id, location: at + 1 };
@@ -51,8 +52,9 @@ world.settle();
 dressed(0, whole);
 dressed(1, pairs);
 const refined = (decorationId: number, times: number, saves: boolean): void => {
-  for (let time = 0; time < times; time++)
+  for (let time = 0; time < times; time++) {
     client.ask('CmdDecorationRefineReqMsg', { decorationId, items: [{ lock: true }, { lock: false }] });
+  }
   if (saves) client.ask('CmdDecorationRefineSaveReqMsg', { decorationId });
 };
 for (const piece of [...whole, ...pairs]) refined(piece, 24, true);
@@ -65,8 +67,9 @@ gained(1901015, 1903014, 1902013, 1906113, 1904112, 1908211, 1901025, 1912043, 1
 const gems = gained(1800005, 1800104, 1800203, 1800014);
 const raise = (hero: number, levels: number): void => {
   const { monsterUniqueId } = team[hero];
-  for (let level = 0; level < levels; level++)
+  for (let level = 0; level < levels; level++) {
     client.ask('CmdGemstoneSystemUpgradeReqMsg', { monsterUniqueId });
+  }
 };
 raise(0, 40);
 raise(1, 14);

@@ -36,8 +36,9 @@ for (const { monsterUniqueId } of [records.CmdMonsterVO.all()[7], records.CmdMon
   const operatorType = EquipPutOnOrTakeOffType.PutOn;
   veteran.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType, monsterUniqueId });
 }
-for (const refId of [340_001, 340_003, 340_004, 340_005, 340_007])
+for (const refId of [340_001, 340_003, 340_004, 340_005, 340_007]) {
   records.CmdOrnamentVO.put({ refId, level: 1 });
+}
 records.CmdMonsterVO.all()[4].titleRefId = 340_005;
 records.CmdCatillaVO.put({ id: 9, refId: 2_400_001, intensify: 3, monsterId: 0 });
 records.CmdMonsterVO.all()[0].catilla = { catillaId: 9 };

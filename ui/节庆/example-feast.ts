@@ -52,8 +52,9 @@ for (const type of types) {
   client.send(wish, { activityId, likeRewardRefId: 102 });
   for (let times = 0; times < 3; times++) client.send(draw, { activityId, num: 10 });
   for (const [jsonName, table] of Object.entries(activity.tables ?? {})) {
-    if (table instanceof Aims && !table.rules.givesAtOnce)
+    if (table instanceof Aims && !table.rules.givesAtOnce) {
       client.send('CmdActivityTaskTakeRewardReqMsg', { activityId, jsonName, refId: 1 });
+    }
     if (table instanceof Packs) packsOf(player, activityId, jsonName).sell(1);
   }
 }

@@ -28,8 +28,9 @@ for (const [catillaId, levels] of [
   [best, 18],
   [washed, 25],
   [common, 3],
-])
+]) {
   for (let level = 0; level < levels; level++) client.ask('CmdCatillaIntensifyReqMsg', { catillaId });
+}
 client.ask('CmdCatillaUpOrDownReqMsg', { catillaId: best, monsterUniqueId: hero.monsterUniqueId });
 client.ask('CmdCatillaRefineReqMsg', { catillaId: washed });
 

@@ -21,18 +21,20 @@ player.gain([smithyGoods.tempering, smithyGoods.recasting].map(refId => ({ refId
 for (const refId of composed) {
   player.gain({ refId, number: 9 });
   for (let type = CmdEquipmentType.Weapon; type <= CmdEquipmentType.Ring; type++) {
-    if (refId % 10 === type)
+    if (refId % 10 === type) {
       line.client.ask('CmdEquipmentForgeReqMsg', {
         composeRefId: refId + 100,
         count: 0,
         operatorType: EquipComposeType.ALL_FORGE_TYPE,
         equipmentType: type,
       });
+    }
   }
 }
 player.gain(wardrobe.map(refId => ({ refId, number: 1 })));
-for (const { monsterUniqueId } of [hero, other])
+for (const { monsterUniqueId } of [hero, other]) {
   line.client.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType: PutOn, monsterUniqueId });
+}
 
 /** Makes the owner of all that the player. */
 export const prepareEquipment = (): void => line.takeOver();

@@ -34,9 +34,11 @@ many([3_000_001], 50);
 many([3_000_002], 18);
 const [pendant] = gained(1_901_011);
 const [finished] = gained(1_901_013);
-for (let suit = 1; suit < 9; suit++)
-  for (let slot = 1; slot < 5; slot++)
+for (let suit = 1; suit < 9; suit++) {
+  for (let slot = 1; slot < 5; slot++) {
     many([1_901_001 + 1000 * suit + 100 * (2 - (suit % 3)) + 10 * slot], 1);
+  }
+}
 player.records.CmdDecorationVO.get(pendant).intensify = 3;
 player.records.CmdDecorationVO.get(finished).intensify = 10;
 

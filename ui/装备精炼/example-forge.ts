@@ -31,8 +31,9 @@ player.gain([zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying].map(refId => (
 player.gain([gold, diamonds].map(refId => ({ refId, number: 1e9 })));
 player.gain([soul, fire, ...charms].map(refId => ({ refId, number: 3000 })));
 const heroes = records.CmdMonsterVO.all().slice(-5).reverse();
-for (const [at, hero] of heroes.entries())
+for (const [at, hero] of heroes.entries()) {
   updateHero(Object.assign(hero, { level: 190 - at, star: 13 - at, caste: 6 }), player);
+}
 const monsters = heroes.map(({ monsterUniqueId }, at) => ({
   monsterUniqueId,
   playerId: player.id,
@@ -57,23 +58,26 @@ const smelt = (type: number, used: readonly number[], levels: number) => {
   const monsterUniqueId = veteran;
   const stuff = [{ index: 0, monsterUniqueId: used.map(at => fodder[at].monsterUniqueId) }];
   client.ask('CmdMonsterEquipmentCastingUnlockReqMsg', { monsterUniqueId, type, stuff });
-  for (let level = 0; level < levels; level++)
+  for (let level = 0; level < levels; level++) {
     client.ask('CmdMonsterEquipmentCastingLevelUpReqMsg', { monsterUniqueId, type });
+  }
 };
 smelt(weapon, [0], 3);
 smelt(seal, [1], 5);
 
 const refine = (monsterUniqueId: typeof veteran, type: number, levels: number) => {
-  for (let level = 0; level < levels; level++)
+  for (let level = 0; level < levels; level++) {
     client.ask('CmdMonsterEquipRefineLvUpReqMsg', { monsterUniqueId, type, lucky: 1 });
+  }
 };
 refine(veteran, weapon, 12);
 refine(veteran, seal, 15);
 refine(veteran, armour, 6);
 refine(veteran, bracelet, 3);
 refine(apprentice, weapon, 5);
-for (const level of [1, 2])
+for (const level of [1, 2]) {
   client.ask('CmdMonsterEquipRefineSkillReqMsg', { monsterUniqueId: veteran, level });
+}
 const wash = { monsterUniqueId: veteran, type: weapon, tempPropertyIndex: [0, 1] };
 client.ask('CmdMonsterEquipRefineAttrReforgeReqMsg', wash);
 const { returnCoreId } = client.ask('CmdMonsterEquipRefineResetReqMsg', {

@@ -159,9 +159,11 @@ export function endWave(player: Player, stageRefId: number, isWon: boolean): voi
   }
   const { run } = today;
   if (!run) return;
-  if (wave === rows('stageRef_28').rows.length || !canFight(player)) today.run = undefined;
-  else if (++run.waves < wavesPerBuff) startWave(player);
-  else {
+  if (wave === rows('stageRef_28').rows.length || !canFight(player)) {
+    today.run = undefined;
+  } else if (++run.waves < wavesPerBuff) {
+    startWave(player);
+  } else {
     Object.assign(run, { buff: 0, offered: drawBuffs(player) });
     tellOfBuff(player, true);
   }

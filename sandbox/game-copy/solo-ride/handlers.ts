@@ -72,7 +72,9 @@ export const battles: BattleKinds = {
       if (report.winPlayerId === player.id) {
         ride.keepers = {};
         player.push('CmdExpeditionInstanceBC', { info: infoOf(player) });
-      } else noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
+      } else {
+        noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
+      }
     },
   },
 };
@@ -87,8 +89,9 @@ export default handlers({
   CmdExpeditionDifficultyReqMsg(player, { value }) {
     const ride = rideOf(player);
     if (ride.difficulty) refuse('今日已选择难度');
-    if (!stagesOf(value).length || value > records(player).passMaxDifficulty + 1)
+    if (!stagesOf(value).length || value > records(player).passMaxDifficulty + 1) {
       refuse('通关上一难度后开启');
+    }
     ride.difficulty = value;
     return { info: infoOf(player) };
   },

@@ -72,9 +72,12 @@ export function settle(
     attacker.points += getRow('guildwarPointRef', way).point;
     defender.star += stars;
     defender.lost++;
-    if (way === storm)
+    if (way === storm) {
       attacked.grade = Math.min(attacked.grade + 1, rows('guildwarGradeRef').rows.length - 1);
-  } else defender.held++;
+    }
+  } else {
+    defender.held++;
+  }
   front.attacks.push({ ...attack, stars, attacker: attacker.id, defender: defender.id });
 
   const attackers = otherSide(front.sides, attacked).guild;
@@ -84,7 +87,9 @@ export function settle(
   if (isWon) {
     count(world, attacker.id, 'war victories');
     count(world, attacker.id, 'war points', getRow('guildwarPointRef', way).point);
-  } else count(world, defender.id, 'war defences');
+  } else {
+    count(world, defender.id, 'war defences');
+  }
 }
 
 /** For the tasks of those who play. */

@@ -70,9 +70,11 @@ function offerAll(model: ModelBehavior, part: ModelBehavior): void {
   const names = new Set(namesOf(part).filter(name => !(name in anyModel)));
   for (const name of names) {
     const member: unknown = Reflect.get(part, name);
-    if (typeof member === 'function') add(model, name, { value: member.bind(part), writable: true });
-    else
+    if (typeof member === 'function') {
+      add(model, name, { value: member.bind(part), writable: true });
+    } else {
       add(model, name, { get: () => Reflect.get(part, name), set: value => Reflect.set(part, name, value) });
+    }
   }
 }
 

@@ -128,7 +128,9 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     } else if (ownedTickets() <= 0) {
       DI.showTip(FW.G_W(DI.Ref.getItemNameById(ticketId())) + FW.G_W('不足'));
       buyTickets();
-    } else this.challenge(target);
+    } else {
+      this.challenge(target);
+    }
   }
 
   private challenge(target: CmdPlatformPlayerVO): void {

@@ -59,6 +59,8 @@ class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
     if (champions.some(champion => champion.sportsId === sportsId)) {
       this.chosen.set(id, sportsId);
       this.com.tm('list', List).refreshVirtualList();
-    } else DI.showTipFW('暂无数据');
+    } else {
+      DI.showTipFW('暂无数据');
+    }
   }
 }

@@ -38,10 +38,13 @@ export class CtrlCampArena extends CtrlBehavior {
 
   openSelectHero(): void {
     const { ModelCampArena } = DI.ModelMgr;
-    if (!ModelCampArena.getIsOpenToday()) DI.showTipFW('活动未开启');
-    else if (ModelCampArena.getCurRaceType() === ContestKind.supreme && !ModelCampArena.getSignState()) {
+    if (!ModelCampArena.getIsOpenToday()) {
+      DI.showTipFW('活动未开启');
+    } else if (ModelCampArena.getCurRaceType() === ContestKind.supreme && !ModelCampArena.getSignState()) {
       DI.showTipFW('没有晋级至尊赛，无法调整布阵');
-    } else this.campArenaSelectHero.load();
+    } else {
+      this.campArenaSelectHero.load();
+    }
   }
 
   // ---- The contest
@@ -60,7 +63,9 @@ export class CtrlCampArena extends CtrlBehavior {
     this.callLogin(() => {
       if (DI.ModelMgr.ModelCampArena.getRaceTimeData('groupStart').state === StageState.over) {
         this.campArenaBattleInfo.load();
-      } else DI.showTipFW('预赛尚未结束，无法查看');
+      } else {
+        DI.showTipFW('预赛尚未结束，无法查看');
+      }
     });
   }
 

@@ -47,8 +47,11 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     if (isOnTheWay) {
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
       void this.leaveWhen(async () => !!(await ModelExpediton.CmdEpicPlayerMonsterReqMsg(true, stage)));
-    } else if (currentStageId) this.askToChange();
-    else void this.leaveWhen(() => ModelExpediton.CmdEpicSelectReqMsg(stage));
+    } else if (currentStageId) {
+      this.askToChange();
+    } else {
+      void this.leaveWhen(() => ModelExpediton.CmdEpicSelectReqMsg(stage));
+    }
   }
 
   private askToChange(): void {

@@ -120,11 +120,13 @@ async function dealWith(model: number): Promise<void> {
     await tap(enemies.tm('btn_fight'));
     const { heroFormation } = DI.CtrlMgr.CtrlHero;
     if (heroFormation.isLoad) await fightWithTeam();
-  } else if (model === npc) await listen();
-  else if (model === buff) {
+  } else if (model === npc) {
+    await listen();
+  } else if (model === buff) {
     await tap((uiOf(expeditionEvenZLP).tm('list_buff', List).getChildAt(0) as Component).tm('btn_choose'));
-  } else if (model === hospital || model === worship) await tap(uiOf(expeditionEvenST).tm('btn_use'));
-  else if (model === wuguan) {
+  } else if (model === hospital || model === worship) {
+    await tap(uiOf(expeditionEvenST).tm('btn_use'));
+  } else if (model === wuguan) {
     await tap(uiOf(expeditionEvenBY).tm('list', List).getChildAt(1));
     await tap(uiOf(expeditionEvenBY).tm('btn_use'));
   }

@@ -176,8 +176,9 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     const answer = await sendOnce(new RequestEpicChallenge({ eventRefId, stageRefId, position }));
     if (!answer) return false;
     const { report, site } = answer;
-    if (report && skips) this.tellResult(report);
-    else if (report) {
+    if (report && skips) {
+      this.tellResult(report);
+    } else if (report) {
       this.stageID = stageRefId;
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_IN);
       DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType: enumBattleType.Epic });

@@ -192,8 +192,9 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
 
   private async onBuffChosen(): Promise<void> {
     this.fightNext = true;
-    if (this.chooseBuffCB) await this.chooseBuffCB();
-    else {
+    if (this.chooseBuffCB) {
+      await this.chooseBuffCB();
+    } else {
       await Task.whileHidden.delay(untilFirstWave);
       const [next] = this.NowFightReports;
       if (next) this.backgroundBattle(next);

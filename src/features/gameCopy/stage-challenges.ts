@@ -30,8 +30,9 @@ export class StageChallenges extends ModelBehavior {
   ): Promise<boolean> {
     const answer = await sendOnce(new RequestStartBattle({ bossId: type, stageRefId }));
     if (!answer?.report) return false;
-    if (isQuick) this.#conclude(type, answer.report, showsResult);
-    else {
+    if (isQuick) {
+      this.#conclude(type, answer.report, showsResult);
+    } else {
       this.NowFightStageId = stageRefId;
       DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
     }

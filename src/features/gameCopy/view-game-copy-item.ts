@@ -80,8 +80,9 @@ export class ViewGameCopyItem extends ViewExtend {
   private onClickChallenge(): void {
     const { stage } = this;
     if (!stage || DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stage.stageRefId, true)) return;
-    if (!this.isInReach) this.tellWhatIsBefore();
-    else if (isReady(stage) && DI.ModelMgr.ModelGameCopy.Dict.has(stage.type)) {
+    if (!this.isInReach) {
+      this.tellWhatIsBefore();
+    } else if (isReady(stage) && DI.ModelMgr.ModelGameCopy.Dict.has(stage.type)) {
       this.challenge?.(stage.type, stage.refId);
     }
   }

@@ -38,8 +38,9 @@ export function showLuck(
   com.tm('pro', ProgressBar).value = info.luckyPoints;
   com.tm('pro.title').text = `${info.luckyPoints}/1000`;
   const prizes = DI.Ref.RefMgrtreasureLuckyPrizeRef.getTlRef('type', type);
-  for (const [index, prize] of prizes.entries())
+  for (const [index, prize] of prizes.entries()) {
     showLuckBox(com.tm(`box_${index}`, Component), prize, info, take);
+  }
 }
 
 /** While a box can be taken a tap does so, otherwise it tells what lies inside. */

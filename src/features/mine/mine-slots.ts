@@ -48,10 +48,13 @@ export function showLevel(slot: Component, { level, occupy, limit, ...more }: Cm
   slot.tm('img_mine').icon = ResourceMgr.handlePath(row?.mineShowlv ?? '');
   showName(slot, `${level}${FW.G_W('级矿山')}`, level);
   slot.tm('lb_num').text = `${occupy}/${limit}`;
-  if (isOwnLevel(level)) showHead(slot, Head.own, iconOf(DI.CacheMgr.getCmdPlayer()?.avatarId));
-  else if (!mineInfo?.my && more.guildPresidentHead) {
+  if (isOwnLevel(level)) {
+    showHead(slot, Head.own, iconOf(DI.CacheMgr.getCmdPlayer()?.avatarId));
+  } else if (!mineInfo?.my && more.guildPresidentHead) {
     showHead(slot, Head.other, iconOf(more.guildPresidentHead));
-  } else showHead(slot, undefined);
+  } else {
+    showHead(slot, undefined);
+  }
   showMarks(slot, [!!more.special, !!more.huge, (more.guildNumber ?? 0) >= 2]);
 }
 

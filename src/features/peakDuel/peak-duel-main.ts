@@ -182,8 +182,9 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
 
   private match(): void {
     const { peakDuelNormalInfo } = DI.ModelMgr.ModelPeakDuel;
-    if (isTooLate()) DI.showTipFW(tooLateText);
-    else if (peakDuelNormalInfo && this.checkAttempts(() => this.match())) {
+    if (isTooLate()) {
+      DI.showTipFW(tooLateText);
+    } else if (peakDuelNormalInfo && this.checkAttempts(() => this.match())) {
       if (TimeUtil.now() / 1000 > peakDuelNormalInfo.endTime) DI.showTipFW('新赛季准备中');
       else if (this.isValid) DI.CtrlMgr.CtrlPeakDuel!.openLayerPeakDuelMatching();
     }

@@ -192,7 +192,9 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     const [, , data] = this.proxy.initParams;
     if (data && 'basicInfo' in data) {
       if (!(await DI.ModelMgr.ModelSky.cmdLadderBattleCSReqMsg(data))) return;
-    } else this.challenge?.clickCb?.();
+    } else {
+      this.challenge?.clickCb?.();
+    }
     this.unload();
   }
 }

@@ -58,9 +58,11 @@ class LayerSilkRoadAtkList extends GameLayer<SilkRoadAtkList> {
   }
 
   private callAtk(caravan: CmdSilkCamel): void {
-    if (interceptsOf().left <= 0) askToBuyIntercept();
-    else if (TimeUtil.now() / 1000 >= caravan.endTime) DI.showTipFW('商队已消失,请刷新');
-    else {
+    if (interceptsOf().left <= 0) {
+      askToBuyIntercept();
+    } else if (TimeUtil.now() / 1000 >= caravan.endTime) {
+      DI.showTipFW('商队已消失,请刷新');
+    } else {
       DI.CtrlMgr.CtrlsilkRoad!.silkRoadCamelInfo.load(caravan);
       this.unload();
     }

@@ -45,8 +45,9 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     if (this.isEvent) showNeed(com, this.timesLeft, 10);
     else showPriceOfNext(com, poolId, 10);
     this.toolSet.removeAllDelay();
-    for (const [at, { itemRefId }] of drawn.entries())
+    for (const [at, { itemRefId }] of drawn.entries()) {
       this.deal(com.tm(`card${at}`, Component), at, itemRefId);
+    }
   }
 
   // ---- The cards

@@ -71,8 +71,9 @@ class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
     const own = this.com.tm('myCom', Component);
     own.setSelectedPage('我的排名', true);
     this.com.tm('lb_rank').text = placeText(rank, '第{0}名');
-    if (tier) showTier(own, tier);
-    else {
+    if (tier) {
+      showTier(own, tier);
+    } else {
       showPlace(own, -1, 'text_rank', FW.G_W('无'));
       showGoods(own.tm('list', List));
     }

@@ -145,8 +145,9 @@ export class ModelSky extends ContestModel {
     const answer = await this.askGroupOnce(fight);
     if (!answer) return false;
     const { status, report, left, right } = answer;
-    if (status !== wasFought) DI.showTipFW('天梯发生变化，请重新刷新');
-    else if (report) {
+    if (status !== wasFought) {
+      DI.showTipFW('天梯发生变化，请重新刷新');
+    } else if (report) {
       const fightType = enumBattleType.ladder;
       DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType, arenaInfo: { left, right } });
     }

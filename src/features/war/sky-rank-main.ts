@@ -165,11 +165,13 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     slot.tm('lb_power').text = String(power);
     this.figures.show(slot.tm('pos', Component), basicInfo?.bodyRefId ?? anyFigure());
     slot.tm('btn_fight').setClick(() => {
-      if (!opponent || !basicInfo) DI.showTipFW(openingText);
-      else
+      if (!opponent || !basicInfo) {
+        DI.showTipFW(openingText);
+      } else {
         void DI.CtrlMgr.getCtrlRank(ranks =>
           ranks.showLayerRoleInfo(basicInfo.id, CardView.ladderRival, opponent),
         );
+      }
     });
   }
 

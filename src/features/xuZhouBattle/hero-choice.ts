@@ -62,8 +62,9 @@ export class HeroChoice {
     if (next) this.mark(next);
     else FW.Log.error('无法自动选择武将，武将不足');
     this.show();
-    if (chosen) this.savedAlone = undefined;
-    else if (next && this.savedAlone !== this.chooseId) {
+    if (chosen) {
+      this.savedAlone = undefined;
+    } else if (next && this.savedAlone !== this.chooseId) {
       this.savedAlone = this.chooseId;
       void this.btnSaveClickHandler(false);
     }
@@ -98,9 +99,11 @@ export class HeroChoice {
 
   private onclickListHero(member: Member): void {
     if (member.voFormation) return;
-    if (member.voInfo.dead) DI.showTipFW('该武将已阵亡，无法出战');
-    else if (this.lockFlag) DI.showTipFW('保存中');
-    else {
+    if (member.voInfo.dead) {
+      DI.showTipFW('该武将已阵亡，无法出战');
+    } else if (this.lockFlag) {
+      DI.showTipFW('保存中');
+    } else {
       this.mark(member);
       this.show();
       void this.btnSaveClickHandler(false);

@@ -54,8 +54,9 @@ function askToClimb(): void {
   if (!rsp) return;
   const climb = () => void ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg(rsp.nowStage + enemyNumber);
   const finds = rsp.stages.flatMap(stage => stage.tlCmdStageEventInfo?.tlCmdEventInfo ?? []);
-  if (!finds.some(({ show, event }) => show && event !== qiyushangdian)) climb();
-  else {
+  if (!finds.some(({ show, event }) => show && event !== qiyushangdian)) {
+    climb();
+  } else {
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W('本层尚有未处理的奇遇，前往下一层后将无法返回，是否继续？'),
       isDouble: true,

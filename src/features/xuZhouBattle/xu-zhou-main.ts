@@ -91,8 +91,9 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
       (await ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg()) &&
       (await ModelTaskShow.CmdTaskListReqMsg([ModelXuZhoubattle.TYPE]));
     if (!this.isValid) return;
-    if (isKnown) this.refreshPropCb();
-    else {
+    if (isKnown) {
+      this.refreshPropCb();
+    } else {
       DI.showTipFW('请求数据失败');
       this.unload();
     }

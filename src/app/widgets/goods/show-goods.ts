@@ -31,7 +31,9 @@ export function fillCell(cell: UIObject, goods: Goods & { id?: Int64 }, showTips
   if (cell instanceof ViewItemBase) {
     cell.fill(goods.refId, { count: goods.number });
     cell.uniqueId = goods.id;
-  } else (cell as ViewGoods).updateByCmdGoods(goods);
+  } else {
+    (cell as ViewGoods).updateByCmdGoods(goods);
+  }
   (cell as ViewItemBase | ViewGoods).showTips = showTips;
 }
 

@@ -10,7 +10,6 @@ import type { WareRow } from '#app/widgets/trade/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Fair } from './fair';
 
@@ -31,7 +30,7 @@ class TabFairCooking extends GameTab<FairCooking> {
   override init(): void {
     const { com } = this;
     this.amount = new AmountSetter(com, () => this.showCost());
-    com.tm('list_item', List).init(this, this.showMaterial);
+    com.tm('list_item', List).of(ViewGoodsItem).init(this, this.showMaterial);
     com.tm('btn_make').setClick(this.make, this);
     com.tm('btn_open').setClick(this.open, this);
     com.tm('btn_preview').setClick(this.preview, this);
@@ -86,8 +85,7 @@ class TabFairCooking extends GameTab<FairCooking> {
     this.com.tm('list_item', List).update(this.recipe?.price ?? []);
   }
 
-  private showMaterial(_index: number, cell: Component, { refId, number }: Goods): void {
-    const item = cell as unknown as ViewGoodsItem;
+  private showMaterial(_index: number, item: ViewGoodsItem, { refId, number }: Goods): void {
     const needed = number * this.amount.amount;
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
     item.updateByRefId(refId);

@@ -79,9 +79,11 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
   private async takePrize(): Promise<void> {
     const { info } = this;
     if (!info) return;
-    if (info.status === TaskState.Finished) DI.showTipFW('已领取');
-    else if (!info.status) DI.showTipFW('请先完成全部任务');
-    else if (await sendOnce(new RequestTaskWeiwuTakeReward({}))) {
+    if (info.status === TaskState.Finished) {
+      DI.showTipFW('已领取');
+    } else if (!info.status) {
+      DI.showTipFW('请先完成全部任务');
+    } else if (await sendOnce(new RequestTaskWeiwuTakeReward({}))) {
       info.status = TaskState.Finished;
       if (this.isEnter) this.show();
       DI.CtrlMgr.CtrlTip.showRewardGet(setting('weiWuRewards'));

@@ -63,9 +63,11 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
   }
 
   private askBuild(times: number): void {
-    if (DI.ModelMgr.ModelBag.getBagItemNum(this.stone) <= 0) DI.showTipFW('消耗道具不足');
-    else if (!this.isHighest) void this.build(times);
-    else {
+    if (DI.ModelMgr.ModelBag.getBagItemNum(this.stone) <= 0) {
+      DI.showTipFW('消耗道具不足');
+    } else if (!this.isHighest) {
+      void this.build(times);
+    } else {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         tip: FW.G_W('该城墙已经满级，继续修建无法获得额外加成，是否确定继续修建'),
         isRich: true,

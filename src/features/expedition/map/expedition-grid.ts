@@ -87,8 +87,9 @@ export class ExpeditionGrid {
     const { cloud } = this;
     Tween.kill(cloud);
     cloud.visible = true;
-    if (covered) cloud.alpha = 1;
-    else {
+    if (covered) {
+      cloud.alpha = 1;
+    } else {
       Tween.to(cloud.alpha, 0, clearingTime, {
         target: cloud,
         onStep: alpha => {
@@ -154,7 +155,9 @@ export class ExpeditionGrid {
     if (event.model === monster || event.model === npc) {
       this.showThing('');
       this.npc = this.createFigure(event, container);
-    } else this.showThing(closed, container);
+    } else {
+      this.showThing(closed, container);
+    }
     if (event.model === ExpeditionGridEvent.transmit) this.light = this.createLight(container);
   }
 

@@ -56,8 +56,9 @@ export class LandView extends GridWays {
         if (at && !tile) continue;
         const [gx, gy] = [index % width, Math.floor(index / width)];
         const grid = this.gridAt(gx, gy) ?? this.createGrid(container, gx, gy, tileMap.getRes(tile));
-        if (layer.name === LayerName.ornament) grid.setOrnament(tileMap.getRes(tile), container);
-        else if (layer.name === LayerName.blocked) {
+        if (layer.name === LayerName.ornament) {
+          grid.setOrnament(tileMap.getRes(tile), container);
+        } else if (layer.name === LayerName.blocked) {
           grid.showStop();
           this.nodeAt(gx, gy)!.type = -1;
         }

@@ -36,9 +36,11 @@ export class MapViewUtil extends LandView {
   onClick(gx: number, gy: number): void {
     const { player } = this;
     if (!player || (player.gx === gx && player.gy === gy)) return;
-    if (this.nodeAt(gx, gy)?.type === -1) DI.showTipFW('此处无法通行');
-    else if (this.moveLock) DI.showTipFW('角色移动中');
-    else if (!this.checkIsNear(player.gx, player.gy, gx, gy) || !this.eventAction(gx, gy)) {
+    if (this.nodeAt(gx, gy)?.type === -1) {
+      DI.showTipFW('此处无法通行');
+    } else if (this.moveLock) {
+      DI.showTipFW('角色移动中');
+    } else if (!this.checkIsNear(player.gx, player.gy, gx, gy) || !this.eventAction(gx, gy)) {
       this.startMove(player.gx, player.gy, gx, gy);
     }
   }

@@ -73,8 +73,9 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
   /** A wave that runs or waits is fought first. Otherwise the player sets his team, and then chooses a buff. */
   private challenge(): void {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
-    if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) this.chooseBuff(true);
-    else if (!this.showWave()) {
+    if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) {
+      this.chooseBuff(true);
+    } else if (!this.showWave()) {
       lineUpToFight(this, { typeName: '神将试炼', lockType: true }, skips => this.chooseBuff(!skips));
     }
   }

@@ -100,8 +100,9 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
   private onClickReborn(): void {
     const { ModelGameCopyExpedition } = DI.ModelMgr;
     const difficulty = ModelGameCopyExpedition.getInfo()?.getRefId();
-    if (!this.chosen.length) DI.showTipFW('请先选择要复活的武将！');
-    else if (difficulty) {
+    if (!this.chosen.length) {
+      DI.showTipFW('请先选择要复活的武将！');
+    } else if (difficulty) {
       const heroes = this.chosen.map(({ monsterUniqueId }) => monsterUniqueId);
       void ModelGameCopyExpedition.cmdCommonTrialReliveReqMsg(difficulty, heroes);
     }

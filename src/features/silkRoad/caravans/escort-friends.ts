@@ -86,9 +86,11 @@ class LayerSilkRoadFriends extends GameLayer<SilkRoadFriends> {
   }
 
   private async selectFriend(friendPlayerId: Int64, status: Status): Promise<void> {
-    if (status === Status.asked) DI.showTipFW('1分钟内不可重复申请');
-    else if (status === Status.escorts) DI.showTipFW('好友正在护卫');
-    else if (await sendOnce(new RequestSilkFriendSelect({ friendPlayerId }))) {
+    if (status === Status.asked) {
+      DI.showTipFW('1分钟内不可重复申请');
+    } else if (status === Status.escorts) {
+      DI.showTipFW('好友正在护卫');
+    } else if (await sendOnce(new RequestSilkFriendSelect({ friendPlayerId }))) {
       this.tlSelect.add(friendPlayerId);
       if (this.isValid) this.com.tm('list', List).refreshVirtualList();
     }

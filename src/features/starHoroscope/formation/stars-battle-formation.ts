@@ -169,9 +169,11 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     const { lineUp } = this;
     const before = lineUp.at(reliefPlace);
     const hero = choice && DI.ModelMgr.ModelHero.getInfoByUid(choice.monster.monsterUniqueId);
-    if (!choice) lineUp.put(undefined, reliefPlace);
-    else if (hero) lineUp.put(lineUp.recordOf(hero, choice), reliefPlace);
-    else if (before && isSameHero(before, choice.monster)) {
+    if (!choice) {
+      lineUp.put(undefined, reliefPlace);
+    } else if (hero) {
+      lineUp.put(lineUp.recordOf(hero, choice), reliefPlace);
+    } else if (before && isSameHero(before, choice.monster)) {
       lineUp.put({ ...before, battle: choice.battle, camp: choice.camp }, reliefPlace);
     }
     this.showChange();

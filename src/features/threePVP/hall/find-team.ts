@@ -64,8 +64,9 @@ class Tab3v3AllianceFindTeam extends GameTab<Proxy3v3AllianceFindTeam> {
     }
     const teams = await DI.ModelMgr.Model3v3.cmdThreeVThreeSearchTeamReqMsg(name);
     if (!teams || !this.isValid) return;
-    if (teams.length) this.show('find_list', teams);
-    else {
+    if (teams.length) {
+      this.show('find_list', teams);
+    } else {
       DI.showTipFW('未找到队伍');
       this.show('list', []);
     }

@@ -73,8 +73,9 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
   }
 
   private turnToPass(): void {
-    if (!DI.SDKMgr.getSDK().isCanPay()) DI.showTipFW('敬请期待');
-    else if (DI.ModelMgr.ModelTask.checkOpen(this.feature)) {
+    if (!DI.SDKMgr.getSDK().isCanPay()) {
+      DI.showTipFW('敬请期待');
+    } else if (DI.ModelMgr.ModelTask.checkOpen(this.feature)) {
       seen.add(this.pass);
       this.turnTo(Side.paid);
     }

@@ -74,8 +74,9 @@ class LayerXZshop extends GameLayer<XZshop> {
 
   /** Each one takes a token: a second tap calls nobody who would be sent away unseen. */
   private meetNext(): void {
-    if (amountOf(DI.ModelMgr.ModelXuZhoubattle.shopRefId)) void this.askOnce(() => this.load());
-    else {
+    if (amountOf(DI.ModelMgr.ModelXuZhoubattle.shopRefId)) {
+      void this.askOnce(() => this.load());
+    } else {
       this.unload();
       DI.showTipFW('已无其他云浮商人');
     }

@@ -185,8 +185,9 @@ test('two quick taps exchange what is refined once', async () => {
   const other = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhugeLiang)!;
   game.gain({ refId: redSword, number: 1 });
   await ModelEquip.CmdEquipmentOncePutOnOrTakeOffReqMsg(EquipPutOnOrTakeOffType.PutOn, other.monsterUniqueId);
-  for (const { monsterUniqueId } of [hero, hero, other])
+  for (const { monsterUniqueId } of [hero, hero, other]) {
     await ModelHero.requestEquipRefineLvUp(monsterUniqueId, Weapon, LuckyOption.certain);
+  }
   heroes().openLayerEquipRefineTurn(hero.monsterUniqueId, Weapon);
   await screensSettled();
   DI.DIEvent.dispatchEvent(DIEventType.SELECT_REFINE_TURN_ITEM, other.monsterUniqueId);

@@ -90,8 +90,9 @@ export class Script extends ScriptObject {
   /** Opens a screen whose feature is there. Offers are fetched for it. */
   private openUI(cname: string, params: unknown): void {
     const proxy = UIProxyMgr.instance.getByName(cname);
-    if (proxy) proxy.load(params as never);
-    else if (cname === 'ActivityFirstCharge') {
+    if (proxy) {
+      proxy.load(params as never);
+    } else if (cname === 'ActivityFirstCharge') {
       void DI.CtrlMgr.getCtrlActivity(({ activityFirstCharge }) => activityFirstCharge.load());
     }
   }

@@ -71,8 +71,9 @@ class LayerHeroAwakeRefine extends GameLayer<HeroAwakeRefine> {
     const rolled = { extraEffect: tempExtraEffect, starType: tempStarType };
     showExtra(row.tm('com_now', Component), star, extraAt(woken, idx));
     row.setSelectedPage('结果', !!tempExtraEffect.length);
-    if (tempExtraEffect.length)
+    if (tempExtraEffect.length) {
       showExtra(row.tm('com_next', Component), star, extraAt({ ...woken, ...rolled }, idx));
+    }
     this.showLock(row.tm('btn_lock_attr', Button), { idx, type: AwakeLock.attribute });
     this.showLock(row.tm('btn_lock_bright', Button), { idx, type: AwakeLock.brightness });
   }

@@ -117,8 +117,9 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     com.setSelectedPage('满级', !next);
     com.tm('btn_refine').grayed = !woken;
     const need = ModelHeroAwake.stuffAt(level);
-    if (need)
+    if (need) {
       com.tm('lb_need').text = StringUtil.format(FW.G_W('需{0}名{1}星同阵营武将'), need.number, need.star);
+    }
     const places = ModelHeroAwake.extraLevels.map((opensAt, place) => ({
       opensAt,
       ...(woken && extraAt(woken, place)),

@@ -48,8 +48,9 @@ class LayerHeroUnion extends GameLayer<HeroUnion> {
     const { refId, name } = hero;
     const owned = bestOf(refId);
     const head = row.tm('com_hero', ViewHeroItem);
-    if (owned) head.updateByVo(owned);
-    else {
+    if (owned) {
+      head.updateByVo(owned);
+    } else {
       head.updateByRefId(refId);
       head.setIcon(strangerPicture(hero));
     }

@@ -68,8 +68,9 @@ class TabHeroBook extends GameTab<HeroBook> {
   private showEntry(_index: number, scroll: Component, entry: Entry): void {
     const card = scroll.tm('com', ViewHeroItem);
     card.updateByRefId(entry.monsterRefId, entry.star, entry.level);
-    if (!isMet(entry))
+    if (!isMet(entry)) {
       card.setIcon(strangerPicture(DI.Ref.RefMgrmonsterRef.getRef('refId', entry.monsterRefId)!));
+    }
     scroll.setSelectedPage('红点', hasReward(entry));
   }
 

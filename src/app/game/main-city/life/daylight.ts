@@ -60,10 +60,13 @@ export class Daylight {
     const shining: [UIObject, string][] = [];
     const sort = (object: UIObject, lit: UIObject[]): void => {
       const at = object.getUserData<string>('shines');
-      if (at) shining.push([object, at]);
-      else if (object instanceof Component && object.name !== people) {
+      if (at) {
+        shining.push([object, at]);
+      } else if (object instanceof Component && object.name !== people) {
         for (const child of object.children) sort(child, lit);
-      } else if (!lights.has(object.getUserData<string>('moves') ?? '')) lit.push(object);
+      } else if (!lights.has(object.getUserData<string>('moves') ?? '')) {
+        lit.push(object);
+      }
     };
     for (const layer of Object.keys(layers)) {
       const lit: UIObject[] = [];
