@@ -7,6 +7,7 @@ import { loadBattleNeeds } from '#app/game/battle/replay/battle-needs';
 import type { BattleHeroECSEntity } from '#app/game/battle/replay/units/battle-hero-ecs-entity';
 import { frames, setDeviceTime } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
+import { displaySize } from '#platform/ui/display-size';
 import { clock } from '#test/headless/clock';
 import { createServices } from '#test/headless/create-services';
 
@@ -61,7 +62,7 @@ export class WatchedBattle {
 
   static async begin(param: BattleEnterParam): Promise<WatchedBattle> {
     const display = new Component();
-    display.setSize(720, 1280);
+    display.setSize(displaySize.width, displaySize.height);
     const battle = new WatchedBattle(new BattleECS(), display);
     DI.CtrlMgr.CtrlBattle.enterBattleTime = frames.now;
     await battle.replay.initWrap(display, param);

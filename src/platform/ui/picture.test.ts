@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { finishDrawings } from '../look/drawings/drawing-turns';
 import { sheetsInUse } from '../look/drawings/shared-sheets';
 import { addPackage } from './factory';
 import './kinds';
@@ -14,6 +15,27 @@ it('frees a drawing when it shows another and when it goes', () => {
   picture.setSize(120, 120);
   expect(sheetsInUse()).toBe(before + 1);
   picture.destroy();
+  expect(sheetsInUse()).toBe(before);
+});
+
+it('is seen in its former size until it is drawn in a new one', async () => {
+  const before = sheetsInUse();
+  const picture = new Picture();
+  picture.setSize(100, 100);
+  picture.icon = 'city/shop';
+  expect(picture.isDrawn).toBe(false);
+  await finishDrawings();
+  const former = picture.view.texture;
+  picture.setSize(300, 300);
+  picture.setSize(600, 600);
+  expect(picture.view.texture).toBe(former);
+  await finishDrawings();
+  expect(picture.view.texture).not.toBe(former);
+  expect(picture.isDrawn).toBe(true);
+  expect(sheetsInUse()).toBe(before + 1);
+  picture.setSize(100, 100);
+  picture.destroy();
+  await finishDrawings();
   expect(sheetsInUse()).toBe(before);
 });
 

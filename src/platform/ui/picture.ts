@@ -20,6 +20,8 @@ export class Picture extends UIObject<Sprite> {
   private address = '';
   /** The texture behind the address. */
   private named: Texture | undefined;
+  /** The one for another size, which is seen until the right one is drawn. */
+  private former: Texture | undefined;
   private ground: Quality | undefined;
   private shownFit: PictureFit = 'fill';
   private wantedScaleX = 1;
@@ -44,7 +46,7 @@ export class Picture extends UIObject<Sprite> {
 
   /** False for the moment until its drawing can be seen. */
   get isDrawn(): boolean {
-    return !this.address || this.view.texture.source !== Texture.EMPTY.source;
+    return !this.address || isDrawn(this.view.texture);
   }
 
   /** The colour behind a portrait. Other pictures don't change with it. */
@@ -107,7 +109,7 @@ export class Picture extends UIObject<Sprite> {
   }
 
   protected override resized(): void {
-    if (this.address) this.loadPicture();
+    if (this.address) this.loadPicture(true);
     else this.fitView();
   }
 
@@ -133,20 +135,41 @@ export class Picture extends UIObject<Sprite> {
     );
   }
 
-  private loadPicture(): void {
-    const { width, height, ground: quality } = this;
-    const before = this.named;
+  /** @param isShown - whether only its size is new */
+  private loadPicture(isShown = false): void {
+    const { width, height, ground: quality, named: before } = this;
     const isSeen = this.address && width && height;
-    this.named = isSeen ? pictureByName(this.address, { width, height, quality }) : undefined;
-    this.texture = this.named ?? Texture.EMPTY;
+    const named = isSeen ? pictureByName(this.address, { width, height, quality }) : undefined;
+    this.named = named;
+    if (isShown && before && named && isDrawn(this.view.texture) && !isDrawn(named)) {
+      this.former ??= before;
+      if (before !== this.former) release(before);
+      named.once('update', () => {
+        if (this.named === named) this.showNamed();
+      });
+      this.fitView();
+      return;
+    }
+    this.showNamed();
     // Only now, so that a picture that stays is not drawn anew.
     if (before) release(before);
+  }
+
+  private showNamed(): void {
+    this.texture = this.named ?? Texture.EMPTY;
+    this.releaseFormer();
+  }
+
+  private releaseFormer(): void {
+    if (this.former) release(this.former);
+    this.former = undefined;
   }
 
   override destroy(): void {
     super.destroy();
     if (this.named) release(this.named);
     this.named = undefined;
+    this.releaseFormer();
   }
 
   /** A sprite's scale is also what gives it its size, so the wanted scale is kept apart. */
@@ -169,6 +192,8 @@ export class Picture extends UIObject<Sprite> {
     this.seenPart.height = this.height / shareY;
   }
 }
+
+const isDrawn = (texture: Texture): boolean => texture.source !== Texture.EMPTY.source;
 
 defineKind('picture', data => {
   if (hasDrawing(data.icon) && needsPieces(data.icon)) return new Panorama(data.icon);

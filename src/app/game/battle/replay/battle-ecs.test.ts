@@ -6,6 +6,7 @@ import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/mes
 import { Log } from '#framework/log';
 import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
+import { displaySize } from '#platform/ui/display-size';
 import { armyOf } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
 import { anyReport, sampleReport } from '#test/battle/sample-reports';
@@ -15,6 +16,8 @@ import { BattleUtil } from '../battle-util';
 import { BattleTally } from '../results/battle-tally';
 import { BattleHerosSystem } from './battle-heros-system';
 import { BattlerPlayStep } from './battler-play-step';
+import { BattleMapSystem } from './map/battle-map-system';
+import type { BattleHeroECSEntity } from './units/battle-hero-ecs-entity';
 
 /** `BATTLES=1000 npm run unit -- src/app/game/battle/replay` watches a thousand. */
 const count = Number(process.env.BATTLES ?? 10);
@@ -68,6 +71,28 @@ it('blows beyond 2^53 hurt as others do, and are counted', async () => {
   battle.leave();
   const tally = new BattleTally(report);
   expect(report.statistics.some(entry => tally.standingOf(entry, 'damage').isBest)).toBe(true);
+});
+
+it.each([
+  [1280, 1600],
+  [1600, 1280],
+])('a display that was %i high and is %i shows a battle as if it had always been so', async (before, now) => {
+  const report = sampleReport(3);
+  const layOutOn = async (...heights: number[]) => {
+    displaySize.height = heights[0];
+    const battle = await WatchedBattle.begin({ report });
+    await battle.until(() => battle.fighter(1)?.view.armyHeroCom.visible);
+    const { ecs, stageCom } = battle.replay;
+    displaySize.height = heights.at(-1)!;
+    stageCom!.parent!.height = displaySize.height;
+    const { com } = ecs.systemMgr.get(BattleMapSystem)!;
+    const fighters = ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
+    const places = fighters.map(({ place, view }) => [place.globalY, view.armyHeroCom.localToGlobal().y]);
+    battle.leave();
+    return { places, ground: [com!.localToGlobal().y, com!.height] };
+  };
+  expect(await layOutOn(before, now)).toEqual(await layOutOn(now));
+  displaySize.height = 1280;
 });
 
 it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async speed => {

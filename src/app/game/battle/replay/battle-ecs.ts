@@ -91,6 +91,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
       this.createStageCom(container);
       this.createRootCom(BattleUtil.mapWidth, BattleUtil.mapHeight);
       this.createUICom();
+      this.stageCom!.setOn('sizeChanged', this.fitDisplay, this);
       this.isShow = true;
       this.changeReportForHelp();
       this.initSystem();
@@ -101,6 +102,11 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
       this.battlerPlayStep = BattlerPlayStep.hasBattleDataToShowResult;
     }
     this.start();
+  }
+
+  private fitDisplay(): void {
+    this.ecs.systemMgr.get(BattleMapSystem)?.fitDisplay();
+    this.heros?.fitDisplay();
   }
 
   protected initSystem(): void {

@@ -56,6 +56,10 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     void this.prepareBlows();
   }
 
+  fitDisplay(): void {
+    this.field?.fitDisplay();
+  }
+
   /** Has the drawings made that the first blows need, while the armies march in: the battle would appear later for them. */
   private async prepareBlows(): Promise<void> {
     await this.battleECS.hasAppeared();

@@ -25,9 +25,17 @@ export class Battlefield {
     readonly com: Component,
     private readonly battleECS: BattleECS,
   ) {
-    const { stageCom, rootCom } = battleECS;
-    this.formation = new Formation(com, Math.max(stageCom!.height - rootCom!.height, 0));
-    this.camera = new Camera(rootCom!);
+    this.formation = new Formation(com);
+    this.camera = new Camera(battleECS.rootCom!);
+    this.fitDisplay();
+  }
+
+  /** Lets both armies stand as the display's height asks for. */
+  fitDisplay(): void {
+    const { stageCom, rootCom } = this.battleECS;
+    this.camera.rest();
+    this.formation.fit(Math.max(stageCom!.height - rootCom!.height, 0));
+    for (const unit of this.units) unit.findPlace();
   }
 
   get report(): CmdBattleReportVO {

@@ -14,8 +14,6 @@ interface Point {
 
 /** Moves everything that stands on the battlefield: it trembles under blows, and comes closer for great ones. */
 export class Camera {
-  private readonly x: number;
-  private readonly y: number;
   private zoom = 1;
   private focus: Point = { x: 0, y: 0 };
   private shift = 0;
@@ -23,10 +21,7 @@ export class Camera {
   private readonly zooming = {};
 
   /** @param root - the ground and all who stand on it */
-  constructor(private readonly root: Component) {
-    this.x = root.x;
-    this.y = root.y;
-  }
+  constructor(private readonly root: Component) {}
 
   /** Shakes the field, less and less. @param size - how far at first */
   shake(size: number, seconds: number): void {
@@ -70,7 +65,8 @@ export class Camera {
 
   private place(): void {
     const { root, zoom, focus, shift } = this;
+    root.toCenter();
     root.setScale(zoom, zoom);
-    root.setPosition(this.x + focus.x * (1 - zoom) - shift * 0.5, this.y + focus.y * (1 - zoom) + shift);
+    root.setPosition(root.x + focus.x * (1 - zoom) - shift * 0.5, root.y + focus.y * (1 - zoom) + shift);
   }
 }

@@ -17,17 +17,22 @@ export class BattleMapSystem extends BattleECSSystemBase {
   override async loadAsync(): Promise<void> {
     const map = await this.createCom('ui://战斗/组件_战场_地图');
     if (!map) return;
-    const { rootCom, stageCom } = this.battleECS;
     this.addComToRoot(map, BattleLayerOrder.map);
-    // Higher displays show more of the ground than the battlefield.
-    map.height = Math.max(stageCom!.height, rootCom!.height);
-    map.toCenterParent(rootCom!);
+    this.fitDisplay();
     this.changeAlpha();
     const { battleData, battleTargetType } = this.battleECS;
     this.setScenceRes(groundOf(battleTargetType, battleData?.report.stageRefId) ?? '');
     void drawingsSoFar().then(() => {
       this.isSeen = true;
     });
+  }
+
+  /** Higher displays show more of the ground than the battlefield. */
+  fitDisplay(): void {
+    const { rootCom, stageCom } = this.battleECS;
+    if (!this.com) return;
+    this.com.height = Math.max(stageCom!.height, rootCom!.height);
+    this.com.y = (rootCom!.height - this.com.height) / 2;
   }
 
   getMapCom(): Component | undefined {

@@ -65,12 +65,12 @@ export class BattleHeroECSEntity extends StrikingUnit {
   private _isDieEnd = false;
 
   constructor({ record, slot, isLeft, effects, form = SpBuffType.nin }: FighterOptions) {
-    const { x, y } = slot.pos.localToGlobal();
     const view = new BattleHeroECSCom(record, slot.shadow);
     view.size = slot.size;
-    super(`${record.id}`, view, new BattlePosECSCom(0, 0, x, y, slot.size), isLeft);
+    super(`${record.id}`, view, new BattlePosECSCom(slot.size), isLeft);
     this.camp = isLeft ? CampType.Left : CampType.Right;
     this.slot = slot;
+    this.findPlace();
     this.effects = effects;
     this.hp = new HpWidget(slot.hp);
     this.signs = new FloatingSigns(slot.air, this.tools);
@@ -88,6 +88,13 @@ export class BattleHeroECSEntity extends StrikingUnit {
 
   get record(): CmdMonsterInfo {
     return this.view.battleHeroData!;
+  }
+
+  /** Takes down where his place lies on the display. */
+  findPlace(): void {
+    const { x, y } = this.slot.pos.localToGlobal();
+    this.place.globalX = x;
+    this.place.globalY = y;
   }
 
   // ---- What he looks like

@@ -34,14 +34,13 @@ const stretch = 0.00088;
 /** The places of both armies, and which of them lie over the others. */
 export class Formation {
   private startOrder = firstOrder;
+  private room = 0;
+  /** Where everything lies on the lowest display, and how far below its upper edge it stands on the ground. */
+  private readonly places = new Map<UIObject, { y: number; foot: number }>();
 
-  /** @param room - how much higher than the battlefield the display is */
-  constructor(
-    private readonly com: Component,
-    private readonly room = 0,
-  ) {
-    for (const name of heroTlComName) this.stretch(com.tm(`pos${name}`), head);
-    for (const name of middles) this.stretch(com.tm(name));
+  constructor(private readonly com: Component) {
+    for (const name of heroTlComName) this.put(com.tm(`pos${name}`), head);
+    for (const name of middles) this.put(com.tm(name));
     this.changeOrderForAll();
     for (const [name, order] of Object.entries(orders)) com.tm2(name).sortingOrder = order;
   }
@@ -57,20 +56,33 @@ export class Formation {
     if (!com) return undefined;
     const { x, y } = middleOfSide;
     if (isGiant(size)) {
-      com.setPosition(isLeft ? x : fieldWidth - x, y - head);
-      this.stretch(com, head);
+      com.x = isLeft ? x : fieldWidth - x;
+      this.put(com, head, y - head);
     }
     const air = new Component();
-    air.setPosition(com.x, com.y - head * (size - 1));
+    const rise = head * (size - 1);
+    air.x = com.x;
+    this.put(air, head + rise, this.places.get(com)!.y - rise);
     air.sortingOrder = numbersOrder;
     this.com.addChild(air);
     const [pos, hp] = [com.tm('pos', Component), com.tm('com', Component)];
     return { com, air, pos, shadow: com.tm('di'), hp, size };
   }
 
-  /** @param foot - how far below its upper edge a part stands on the ground */
-  private stretch(part: UIObject, foot = 0): void {
-    part.y += (part.y + foot - fixedLine) * this.room * stretch;
+  /** @param room - how much higher than the battlefield the display is */
+  fit(room: number): void {
+    this.room = room;
+    for (const part of this.places.keys()) this.place(part);
+  }
+
+  private put(part: UIObject, foot = 0, y = part.y): void {
+    this.places.set(part, { y, foot });
+    this.place(part);
+  }
+
+  private place(part: UIObject): void {
+    const { y, foot } = this.places.get(part)!;
+    part.y = y + (y + foot - fixedLine) * this.room * stretch;
   }
 
   /** Puts everybody in order again. */
