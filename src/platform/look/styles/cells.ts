@@ -1,9 +1,9 @@
 import { gold, type Quality, qualities } from '../colours';
 import { down, glow } from '../paint/fill';
-import { fitted, type Layer, notched, outline, round, sign } from '../paint/layer';
+import { type Layer, notched, outline, round, sign } from '../paint/layer';
 import { teal } from '../tone';
 import { padlock } from './padlock';
-import { fixed, framed, type Piece, type Style, wide } from './style';
+import { fixed, framed, type Piece, type Place, type Style, wide } from './style';
 
 /** Light from the upper left over half of a square ground. */
 function sheen(size: number): Layer {
@@ -127,11 +127,17 @@ export const cells = {
     heights: cellHeights,
     draw: ({ height }) => {
       const side = height * 0.46;
-      const place = { x: (height - side) / 2, y: (height - side) / 2, width: side, height: side };
-      return fixed(height, height, [
-        round(0.12 * height, { fill: 'rgba(20, 34, 44, 0.6)' }),
-        fitted(side, side, place, greenMark(side, tickSign(side)).layers),
-      ]);
+      const corner = Math.ceil(0.12 * height);
+      const inMiddle: Place = (width, tall) => ({
+        x: (width - side) / 2,
+        y: (tall - side) / 2,
+        width: side,
+        height: side,
+      });
+      return [
+        framed(corner, [round(corner, { fill: 'rgba(20, 34, 44, 0.6)' })], { margin: 0 }),
+        { ...greenMark(side, tickSign(side)), place: inMiddle },
+      ];
     },
   },
   lock: {

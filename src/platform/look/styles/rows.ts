@@ -33,8 +33,8 @@ const ranked = (metal: string): Style => ({
   draw: ({ height }) => tinted(height, metal),
 });
 
-const stamp = (colour: string): Style => ({
-  draw: () => framed(16, [round(8, { inset: 2, line: colour, lineWidth: 3 })], { margin: 2 }),
+const stamp = (colour: string, paper?: string): Style => ({
+  draw: () => framed(16, [round(8, { inset: 2, fill: paper, line: colour, lineWidth: 3 })], { margin: 2 }),
 });
 
 /** Rows of lists. */
@@ -59,9 +59,9 @@ export const rows = {
         round(10, { inset: 2, fill: down(...tone.frame) }),
       ]),
   },
-  /** The frame of a stamp like 已领取, turned by −6° with a text in the style `stamp`. */
-  stamp: stamp(malachite),
-  /** The same on a dark ground. */
+  /** The frame of a stamp like 已领取, turned by −6° with a text in the style `stamp`: a slip of paper on any ground. */
+  stamp: stamp(malachite, 'rgba(252, 250, 238, 0.82)'),
+  /** The same in gold, for the dark. */
   stampGold: stamp(gold[3]),
   /** The same for what is gone: 售完. */
   stampGone: {
