@@ -205,7 +205,7 @@ async function growth() {
 
 /** Takes the first player of a new world into his city. */
 async function enterCity(serve) {
-  const player = await Player.start(serve);
+  const player = await Player.start({ serve, isWatched: true });
   await player.agree();
   await player.register('bench');
   await player.tap('LoginServerNotice.确定');

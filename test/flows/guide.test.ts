@@ -4,7 +4,7 @@ import { Player } from './player';
 it('who follows the guide wins his first battles, and takes his first gifts', {
   timeout: 900_000,
 }, async () => {
-  const player = await Player.start(undefined, true);
+  const player = await Player.start({ isGuided: true });
   try {
     await player.agree();
     await player.register('xuande');

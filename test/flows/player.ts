@@ -24,10 +24,22 @@ const readingTime = 300;
 const interval = 20;
 const newRoleKey = 'Regist.按钮_开始游戏';
 
+/** Pixels of the display for one of the page. Where no graphics card draws them, they take the time of all else. */
+const density = 0.1;
+
 /** Where a client can be opened. It needs `in-page.ts` beside it, as the development server has it. */
 export interface ServedClient {
   address: string;
   close(): Promise<void>;
+}
+
+interface Start {
+  /** Serves another client than the built one. */
+  serve?: () => Promise<ServedClient>;
+  /** Whether the guide leads the player. Tests of anything else do without. */
+  isGuided?: boolean;
+  /** Whether every pixel is drawn, for whoever judges pictures or the time that they take. */
+  isWatched?: boolean;
 }
 
 /**
@@ -52,15 +64,18 @@ export class Player {
     readonly page: Page,
   ) {}
 
-  /**
-   * @param serve - serves another client than the built one
-   * @param isGuided - whether the guide leads the player. Tests of anything else do without
-   */
-  static async start(serve = serveBuilt, isGuided = false): Promise<Player> {
+  static async start({
+    serve = serveBuilt,
+    isGuided = false,
+    isWatched = false,
+  }: Start = {}): Promise<Player> {
     const forgetWorld = beginEmptyWorld();
     const client = await serve();
     const browser = await launchBrowser();
-    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    const page = await browser.newPage({
+      viewport: { width: 720, height: 1280 },
+      deviceScaleFactor: isWatched ? 1 : density,
+    });
     page.setDefaultTimeout(0);
     const player = new Player(forgetWorld, client, browser, page);
     page.on('pageerror', error => player.errors.push(error.stack ?? String(error)));
@@ -167,6 +182,15 @@ export class Player {
     );
   }
 
+  private async takePicture(path: string): Promise<void> {
+    await this.page.evaluate(() => {
+      Object.defineProperty(globalThis, 'devicePixelRatio', { value: 1 });
+      dispatchEvent(new Event('resize'));
+    });
+    await this.nextFrame();
+    await this.page.screenshot({ path, scale: 'css' });
+  }
+
   private async nextFrame(): Promise<void> {
     const frame = this.page.evaluate(() => new Promise(requestAnimationFrame));
     await frame.catch(() => this.page.waitForTimeout(interval));
@@ -186,7 +210,7 @@ export class Player {
       if (result) return result as Exclude<NonNullable<Result>, false>;
       await this.nextFrame();
     }
-    await this.page.screenshot({ path: 'shots/failed-flow.png' });
+    await this.takePicture('shots/failed-flow.png');
     throw new Error(`The player waits for ${what}. See shots/failed-flow.png.`, { cause: failure });
   }
 }

@@ -10,7 +10,9 @@ it('an update takes no fight from a player, and lets him say when he starts anew
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   cpSync(inject('client'), folder, { recursive: true });
   let client!: BuiltClient;
-  const player = await Player.start(async () => (client = await BuiltClient.serve(folder)));
+  const player = await Player.start({
+    serve: async () => (client = await BuiltClient.serve(folder)),
+  });
   try {
     await player.agree();
     await player.register('xuande');

@@ -20,7 +20,7 @@ let player: Player;
 let served = script;
 
 beforeAll(async () => {
-  player = await Player.start(serveSources);
+  player = await Player.start({ serve: serveSources });
   const { page } = player;
   await page.addInitScript(clientSettings => Object.assign(globalThis, { clientSettings }), {
     channel: { scripts: [{ address, integrity }] },
