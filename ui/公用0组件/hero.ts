@@ -37,25 +37,34 @@ interface CardForm {
   starSize: number;
 }
 
+/** The frame of a card. */
+const edge = 7;
+
+/** Somebody's portrait on a card, above the band with his name. */
+export const cardPicture = (band: number): Element =>
+  picture('icon', '', { left: edge, right: edge, top: edge, bottom: edge + band + 1, when: inQuality });
+
+export const cardName = (band: number): Element =>
+  text.card('lb_name', '', {
+    left: edge + 2,
+    right: edge + 2,
+    bottom: edge,
+    height: band,
+    align: 'centre',
+    valign: 'middle',
+  });
+
 /** A hero as a card: his portrait above his name. */
 export function heroCard({ width, height, skin, band, sealSize, starSize }: CardForm): Design {
-  const edge = 7;
   return component({ width, height, pages }, [
     shape(skin, { ...inside(0), when: inQuality }),
-    picture('icon', '', { left: edge, right: edge, top: edge, bottom: edge + band + 1, when: inQuality }),
+    cardPicture(band),
     level({ left: 14, top: 9, size: 24 }),
     campSeal(sealSize, { right: 10, top: 10 }),
     reliefMark({ left: 12, top: 42 }),
     stars(starSize, { centre: 'x', bottom: edge + band - 2 }),
     count({ right: 12, bottom: edge + band + 4 }),
-    text.card('lb_name', '', {
-      left: edge + 2,
-      right: edge + 2,
-      bottom: edge,
-      height: band,
-      align: 'centre',
-      valign: 'middle',
-    }),
+    cardName(band),
     shape('tealPanel', { ...inside(0), on: { 空: '是' } }),
     ...marks(),
   ]);

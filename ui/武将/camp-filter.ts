@@ -1,17 +1,5 @@
 import { type Element, key, part, row, shape } from '#design';
-
-const camps = [
-  ['全', 'campAll'],
-  ['魏', 'campWei'],
-  ['蜀', 'campShu'],
-  ['吴', 'campWu'],
-  ['神', 'campShen'],
-  ['魔', 'campMo'],
-  ['魂', 'campHun'],
-] as const;
-
-export const campNames = camps.map(([name]) => name);
-export const seals = camps.map(([, seal]) => seal);
+import { campNames, seals } from '../公用0组件/camp-seal';
 
 const size = 46;
 const gap = 24;
@@ -25,7 +13,7 @@ export function campFilter({ left, top }: { left: number; top: number }): Elemen
     ]),
     row(
       { left, top, gap },
-      camps.map(([, seal], at) => key(`btn_${at}`, { width: size, height: size }, [shape(seal)])),
+      seals.map((seal, at) => key(`btn_${at}`, { width: size, height: size }, [shape(seal)])),
     ),
   ];
 }

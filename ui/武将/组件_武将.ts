@@ -14,8 +14,8 @@ import {
   stack,
   text,
 } from '#design';
+import { campNames, seals } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
-import { campNames, seals } from './camp-filter';
 
 const pitch = 54;
 const size = 46;

@@ -1,6 +1,7 @@
 import { button, field, icon, list, noYes, part, row, shape, stack, text, toggle, use } from '#design';
+import { campNames } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
-import { campFilter, campNames } from './camp-filter';
+import { campFilter } from './camp-filter';
 import { type FieldPlace, grip, ring, ringPages, standing } from './field-place';
 import { beautyHead, sideSlot } from './side-slot';
 import { stratagemSlots } from './stratagem-slots';
