@@ -72,6 +72,14 @@ async function tap(object: UIObject): Promise<void> {
 /** The requests for levels from now on. */
 const asked = () => vi.spyOn(ModelHero.instance, 'cmdMonsterLevelUpReqMsg').mockClear();
 
+test('the first hero that is opened has his class and the ground of his camp, as all after him', async () => {
+  const com = await open();
+  expect([com.tm('lb_job').text, com.tm('scene').icon]).toEqual([
+    expect.stringMatching(/../),
+    expect.stringMatching(/./),
+  ]);
+});
+
 test('who holds the button raises a grown hero faster and faster, up to the limit of his rank', async () => {
   const levelUp = asked();
   const com = await open({ level: 60, star: 5, caste: 3 });

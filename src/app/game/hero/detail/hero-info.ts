@@ -96,7 +96,8 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     await DI.Ref.preload(...tables);
   }
 
-  override async initAsync(): Promise<void> {
+  override async initAsync(param: HeroInfoOpenParam): Promise<void> {
+    await super.initAsync(param);
     const { com } = this;
     this.portrait = new HeroPortrait(com);
     this.pages = new HeroTabs(com, com.tm('list_page', List), () => this.showPage());
