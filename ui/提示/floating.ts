@@ -14,12 +14,20 @@ const height = 60;
 export function floating(words: string, { color, width = 640, picture }: Wishes = {}): Design {
   const steps = [
     ...riseAndFade('ground', 0),
-    ...riseAndFade('text_msg', 11),
+    ...riseAndFade('text_msg', 0),
     ...(picture ? riseAndFade('icon', 8) : []),
   ];
   return component({ width, height, transitions: { t0: { steps } } }, [
     shape('tip', { name: 'ground', pivot: [0.5, 0.5] }),
-    text.strongOnTeal('text_msg', words, { centre: 'both', pivot: [0.5, 0.5], color }),
+    text.strongOnTeal('text_msg', words, {
+      left: 40,
+      right: 40,
+      top: 0,
+      height,
+      align: 'centre',
+      pivot: [0.5, 0.5],
+      color,
+    }),
     ...(picture ? [icon('icon', picture, { left: 144, centre: 'y', size: 44, pivot: [0.5, 0.5] })] : []),
   ]);
 }
