@@ -6,7 +6,7 @@ export default {
   beats: 0.5,
   varies: 0.06,
   parts: [
-    { instrument: 'lute', notes: 'E4:.4', volume: 0.37 },
-    { instrument: 'wind', notes: '-:.02 A5:.2', volume: 0.25 },
+    { instrument: 'lute', notes: 'E4:.4', volume: 0.46 },
+    { instrument: 'wind', notes: '-:.02 A5:.2', volume: 0.31 },
   ],
 } satisfies Sound;

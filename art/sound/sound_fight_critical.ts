@@ -6,8 +6,7 @@ export default {
   beats: 0.9,
   varies: 0.05,
   parts: [
-    { instrument: 'drum', notes: 'D2:.9', volume: 0.28 },
-    { instrument: 'gong', notes: 'B4:.8', volume: 0.22 },
-    { instrument: 'rubble', notes: 'A4:.22', volume: 0.4 },
+    { instrument: 'gong', notes: 'B4:.8', volume: 0.46 },
+    { instrument: 'rubble', notes: 'A4:.22', volume: 0.5 },
   ],
 } satisfies Sound;

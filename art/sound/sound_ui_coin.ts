@@ -5,6 +5,6 @@ export default {
   beats: 0.9,
   varies: 0.02,
   parts: [
-    { instrument: 'bell', notes: 'B5:.07 E6:.8', volume: 0.17 },
+    { instrument: 'bell', notes: 'B5:.07 E6:.8', volume: 0.23 },
   ],
 } satisfies Sound;
