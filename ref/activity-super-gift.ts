@@ -26,7 +26,7 @@ const [diaoChan, huangYueying, ganNing, zhouYu, tiger] = [0, 1, 2, 3, 4];
 
 type PackRow = RefRow<'rechargeTypeRef_701'>;
 
-/** They take turns, two at a time. Who hasn't come as far as the level doesn't get them. */
+/** The packs, of which two are sold at a time, in turn, to players who have come as far as the level. */
 const packs: [page: number, type: number, yuan: number, level: number, tips: string, goods: Goods[]][] = [
   [
     promotion,

@@ -14,7 +14,7 @@ const { atk, maxHp, def, damageAdd } = AttributeType;
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** There is a war on each of these days: Wednesday and Saturday. */
+/** The days of the week with a war: Wednesday and Saturday. */
 const warDays = [3, 6];
 /** Of the week, so many days after those of the wars. */
 const at = (hour: number, daysLater = 0) =>

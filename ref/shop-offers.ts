@@ -9,7 +9,7 @@ const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, ironEssence } =
   Item;
 
-/** These shops price their products in hundredths of a yuan. */
+/** The key of a product of these shops, which count in hundredths of a yuan. */
 const keyOf = (yuan: number) => `deal_${yuan * 100}`;
 
 /** Packs, with what they would cost alone, and how often they can be bought: by day, week, month or in all. */

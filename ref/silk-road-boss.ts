@@ -15,10 +15,10 @@ const lives = [40, 60, 80, 100, 120];
 
 const monsterId = (at: number): number => 889_001 + at * 100;
 
-/** They strike no harder than players who have just reached the road can bear: attack, defence and speed. */
+/** Attack, defence and speed of the camels: no more than players who have just reached the road can bear. */
 const strength = [2000, 300, 120];
 
-/** It has half of the battlefield for itself, and reaches far ahead. */
+/** How large a camel stands on the battlefield, half of which it has for itself. */
 const scale = 1.6;
 
 export default {

@@ -200,7 +200,7 @@ const stratagems: readonly Stratagem[] = [
 
 export const idOfStratagem = (index: number): number => 2_200_001 + index;
 
-/** Their ids by their quality, for what yields one by chance. */
+/** The ids of the stratagems of a quality, for what yields one by chance. */
 export const stratagemsOf = (quality: number): number[] =>
   stratagems.flatMap((stratagem, index) => (stratagem.quality === quality ? [idOfStratagem(index)] : []));
 

@@ -88,7 +88,7 @@ const beauties: Beauty[] = [
   },
 ];
 
-/** Her lines have the end of her own id before their number. */
+/** The id of what a beauty says: the end of her own id, then the number of the line. */
 const talkId = (refId: number, line: number) => (refId % 1000) * 100 + line + 1;
 
 export default {

@@ -46,7 +46,7 @@ const holders = [
   ['蒙恬', '虞姬', '张良', '白起', '项羽'],
 ];
 
-/** He grows from stage to stage, and is as strong as a player's hero who has come so far. */
+/** The stage of a holder, who is as strong as a player's hero who has come so far. */
 function holder(stage: number): RefRow<'stageRef_36'> {
   const [floor, place] = [Math.floor(stage / enemyNumber), stage % enemyNumber];
   const name = holders[floor % holders.length][place];

@@ -18,7 +18,7 @@ const parts = {
 /** Designs and drawings that the login shows. They come with `app`: each alone would cost a slow line one more wait. */
 const shownAtLogin = /^\0virtual:(designs\/(登录|提示|服务器选择)$|drawings\/(login|gate|mark)\/)/;
 
-/** They name all designs, drawings, tables and features. */
+/** The modules that list all designs, drawings, tables and features. */
 const lists = /^\0virtual:(designs|drawings|tables)$|\/src\/feature-bundles\.ts$/;
 
 /** The part of every module that comes with one. A part has what it needs, but for what an earlier one brings. */

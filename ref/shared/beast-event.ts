@@ -44,7 +44,7 @@ export const beastItems: RefRow<'itemRef_2'>[] = [
   }),
 ];
 
-/** Whoever doesn't win enough of them buys some. */
+/** Compasses are for sale, too, to players who don't win enough of them. */
 export const compassWare = wareRow(itemShop, 720, diamonds, ['寻兽罗盘', compasses, 1, 100, daily(20)]);
 
 // ---- The board

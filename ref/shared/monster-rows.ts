@@ -47,7 +47,7 @@ export const monsterScale = (
   { body = name, scale = 1 } = {},
 ): RefRow<'monsterScaleRef'> => ({ id, name, aniUrl: `soldierAni_${body}`, scale });
 
-/** Somebody with a skill of his own. */
+/** A fighter with a skill of his own. */
 export interface Skilled {
   refId: number;
   name: string;

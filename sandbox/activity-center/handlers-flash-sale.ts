@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 
 const news = dailyState('flashSale', () => ({ isTold: false }));
 
-/** Whoever looks at the sale learns that a new day has filled the cart again. */
+/** Tells players once a day that the cart of the sale is full again. */
 export function afterRequest(player: Player): void {
   const today = news(player);
   if (!today.isTold) player.push('CmdLimitedTimeBuyRefreshBC');

@@ -8,7 +8,7 @@ import { findRow } from '#sandbox/core/tables';
 import type { ArmyHero } from './army';
 import type { Tally } from './tally';
 
-/** Whoever uses skills: a fighter, or what stands behind his army. */
+/** What uses skills: a fighter, or what stands behind his army. */
 export interface Actor {
   readonly camp: CampType;
   /** 0 for those who are not on the field. */

@@ -11,7 +11,7 @@ import { Fighter } from './fighter';
 import { reliefGains } from './relief-gains';
 import { Tally } from './tally';
 
-/** Somebody behind the army with what he does for it. */
+/** A companion behind the army, with what he does for it. */
 export interface Helper {
   actor: Companion;
   skillId: number;

@@ -64,7 +64,7 @@ function duelMessage(world: World, { atk, def, wins, fights }: Duel): Body<CmdSp
   };
 }
 
-/** His duels in the preliminaries, and how he stands. */
+/** A player's duels in the preliminaries, and how he stands. */
 export function preliminaries({ world, id }: Player) {
   const { season } = campArena.at(world);
   const duels = season.rounds.flatMap(round => round.find(duel => isIn(id, duel)) ?? []);

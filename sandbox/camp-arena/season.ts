@@ -85,7 +85,7 @@ export function promotedTo(world: World, sportId: number): readonly Int64[] {
 export const isOpenFor = (player: Player): boolean =>
   isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhenyingjingji);
 
-/** Whoever has signed up or been promoted, and the strongest others in the places that are left. */
+/** Who takes part: those who have signed up or been promoted, and the strongest others in the places that are left. */
 function entrantsOf({ world, stage, season }: Moment): Int64[] {
   const isLast = isSupreme(contestOf(stage.sportId));
   const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
@@ -102,7 +102,7 @@ function entrantsOf({ world, stage, season }: Moment): Int64[] {
 
 // ---- Preliminaries
 
-/** Their points, the best first. Among equals the stronger one leads. */
+/** The entrants with their points, the best first. Among equals the stronger one leads. */
 export function standings({ entrants, rounds }: Season): Result[] {
   const perWin = arenaSetting('winScore');
   const scores = new Map(entrants.map(id => [id, 0]));

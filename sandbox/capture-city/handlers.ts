@@ -199,7 +199,7 @@ const armyOf = ({ season }: War, player: Player, type: number): Team =>
 
 const cityOf = ({ season }: War, city: number) => season.cities[city] ?? refuse('城池不存在');
 
-/** Nobody can march with two armies at once. */
+/** Refuses a team with a hero who marches in two armies at once. */
 function checkHeroes({ records }: Player): void {
   const heroes = warTeams.flatMap(type => records.CmdFormationVO.find(type)?.monsters ?? []);
   const ids = heroes.map(({ monsterUniqueId }) => monsterUniqueId);

@@ -34,7 +34,7 @@ const arrival = 300;
 /** When the player was last told of each. */
 const told = playerState('eventNews', () => ({}) as { [Name in FunctionName]?: number });
 
-/** It opens by itself and has no button. */
+/** The preview, which opens by itself and has no button. */
 export const activities: Activities = {
   popup: {
     name: '活动预告',

@@ -27,7 +27,7 @@ const seenRounds = 1;
 const { zhouTai, huangGai, daQiao, zhangFei, zhugeLiang, sunShangxiang, dongZhuo, luBu, diaoChan } = HeroId;
 const alliance = '关东联军';
 
-/** They strike first, so that the rescuers have the last word. */
+/** Makes the enemies strike first, so that the rescuers have the last word. */
 const haste = [{ type: AttributeType.speed, incValue: 0, addValue: 10_000 }];
 
 /** The reports by their ids. They are made once. */

@@ -51,7 +51,7 @@ export default handlers({
   },
 });
 
-/** There is a badge while a reward waits, or the next level. */
+/** Lights a badge while a reward waits, or the next level. */
 export function afterRequest(player: Player): void {
   const hasGuild = !!findGuildOf(player);
   if (hasGuild) checkWeek(player);
@@ -77,7 +77,7 @@ function countWaiting(player: Player): number {
   return achieved.length + Number(canRise);
 }
 
-/** They begin anew every day. */
+/** The guild's tasks, which begin anew every day. */
 function tasksOf(player: Player): Task[] {
   const today = player.world.today;
   return rows('guildTaskRef').rows.flatMap(

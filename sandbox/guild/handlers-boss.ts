@@ -153,7 +153,7 @@ export default handlers({
   },
 });
 
-/** There is a badge while the player can still fight today. */
+/** Lights a badge while the player can still fight today. */
 export function afterRequest(player: Player): void {
   const guild = findGuildOf(player);
   const canFight = !!guild && isBossAlive(player.world, guild);

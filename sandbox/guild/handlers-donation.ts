@@ -49,7 +49,7 @@ export default handlers({
   },
 });
 
-/** There is a badge while he can give or take something. */
+/** Lights a badge while the player can give or take something. */
 export function afterRequest(player: Player): void {
   const isWaiting = !!findGuildOf(player) && (mayDonate(player) || closedChests(player).length > 0);
   setBadge(player, CmdRedPointType.guild_donate, Number(isWaiting));

@@ -43,7 +43,7 @@ export default handlers({
   },
 });
 
-/** There is a badge while he can pay for a level. */
+/** Lights a badge while the player can pay for a level. */
 export function afterRequest(player: Player): void {
   const canLearn =
     !!findGuildOf(player) &&

@@ -9,7 +9,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 /** Kinds of heroes that the player has met, and those for whom he has had his reward. */
 const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));
 
-/** Whoever joins is met, even if he is used up before the player looks. */
+/** Notes every hero who joins as met, even if he is used up before the player looks. */
 export function afterRequest(player: Player): void {
   const state = codex(player);
   const kinds = player.records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId);

@@ -86,7 +86,7 @@ export function allGrown(player: Player): void {
   });
 }
 
-/** His rank sets it, and at the highest rank of his star the star does. */
+/** How far a hero can be raised: his rank sets it, and at the highest rank of his star the star does. */
 function highestLevel(hero: Hero): number {
   const { rankMax, levelMax } = starRow(hero);
   return hero.caste >= rankMax ? levelMax : Math.min(rankRow(hero).maxLevel, levelMax);

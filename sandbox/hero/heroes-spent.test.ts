@@ -36,7 +36,7 @@ function spentOn(hero: Hero): Goods[] {
   return [...levels, ...gainedStars(hero)].flatMap(({ cost }) => cost);
 }
 
-/** His own soul, and those of all who went into his stars. */
+/** The souls in a hero: his own, and those of all who went into his stars. */
 function soulsIn(hero: Hero): number {
   const own = getRow('monsterSplitRef', kindOf(hero).initialStar, 'star').split[0].number;
   const used = gainedStars(hero).flatMap(placesOf);

@@ -157,7 +157,7 @@ export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[
   return mergeGoods(paid);
 }
 
-/** His rank opens skills, and his star sets their levels. Each place of his equipment that is smelted raises one. */
+/** A hero's skills. His rank opens them, his star sets their levels; each smelted place of his equipment raises one. */
 function skillsOf({ monsterRefId, star, caste, equipmentCasting }: Hero): Hero['skill'] {
   const rank = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.where('rankRefId', caste)?.rows[0];
   const levels = findRow('monsterStarRankLimitRef', star, 'monsterStarRefId')?.skillLevel ?? [];

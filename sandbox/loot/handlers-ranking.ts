@@ -18,7 +18,7 @@ const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<numb
 
 export const rankings: Rankings = { superTreasure: player => scoreIn(player, cycleOf(player)) };
 
-/** Whoever has scored less has no place, and no reward. */
+/** The least score for a place in the ranking, and for its reward. */
 export const leastScores: LeastScores = { superTreasure: place => bandOf(place)?.limit };
 
 export function countSuperDraws(player: Player, count: number): void {
@@ -26,7 +26,7 @@ export function countSuperDraws(player: Player, count: number): void {
   scores(player).byCycle[cycle] = scoreIn(player, cycle) + scoreOfDraw * count;
 }
 
-/** Whoever comes back when a cycle is over finds his reward in a letter. */
+/** Sends the rewards of cycles that are over by letter. */
 export function afterRequest(player: Player): void {
   const state = scores(player);
   const last = cycleOf(player) - 1;

@@ -133,7 +133,7 @@ function beastTasks(player: Player, refId: number): Task[] {
 
 // ---- Raising them
 
-/** They grow together, once the last of them is awake. */
+/** The growth that all beasts share, once the last of them is awake. */
 function growthOf({ records }: Player): Growth {
   const growth = records.CmdMagicCubePlayerInfoVO.get();
   const all = [growth.active, ...records.CmdMagicCubeInfoVO.all().map(({ status }) => status)];

@@ -50,7 +50,7 @@ export const displays: Displays = {
   RECHARGE_PREFERENCE: player => (isOpen(player) ? { endTime: lastMoment(player) } : undefined),
 };
 
-/** Nobody earns anything there before he finds the way. */
+/** Whether the tasks count: the player earns nothing there before he finds the way. */
 const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(player, 'RECHARGE_PREFERENCE');
 
 const whileOpen: TaskList = {

@@ -10,7 +10,7 @@ const { NOT_ACHIEVE, CAN_ACHIEVE, ACHIEVE_REWARD, NOT_ACTIVE } = CmdShareGiftRew
 
 const today = dailyState('shares', () => ({ status: NOT_ACHIEVE, count: 0 }));
 
-/** There is no gift for keeping the game among one's own. */
+/** What the player has shared today. The gift for adding the game to one's own is never open. */
 const infoOf = (player: Player) => {
   const { status, count } = today(player);
   return { shareGiftStatus: status, addMyXcxStatus: NOT_ACTIVE, dayShareNum: count };

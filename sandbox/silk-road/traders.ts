@@ -45,7 +45,7 @@ export const traderOf = playerState('silk trader', () => ({
   unread: 0,
 }));
 
-/** His attempts of the day. */
+/** A trader's attempts of the day. */
 export const tradeOf = dailyState('silk day', () => ({
   robberies: 0,
   bought: 0,

@@ -12,7 +12,7 @@ const notice = 'task_achieved';
 /** Tasks that wait for their reward, and that the player has read of. */
 const known = playerState('knownTasks', () => ({ ids: [] as number[] }));
 
-/** Remembers what already waits: who comes back isn't told what he knows. */
+/** Notes which tasks wait already: a player who comes back isn't told what he knows. */
 export function enter(player: Player): void {
   known(player).ids = waiting(player);
 }

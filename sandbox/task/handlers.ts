@@ -71,7 +71,7 @@ export default handlers({
   },
 });
 
-/** Whoever has rewards to take is told so. */
+/** Lights the badges of task lists with rewards to take. */
 export function afterRequest(player: Player): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {

@@ -38,7 +38,7 @@ export function tellOthers(
   Object.assign(all, { run: run.id, list: [...finds.toReversed(), ...earlier].slice(0, findsKept) });
 }
 
-/** Whoever asks when hears of the same ones. */
+/** What people have found so far: the same whoever asks, and whenever. */
 function findsOfPeople({ world, serverId }: Player, run: Run): Find[] {
   const people = peopleOf(world, serverId);
   if (!people.length) return [];

@@ -73,7 +73,7 @@ function fallRow({ star, monsterRefId }: Hero) {
   return row ?? refuse('该武将不能降星');
 }
 
-/** The star that is left when all have fallen that can. */
+/** The star that a hero has when he has given back all that he can. */
 function starAfterFall(hero: Hero): number {
   const { camp } = fallRow(hero);
   const falling = rows('monsterFallStarRef').where('camp', camp)?.rows ?? [];
@@ -88,7 +88,7 @@ function fall(player: Player, hero: Hero, star: number) {
   return back;
 }
 
-/** He is again as he came. */
+/** Makes a hero again what he was when he came, and gives back what went into him. */
 function beginAnew(player: Player, hero: Hero) {
   const { initialStar } = getRow('monsterRef', hero.monsterRefId);
   if (hero.level === 1 && !hero.caste && hero.star <= initialStar) refuse('该武将无需重生');

@@ -27,7 +27,7 @@ export default handlers({
   },
 });
 
-/** Nobody is called for a gift that he can't pay. */
+/** Lights a badge for gifts that the player can pay. */
 export function afterRequest(player: Player): void {
   const open = rows('vipLevelRef').rows.filter(
     ({ id, vipGiftRealPrice }) =>

@@ -28,7 +28,7 @@ const isRunning = ({ world }: Player): boolean => ladder.at(world).stage.status 
 const fightsLeft = (player: Player): number =>
   ladderSetting('freeTimes') + today(player).bought - today(player).fights;
 
-/** Nobody praises himself: a king has only two others. */
+/** How many of the three kings the player can still praise. A king has only two others. */
 function likesLeft(player: Player): number {
   const { liked } = today(player);
   const others = kingsOf(player).filter(id => id !== player.id && !liked.includes(id));

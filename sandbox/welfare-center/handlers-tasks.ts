@@ -58,7 +58,7 @@ function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Tur
 
 const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
 
-/** Whoever comes back when a turn is over finds the reward for his place in a letter, and those that he had not taken. */
+/** Sends by letter what is left of a turn that is over: the reward for the player's place, and those not taken. */
 export function afterRequest(player: Player): void {
   for (const kind of Object.keys(deeds)) {
     sendLapsed(player, Number(kind), '豪礼任务');

@@ -2,7 +2,7 @@ import type { Callback } from './callback';
 import { Func } from './func';
 import { Timer } from './timer';
 
-/** Whoever asks for a delayed call: anything that knows its class name. */
+/** What asks for a delayed call: anything that knows its class name. */
 interface DelayOwner {
   readonly className: string;
 }

@@ -26,7 +26,7 @@ function army(side: 'ours' | 'theirs', top: number): Element {
   ]);
 }
 
-/** Their bands are in sight from the first moment. */
+/** How far the bands come in from. A part of each is in sight from the first moment. */
 const coming = 380;
 
 const storm = (child: string, from: number): TransitionStep[] => [

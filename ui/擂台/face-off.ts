@@ -9,7 +9,7 @@ interface FaceOff {
   seam: number;
   /** Where the lower team stands. */
   foot: number;
-  /** Leaves room for what else is on the page. */
+  /** Leaves the foot of the page free. */
   isLow?: boolean;
 }
 
@@ -49,7 +49,7 @@ const leader = (side: Side, isLow: boolean, place: object): Element => {
   ]);
 };
 
-/** His six heroes, and the one who comes to help. */
+/** The six heroes of a side, and the one who comes to help. */
 const team = (side: Side, bottom: number): Element =>
   row(
     { left: 14, right: 14, bottom, height: teamHeight, skin: 'glass', padding: [0, 12], main: 'between' },

@@ -6,7 +6,7 @@ export const onThrone = (name: string): readonly Element[] => [
   use(name, 'ui://公用0组件/公用_组件_玩家头像', { centre: 'x', top: 198, width: 136, height: 136 }),
 ];
 
-/** A word about him, on the seat. */
+/** A plate on the seat, with a word about whoever holds it. */
 export const seatPlate = (words: string): readonly Element[] => [
   shape('plate', { centre: 'x', top: 344, width: 130, height: 44 }),
   text.value(words, { centre: 'x', top: 347, size: 28 }),

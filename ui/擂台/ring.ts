@@ -24,7 +24,7 @@ const steps = [
   { x: 582, y: podiumTop + 80 },
 ] as const;
 
-/** Something that lies on a step. */
+/** A picture that lies on a step of the podium. */
 export const onStep = (
   place: 0 | 1 | 2,
   icon: string,

@@ -6,7 +6,7 @@ export const freeGift = '1';
 
 export const taskLists: TaskLists = { [TaskShowType.FreeGift]: { cycle: everyDay } };
 
-/** It is earned by being there. The others are not given out. */
+/** The gift is earned by being there. The others are not given out. */
 export const taskProgress: TaskProgress = {
   freeGift: (_player, { condition }) => (String(condition) === freeGift ? 1 : undefined),
 };

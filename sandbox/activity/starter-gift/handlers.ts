@@ -4,7 +4,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
 
-/** It is for those who have just begun to play. */
+/** The days from a player's first one on in which he is offered the pack. */
 const time = { days: 14 };
 
 export const displays: Displays = {
@@ -14,7 +14,7 @@ export const displays: Displays = {
   },
 };
 
-/** Nobody needs the way there any more who has had it. */
+/** Once the pack is bought its button goes. */
 export const offers: OfferKinds = {
   [RechargeType.EnlightenGift]: { sold: player => renewDisplay(player, 'Enlighten') },
 };

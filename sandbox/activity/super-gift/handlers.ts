@@ -63,7 +63,7 @@ const rules: OfferRules = {
 
 export const offers: OfferKinds = { [RechargeType.Preference]: rules, PreferenceNew: rules };
 
-/** Whoever has reached a level is offered what helps him on. */
+/** Offers a player who has reached a level what helps him on. */
 export function afterRequest(player: Player): void {
   const state = shelf(player);
   const { level } = player.role;

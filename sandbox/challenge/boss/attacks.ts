@@ -24,7 +24,7 @@ const fights = [
 
 export const bossTeams = fights.map(([team]) => team);
 
-/** They take turns. */
+/** The boss of this season. The bosses take turns. */
 export function bossNow(world: World): RefRow<'bossServerRef'> {
   const { stage } = serverBoss.at(world);
   const bosses = rows('bossServerRef').rows;

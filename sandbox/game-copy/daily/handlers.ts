@@ -114,7 +114,7 @@ export default handlers({
   },
 });
 
-/** There is a badge for each copy that can be swept for nothing, or fought for the first time. */
+/** Lights a badge for each copy that can be swept for nothing, or fought for the first time. */
 export function afterRequest(player: Player): void {
   for (const type of types) {
     const number = isOpen(player, type) && hasStage(player, type) ? sweepsLeft(player, type) : 0;

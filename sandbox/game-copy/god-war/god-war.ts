@@ -74,7 +74,7 @@ export function seatOf(player: Player): number | undefined {
 /** What a seat is called that belongs to a row of `godwarTypeRef`. */
 export const titleOf = (type: number): string => titles[type - 1];
 
-/** Whoever holds a seat, or its keeper, who evolves so many times more for this battle. */
+/** The army of whoever holds a seat, or of its keeper, who evolves so many times more for this battle. */
 export function defendersOf(player: Player, stageRefId: number, grow: number): Army {
   const { refId, type } = getRow('godwarRef', stageRefId, 'stageRefId');
   const { holder } = hallOf(player)[refId];
@@ -87,7 +87,7 @@ export function defendersOf(player: Player, stageRefId: number, grow: number): A
   return { ...army, gains };
 }
 
-/** Nobody holds two: the winner's old seat goes back to its keeper. */
+/** Gives a seat to the winner, whose old one goes back to its keeper. */
 export function takeSeat(
   player: Player,
   report: CmdBattleReportVO,

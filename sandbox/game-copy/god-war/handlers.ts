@@ -87,7 +87,7 @@ export default handlers({
   },
 });
 
-/** Whoever could still take a seat is reminded once a day. */
+/** Reminds players who could still take a seat, once a day. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN);
   if (isOpen) liveInGodWar(player);
@@ -96,7 +96,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.commontrail_godwar, Number(isWaiting));
 }
 
-/** Nobody hears who wins while the battle is still watched. */
+/** Tells who has won a seat, but not while the player still watches the battle. */
 function tellNews(player: Player): void {
   const state = challenges(player);
   if (!state.news || state.news.time > player.world.now) return;

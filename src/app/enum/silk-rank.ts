@@ -4,7 +4,7 @@ export enum silkRankType {
   silk = 1,
 }
 
-/** Their pages. */
+/** The pages of these rankings. */
 export enum silkRankSubType {
   goldCamelR = 0,
   goldCamelW = 1,

@@ -31,7 +31,7 @@ const actions: Readonly<Record<string, FigureAction>> = {
   组件_受击: 'hurt',
 };
 
-/** Whoever is named by a package has a body: nobody draws the packages of units. */
+/** Makes the packages of units, which nobody draws: who is named by one has a body. */
 definePackages(name => {
   const isLarge = large.test(name);
   if (!isLarge && !fighter.test(name)) return undefined;

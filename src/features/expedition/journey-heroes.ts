@@ -15,7 +15,7 @@ import type { Int64 } from '#framework/proto/int64';
 // The limits of lending are those of the solo ride.
 const setting = settingsOf('expeditionConfigRef');
 
-/** Whoever joins on the way belongs to the player as long as the journey lasts, but isn't one of his own. */
+/** Heroes who join on the way: they serve the player as long as the journey lasts, but aren't his own. */
 class JourneyAid extends FriendAid {
   override setFriendSupport(heroes: CmdMonsterVO[]): void {
     const ownId = DI.CacheMgr.getCmdPlayer()?.playerId;

@@ -6,7 +6,7 @@ import { current } from './current';
 import { type Kind, kinds } from './kinds';
 import { GunMasterUtil, wall } from './perspective';
 
-/** Nobody walks along the very edge of the display. */
+/** How far from the edges of the display monsters walk. */
 const margin = 90;
 /** Milliseconds after which things that don't walk are gone. */
 const patience = 7000;

@@ -22,12 +22,12 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { cardViews, type PlayerFacts } from './player-facts';
 
-/** Whoever wants to fight the player begins it from his card. */
+/** Who opens a card to fight its player says what begins the fight. */
 interface Challenge {
   clickCb?: () => void;
 }
 
-/** Somebody on the ladder is challenged for his place. */
+/** Whose card it is, which facts it shows, and how a fight begins: on the ladder with what is known of him there. */
 export type RoleInfoParams = [
   playerId: Int64,
   viewType: number,

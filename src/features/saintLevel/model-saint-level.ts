@@ -22,7 +22,7 @@ import type { Int64 } from '#framework/proto/int64';
 
 const camps = [1, 2, 3, 4, 5];
 
-/** So many things can be done. No screen tells why there are none: one reason serves for all. */
+/** Says how many things can be done. No screen shows why there are none, so that one reason serves for all. */
 const answer = (num: number): Readiness => ({ ...notReady('未开启'), num });
 
 /**

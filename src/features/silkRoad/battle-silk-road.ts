@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 /** The desert that the road leads through. */
 const scene = 1010;
 
-/** Whoever robs a caravan sees only what it has brought. */
+/** After the robbery of a caravan the player sees only what it has brought. */
 const showReward: BattleMode['showVictory'] = ({ report }) => {
   DI.CtrlMgr.CtrlTip.showRewardGet(report.cmdBattleReward?.reward?.tlCmdGoods);
 };

@@ -25,7 +25,7 @@ export class SCgoldCamel extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** It can bear this many times what its row says. */
+/** How many times what its row says a camel can bear. */
 const durability = 5;
 const podium = [0, 1, 2];
 /** Seconds between two attacks. */

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 
 export type BeautyRow = RefRow<'maidRef'>;
 
-/** Her drawing, as large as she is admired. */
+/** The large drawing of a beauty. */
 export const largeBeauty = (name: string): string => `company/${name}`;
 
 function isOwned({ refId }: BeautyRow): boolean {

@@ -100,7 +100,7 @@ async function drawn(): Promise<void> {
 async function complete(): Promise<void> {
   if (answers.size) {
     await Promise.all(answers);
-    // Until then the screens have shown them.
+    // With the next frame the screens have shown them.
     await FW.Task.delayFrame(1);
   }
   await drawingsSoFar();

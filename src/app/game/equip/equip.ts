@@ -3,7 +3,7 @@ import type { CmdEquipmentVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** Whoever wears a piece. */
+/** What is known of the hero who wears a piece. */
 export interface EquipOwner {
   readonly monsterUniqueId: Int64;
 }

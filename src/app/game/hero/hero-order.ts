@@ -40,7 +40,7 @@ export function isOwn(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
   return hero.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
 
-/** Whoever joins the player for a journey alone counts as lent by this owner, though the server says that he is his own. */
+/** Counts as the owner of heroes who join the player for a journey only, though the server says that they are his own. */
 export const ownerOfGuests = -999;
 
 /** Whether a friend lends him. Teams have room for a few of those. */

@@ -49,7 +49,7 @@ export class LayerLogin extends GameScene<Login> {
   private testers: TesterTaps | undefined;
 
   override init(): void {
-    // Whoever logs in lets it learn the messages first: they come with the game.
+    // It learns the messages when somebody logs in: they come with the game.
     FW.ProtoHttp = new ProtoHttp();
     const isHotUpdateNeeded = HotUpdateMgr.inst().isNeedHotUpdate();
     this.takeOver();

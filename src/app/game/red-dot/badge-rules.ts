@@ -38,7 +38,7 @@ export function fromTasks(list: TaskShowType): BadgeRule<RDBaseCmd> {
   return fromServer(CmdRedPointType.task, list);
 }
 
-/** It is counted here, from what models and records say. */
+/** The client counts it, from what models and records say. */
 export function counted(count: ConstructorParameters<typeof RDCounted>[1]): BadgeRule<RDCounted> {
   return type => new RDCounted(type, count);
 }

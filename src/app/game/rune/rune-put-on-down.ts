@@ -14,7 +14,7 @@ import { runes } from './rune-kind';
 import type { RuneSlotParams } from './rune-slot';
 import { tellOnTap } from './show-rune';
 
-/** Whoever runs out of runes begins with these. */
+/** The kind of rune that players are led to who have none. */
 const commonRune = 'rune_lu_se_fu_wen';
 
 /** The player chooses what a hero wears on one of his sides. */

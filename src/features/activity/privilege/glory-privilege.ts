@@ -71,7 +71,7 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
   }
 }
 
-/** Whoever has no use for a card yet doesn't see it. The card for faster levels is only for those who can sweep. */
+/** Whether the player has a use for a card yet. That for faster levels is only for those who can sweep. */
 function isListed(refId: PrivilegeType): boolean {
   const card = cardRow(refId);
   if (!card || !DI.ModelMgr.ModelTask.checkConditions(card.condition, false)) return false;

@@ -6,7 +6,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 /** What waits on each day, and at 0 the chests. */
 const places = [1, 2, 3, 4, 5, 6, 7, 0];
 
-/** Their buttons go when they are over. Only their screens tell when that is. */
+/** The buttons go when these events are over, but only their screens tell when that is. */
 const time: Pick<Entry, 'end' | 'text'> = { end: ({ endTime }) => endTime, text: () => '' };
 
 export default {

@@ -32,7 +32,7 @@ export const depth = { thing: (gy: number) => 2 * gy, person: (gy: number) => 2 
 const foot = { x: 159, y: 117 };
 const nearer = 14;
 
-/** These lie flat on their cell or fill it. */
+/** What lies flat on its cell, or fills it. */
 const flat = ['cliff', 'cliff-sand', 'cliff-snow', 'bridge', 'teleport'];
 
 /** Shows a drawing of any size so that its foot stands on the cell, while the loader itself is where all things are put. */

@@ -30,7 +30,7 @@ export class BossHealth {
   }
 }
 
-/** Whoever is alive has at least one percent. */
+/** What a boss has left, which is at least one percent as long as he lives. */
 export function healthText(share: number): string {
   if (share <= 0) return '0%';
   return `${Math.min(Math.max(Math.floor(share * 100), 1), 100)}%`;

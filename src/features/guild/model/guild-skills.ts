@@ -67,7 +67,7 @@ export class GuildSkills extends ModelBehavior {
   }
 }
 
-/** They are raised in turn. */
+/** The skill of a type that is raised next: the lowest one. */
 function nextOf(infos: readonly StarInfo[]): StarInfo | undefined {
   const { RefMgrguildStarLevelRef } = DI.Ref;
   return infos

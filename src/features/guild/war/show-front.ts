@@ -7,7 +7,7 @@ type Stronghold = CmdGuildwarPlayerItem;
 /** How many strongholds a page of the map shows. */
 const perPage = 6;
 
-/** There is always one page. */
+/** The strongholds page by page. There is always one. */
 export function pagesOf(strongholds: readonly Stronghold[]): (readonly Stronghold[])[] {
   const pages = Math.max(Math.ceil(strongholds.length / perPage), 1);
   return Array.from({ length: pages }, (_, page) => strongholds.slice(page * perPage, (page + 1) * perPage));

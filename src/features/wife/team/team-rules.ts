@@ -10,7 +10,7 @@ export function levelToJoin(members: number, levels: Readonly<Record<number, num
   return levels[Math.min(Math.max(members + 1, 2), teamSize)] ?? 0;
 }
 
-/** Nobody at all, or somebody who leads and somebody who assists. */
+/** Whether a team can be saved: it is empty, or has somebody who leads and somebody who assists. */
 export function isWhole(members: readonly CmdMaidTeamItem[]): boolean {
   return !members.length || (members.length > 1 && members.some(({ site }) => site === mainSite));
 }

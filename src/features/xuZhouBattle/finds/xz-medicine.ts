@@ -30,7 +30,7 @@ export class XZmedicine extends GameLayerProxy<[bottle: Bottle, info: Find]> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Somebody who can be given some: a hero by his id, a holder by his stage. */
+/** Who can be given medicine or poison: a hero by his id, a holder by his stage. */
 interface Patient {
   key: Int64;
   curHp: number;

@@ -9,7 +9,7 @@ import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { slideBar } from '../slide-bar';
 
-/** Somebody who does something in the battle. */
+/** What does something in the battle: a fighter, or what stands behind an army. */
 interface Fighter {
   camp: CmdCampDirectionType;
   damageType: ActionType;

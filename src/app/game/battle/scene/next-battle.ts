@@ -58,12 +58,12 @@ export class NextBattle {
     keepReady(getSoldierUrl(body, SoldierAniPlayAction.idle));
   }
 
-  /** A battle has begun and taken it. */
+  /** Says that a battle has begun, which uses up what was ready. */
   taken(): void {
     this.stageRefId = undefined;
   }
 
-  /** The player has turned to something else. */
+  /** Lets go of everything: the player has turned to something else. */
   forget(): void {
     this.taken();
     this.bodies.destory();
@@ -75,7 +75,7 @@ function layOut(name: string, fill: (com: Component) => void): void {
   keepReady(`ui://${battlePackage}/${name}`, fill);
 }
 
-/** Makes a component and lays it by. */
+/** Makes a component and puts it into its pool. */
 function keepReady(url: string, fill?: (com: Component) => void): void {
   const com = FW.UIPackageMgr.createCom(url, 'pool');
   if (!com) return;

@@ -46,7 +46,7 @@ export function getSkillChange(before: HeroState, after: HeroState): SkillChange
   });
 }
 
-/** His rank opens skills, and his stars set their levels. A skill has an id of its own at each level. */
+/** A hero's skills, which his rank opens, and whose levels his stars set. A skill has an id of its own at each level. */
 function skillsOf({ monsterRefId, star, caste }: HeroState): SkillChange[] {
   const { Ref } = DI;
   const rank = Ref.RefMgrmonsterRankRef.getRef(['monsterRefId', 'rankRefId'], monsterRefId, caste);

@@ -67,5 +67,5 @@ export enum DecorationType {
   yaoDai = 4,
 }
 
-/** Their names, in their order. */
+/** The names of the slots, in their order. */
 export const slotNames = ['玉佩', '项链', '戒指', '腰带'];

@@ -29,7 +29,7 @@ declare module '#app/game/bag/inventory/bag-lists' {
 
 const unworn = lists[BAG_CLASSIFY_TYPE.BAG_CLASSIFY_DECORATION];
 
-/** Whoever chooses ornaments there does so to sell them. */
+/** The purpose of a choice that the bag has asked for: what is chosen is sold. */
 const choosesForSale = 0;
 
 export const pages: BagPages = {

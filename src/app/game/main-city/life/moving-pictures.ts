@@ -2,9 +2,9 @@ import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { type Mover, movements } from './movements';
 
-/** These cross their layer. All others stay about where they were put. */
+/** The movements that cross a whole layer. With all others a picture stays about where it was put. */
 const wandering = ['drifts', 'rises'];
-/** How far what moves there reaches beyond the place of its corner. */
+/** How far a picture that stays may reach beyond the place of its corner. */
 const reach = 250;
 
 interface MovingPicture extends Mover {

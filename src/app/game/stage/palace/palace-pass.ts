@@ -10,5 +10,5 @@ export const palacePass: Pass = {
   isReached: ({ target }) => DI.ModelMgr.ModelStage.passedFloors >= target,
 };
 
-/** It is for sale from this floor on. */
+/** The floor from which on the pass is for sale. */
 export const passFloor = 200;
