@@ -4,10 +4,10 @@ import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import type { fairGoods } from '#ref/shared/fair-goods';
 import { goods } from '#ref/shared/goods';
 import { wareRow } from '#ref/shared/wares';
-import type { Activity } from '../../events/activities';
-import { tasks } from '../../events/aims';
-import { type EventWare, wares } from '../../events/wares';
-import { festivalDays } from '../../festival/tables';
+import type { Activity } from '#sandbox/events/activities';
+import { tasks } from '#sandbox/events/aims';
+import { type EventWare, wares } from '#sandbox/events/wares';
+import { festivalDays } from '#sandbox/festival/tables';
 
 type FairGoods = (typeof fairGoods)[keyof typeof fairGoods];
 
