@@ -13,7 +13,7 @@ const load = file => runner.import(join(root, file));
 // The client tells the console of its start, which is no part of the list.
 console.log = () => {};
 await load('test/headless/setup.ts');
-const { createServices } = await load('src/app/create-services.ts');
+const { createServices } = await load('test/headless/create-services.ts');
 createServices();
 for (const folder of readdirSync(join(root, 'src/features'))) {
   if (readdirSync(join(root, 'src/features', folder)).includes('index.ts')) {
