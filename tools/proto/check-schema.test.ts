@@ -3,7 +3,7 @@ import { checkSchema } from './check-schema.mjs';
 
 const pair = (stem: string): string[] => [`Cmd${stem}ReqMsg`, `Cmd${stem}RspMsg`];
 
-test.each<[what: string, names: string[], complaint: string | undefined]>([
+test.each<[what: string, names: string[], complaint: string | undefined, owner?: string]>([
   [
     'a request with its answer, a broadcast and a push',
     [...pair('A'), 'CmdPayBC', 'CmdA_Key', 'CmdA', 'CmdACacheAppMsg'],
@@ -18,8 +18,9 @@ test.each<[what: string, names: string[], complaint: string | undefined]>([
     'CmdACacheAppMsg needs CmdA and its key record',
   ],
   ['a name in two packages', ['CmdA', 'CmdA'], 'CmdA is declared in two packages'],
-])('the generator judges %s', (_what, names, complaint) => {
-  const check = () => checkSchema({ messages: names.map(name => ({ name })) });
+  ['a request of no package', pair('A'), 'CmdAReqMsg is in no package', ''],
+])('the generator judges %s', (_what, names, complaint, owner = 'g') => {
+  const check = () => checkSchema({ messages: names.map(name => ({ name, package: owner })) });
   if (complaint) expect(check).toThrow(complaint);
   else expect(check).not.toThrow();
 });
