@@ -18,6 +18,7 @@ import { Log } from '../log';
 import { NetSocket } from '../net-socket';
 import { AppLayer, AppLayerProxy } from './app-layer';
 import { AppTab, AppTabProxy } from './app-tab';
+import { noteRequest } from './arrivals';
 import { LayerOrder } from './layer-order';
 import { openEffects } from './open-effects';
 import { UIMgr, UIMgrEventType } from './ui-mgr';
@@ -200,6 +201,33 @@ describe('opening and closing', () => {
     expect(question.ui?.com.alpha, 'how far it has come in').toBeLessThan(0.5);
     await clock.pass(300);
     expect(alphas()).toEqual([1, 1]);
+    openEffects.enabled = false;
+  });
+
+  it('shows a screen with what the server answers it, and waits for no other answer', async () => {
+    openEffects.enabled = true;
+    const { initAsync } = LayerPage.prototype;
+    const init = vi.spyOn(LayerPage.prototype, 'initAsync');
+    let answer = (): void => {};
+    init.mockImplementationOnce(async () => noteRequest(new Promise<void>(resolve => (answer = resolve))));
+    page.load();
+    await clock.until(() => page.ui?.isEnter);
+    await clock.pass(400);
+    expect(page.ui!.container.alpha).toBe(0);
+    answer();
+    await screensSettled();
+    expect(page.ui!.container.alpha).toBe(1);
+
+    const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+    init.mockImplementationOnce(() => new Promise(() => {}));
+    second.load();
+    await clock.until(() => report.mock.calls.length);
+    init.mockImplementation(initAsync);
+    noteRequest(new Promise(() => {}));
+    question.load();
+    await clock.until(() => question.ui?.isEnter);
+    await clock.pass(200);
+    expect(question.ui!.container.alpha).toBe(1);
     openEffects.enabled = false;
   });
 

@@ -36,7 +36,7 @@ export async function openView(view: AnyView): Promise<boolean> {
       await takeTime();
       await view.enterWrap(initParams);
     };
-    await inTime(view, () => buildView(build));
+    await buildView(() => inTime(view, build));
     msgEventProxy.removeListener('reconnectOK', view, noteReturn);
     if (isBack) msgEventProxy.executeFor(view, 'reconnectOK');
     return true;
