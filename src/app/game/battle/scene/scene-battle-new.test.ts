@@ -60,6 +60,14 @@ it.each([
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledTimes(times);
 });
 
+it('another battle takes the place of the one on the screen', async () => {
+  await open(battleOf(stage));
+  await open(battleOf(tower));
+  expect(DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType).toBe(tower);
+  await raise(DIEventType.PLAYER_END, tower);
+  expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledOnce();
+});
+
 it('a battle that is to run unseen closes the screen', async () => {
   await open({ ...battleOf(tower), autoHide: true });
   expect(scene.isLoad).toBe(false);

@@ -50,6 +50,11 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     await FW.Task.waitUntil(canOpen, undefined, 0, longestWait);
   }
 
+  /** Another battle takes the place of the one that is shown, which goes on unseen. */
+  override onReload(battle: BattleEnterParam): void {
+    void this.resetView(battle);
+  }
+
   private async resetView(battle: BattleEnterParam): Promise<void> {
     // Whoever has turned away while the screen loaded does not watch.
     if (!this.proxy.isLoad) return;
