@@ -90,6 +90,20 @@ it('asks the channel once for an account when the login begins by itself', async
   ModelServer.tlRoleInfo = roles;
 });
 
+it('covers the login while the game is still on its way, also for who only wants to see the servers', async () => {
+  const { ModelServer } = DI.ModelMgr;
+  const { CtrlLoading } = DI.CtrlMgr;
+  ModelServer.tlRoleInfo = null;
+  let arrive!: (isThere: boolean) => void;
+  vi.mocked(loadGame).mockReturnValueOnce(new Promise(resolve => (arrive = resolve)));
+  await client.tap('Login.btn_server');
+  await client.until(() => CtrlLoading.isLoading(), 'the mask');
+  arrive(true);
+  await client.sees('Server.list');
+  expect(CtrlLoading.isLoading()).toBe(false);
+  UIMgr.instance.getProxyByName('Server')?.unload();
+});
+
 it('lets the player look at his role on a server, and choose that or another one', async () => {
   const { ModelServer } = DI.ModelMgr;
   const role = { cmdBasePlayer: { name: '刘备', level: 7 }, serverId: 1, lastLoginTime: 1 };

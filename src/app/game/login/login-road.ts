@@ -76,9 +76,7 @@ export class LoginRoad extends ScriptObject {
       tellOfNoAccount(isClosed);
     }
     if (account && !ModelServer.tlRoleInfo) {
-      FW.showLoading('sdkCheck');
       await this.verify();
-      FW.removeLoading('sdkCheck');
       DI.submitCollect(CollectType.sdk_loginInfo_ok);
     }
     if (!this.screen.isValid) return;
@@ -157,9 +155,14 @@ export class LoginRoad extends ScriptObject {
 
   /** Makes a game account of the channel's. Whoever asks meanwhile gets the same answer. */
   private verify(): Promise<boolean> {
-    this.verification ??= this.loginAtCenter().finally(() => {
-      this.verification = undefined;
-    });
+    if (!this.verification) {
+      // The game's file may still be on its way.
+      FW.showLoading('sdkCheck');
+      this.verification = this.loginAtCenter().finally(() => {
+        FW.removeLoading('sdkCheck');
+        this.verification = undefined;
+      });
+    }
     return this.verification;
   }
 
