@@ -57,9 +57,13 @@ export function afterRequest(player: Player): void {
   const latest = Math.max(0, ...Object.values(state));
   if (seconds < lastLogin + arrival || latest * 1000 >= world.today - day) return;
   const isNew = (button: FunctionName) => seconds - (state[button] ?? 0) > untilNext;
-  const button = (Object.keys(news) as FunctionName[]).find(name => isNew(name) && isFound(player, name));
   const run = runOfType(world, 'popup');
-  if (!button || !run) return;
+  if (!run) return;
+  const running = new Set(runsNow(world).map(({ activity }) => buttonOf(activity)));
+  const button = (Object.keys(news) as FunctionName[]).find(
+    name => isNew(name) && isFound(player, name, running),
+  );
+  if (!button) return;
   state[button] = seconds;
   const [name, desc] = news[button]!;
   const refId = eCARD_FUNCTION_TYPE[button];
@@ -67,8 +71,11 @@ export function afterRequest(player: Player): void {
 }
 
 /** Whether the event has a button on the player's bar now. */
-function isFound(player: Player, button: FunctionName): boolean {
+function isFound(
+  player: Player,
+  button: FunctionName,
+  running: ReadonlySet<FunctionName | undefined>,
+): boolean {
   const { display } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[button]) ?? {};
-  const isRunning = () => runsNow(player.world).some(({ activity }) => buttonOf(activity) === button);
-  return !!display || (isRunning() && !isHeldBack(player, button));
+  return !!display || (running.has(button) && !isHeldBack(player, button));
 }

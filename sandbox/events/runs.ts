@@ -32,14 +32,25 @@ const opened = sharedState(
 
 /** All that runs now. */
 export function runsNow(world: World): Run[] {
-  const activities = Object.entries(world.rules.activities) as [ActivityType, Activity][];
-  return activities.flatMap(([type, activity]) => {
-    const byHand = timeByHand(world, type);
-    const time = byHand ?? timeOf(world, activity);
-    if (!time) return [];
-    const isByHand = !!byHand;
-    return { id: `${type}-${time.start}`, type, activity: editionOf(activity, time), isByHand, ...time };
-  });
+  return (Object.keys(world.rules.activities) as ActivityType[]).flatMap(
+    type => runOfType(world, type) ?? [],
+  );
+}
+
+/** The present run of a type; nothing while there is none. */
+export function runOfType(world: World, type: ActivityType): Run | undefined {
+  const activity = world.rules.activities[type];
+  if (!activity) return undefined;
+  const byHand = timeByHand(world, type);
+  const time = byHand ?? timeOf(world, activity);
+  if (!time) return undefined;
+  return {
+    id: `${type}-${time.start}`,
+    type,
+    activity: editionOf(activity, time),
+    isByHand: !!byHand,
+    ...time,
+  };
 }
 
 /** An activity as it is in one of its runs. */
@@ -53,11 +64,6 @@ export function editionOf(activity: Activity, { start }: Pick<Run, 'start'>): Ac
 /** The run that a request names. It is refused for one that is over. */
 export function runOf(world: World, id: string): Run {
   return runsNow(world).find(run => run.id === id) ?? refuse('活动已结束');
-}
-
-/** The present run of a type; nothing while there is none. */
-export function runOfType(world: World, type: ActivityType): Run | undefined {
-  return runsNow(world).find(run => run.type === type);
 }
 
 /** Lets an activity or another offer run from today on, whatever the calendar says. `openActivity` tells the players, too. */

@@ -33,9 +33,14 @@ const measures = new Map(
   [...lists.values()].flat().map(row => [row, JSON.stringify({ ...row.finishCondition, target: 0 })]),
 );
 
-/** Those to whose rewards a pass adds something. */
-const extended = new Set(
-  [...lists].filter(([, tasks]) => tasks.some(({ highReward }) => highReward)).map(([list]) => list),
+/** By their lists, the tasks to whose rewards a pass adds something. */
+const extended = new Map(
+  [...lists]
+    .map(([list, tasks]) => {
+      const high = tasks.filter(({ highReward }) => highReward);
+      return [list, new Set(high.map(({ taskRefId }) => taskRefId))] as const;
+    })
+    .filter(([, tasks]) => tasks.size),
 );
 
 /** The lists that have tasks. */
@@ -45,7 +50,8 @@ export const taskLists: readonly number[] = [...lists.keys()];
 export function tasksOf(player: Player, list: number): Task[] {
   const { cycle, isOpen, isStepwise } = player.world.rules.taskLists[list] ?? {};
   if (isOpen && !isOpen(player)) return [];
-  const since = cycle?.(player).start;
+  const since = cycle?.(player).start ?? 0;
+  const { times } = taken(player);
   const high = takenHigh(player);
   const counted = new Map<string, number | undefined>();
   /** Series of which a task is still to be done: those after it need not be counted. */
@@ -55,11 +61,19 @@ export function tasksOf(player: Player, list: number): Task[] {
     if (undone.has(series)) return [];
     const measure = measures.get(row)!;
     const { finishCondition = { target: 0 } } = row;
-    if (!counted.has(measure)) counted.set(measure, progressOf(player, finishCondition, since ?? 0));
-    const task = standing(player, row.taskRefId, finishCondition.target, counted.get(measure), since);
-    if (!task) return [];
+    if (!counted.has(measure)) counted.set(measure, progressOf(player, finishCondition, since));
+    const reached = counted.get(measure);
+    if (reached === undefined) return [];
+    const { taskRefId } = row;
+    const task: Task = standing(
+      taskRefId,
+      finishCondition.target,
+      reached,
+      (times[taskRefId] ?? -1) >= since,
+    );
     if (isStepwise && task.status !== TaskState.TaskState_Finished) undone.add(series);
-    return { ...task, highReward: (high[row.taskRefId] ?? -1) >= (since ?? 0) };
+    task.highReward = (high[taskRefId] ?? -1) >= since;
+    return task;
   });
 }
 
@@ -88,8 +102,7 @@ export function achievedTasks(player: Player, list: number, isHigh = false): num
 
 function isWaiting({ taskRefId, status, highReward }: Task, list: number, isHigh: boolean): boolean {
   if (!isHigh) return status === TaskState.TaskState_Achieved;
-  const row = lists.get(list)?.find(row => row.taskRefId === taskRefId);
-  return status >= TaskState.TaskState_Achieved && !highReward && !!row?.highReward;
+  return status >= TaskState.TaskState_Achieved && !highReward && !!extended.get(list)?.has(taskRefId);
 }
 
 /** When the tasks of a list begin anew, in seconds; 0 when they never do. */
@@ -124,18 +137,12 @@ export function taskOf(
   since = 0,
 ): Task | undefined {
   const { target = 0 } = condition;
-  return standing(player, taskRefId, target, progressOf(player, { ...condition, target }, since), since);
+  const reached = progressOf(player, { ...condition, target }, since);
+  if (reached === undefined) return undefined;
+  return standing(taskRefId, target, reached, (taken(player).times[taskRefId] ?? -1) >= since);
 }
 
-function standing(
-  player: Player,
-  taskRefId: number,
-  target: number,
-  reached: number | undefined,
-  since = 0,
-): Task | undefined {
-  if (reached === undefined) return undefined;
-  const isTaken = (taken(player).times[taskRefId] ?? -1) >= since;
+function standing(taskRefId: number, target: number, reached: number, isTaken: boolean): Task {
   const status = reached >= target ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
   return {
     taskRefId,

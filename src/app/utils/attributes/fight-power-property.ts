@@ -47,6 +47,16 @@ export const equipmentAttributes: Readonly<Record<keyof EquipmentAttributes, Att
   speed: AttributeType.speed,
 };
 
+/** What effects on the same attribute add up to. */
+interface Sum {
+  addValue: number;
+  incValue: number;
+}
+
+type Sums = ReadonlyMap<AttributeType, Sum>;
+
+const nothing: Sum = { addValue: 0, incValue: 0 };
+
 const growthPerLevel = 0.04;
 const growthPerStar = 0.25;
 const growthPerRank = 0.1;
@@ -73,6 +83,8 @@ export class FightPowerProperty {
 
   /** What he has beside his own attributes, by where it comes from. */
   private readonly gained: Record<string, readonly AttributeEffect[]> = {};
+  /** What his own attributes and those gained add up to. Counted when somebody asks. */
+  private sums: { own: Sums; gained: Sums } | undefined;
 
   constructor(
     readonly monsterRefId: number,
@@ -83,37 +95,45 @@ export class FightPowerProperty {
   ) {}
 
   setSkillProperty(skills: readonly CmdMonsterSkillVO[]): void {
-    this.gained.skills = skills
-      .filter(({ level }) => level > 0)
-      .flatMap(({ skillRefId, level }) => skillRow(this.findRow, skillRefId, level)?.propertyEffect ?? []);
+    const learnt = skills.filter(({ level }) => level > 0);
+    const rows = learnt.map(({ skillRefId, level }) => skillRow(this.findRow, skillRefId, level));
+    this.setGained(
+      'skills',
+      rows.flatMap(row => row?.propertyEffect ?? []),
+    );
   }
 
   setRuneProperty(runes: readonly CmdRuneVO[]): void {
     const ids = runes.flatMap(({ propertyRefId }) => propertyRefId);
-    this.gained.runes = ids.flatMap(id => this.findRow('runePropertyRef', id)?.effect ?? []);
+    this.setGained(
+      'runes',
+      ids.flatMap(id => this.findRow('runePropertyRef', id)?.effect ?? []),
+    );
   }
 
   setEquipProperty(pieces: readonly CmdEquipmentVO[]): void {
-    this.gained.equipment = pieces.flatMap(({ equipmentRefId }) => {
+    const effects = pieces.flatMap(({ equipmentRefId }) => {
       const row = this.findRow('equipmentRef', equipmentRefId);
       return row ? [...equipmentEffects(row), ...(row.placeEffect ?? [])] : [];
     });
+    this.setGained('equipment', effects);
   }
 
   /** What the pieces give together, beyond what each of them does. */
   setSuitProperty(pieces: readonly CmdEquipmentVO[]): void {
     const suits = pieces.map(({ equipmentRefId }) => this.findRow('equipmentRef', equipmentRefId)?.suitRefId);
-    this.gained.suits = [...new Set(suits)].flatMap(suit =>
+    const effects = [...new Set(suits)].flatMap(suit =>
       suitEffects(
         suit ? this.findRow('equipmentSuitRef', suit) : undefined,
         suits.filter(other => other === suit).length,
       ),
     );
+    this.setGained('suits', effects);
   }
 
   /** What features give him beside that: see `HeroBonus`. */
   setBonuses(bonuses: readonly AttributeEffect[]): void {
-    this.gained.bonuses = bonuses;
+    this.setGained('bonuses', bonuses);
   }
 
   /** What the hero's panel shows of an attribute; -1 for a hero that there is not. */
@@ -121,8 +141,9 @@ export class FightPowerProperty {
     const hero = this.findRow('monsterRef', this.monsterRefId);
     if (!hero) return -1;
     const isPercentage = this.findRow('attributeRef', type)?.special === 1;
-    const own = sumOf(hero.baseEffect, type);
-    const gained = sumOf(Object.values(this.gained).flat(), type);
+    this.sums ??= { own: sumsOf(hero.baseEffect), gained: sumsOf(Object.values(this.gained).flat()) };
+    const own = this.sums.own.get(type) ?? nothing;
+    const gained = this.sums.gained.get(type) ?? nothing;
     const value = own.incValue * (isPercentage ? 1 : this.growth) + gained.incValue;
     return value * (1 + gained.addValue / 10_000);
   }
@@ -133,6 +154,11 @@ export class FightPowerProperty {
       return (Math.max(this.getPanelValue(type), 0) - fightPowerValue) * fightPowerAdd;
     });
     return Math.round(powers.reduce((sum, power) => sum + power, 0));
+  }
+
+  private setGained(source: string, effects: readonly AttributeEffect[]): void {
+    this.gained[source] = effects;
+    this.sums = undefined;
   }
 
   private get growth(): number {
@@ -163,12 +189,11 @@ export function skillRow(
   return findRow('skillRef', skillRefId + level - 1, 'id');
 }
 
-function sumOf(effects: readonly AttributeEffect[], type: AttributeType): Required<AttributeEffect> {
-  const sum = { type, addValue: 0, incValue: 0 };
-  for (const effect of effects) {
-    if (effect.type !== type) continue;
-    sum.addValue += effect.addValue ?? 0;
-    sum.incValue += effect.incValue ?? 0;
+function sumsOf(effects: readonly AttributeEffect[]): Sums {
+  const sums = new Map<AttributeType, Sum>();
+  for (const { type, addValue = 0, incValue = 0 } of effects) {
+    const sum = sums.get(type) ?? nothing;
+    sums.set(type, { addValue: sum.addValue + addValue, incValue: sum.incValue + incValue });
   }
-  return sum;
+  return sums;
 }
