@@ -1,4 +1,4 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import { describe, expect, it } from 'vitest';
 import type { DrawingBox } from '#platform/look/drawings/drawing-host';
 import { drawingFolders, readDrawings } from './read-drawings';
@@ -7,15 +7,19 @@ const drawings = drawingFolders().flatMap(folder =>
   Object.entries(readDrawings(folder)).map(([name, drawing]) => ({ name: `${folder}/${name}`, ...drawing })),
 );
 
+function open(markup: string, [x, y, width, height]: DrawingBox): Promise<Image> {
+  const view = `viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}"`;
+  return loadImage(Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" ${view}>${markup}</svg>`));
+}
+
+const idsIn = (markup: string): string[] => [...markup.matchAll(/ id='([^']+)'/g)].map(([, id]) => id);
+
 /** Whether a drawing has anything in rows of its box, counted from its origin. */
 async function isEmpty(markup: string, box: DrawingBox, top: number, bottom: number): Promise<boolean> {
   const [x, , width] = box;
   const height = bottom - top;
   if (!height) return true;
-  const view = `viewBox="${x} ${top} ${width} ${height}" width="${width}" height="${height}"`;
-  const image = await loadImage(
-    Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" ${view}>${markup}</svg>`),
-  );
+  const image = await open(markup, [x, top, width, height]);
   const context = createCanvas(width, height).getContext('2d');
   context.drawImage(image, 0, 0);
   const { data } = context.getImageData(0, 0, width, height);
@@ -23,10 +27,25 @@ async function isEmpty(markup: string, box: DrawingBox, top: number, bottom: num
 }
 
 describe('drawings', () => {
+  it('can be drawn, and have all that they refer to', async () => {
+    // A soldier wears what the file of his army holds.
+    const dress = drawings
+      .filter(({ name }) => name.startsWith('soldier/'))
+      .flatMap(each => idsIn(each.markup));
+    const faults: string[] = [];
+    for (const { name, markup, box } of drawings) {
+      const known = new Set([...idsIn(markup), ...(name.startsWith('soldier/') ? dress : [])]);
+      const named = [...markup.matchAll(/(?:url\(|href=')#([^')]+)/g)].map(([, id]) => id);
+      faults.push(...named.filter(id => !known.has(id)).map(id => `${name} has no ${id}`));
+      await open(markup, box).catch(() => faults.push(`${name} is no picture`));
+    }
+    expect(faults).toEqual([]);
+  });
+
   it('have ids of their own, so that several can be joined', () => {
     const owners = new Map<string, string>();
     for (const { name, markup } of drawings.filter(drawing => drawing.name.startsWith('figure/'))) {
-      for (const [, id] of markup.matchAll(/ id='([^']+)'/g)) {
+      for (const id of idsIn(markup)) {
         expect(owners.get(id), `${name} uses the id ${id} of another drawing`).toBeUndefined();
         owners.set(id, name);
       }
