@@ -7,7 +7,7 @@ import { frames, timers } from '#platform/time/time';
 import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
 
-/** It can be tapped when the player is in the city. */
+/** The player's head, which can be tapped once he is in the city. */
 const head = 'MainUITop.角色资源栏.btn_role';
 
 let client: Client;

@@ -2,7 +2,7 @@ import { clip, component, noYes, picture, type TransitionStep } from '#design';
 
 const feet = { left: 69, top: 138, width: 2, height: 2, pivot: [0.5, 1] } as const;
 
-/** He hops from step to step. */
+/** The run: a hop with each step. */
 const run: TransitionStep[] = ['1', '2'].flatMap(child => [
   { child, at: 0, duration: 0.13, ease: 'quadOut', from: { y: 138 }, to: { y: 129 } },
   { child, at: 0.13, duration: 0.13, ease: 'quadIn', to: { y: 138 } },

@@ -53,7 +53,7 @@ const backdrop = (): Element[] => [
   shape('halo', { left: 110, bottom: 648, width: 500, height: 500, alpha: 0.6, ...dark }),
 ];
 
-/** His large picture, or the figure that fights for him: as large, and covered below the knees like it. */
+/** The hero: his large picture, or the figure that fights for him, as large and covered below the knees like it. */
 const himself = (): Element[] => [
   picture('img_hero', '武将_立绘_赵云', {
     ...wide,
@@ -77,7 +77,7 @@ const himself = (): Element[] => [
   shape('fadeFoot', { ...wide, bottom: 522, height: 238, untouchable: true, ...dark }),
 ];
 
-/** His name hangs from the upper edge, as on every screen that shows a large hero. */
+/** The flag with the hero's name, which hangs from the upper edge on every screen with a large hero. */
 const nameFlag = (): Element =>
   stack({ left: 18, top: -30, width: 104, height: 352, skin: 'nameFlag', quality: 'orange' }, [
     campSeal(46, { centre: 'x', top: 40 }),
