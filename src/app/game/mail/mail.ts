@@ -42,7 +42,7 @@ class LayerMail extends GameLayer<Mail> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.MAIL_INFO_RETURN, this.showLetters);
-    watchBadges(this, [RedDotType.RDMail], this.showBadges);
+    watchBadges(this, badges, this.showBadges);
     this.whenDayBegins(this.askForLetters, 2000);
     this.askForLetters();
   }

@@ -4,9 +4,22 @@ import type { CmdRedPointType } from '#app/generated/enums';
 import type { CmdRedPointVO } from '#app/generated/messages';
 import { RequestRedPointSave } from '#app/generated/requests';
 import { guarded } from '#platform/guarded';
+import { deviceTime } from '#platform/time/time';
 import { createRules } from './create-rules';
 import { RedDotBase } from './red-dot-base';
 import { RedDotType } from './red-dot-type';
+
+/** Records that most badges depend on. */
+const causes = [
+  'CmdRedPointVO',
+  'CmdPlayerVO',
+  'CmdItemVO',
+  'CmdMonsterVO',
+  'CmdEquipmentVO',
+  'CmdTaskVO',
+] as const;
+/** Milliseconds of a frame that badges may take after one of these has changed. */
+const timeInFrame = 1;
 
 type Kind<Rule> = abstract new (...values: never[]) => Rule;
 
@@ -27,8 +40,10 @@ export class ModelRedDot extends ModelBehavior {
   /** The same in a list, and the place in it where the next frame begins to look. */
   private rules: readonly RedDotBase[] = [];
   private updateIndex = 0;
-  /** Whether the server has told something since the last frame. */
+  /** Whether the server has counted something since the last frame. */
   private isTold = false;
+  /** How many rules have not been looked at since one of their causes has changed. */
+  private urgent = 0;
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -37,6 +52,11 @@ export class ModelRedDot extends ModelBehavior {
     this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', () => {
       this.isTold = true;
     });
+    for (const name of causes) {
+      this.listen(DI.CacheMgr.changed, name, () => {
+        this.urgent = this.rules.length;
+      });
+    }
   }
 
   override async exit(): Promise<void> {
@@ -90,21 +110,35 @@ export class ModelRedDot extends ModelBehavior {
 
   /**
    * Evaluates one badge, so that a frame is never late because of them: the next one that somebody listens for. All
-   * have had their turn after as many frames as there are badges. Those that the server counts need not wait for it: who
-   * has just taken his reward would still be told of it for seconds.
+   * have had their turn after as many frames as there are badges. Those that the server counts need not wait for it, and
+   * none does for long when something has changed: who has just taken his reward would still be told of it for seconds.
    */
   private update(): void {
     if (!DI.ModelMgr.ModelServer.serverInfo) return;
-    const { eventProxy } = DI.CtrlMgr.CtrlRedDot;
-    const { rules, updateIndex, isTold } = this;
-    this.updateIndex = (updateIndex + 1) % rules.length;
+    const { rules, isTold, updateIndex } = this;
     this.isTold = false;
-    const isHeard = ({ redDotType }: RedDotBase) => eventProxy.countOf(redDotType) > 0;
     for (const rule of isTold ? rules : []) {
       if (isHeard(rule) && rule.isToldByServer) guarded(() => this.evaluate(rule));
     }
+    if (this.urgent > 0) {
+      this.hurry();
+      return;
+    }
+    this.updateIndex = (updateIndex + 1) % rules.length;
     const next = rules.find((rule, index) => index >= updateIndex && isHeard(rule));
     if (next) this.evaluate(next);
+  }
+
+  /** Evaluates as many badges as there is time for. */
+  private hurry(): void {
+    const { rules } = this;
+    const end = deviceTime() + timeInFrame;
+    while (this.urgent > 0 && deviceTime() < end) {
+      const rule = rules[this.updateIndex];
+      this.updateIndex = (this.updateIndex + 1) % rules.length;
+      this.urgent--;
+      if (isHeard(rule)) guarded(() => this.evaluate(rule));
+    }
   }
 
   private evaluate(rule: RedDotBase): void {
@@ -114,6 +148,9 @@ export class ModelRedDot extends ModelBehavior {
     DI.CtrlMgr.CtrlRedDot.eventProxy.execute(redDotType, redDotType);
   }
 }
+
+const isHeard = ({ redDotType }: RedDotBase): boolean =>
+  DI.CtrlMgr.CtrlRedDot.eventProxy.countOf(redDotType) > 0;
 
 declare module '#app/controller/model-mgr' {
   interface Models {
