@@ -1,15 +1,13 @@
 import { Component } from './component';
 import type { Controller } from './controller';
 import { defineClass } from './factory';
+import { PressEffect } from './press-effect';
 import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
-/** How far a pressed button's face sinks. */
-const pressDepth = 3;
-
 /**
  * Something to tap. Its design may hold a text `title`, a picture `icon` and a controller `button` whose pages
- * are `up` and `down`; without that controller the whole button sinks a little while a finger is on it.
+ * are `up` and `down`; without that controller the whole button gives way to a finger and springs back.
  */
 export class Button extends Component {
   /** Plays a sound by its key. The application sets it. */
@@ -23,6 +21,7 @@ export class Button extends Component {
   private titleChild: UIObject | undefined;
   private iconChild: UIObject | undefined;
   private states: Controller | undefined;
+  private pressEffect: PressEffect | undefined;
   private pressed = false;
   private chosen = false;
 
@@ -87,8 +86,13 @@ export class Button extends Component {
   private press(pressed: boolean): void {
     if (pressed === this.pressed) return;
     this.pressed = pressed;
-    if (this.states) this.showState();
-    else this.view.pivot.y -= pressed ? pressDepth : -pressDepth;
+    if (this.states) {
+      this.showState();
+      return;
+    }
+    this.pressEffect ??= new PressEffect(this);
+    if (pressed) this.pressEffect.begin();
+    else this.pressEffect.end();
   }
 
   private showState(): void {

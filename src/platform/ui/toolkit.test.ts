@@ -177,6 +177,23 @@ describe('touches', () => {
     expect([com.tm('ball').x, com.tm('ball').y]).toEqual([350, 110]);
     expect(dropped.mock.calls[0][0].data).toBe(com.tm('ball'));
   });
+
+  it('a key gives way to a finger and springs back to where it has been put meanwhile', () => {
+    const com = root.addChild(
+      make({ children: [box('key', { component: { ...empty, as: 'button' } } as never)] }),
+    );
+    const key = com.tm('key');
+    const tapped = vi.fn();
+    key.setClick(tapped);
+    root.pointerDown(0, 1, 1);
+    expect(key.scaleX).toBeLessThan(1);
+    key.setScale(0.5, 0.5);
+    frames.turn(20);
+    root.pointerUp(0, 1, 1);
+    expect(tapped, 'at its very edge').toHaveBeenCalledOnce();
+    for (let frame = 0; frame < 20; frame++) frames.turn(20);
+    expect([key.scaleX, key.scaleY, key.view.pivot.x, key.view.pivot.y]).toEqual([0.5, 0.5, 0, 0]);
+  });
 });
 
 describe('transitions', () => {

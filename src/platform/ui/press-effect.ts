@@ -1,0 +1,67 @@
+import { Tween } from './tween';
+import type { UIObject } from './ui-object';
+
+/** By how much of its size, and by how many units at most, a finger squeezes an object. */
+const give = 0.1;
+const mostGive = 14;
+/** How far its face sinks. */
+const depth = 3;
+/** Seconds in which it springs back. */
+const springTime = 0.25;
+
+/**
+ * Lets an object give way to a finger, and spring back. It is only drawn so: whoever moves or resizes the object
+ * meanwhile finds it as it was.
+ */
+export class PressEffect {
+  private squeeze = 0;
+  private drawnScale = { x: 1, y: 1 };
+  private drawnPivot = { x: 0, y: 0 };
+  private scale = { x: 1, y: 1 };
+  private pivot = { x: 0, y: 0 };
+
+  constructor(private readonly object: UIObject) {}
+
+  get destroyed(): boolean {
+    return this.object.destroyed;
+  }
+
+  begin(): void {
+    Tween.kill(this);
+    this.draw(1);
+  }
+
+  /** What follows the touch still finds the object in its full size. */
+  end(): void {
+    this.draw(0);
+    Tween.to(1, 0, springTime, { target: this, ease: 'backOut', onStep: squeeze => this.draw(squeeze) });
+  }
+
+  /** @param squeeze - 1 under the finger, 0 at rest */
+  private draw(squeeze: number): void {
+    const { object, scale, pivot, drawnScale, drawnPivot } = this;
+    const { view, width, height } = object;
+    if (!this.squeeze || !isSame(view.scale, drawnScale)) copy(view.scale, scale);
+    if (!this.squeeze || !isSame(view.pivot, drawnPivot)) copy(view.pivot, pivot);
+    this.squeeze = squeeze;
+    const size = 1 - squeeze * Math.min(give, mostGive / Math.max(width, height, 1));
+    const [x, y] = [width / 2, height / 2];
+    view.scale.set(scale.x * size, scale.y * size);
+    if (squeeze) view.pivot.set(x - (x - pivot.x) / size, y - (y - pivot.y) / size - squeeze * depth);
+    else view.pivot.copyFrom(pivot);
+    copy(view.scale, drawnScale);
+    copy(view.pivot, drawnPivot);
+  }
+}
+
+interface Pair {
+  x: number;
+  y: number;
+}
+
+const isSame = (a: Pair, b: Pair): boolean => a.x === b.x && a.y === b.y;
+
+function copy({ x, y }: Pair, to: Pair): void {
+  to.x = x;
+  to.y = y;
+}
