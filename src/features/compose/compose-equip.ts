@@ -117,6 +117,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
     showOrHide(com.tm('com_pos_cp', ViewGoods), product?.recipe.showGoods);
     showOrHide(com.tm('com_pos_choose', ViewGoods), product?.recipe.consumeGoods[0].refId);
     com.tm('list_mid', List).refreshVirtualList();
+    com.tm('btn_compose').grayed = !totalNum;
     this.setCount(totalNum);
   }
 

@@ -179,6 +179,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
       slots.isCanUpStar &&
       DI.ModelMgr.ModelHero.getHeroCanStarUp(raisedIn(chooseMonster)).num > 0;
     this.com.tm('btn_upStar').setSelectedPage('红点', isReady);
+    this.com.tm('btn_upStar').grayed = !chooseMonster?.choosedMonUid || !slots.isCanUpStar;
     slots.showBadges();
   }
 

@@ -73,6 +73,7 @@ export class StarUpPage {
     com.tm('lb_desc').text = FW.G_W(limitsAt(star + 1)?.desc ?? '');
     this.showCost(row?.cost ?? []);
     this.showPlaces();
+    com.tm('btn_upStar').grayed = !this.isCanUpStar;
   }
 
   // ---- What it costs
