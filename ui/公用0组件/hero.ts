@@ -9,11 +9,12 @@ const reliefMark = (place: object): Element =>
     text.badge('援', { centre: 'both' }),
   ]);
 
-const pages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYes };
+/** The controllers of whatever shows a hero. */
+export const heroPages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYes };
 
 /** A hero among goods and in rows: his head in a frame, with or without his level, camp and stars. */
 export function heroHead({ isBare = false } = {}): Design {
-  return component({ width: side, height: side, pages }, [
+  return component({ width: side, height: side, pages: heroPages }, [
     shape('head', { ...inside(0), when: inQuality }),
     picture('icon', '', { ...inside(6), when: inQuality }),
     ...(isBare ? [] : [level(), campSeal(27, { right: 8, top: 8 })]),
@@ -56,7 +57,7 @@ export const cardName = (band: number): Element =>
 
 /** A hero as a card: his portrait above his name. */
 export function heroCard({ width, height, skin, band, sealSize, starSize }: CardForm): Design {
-  return component({ width, height, pages }, [
+  return component({ width, height, pages: heroPages }, [
     shape(skin, { ...inside(0), when: inQuality }),
     cardPicture(band),
     level({ left: 14, top: 9, size: 24 }),

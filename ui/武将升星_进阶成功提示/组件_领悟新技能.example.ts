@@ -6,5 +6,5 @@ import { prepareVeteran } from '../武将/example-player';
 
 export default screenExample(UpStarGetNewSkillTip, {
   prepare: prepareVeteran,
-  typical: { skills: [{ skillRefId: 20211, level: 1, index: 1 }], vo: new MonsterVO(HeroId.zhaoYun) },
+  typical: { skills: [{ skillRefId: 20211, level: 1, index: 1 }], vo: new MonsterVO(HeroId.zhaoYun, 40, 5) },
 });

@@ -17,9 +17,9 @@ class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
 
   override init(hero: CmdMonsterVO | undefined): void {
     if (!hero) return;
-    const { monsterRefId, star, level } = hero;
+    const { star } = hero;
     const caste = hero.caste + 1;
-    this.com.tm('com_hero', ViewHeroItem).updateByRefId(monsterRefId, star, level);
+    this.com.tm('com_hero', ViewHeroItem).updateByVo(hero);
     this.showRanks(star, caste);
     const grown = this.compare(hero, { caste });
     if (grown.skills.length) this.newSkills = grown;

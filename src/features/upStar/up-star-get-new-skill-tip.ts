@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { showHeroSkill } from '#app/widgets/heroes/hero-skill-info';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
@@ -27,6 +28,7 @@ class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
     const { com } = this;
     const { skillRefId, level } = skill;
     const row = DI.Ref.RefMgrskillRef.getRef('id', skillRefId);
+    com.tm('com_hero', ViewHeroItem).updateByVo(vo.serverVO ?? vo);
     com.tm('com_skill_icon', ViewSkilltem).updateByRefId(skillRefId, level);
     com.tm('com_skill_icon').setClick(() => showHeroSkill(this.proxy, skill, vo));
     com.tm('lb_name').text = FW.G_W(row?.name ?? '');

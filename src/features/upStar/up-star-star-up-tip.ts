@@ -19,9 +19,9 @@ class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
   override init(hero: CmdMonsterVO | undefined): void {
     if (!hero) return;
     const { com } = this;
-    const { monsterRefId, star, level } = hero;
-    com.tm('com_hero', ViewHeroItem).updateByRefId(monsterRefId, star, level);
-    com.tm('com_hero1', ViewHeroItem).updateByRefId(monsterRefId, star + 1, level);
+    const { star } = hero;
+    com.tm('com_hero', ViewHeroItem).updateByVo(hero);
+    com.tm('com_hero1', ViewHeroItem).updateByVo({ ...hero, star: star + 1 });
     const { skills, vo } = this.compare(hero, { star: star + 1 });
     com.setSelectedPage('技能变化', !!skills.length);
     const openSkill = (_index: number, _row: Component, skill: SkillChange) =>
