@@ -12,6 +12,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showTally } from './show-tally';
 
+type Line = readonly [colour: '橙' | '绿', words: string, icon: string];
+
 /** All kinds of tallies at their best. It begins with the one that is asked for. */
 export class CatillaPreview extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerCatillaPreview;
@@ -54,15 +56,22 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
     row.setSelectedIndex('品质', factsOf(refId).quality - 1);
     const special = row.tm('list_special', List);
     special.init(this, this.showLine);
-    special.update(Array.from({ length: refine }, (_, at) => ['绿', `${FW.G_W('随机属性')}${at + 1}`]));
+    special.update(
+      Array.from({ length: refine }, (_, at): Line => ['绿', `${FW.G_W('随机属性')}${at + 1}`, '骰子']),
+    );
     const normal = row.tm('list_normal', List);
     normal.init(this, this.showLine);
-    normal.update(ModelCatilla.getBaseProps(refId, intensify).map(effect => ['橙', lineOf(effect)]));
+    normal.update(
+      ModelCatilla.getBaseProps(refId, intensify).map((effect): Line => {
+        return ['橙', lineOf(effect), GameConsts.getAttrIcon(effect.type)];
+      }),
+    );
   }
 
-  private showLine(_index: number, row: Component, [colour, words]: [colour: string, words: string]): void {
+  private showLine(_index: number, row: Component, [colour, words, icon]: Line): void {
     row.setSelectedPage('颜色', colour);
     row.tm('title').text = words;
+    row.tm('icon').icon = icon;
   }
 }
 
