@@ -21,6 +21,9 @@ export class CampArenaRecordList extends GameLayerProxy<CmdSportsBattlePlayer> {
   override getHasBackground = () => true;
 }
 
+/** Of places without a hero. */
+const emptyAlpha = 0.2;
+
 /** The names of each side's parts. */
 const sides = [
   { number: 1, slot: 'item' },
@@ -44,7 +47,9 @@ class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
         row.tm(`文本_战力${number}`).text = String(jointPower(team.map(({ hero }) => hero)));
         for (const place of places) {
           const hero = team.find(({ location }) => location === place)?.hero;
-          row.tm(slot + place, ViewHeroItem).updateByVo(hero);
+          const head = row.tm(slot + place, ViewHeroItem);
+          head.updateByVo(hero);
+          head.alpha = hero ? 1 : emptyAlpha;
         }
       }
       this.showReport(row, report);
