@@ -72,6 +72,15 @@ export class Designs {
     return usedAddresses(await this.design(address));
   }
 
+  /** The folder of a package, the files of its designs and those of all that these show. */
+  async filesOf(packageName: string): Promise<string[]> {
+    const addresses = new Set(this.componentNames(packageName).map(name => addressOf(packageName, name)));
+    for (const address of addresses) {
+      for (const used of await this.usedBy(address)) addresses.add(used);
+    }
+    return [join(folder, packageName), ...[...addresses].map(fileOf)];
+  }
+
   /** Every design is read and compiled anew when it is next asked for. */
   forget(): void {
     for (const cache of [this.read, this.known, this.compiled, this.sizes]) cache.clear();

@@ -4,6 +4,7 @@ import type { PackageData } from '#platform/ui/design-data';
 import { asJson } from '../tools/as-json.ts';
 import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type * as DesignsModule from './designs';
+import { keptPackage } from './kept-package.ts';
 
 const packages = 'virtual:designs';
 /** The package that only shows developers how designs are written. */
@@ -25,12 +26,14 @@ export function designs(): Plugin {
       if (!id.startsWith(`\0${packages}`)) return undefined;
       const all = await compiler.designs();
       const name = id.split('/')[1];
+      const { name: side, mode, config } = this.environment;
       if (name) {
-        const data = await all.compilePackage(name);
+        // Where designs are edited, the compiler must have read them, to know whom an edit concerns.
+        const isServed = config.command === 'serve' && config.server.watch !== null;
+        const data = await (isServed ? all.compilePackage(name) : keptPackage(name, all, compiler.runner));
         const styles = (await compiler.styleFiles(data)).map(file => `import ${JSON.stringify(file)};`);
         return { code: `${styles.join('\n')}\nexport default ${asJson(data)};`, moduleType: 'js' };
       }
-      const { name: side, mode, config } = this.environment;
       const isPublished = mode === 'build' && side === 'client' && config.mode === 'production';
       const loaders = all
         .packageNames()
@@ -57,7 +60,7 @@ const root = fileURLToPath(new URL('./', import.meta.url));
 
 /** The designs' compiler. It runs apart from the configuration, so that an edit of it counts at once, too. */
 class Compiler {
-  private readonly runner = createTypeScriptRunner();
+  readonly runner = createTypeScriptRunner();
   private current: Promise<DesignsModule.Designs> | undefined;
 
   designs(): Promise<DesignsModule.Designs> {

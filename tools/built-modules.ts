@@ -2,7 +2,11 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { type Alias, build, type Plugin } from 'vite';
+import { type Plugin as BuildPlugin, rolldown } from 'rolldown';
+import { viteImportGlobPlugin } from 'rolldown/experimental';
+import type { Alias, DevEnvironment, Plugin } from 'vite';
+import { ssrExportAllKey } from 'vite/module-runner';
+import { generateProtocol } from './generate.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
@@ -16,16 +20,12 @@ const worthwhile = 10;
 const startsGame = /\b(LocalGame|Client|createServices|checkDesigns|checkTaps)\b/;
 
 /** What decides with the modules how they are built. The first tells which packages are installed. */
-const otherInputs = [
-  'node_modules/.package-lock.json',
-  'package-lock.json',
-  'package.json',
-  'tsconfig.json',
-  'vite.config.ts',
-];
+const otherInputs = ['node_modules/.package-lock.json', 'package-lock.json', 'package.json', 'tsconfig.json'];
 
 /** PixiJS as one file in place of eight hundred. */
 export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(root, pixi) }];
+
+const prefix = '\0built:';
 
 /**
  * Builds client and server into one script before the first test, and lets tests import their modules from there. One
@@ -33,36 +33,36 @@ export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(
  * runs when it is first imported, anew for every test file, and errors tell its own file and line.
  */
 export function builtModules(): Plugin {
-  let findFolder: () => Promise<string | undefined>;
-  let built: Promise<string | undefined> | undefined;
+  let findScript: (environment: DevEnvironment) => Promise<string | undefined>;
+  let script: Promise<string | undefined> | undefined;
   return {
     name: 'built-modules',
     enforce: 'pre',
 
     configureVitest({ vitest }) {
       // Whoever edits modules while tests run wants to see them at work.
-      findFolder = async () => (vitest.config.watch ? undefined : builtFolder(vitest.state.getPaths()));
+      findScript = async environment =>
+        vitest.config.watch ? undefined : builtScript(vitest.state.getPaths(), environment);
     },
 
     async resolveId(id, importer) {
       const found = await this.resolve(id, importer);
+      const file = found && relative(root, found.id);
+      if (!file || !(file === pixi || isBuilt(file))) return found;
       // A module that cannot be built fails the tests that need it, and no others.
-      built ??= findFolder().catch(error => {
+      script ??= findScript(this.environment as DevEnvironment).catch(error => {
         console.error('Tests load the sources one by one, since these cannot be built together:', error);
         return undefined;
       });
-      const folder = await built;
-      if (!found || !folder) return found;
-      const file = join(folder, `${nameOf(relative(root, found.id))}.cjs`);
-      return existsSync(file) ? `${file}?fresh` : found;
+      if (!(await script)) return found;
+      return prefix + nameOf(file);
     },
 
-    load(id) {
-      if (!id.endsWith('.cjs?fresh')) return undefined;
-      const file = id.replace('?fresh', '');
+    async load(id) {
+      if (!id.startsWith(prefix)) return undefined;
       return `import { load } from ${JSON.stringify(join(root, 'tools/fresh-modules.mjs'))};
-const built = load(${JSON.stringify(file)});
-__vite_ssr_exportAll__(built);
+const built = load(${JSON.stringify(await script)}).modules[${JSON.stringify(id.slice(prefix.length))}]();
+${ssrExportAllKey}(built);
 export default built.default;`;
     },
   };
@@ -76,23 +76,35 @@ export function testsThatReplaceModules(): string[] {
   );
 }
 
-/** The folder with the modules as they are now, if these tests are worth it. Several runs may look for it at once. */
-async function builtFolder(tests: readonly string[]): Promise<string | undefined> {
-  // The test client awaits something while it loads, which this form of script cannot.
-  const modules = filesIn('src', 'sandbox', 'ref').filter(file =>
-    /(?<!\.d|\.test|\/plugin|\/test-client)\.ts$/.test(file),
-  );
+/** Vitest would load what comes from a folder of packages in its own way. */
+function nameOf(file: string): string {
+  return file === pixi ? 'pixi.js' : file;
+}
+
+/** The test client awaits something while it loads, which this form of script cannot. */
+function isBuilt(file: string): boolean {
+  return /^(src|sandbox|ref)\/.*(?<!\.d|\.test|\/plugin|\/test-client)\.ts$/.test(file);
+}
+
+/** The script with the modules as they are now, if these tests are worth it. Several runs may look for it at once. */
+async function builtScript(
+  tests: readonly string[],
+  environment: DevEnvironment,
+): Promise<string | undefined> {
+  await generateProtocol();
+  const modules = filesIn('src', 'sandbox', 'ref').filter(isBuilt);
   const folder = join(
     outputs,
     stateOf([...modules, ...filesIn('ui', 'design', 'art', 'tools'), ...otherInputs]),
   );
+  const script = 'modules.cjs';
   if (!existsSync(folder)) {
     const isWorthwhile =
       tests.length >= worthwhile || tests.some(file => startsGame.test(readFileSync(file, 'utf8')));
     if (!isWorthwhile) return undefined;
     const unfinished = `${folder}-${process.pid}`;
     use(unfinished);
-    await buildModules(modules, unfinished);
+    await buildModules(modules, join(unfinished, script), environment);
     try {
       renameSync(unfinished, folder);
     } catch {
@@ -102,12 +114,7 @@ async function builtFolder(tests: readonly string[]): Promise<string | undefined
   }
   use(folder);
   removeOldStates();
-  return folder;
-}
-
-/** What a module is called where it is built. Vitest would load what comes from a folder of packages in its own way. */
-function nameOf(file: string): string {
-  return file.replace(/^node_modules\//, 'packages/').replace(/\.\w+$/, '');
+  return join(folder, script);
 }
 
 /** Changes with every edit of these files. */
@@ -120,35 +127,58 @@ function stateOf(files: readonly string[]): string {
   return hash.digest('hex');
 }
 
-async function buildModules(modules: readonly string[], output: string): Promise<void> {
-  await build({
-    root,
-    logLevel: 'error',
-    resolve: { alias: pixiInOneFile },
-    ssr: { noExternal: true },
-    build: {
-      ssr: true,
-      outDir: output,
-      emptyOutDir: false,
-      sourcemap: true,
-      rolldownOptions: {
-        input: Object.fromEntries([...modules, pixi].map(file => [nameOf(file), file])),
-        // Not every file that a glob finds has the export that it asks for.
-        shimMissingExports: true,
-        output: {
-          // Node looks names up one by one in an ES module with so many exports.
-          format: 'cjs',
-          exports: 'named',
-          entryFileNames: '[name].cjs',
-          chunkFileNames: 'shared/[name]-[hash].cjs',
-          strictExecutionOrder: true,
-          keepNames: true,
-          // All but tables and designs, which are loaded one by one when they are needed.
-          codeSplitting: { groups: [{ name: 'modules', test: /^[^\0]/ }] },
-        },
+async function buildModules(
+  modules: readonly string[],
+  output: string,
+  environment: DevEnvironment,
+): Promise<void> {
+  const entries = [...modules, pixi].map(
+    file => `${JSON.stringify(nameOf(file))}: () => require(${JSON.stringify(join(root, file))})`,
+  );
+  const build = await rolldown({
+    input: 'entry',
+    cwd: root,
+    platform: 'node',
+    logLevel: 'silent',
+    resolve: { alias: { 'pixi.js': join(root, pixi) } },
+    treeshake: false,
+    // Not every file that a glob finds has the export that it asks for.
+    shimMissingExports: true,
+    plugins: [
+      madeModules(`export const modules = { ${entries.join(',\n')} };`, environment),
+      viteImportGlobPlugin({ root }),
+    ],
+  });
+  await build.write({
+    file: output,
+    // Node looks names up one by one in an ES module with so many exports.
+    format: 'cjs',
+    codeSplitting: false,
+    strictExecutionOrder: true,
+    keepNames: true,
+    sourcemap: true,
+  });
+  await build.close();
+}
+
+/** The entry, and what has no file: designs and tables. Tests draw without the lists of drawings. */
+function madeModules(entry: string, { pluginContainer }: DevEnvironment): BuildPlugin {
+  return {
+    name: 'made-modules',
+    resolveId: {
+      filter: { id: /^entry$|^virtual:|\?(url|raw)$/ },
+      handler: async (id, importer) =>
+        id === 'entry' ? `\0${id}` : ((await pluginContainer.resolveId(id, importer))?.id ?? `\0${id}`),
+    },
+    load: {
+      filter: { id: /^\0(entry$|virtual:)|\?(url|raw)$/ },
+      handler: async id => {
+        if (id === '\0entry') return { code: entry, moduleType: 'js' };
+        const made = await pluginContainer.load(id);
+        return { code: (typeof made === 'string' ? made : made?.code) ?? '', moduleType: 'js' };
       },
     },
-  });
+  };
 }
 
 /** Notes that this run needs a folder. */

@@ -1,24 +1,21 @@
-// Lets each test file have a client and a server of its own, though many files run in one process: their modules are
-// read and compiled once, and run anew for every file. So nothing that a test leaves behind in them can reach another.
+// Lets each test file have a client and a server of its own, though many files run in one process: their script is read
+// and compiled once, and run anew for every file. So nothing that a test leaves behind in them can reach another.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { dirname, join } from 'node:path';
+import { dirname } from 'node:path';
 import { Script } from 'node:vm';
 
 const compiled = new Map();
 const loaded = new Map();
 const kept = new Map();
 
-/** What a built module exports. It runs when it is first asked for. */
+/** What a CommonJS script exports. It runs when it is first asked for. */
 export function load(file) {
   const found = loaded.get(file);
   if (found) return found.exports;
   const module = { exports: {} };
   loaded.set(file, module);
-  const folder = dirname(file);
-  const requirePackage = createRequire(file);
-  const require = id => (id.startsWith('.') ? load(join(folder, id)) : requirePackage(id));
-  compile(file)(module.exports, require, module, file, folder);
+  compile(file)(module.exports, createRequire(file), module, file, dirname(file));
   return module.exports;
 }
 
@@ -33,7 +30,7 @@ function compile(file) {
   return script.runInThisContext();
 }
 
-/** Lets every module run anew for whoever asks for it next. */
+/** Lets every script run anew for whoever asks for it next. */
 export function forgetModules() {
   loaded.clear();
 }

@@ -22,7 +22,8 @@ export async function generate() {
   return [...(await generateFonts()), ...(await generateProtocol())];
 }
 
-async function generateProtocol() {
+/** The same without the fonts, whose letters take longer to look for. */
+export async function generateProtocol() {
   const mark = `// Made by \`npm run generate\` from inputs with the hash ${hashOfInputs()}.\n`;
   if (isUpToDate(mark)) return [];
 

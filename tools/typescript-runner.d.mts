@@ -1,5 +1,6 @@
 export interface TypeScriptRunner {
   import<Exports = Record<string, unknown>>(file: string): Promise<Exports>;
+  filesBehind(files: readonly string[]): string[];
   forget(file: string): string[];
 }
 

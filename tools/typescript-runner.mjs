@@ -45,6 +45,15 @@ export function createTypeScriptRunner({ modules = {} } = {}) {
   return {
     import: file => runner.import(file),
 
+    /** These files, which have run, and all that they import. */
+    filesBehind(files) {
+      const found = new Set(files);
+      for (const file of found) {
+        for (const id of runner.evaluatedModules.getModuleById(file)?.imports ?? []) found.add(id);
+      }
+      return [...found].filter(isAbsolute);
+    },
+
     /** Lets the next import run a file anew, and whatever imports it. Returns all those files. */
     forget(file) {
       const forgotten = new Set();

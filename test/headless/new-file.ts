@@ -28,7 +28,10 @@ function forgetGlobals(): void {
   }
 }
 
-/** Vitest remembers every mock, and through it the whole client that it was made in. It gives no other way to them. */
+/**
+ * Vitest remembers every mock, and through it the whole client that it was made in. It gives no other way to them than
+ * this set, over which it goes here. Should a newer one keep them elsewhere, processes grow until the run ends.
+ */
 function forgetMocks(): void {
   const { forEach } = Set.prototype;
   Set.prototype.forEach = function (this: Set<unknown>) {

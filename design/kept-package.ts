@@ -1,0 +1,28 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { PackageData } from '#platform/ui/design-data';
+import { keepUntilEdited } from '../tools/keep-text.mjs';
+import type { TypeScriptRunner } from '../tools/typescript-runner.mjs';
+import type { Designs } from './designs';
+
+const compiler = fileURLToPath(new URL('./designs.ts', import.meta.url));
+const drawingReader = fileURLToPath(new URL('./drawings/read-drawings.ts', import.meta.url));
+const art = fileURLToPath(new URL('../art/', import.meta.url));
+
+/** A compiled package, from an earlier command if no file behind it was edited since. */
+export async function keptPackage(
+  name: string,
+  designs: Designs,
+  runner: TypeScriptRunner,
+): Promise<PackageData> {
+  const text = await keepUntilEdited(`designs/${name}`, async () => {
+    const data = await designs.compilePackage(name);
+    const files = runner.filesBehind([compiler, ...(await designs.filesOf(name))]);
+    if (files.includes(drawingReader)) {
+      files.push(...readdirSync(art, { recursive: true, encoding: 'utf8' }).map(file => join(art, file)));
+    }
+    return { text: JSON.stringify(data), files };
+  });
+  return JSON.parse(text);
+}
