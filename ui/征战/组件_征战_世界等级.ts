@@ -1,4 +1,5 @@
 import { button, column, dialog, icon, paragraph, row, shape, text } from '#design';
+import { sceneHead } from '../城主府/scene-head';
 
 const level = (name: string, title: string, picture: string) =>
   row({ height: 84, padding: [0, 28], gap: 16 }, [
@@ -11,6 +12,7 @@ const rule = shape('line', { height: 1, margin: [0, 20] });
 
 /** How far the world is, and what that gives those who lag behind. */
 export default dialog('世界等级', {}, [
+  sceneHead({ height: 180, art: { name: 'map/fronts', top: -4, left: -120, width: 720, height: 190 } }),
   column({ skin: 'well' }, [
     level('text_world', '世界等级', '浑天仪'),
     rule,
