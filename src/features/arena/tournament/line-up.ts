@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdJiuZhouPlayer } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { bestPortrait } from '#app/widgets/heroes/best-portrait';
 import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
-import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { openCard } from './open-card';
@@ -32,7 +32,7 @@ export function showLineUp(
   match.tm(`lb_name_${side}`).text = nickname;
   match.tm(`lb_lv_${side}`).text = level + FW.G_W('级');
   match.tm(`lb_power_${side}`).text = String(power);
-  match.tm(`img_hero_${side}`).icon = portraitOf(fighter);
+  match.tm(`img_hero_${side}`).icon = bestPortrait(tlCmdJiuZhouMonster);
 
   const slotAt = (place: number) => match.tm(`com_hero_${side}_${place}`, ViewHeroItem);
   for (const place of places) slotAt(place).visible = false;
@@ -48,11 +48,4 @@ export function showLineUp(
   const { ModelArenaJiuZhou } = DI.ModelMgr;
   ModelArenaJiuZhou.refreshLeftCamp(match.tm(`com_camp_${side}`, ViewCampItem), slots, relief);
   match.tm(`btn_camp_${side}`).setClick(() => ModelArenaJiuZhou.showCampRestraint(slots, relief));
-}
-
-/** The best of his heroes stands for a player. */
-function portraitOf({ tlCmdJiuZhouMonster: heroes }: CmdJiuZhouPlayer): string {
-  const [best] = heroes.toSorted((a, b) => b.star - a.star || b.level - a.level);
-  const { bustUrl = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', best?.monsterRefId ?? 0) ?? {};
-  return ResourceMgr.handlePath(bustUrl);
 }

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { bestPortrait } from '#app/widgets/heroes/best-portrait';
 import { placeText } from '#app/widgets/players/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
@@ -50,8 +51,13 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
   }
 
   private show(): void {
-    showTeam(this.com.tm('lst_team_player_1', Component), this.teams.selfTeam);
-    showTeam(this.com.tm('lst_team_player_2', Component), this.teams.targetTeam);
+    const { selfTeam, targetTeam } = this.teams;
+    for (const [at, team] of [selfTeam, targetTeam].entries()) {
+      showTeam(this.com.tm(`lst_team_player_${at + 1}`, Component), team);
+      // Nobody learns from the picture whom somebody hides.
+      const shown = team.memberList.find(member => !member.hidden && member.monster.length);
+      if (shown) this.com.tm(`img_hero_${at + 1}`).icon = bestPortrait(shown.monster);
+    }
   }
 
   private async reload(): Promise<void> {
