@@ -11,8 +11,8 @@ export default component({ width: 664, height: 120, skin: 'row', pages: { 状态
     icon('战力', { size: 26 }),
     text.power('lb_power', '战力:14628000', { size: 21 }),
   ]),
-  row({ left: 126, top: 86, height: 26, skin: 'pill', padding: [0, 12], live: true }, [
-    text.good('lb_player_state', '在线', { size: 19 }),
+  row({ left: 126, top: 84, height: 28, skin: 'barTrack', padding: [0, 12], live: true }, [
+    text.good('lb_player_state', '在线', { size: 20 }),
   ]),
   friendKey('btn_private_chat', '私聊', 1, '我的好友'),
   friendKey('btn_give_gift', '赠送', 0, '我的好友', true),

@@ -1,20 +1,27 @@
-import { button, column, dialog, noneSome, row, text, use } from '#design';
+import { button, column, dialog, noneSome, row, stack, text, use } from '#design';
 import { growthRow } from './growth-row';
+import { heroWindow } from './hero-window';
 import { chineseNumbers, perRank, rankPages } from './rank-pages';
 import { resourceCost } from './resource-chip';
 
 /** What the next rank brings a hero. */
-export default dialog('武将进阶', { pages: { 进阶: rankPages, 新技能: noneSome } }, [
-  row({ gap: 20 }, [
-    use('com_hero', 'ui://公用0组件/公用_武将头像框'),
-    column({ grow: 1, gap: 8 }, [
-      text.h2('lb_caste', '一阶', {
+export default dialog('武将进阶', { width: 684, gap: 16, pages: { 进阶: rankPages, 新技能: noneSome } }, [
+  heroWindow([
+    use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 20, bottom: 16 }),
+    stack({ right: 18, bottom: 16, width: 340, height: 100, skin: 'glass' }, [
+      text.value('lb_caste', '一阶', {
+        left: 10,
+        right: 10,
+        top: 8,
+        height: 46,
+        align: 'centre',
+        size: 34,
         when: { 进阶: perRank(rank => ({ text: `进阶至${chineseNumbers[rank]}阶` })) },
       }),
-      row({ gap: 8, on: { 新技能: '有' } }, [
-        text.second('领悟技能', { size: 24 }),
-        text.power('lb_skill', ''),
-      ]),
+      row(
+        { left: 0, right: 0, top: 54, height: 36, main: 'centre', gap: 8, live: true, on: { 新技能: '有' } },
+        [text.onTeal('领悟技能', { size: 24 }), text.value('lb_skill', '', { size: 26 })],
+      ),
     ]),
   ]),
   column({ skin: 'well', padding: [6, 0] }, [

@@ -4,6 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { showCosts } from '#app/widgets/trade/show-cost';
 import { FW } from '#framework/fw';
+import { showHeroWindow } from '../hero-window';
 import { MonsterVO } from '../monster-vo';
 import { showDifference } from './show-difference';
 
@@ -14,9 +15,12 @@ export class HeroUpRank extends GameLayerProxy<{ data: CmdMonsterVO }> {
 }
 
 class LayerHeroUpRank extends GameLayer<HeroUpRank> {
+  override readonly tables = ['campBgRef', 'skinRef'] as const;
+
   override init({ data: hero }: { data: CmdMonsterVO }): void {
     const { com } = this;
     const caste = hero.caste + 1;
+    showHeroWindow(com, hero.monsterRefId, DI.ModelMgr.ModelHero.getCurSkinRefId(hero.monsterRefId));
     com.tm('com_hero', ViewHeroItem).updateByVo(hero);
     com.setSelectedPage('进阶', `${caste}`);
     const now = MonsterVO.of(hero);
