@@ -1,6 +1,9 @@
 import { EngineMain } from '#engine/engine-main';
 import { guarded } from '#platform/guarded';
+import { Component } from '#platform/ui/component';
 import { hideSamples } from '#platform/ui/samples';
+import { Shape } from '#platform/ui/shape';
+import type { UIObject } from '#platform/ui/ui-object';
 import type { Callback } from '../callback';
 import { DelayUtil } from '../delay-util';
 import type { EventArguments, EventName } from '../event-proxy';
@@ -298,6 +301,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     com.y += height;
     com.height -= height;
     if (notch) notch.y = -height;
+    else this.container.addChild(new Shape('titleBar', undefined, hueOf(com))).setSize(com.width, height);
   }
 
   /** Whether the component is as large as its container; otherwise it stands in the middle. */
@@ -317,4 +321,15 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   private recoverUICom(): void {
     if (this.com) UIPackageMgr.instance.deleteObject(this.com);
   }
+}
+
+/** The colour that a page has for itself: that of the first of its parts that has one. */
+function hueOf(part: UIObject): number | undefined {
+  if (part instanceof Shape) return part.hue;
+  if (!(part instanceof Component)) return undefined;
+  for (const child of part.present) {
+    const hue = hueOf(child);
+    if (hue !== undefined) return hue;
+  }
+  return undefined;
 }

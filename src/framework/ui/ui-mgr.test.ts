@@ -257,6 +257,7 @@ describe('opening and closing', () => {
     await screensSettled();
     expect([page.ui!.com.y, page.ui!.com.height]).toEqual([44, displaySize.height - 44]);
     expect(page.ui!.runingTab!.com.y).toBe(0);
+    expect(page.ui!.container.children.at(-1)).toMatchObject({ y: 0, height: 44 });
   });
 
   it('brings an open screen to the top and hands it new parameters', async () => {

@@ -11,7 +11,7 @@ export class Shape extends UIObject {
   constructor(
     private current: SkinName,
     private currentQuality?: Quality,
-    private readonly hue?: number,
+    readonly hue?: number,
   ) {
     super(new Container());
   }

@@ -39,6 +39,8 @@ export function editField(field: EditedField): TextEditing | undefined {
     stopFollowing();
     document.removeEventListener('pointerdown', leaveOutside, true);
     element.remove();
+    // Phones push the page up for their keyboard, and some leave it there.
+    scrollTo(0, 0);
     field.left();
   };
   const place = (): void => {
