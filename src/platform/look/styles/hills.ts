@@ -20,11 +20,56 @@ const hillsOf = (layers: readonly Layer[]): Piece =>
   fixed(hillSize.width, hillSize.height, layers, {
     margin: 0,
     place: (width, height) => {
-      // Higher on a taller display, where lists leave more free.
-      const reach = Math.min(width, height) < smallestPage ? 0 : Math.max(230, height - 1200);
+      const reach = Math.min(width, height) < smallestPage ? 0 : Math.max(230, 0.2 * height - 26);
       return { x: 0, y: height - barHeight - reach, width, height: reach };
     },
   });
+
+const skySize = { width: 360, height: 230 };
+/** Lower displays have no room for more than the hills. */
+const lowestSky = 1400;
+
+const peak = (x: number, width: number, height: number): string => {
+  const [w, h, foot] = [width, height, skySize.height];
+  return (
+    `M${x - 0.5 * w} ${foot}C${x - 0.36 * w} ${foot - 0.34 * h} ${x - 0.2 * w} ${foot - h} ${x} ${foot - h}` +
+    `C${x + 0.17 * w} ${foot - h} ${x + 0.3 * w} ${foot - 0.42 * h} ${x + 0.5 * w} ${foot}`
+  );
+};
+const cloud = (x: number, y: number): string => `M${x} ${y}h34M${x + 9} ${y - 4}h22M${x + 17} ${y - 8}h9`;
+const farRange = peak(28, 120, 128) + peak(146, 130, 132) + peak(322, 130, 138);
+const nearRange = peak(88, 110, 158) + peak(206, 90, 104) + peak(268, 124, 176);
+const stars = 'M30 44h0M64 22h0M104 52h0M142 14h0M176 40h0M204 20h0M296 26h0M334 50h0M350 12h0';
+
+/** What a tall display shows above the hills: peaks in the mist, and the moon. */
+const nightSky = (tone: Tone): Piece =>
+  fixed(
+    skySize.width,
+    skySize.height,
+    [
+      outline(stars, { line: faded(gold[1], 0.5), lineWidth: 1 }),
+      outline('M166 92a20 20 0 1 1 40 0a20 20 0 1 1 -40 0z', {
+        fill: down([0.3, gold[1]], [0.5, gold[3]]),
+        shadow: { colour: faded(gold[3], 0.7), blur: 24 },
+      }),
+      outline(cloud(190, 92) + cloud(112, 66) + cloud(292, 44), {
+        line: faded(gold[1], 0.16),
+        lineWidth: 3.4,
+      }),
+      ...[farRange, nearRange].flatMap((range, at) => [
+        outline(range, { fill: down([0.2, at ? tone.frame[0] : tone[6]], [0.95, tone[8]]) }),
+        outline(range, { line: faded(gold[5], 0.25 + 0.1 * at), lineWidth: 0.8 }),
+      ]),
+    ],
+    {
+      margin: 0,
+      place: (width, height) => {
+        const reach =
+          height < lowestSky || width < smallestPage ? 0 : (width * skySize.height) / skySize.width;
+        return { x: 0, y: height - barHeight - reach, width, height: reach };
+      },
+    },
+  );
 
 /** The storeys of a pagoda, from its foot up: eaves that rise at their ends above a narrower wall. */
 const pagoda = (x: number, foot: number, storeys: number, size: number): string =>
@@ -66,7 +111,8 @@ const pines = [
   pine(218, 84, 7),
 ].join('');
 
-export const hills = (tone: Tone): Piece =>
+const valley = (tone: Tone): readonly Piece[] => [
+  nightSky(tone),
   hillsOf([
     outline(below(farPeaks), { fill: down(tone.frame[0], tone.tab[0]) }),
     outline(farPeaks, { line: faded(gold[5], 0.45), lineWidth: 0.8 }),
@@ -75,7 +121,17 @@ export const hills = (tone: Tone): Piece =>
     outline(panes, { fill: gold[3], shadow: { colour: faded(gold[5], 0.9), blur: 4 } }),
     outline(below(nearHills), { fill: down([0.7, tone[6]], tone[9]) }),
     outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
-  ]);
+  ]),
+];
+
+const valleys = new WeakMap<Tone, readonly Piece[]>();
+
+/** Hills for a dark page, by night. Styles of one tone share what is drawn. */
+export function hills(tone: Tone): readonly Piece[] {
+  const pieces = valleys.get(tone) ?? valley(tone);
+  valleys.set(tone, pieces);
+  return pieces;
+}
 
 /** A boat on the mist, and geese above it: for washes, in which they need no light of their own. */
 const boat = 'M118 101Q128 106 140 101L137 105Q128 108 121 105zM128 101V90L136 99H128z';
