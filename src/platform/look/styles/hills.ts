@@ -2,7 +2,7 @@ import { faded, gold, silk } from '../colours';
 import { down } from '../paint/fill';
 import { type Layer, outline } from '../paint/layer';
 import type { Tone } from '../tone';
-import { fixed, type Piece } from './style';
+import { fixed, type Piece, type Place } from './style';
 
 const farPeaks =
   'M0 72C14 68 22 46 40 40C54 36 62 58 78 62C92 54 98 26 118 20C136 16 146 48 164 59C178 65 190 49 206 45C224 40 236 65 252 68C268 65 276 34 298 29C318 26 328 57 346 64L360 67';
@@ -25,9 +25,10 @@ const hillsOf = (layers: readonly Layer[]): Piece =>
     },
   });
 
+/** Whether a page of this height, or what lies below a page's scene, is on a tall display. */
+const isOnTallDisplay = (height: number): boolean => height >= 1400 || (height >= 1000 && height < 1280);
+
 const skySize = { width: 360, height: 230 };
-/** Lower displays have no room for more than the hills. */
-const lowestSky = 1400;
 
 const peak = (x: number, width: number, height: number): string => {
   const [w, h, foot] = [width, height, skySize.height];
@@ -42,34 +43,19 @@ const nearRange = peak(88, 110, 158) + peak(206, 90, 104) + peak(268, 124, 176);
 const stars = 'M30 44h0M64 22h0M104 52h0M142 14h0M176 40h0M204 20h0M296 26h0M334 50h0M350 12h0';
 
 /** What a tall display shows above the hills: peaks in the mist, and the moon. */
-const nightSky = (tone: Tone): Piece =>
-  fixed(
-    skySize.width,
-    skySize.height,
-    [
-      outline(stars, { line: faded(gold[1], 0.5), lineWidth: 1 }),
-      outline('M166 92a20 20 0 1 1 40 0a20 20 0 1 1 -40 0z', {
-        fill: down([0.3, gold[1]], [0.5, gold[3]]),
-        shadow: { colour: faded(gold[3], 0.7), blur: 24 },
-      }),
-      outline(cloud(190, 92) + cloud(112, 66) + cloud(292, 44), {
-        line: faded(gold[1], 0.16),
-        lineWidth: 3.4,
-      }),
-      ...[farRange, nearRange].flatMap((range, at) => [
-        outline(range, { fill: down([0.2, at ? tone.frame[0] : tone[6]], [0.95, tone[8]]) }),
-        outline(range, { line: faded(gold[5], 0.25 + 0.1 * at), lineWidth: 0.8 }),
-      ]),
-    ],
-    {
-      margin: 0,
-      place: (width, height) => {
-        const reach =
-          height < lowestSky || width < smallestPage ? 0 : (width * skySize.height) / skySize.width;
-        return { x: 0, y: height - barHeight - reach, width, height: reach };
-      },
-    },
-  );
+const nightSky = (tone: Tone): readonly Layer[] => [
+  outline(stars, { line: faded(gold[1], 0.5), lineWidth: 1 }),
+  outline('M166 92a20 20 0 1 1 40 0a20 20 0 1 1 -40 0z', {
+    fill: gold[3],
+    alpha: 0.75,
+    shadow: { colour: faded(gold[3], 0.6), blur: 24 },
+  }),
+  outline(cloud(190, 92) + cloud(112, 66) + cloud(292, 44), { line: faded(gold[1], 0.16), lineWidth: 3.4 }),
+  ...[farRange, nearRange].flatMap((range, at) => [
+    outline(range, { fill: down([0.2, at ? tone.frame[0] : tone[6]], [0.95, tone[8]]) }),
+    outline(range, { line: faded(gold[5], 0.25 + 0.1 * at), lineWidth: 0.8 }),
+  ]),
+];
 
 /** The storeys of a pagoda, from its foot up: eaves that rise at their ends above a narrower wall. */
 const pagoda = (x: number, foot: number, storeys: number, size: number): string =>
@@ -111,26 +97,29 @@ const pines = [
   pine(218, 84, 7),
 ].join('');
 
-const valley = (tone: Tone): readonly Piece[] => [
-  nightSky(tone),
-  hillsOf([
-    outline(below(farPeaks), { fill: down(tone.frame[0], tone.tab[0]) }),
-    outline(farPeaks, { line: faded(gold[5], 0.45), lineWidth: 0.8 }),
-    outline(houses + pines, { fill: tone[8] }),
-    outline(houses, { line: faded(gold[5], 0.4), lineWidth: 0.4 }),
-    outline(panes, { fill: gold[3], shadow: { colour: faded(gold[5], 0.9), blur: 4 } }),
-    outline(below(nearHills), { fill: down([0.7, tone[6]], tone[9]) }),
-    outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
-  ]),
+const valley = (tone: Tone): readonly Layer[] => [
+  outline(below(farPeaks), { fill: down(tone.frame[0], tone.tab[0]) }),
+  outline(farPeaks, { line: faded(gold[5], 0.45), lineWidth: 0.8 }),
+  outline(houses + pines, { fill: tone[8] }),
+  outline(houses, { line: faded(gold[5], 0.4), lineWidth: 0.4 }),
+  outline(panes, { fill: gold[3], shadow: { colour: faded(gold[5], 0.9), blur: 4 } }),
+  outline(below(nearHills), { fill: down([0.7, tone[6]], tone[9]) }),
+  outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
 ];
 
-const valleys = new WeakMap<Tone, readonly Piece[]>();
+/** Styles of one tone share the pictures. */
+const nights = new WeakMap<Tone, { sky: readonly Layer[]; land: readonly Layer[] }>();
 
-/** Hills for a dark page, by night. Styles of one tone share what is drawn. */
+/** Hills at the foot of a dark page. On a tall display there is room for what lies behind them. */
 export function hills(tone: Tone): readonly Piece[] {
-  const pieces = valleys.get(tone) ?? valley(tone);
-  valleys.set(tone, pieces);
-  return pieces;
+  const { sky, land } = nights.get(tone) ?? { sky: nightSky(tone), land: valley(tone) };
+  nights.set(tone, { sky, land });
+  const place: Place = (width, height) => {
+    const hasRoom = width >= smallestPage && isOnTallDisplay(height);
+    const reach = hasRoom ? (width * skySize.height) / skySize.width : 0;
+    return { x: 0, y: height - barHeight - reach, width, height: reach };
+  };
+  return [fixed(skySize.width, skySize.height, sky, { margin: 0, place }), hillsOf(land)];
 }
 
 /** A boat on the mist, and geese above it: for washes, in which they need no light of their own. */
