@@ -46,9 +46,10 @@ const stars = 'M30 44h0M64 22h0M104 52h0M142 14h0M176 40h0M204 20h0M296 26h0M334
 const nightSky = (tone: Tone): readonly Layer[] => [
   outline(stars, { line: faded(gold[1], 0.5), lineWidth: 1 }),
   outline('M166 92a20 20 0 1 1 40 0a20 20 0 1 1 -40 0z', {
-    fill: gold[3],
-    alpha: 0.75,
-    shadow: { colour: faded(gold[3], 0.6), blur: 24 },
+    // Pale: between the rows of a full list it would look like a mistake.
+    fill: tone.scales,
+    alpha: 0.34,
+    shadow: { colour: tone.scales, blur: 20 },
   }),
   outline(cloud(190, 92) + cloud(112, 66) + cloud(292, 44), { line: faded(gold[1], 0.16), lineWidth: 3.4 }),
   ...[farRange, nearRange].flatMap((range, at) => [
