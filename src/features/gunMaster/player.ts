@@ -25,6 +25,7 @@ export class GunMasterPlayer extends FieldUnit {
     super(field, 'ui://小游戏_枪击达人/组件_枪击达人_弩');
     const { com } = this;
     com.setPosition((field.width - com.width) / 2, field.height - com.height);
+    com.growth = [0, 0, 1, 0];
   }
 
   /** Where the bow turns about, in the field's coordinates. */

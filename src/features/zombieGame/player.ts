@@ -32,6 +32,7 @@ export class ZombieGamePlayer extends FieldUnit {
     const { com } = this;
     com.alpha = 1;
     com.setPosition(this.target - com.width / 2, parent.height - playerMargin - com.height);
+    com.growth = [0, 0, 1, 0];
     this.showForm();
   }
 

@@ -49,13 +49,17 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
     watchBadges(this, [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard], this.showDoors);
   }
 
+  override onViewResize(): void {
+    this.showDoors();
+  }
+
   private showDoors(): void {
     this.com.tm('list', List).update(DI.Ref.RefMgrtreasurePavilionRef.getRefAll());
   }
 
   private showDoor(_index: number, door: Component, { refId, tips, icon }: DoorRow): void {
     const badge = doors[refId]?.badge;
-    door.height = Math.max(door.height, this.doorHeight);
+    door.height = this.doorHeight;
     door.tm('lb_name').text = FW.G_W(tips);
     door.tm('com_art.img_icon').icon = icon;
     door.setSelectedPage('红点', badge !== undefined && DI.ModelMgr.ModelRedDot.getIsActive([badge]));
