@@ -56,7 +56,9 @@ class LayerGuildLog extends GameLayer<GuildLog> {
 function showDay(_index: number, day: Component, [start, entries]: Day): void {
   day.tm('lb_time').text = TimeUtil.time3String(start);
   const list = day.tm('list_log', List);
-  list.init(undefined, (_at, row: Component, { createTime, content }: CmdGuildLogVO) => {
+  list.init(undefined, (_at, row: Component, { createTime, content, logRefId }: CmdGuildLogVO) => {
+    const kind = DI.Ref.RefMgrguildLogRef.getRef('refId', logRefId)?.tgType;
+    row.setSelectedPage('类型', Object.keys(kinds).find(name => kinds[name] === kind) ?? '人事');
     row.tm('lb_desc').text = `${TimeUtil.timeStringHourMin(createTime * 1000)}  ${content}`;
   });
   list.update(entries);
