@@ -5,7 +5,7 @@ import { bookHue } from './book-hue';
 /** All that can be learnt of the art of war. */
 export default velvet(text.title('title', '兵书图鉴', { centre: 'both' }), { hue: bookHue }, [
   list('list', 'ui://武将/组件_武将_兵书图鉴_行', {
-    height: 940,
+    height: 830,
     layout: 'wrap',
     gap: 10,
     crossGap: 10,

@@ -18,7 +18,7 @@ interface WearListWishes {
 /** The window in which a player chooses what a hero wears in one place. */
 export const wearList = (
   title: string,
-  { hue, list: name = 'list', item, height = 920, empty, tabs, below = [] }: WearListWishes,
+  { hue, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListWishes,
 ) =>
   velvet(title, { hue, pages: { 有无: ['有', '无'] }, live: !tabs }, [
     ...(tabs ? [tabs] : []),
