@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { packages } from 'virtual:designs';
+import { loadImage } from '@napi-rs/canvas';
 import { canvasUtils } from 'pixi.js';
 import { describe, expect, it, vi } from 'vitest';
 import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-host';
@@ -12,7 +13,7 @@ import { type Example, isScreenExample, type OpenedExample } from '#design/examp
 import { Label } from '#platform/ui/label';
 import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
-import { drawPng } from '../headless/canvas';
+import { drawOnCanvas } from '../headless/canvas';
 import { clock } from '../headless/clock';
 import { countLeftovers } from '../headless/leftovers';
 import { openExample, statesOf } from '../headless/open-example';
@@ -28,11 +29,15 @@ const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
  */
 export async function checkDesigns(part: number): Promise<void> {
   setStrict(true);
-  // Screens are drawn at a tenth of their size below, and nobody looks at colours or faces.
+  // Screens are drawn at a tenth of their size below, and nobody looks at the pictures on them.
   const host = drawingHost();
   const blank = await host.draw('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>');
   const heads = Object.fromEntries(Object.keys(host.heads).map(name => [name, async () => name]));
-  setDrawingHost({ ...host, heads, density: 0.1, open: async () => blank });
+  const draw = async (svg: string) => {
+    await loadImage(Buffer.from(svg));
+    return blank;
+  };
+  setDrawingHost({ ...host, heads, density: 0.1, draw, open: async () => blank });
   canvasUtils.tintMethod = () => {};
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
@@ -47,7 +52,7 @@ export async function checkDesigns(part: number): Promise<void> {
       const example = await examples[`${address.replace('ui://', '../../ui/')}.example.ts`]?.();
       for (const state of statesOf(example)) {
         const { component, isScreen, close } = await openExample(address, example, state);
-        expect(await drawPng(component.view, 72, 128)).toBeTruthy();
+        await drawOnCanvas(component.view, 72, 128);
         // Numbers that run begin with the next frame.
         clock.turn(16);
         if (isScreen) {

@@ -1,5 +1,5 @@
 import './globals';
-import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { type Container, canvasUtils, DOMAdapter, type ICanvas } from 'pixi.js';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { CanvasRenderer } from '#platform/stage/canvas-renderer';
@@ -49,14 +49,19 @@ function keepOnlyPixels(): void {
   };
 }
 
-/** Draws a display tree and returns the picture as PNG. */
-export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
+/** Draws a display tree onto a canvas, which the next one takes over. */
+export async function drawOnCanvas(container: Container, width: number, height: number): Promise<Canvas> {
   await finishDrawings();
   drawing ??= createRenderer();
   const { canvas, renderer } = await drawing;
   renderer.resize(width, height);
   renderer.render({ container });
-  return canvas.toBuffer('image/png');
+  return canvas;
+}
+
+/** Draws a display tree and returns the picture as PNG. */
+export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
+  return (await drawOnCanvas(container, width, height)).toBuffer('image/png');
 }
 
 /** Draws a display tree onto a canvas whose pixels can be read. */
@@ -66,6 +71,6 @@ export async function drawPixels(
   height: number,
 ): Promise<SKRSContext2D> {
   const context = createCanvas(width, height).getContext('2d');
-  context.drawImage(await loadImage(await drawPng(container, width, height)), 0, 0);
+  context.drawImage(await drawOnCanvas(container, width, height), 0, 0);
   return context;
 }
