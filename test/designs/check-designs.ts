@@ -15,6 +15,7 @@ import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { drawOnCanvas } from '../headless/canvas';
 import { clock } from '../headless/clock';
+import { leavePicturesBlank } from '../headless/drawings';
 import { countLeftovers } from '../headless/leftovers';
 import { openExample, statesOf } from '../headless/open-example';
 import { IdlePages } from './idle-pages';
@@ -30,14 +31,8 @@ const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
 export async function checkDesigns(part: number): Promise<void> {
   setStrict(true);
   // Screens are drawn at a tenth of their size below, and nobody looks at the pictures on them.
-  const host = drawingHost();
-  const blank = await host.draw('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>');
-  const heads = Object.fromEntries(Object.keys(host.heads).map(name => [name, async () => name]));
-  const draw = async (svg: string) => {
-    await loadImage(Buffer.from(svg));
-    return blank;
-  };
-  setDrawingHost({ ...host, heads, density: 0.1, draw, open: async () => blank });
+  await leavePicturesBlank(svg => loadImage(Buffer.from(svg)));
+  setDrawingHost({ ...drawingHost(), density: 0.1 });
   canvasUtils.tintMethod = () => {};
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));

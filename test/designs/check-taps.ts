@@ -8,7 +8,6 @@ import { type Example, isScreenExample, type OpenedExample } from '#design/examp
 import { int64ToText } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-host';
 import { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
@@ -22,6 +21,7 @@ import { RecordSet } from '#sandbox/core/record-set';
 import { TestClient } from '#sandbox/core/test-client';
 import { clock } from '../headless/clock';
 import { middleOf, tapAt } from '../headless/display';
+import { leavePicturesBlank } from '../headless/drawings';
 import { openExample, statesOf } from '../headless/open-example';
 import { startServices } from '../net/direct-line';
 
@@ -54,9 +54,7 @@ let direct: Net['send'];
 export async function checkTaps(part: number): Promise<void> {
   for (const method of ['log', 'warn', 'error'] as const)
     vi.spyOn(console, method).mockImplementation(() => {});
-  // Nobody looks.
-  const blank = await drawingHost().draw('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>');
-  setDrawingHost({ ...drawingHost(), draw: async () => blank, open: async () => blank });
+  await leavePicturesBlank();
   await Promise.all(Object.keys(packages).map(loadDesigns));
   await startServices();
   await DI.Ref.preload(...tableNames);

@@ -1,7 +1,12 @@
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { bakeHead, headNames } from '#design/drawings/hero-heads';
 import { drawingFolders, readDrawings } from '#design/drawings/read-drawings';
-import { type DrawingHost, type DrawnPicture, setDrawingHost } from '#platform/look/drawings/drawing-host';
+import {
+  type DrawingHost,
+  type DrawnPicture,
+  drawingHost,
+  setDrawingHost,
+} from '#platform/look/drawings/drawing-host';
 import { setWatched } from '#platform/look/drawings/drawing-turns';
 import { keep } from '../../tools/fresh-modules.mjs';
 
@@ -38,6 +43,22 @@ setDrawingHost({
 
 // A test that is about the drawing itself watches.
 setWatched(false);
+
+/**
+ * Leaves all pictures empty from now on, for tests that need them there but look at none.
+ *
+ * @param check - is given the SVG document of each
+ */
+export async function leavePicturesBlank(check?: (svg: string) => Promise<unknown>): Promise<void> {
+  const host = drawingHost();
+  const blank = await host.draw('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>');
+  const heads = Object.fromEntries(Object.keys(host.heads).map(name => [name, async () => name]));
+  const draw = async (svg: string) => {
+    await check?.(svg);
+    return blank;
+  };
+  setDrawingHost({ ...host, heads, draw, open: async () => blank });
+}
 
 async function openPicture(source: string | Buffer): Promise<DrawnPicture> {
   const image = await loadImage(source);

@@ -11,6 +11,7 @@ import { armyOf } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
 import { anyReport, sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
+import { leavePicturesBlank } from '#test/headless/drawings';
 import { countLeftovers } from '#test/headless/leftovers';
 import { BattleUtil } from '../battle-util';
 import { BattleTally } from '../results/battle-tally';
@@ -24,6 +25,7 @@ const count = Number(process.env.BATTLES ?? 10);
 
 beforeAll(async () => {
   setWatched(true);
+  await leavePicturesBlank();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await prepareBattles();
 });
