@@ -6,7 +6,7 @@ import { type Plugin as BuildPlugin, rolldown } from 'rolldown';
 import { viteImportGlobPlugin } from 'rolldown/experimental';
 import type { Alias, DevEnvironment, Plugin } from 'vite';
 import { ssrExportAllKey } from 'vite/module-runner';
-import { generateProtocol } from './generate.mjs';
+import { generate } from './generate.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
@@ -14,13 +14,16 @@ const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
 /** Holds a folder for each state of the sources. It stays for the next runs, until there are newer ones. */
 const outputs = join(root, '.cache/modules');
 const keptStates = 3;
+const script = 'modules.cjs';
 
 /** For fewer test files the sources are there sooner, unless they were built before or a test starts the game. */
 const worthwhile = 10;
 const startsGame = /\b(LocalGame|Client|createServices|checkDesigns|checkTaps)\b/;
 
-/** What decides with the modules how they are built. The first tells which packages are installed. */
-const otherInputs = ['node_modules/.package-lock.json', 'package-lock.json', 'package.json', 'tsconfig.json'];
+const sources = ['src', 'sandbox', 'ref'];
+/** What decides with the modules how they are built. The first file tells which packages are installed. */
+const otherFolders = ['ui', 'design', 'art', 'proto', 'tools'];
+const otherFiles = ['node_modules/.package-lock.json', 'package-lock.json', 'package.json', 'tsconfig.json'];
 
 /** PixiJS as one file in place of eight hundred. */
 export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(root, pixi) }];
@@ -91,20 +94,16 @@ async function builtScript(
   tests: readonly string[],
   environment: DevEnvironment,
 ): Promise<string | undefined> {
-  await generateProtocol();
-  const modules = filesIn('src', 'sandbox', 'ref').filter(isBuilt);
-  const folder = join(
-    outputs,
-    stateOf([...modules, ...filesIn('ui', 'design', 'art', 'tools'), ...otherInputs]),
-  );
-  const script = 'modules.cjs';
+  let folder = folderOfState();
   if (!existsSync(folder)) {
     const isWorthwhile =
       tests.length >= worthwhile || tests.some(file => startsGame.test(readFileSync(file, 'utf8')));
     if (!isWorthwhile) return undefined;
+    // Some modules come from the wire schema and from the characters of all texts.
+    if ((await generate()).length) folder = folderOfState();
     const unfinished = `${folder}-${process.pid}`;
     use(unfinished);
-    await buildModules(modules, join(unfinished, script), environment);
+    await buildModules(join(unfinished, script), environment);
     try {
       renameSync(unfinished, folder);
     } catch {
@@ -117,22 +116,18 @@ async function builtScript(
   return join(folder, script);
 }
 
-/** Changes with every edit of these files. */
-function stateOf(files: readonly string[]): string {
+/** Another one after every edit of what is built. */
+function folderOfState(): string {
   const hash = createHash('md5').update(process.version);
-  for (const file of files) {
+  for (const file of [...filesIn(...sources).filter(isBuilt), ...filesIn(...otherFolders), ...otherFiles]) {
     const { mtimeMs, size } = statSync(join(root, file), { throwIfNoEntry: false }) ?? {};
     hash.update(`${file} ${mtimeMs} ${size}\n`);
   }
-  return hash.digest('hex');
+  return join(outputs, hash.digest('hex'));
 }
 
-async function buildModules(
-  modules: readonly string[],
-  output: string,
-  environment: DevEnvironment,
-): Promise<void> {
-  const entries = [...modules, pixi].map(
+async function buildModules(output: string, environment: DevEnvironment): Promise<void> {
+  const entries = [...filesIn(...sources).filter(isBuilt), pixi].map(
     file => `${JSON.stringify(nameOf(file))}: () => require(${JSON.stringify(join(root, file))})`,
   );
   const build = await rolldown({

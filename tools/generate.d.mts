@@ -1,3 +1,2 @@
 /** Writes the generated files that changed and gives their names. */
 export function generate(): Promise<string[]>;
-export function generateProtocol(): Promise<string[]>;

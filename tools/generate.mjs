@@ -22,8 +22,7 @@ export async function generate() {
   return [...(await generateFonts()), ...(await generateProtocol())];
 }
 
-/** The same without the fonts, whose letters take longer to look for. */
-export async function generateProtocol() {
+async function generateProtocol() {
   const mark = `// Made by \`npm run generate\` from inputs with the hash ${hashOfInputs()}.\n`;
   if (isUpToDate(mark)) return [];
 

@@ -115,7 +115,7 @@ function letteredCharacters() {
 function charactersIn(sources) {
   const found = new Set(ascii);
   for (const [, text] of textsIn(sources)) {
-    for (const character of text) if (character > '\x7f') found.add(character);
+    for (const [part] of text.matchAll(/[^\0-\x7f]+/g)) for (const character of part) found.add(character);
   }
   return found;
 }
