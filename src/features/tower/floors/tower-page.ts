@@ -18,8 +18,8 @@ const upSeeFloor = 10;
 const floorHeight = 200;
 /** Above the highest floor there is room for its roof. */
 const sky = { address: 'ui://试炼塔/组件_试练塔_天空', height: 460 };
-/** How far below the upper edge the player's next floor stands. */
-const eyeLevel = 520;
+/** How far below the upper edge of the list the player's next floor stands. */
+const eyeLevel = 340;
 /** How many floors a tile of the background stands behind. It drifts by more slowly than they do. */
 const floorsPerTile = 5;
 const tileHeight = 416;
