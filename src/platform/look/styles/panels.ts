@@ -1,12 +1,35 @@
 import { gold, silk } from '../colours';
 import { down } from '../paint/fill';
-import { notched, round } from '../paint/layer';
+import { notched, outline, round } from '../paint/layer';
 import { scales } from './bars';
 import { washedHills, wellHills } from './hills';
 import { windowFrame } from './metals';
-import { framed, ground, type Style, shadowRoom, wide } from './style';
+import { fixed, framed, ground, type Style, shadowRoom, wide } from './style';
 
 const body = down(silk[1], silk[2]);
+
+const clouds =
+  'M80 30C104 30 118 36 134 28C146 21 142 7 131 9C122 11 123 21 131 20' +
+  'M80 30C56 30 42 36 26 28C14 21 18 7 29 9C38 11 37 21 29 20';
+
+/** A jewel between clouds on the upper edge of a question. */
+const clasp = fixed(
+  160,
+  54,
+  [
+    outline(clouds, { line: gold[9], lineWidth: 9 }),
+    outline(clouds, { line: down('#FFF1C2', gold[5], gold[7]), lineWidth: 5 }),
+    outline('M80 2L107 26L80 50L53 26z', {
+      fill: down('#FFF1C2', gold[5], gold[7]),
+      line: gold[9],
+      lineWidth: 2.5,
+      shadow: true,
+    }),
+    outline('M80 12L96 26L80 40L64 26z', { fill: down('#F2624A', '#A02B1D'), line: gold[9], lineWidth: 2 }),
+    outline('M80 15L70 25', { line: 'rgba(255, 255, 255, 0.7)', lineWidth: 2.5 }),
+  ],
+  { place: width => ({ x: (width - 160) / 2, y: -18, width: 160, height: 54 }) },
+);
 
 /** Grounds to read on, and the frames around them. */
 export const panels = {
@@ -71,12 +94,14 @@ export const panels = {
   /** A window without a title, for a question. */
   ask: {
     toned: true,
-    draw: ({ tone }) =>
+    draw: ({ tone }) => [
       framed(40, [
         ...windowFrame(tone),
         round(10, { inset: 14, fill: body }),
         notched(10, { inset: 22, line: silk[4] }),
       ]),
+      clasp,
+    ],
   },
 
   /** A part of a page with a title of 58 above its silk. */
