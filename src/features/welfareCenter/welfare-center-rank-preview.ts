@@ -3,9 +3,7 @@ import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { placesText } from '#app/widgets/players/show-place';
-import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
+import { showPlaces } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -26,6 +24,6 @@ class TabWelfareCenterRankPreview extends GameTab<WelfareCenterRankPreview> {
 }
 
 function showPrize(_index: number, row: Component, band: RefRow<'proudGiftConfigRef'>): void {
-  row.tm('text_rank').text = StringUtil.format(FW.G_W('第{0}名'), placesText(band));
+  showPlaces(row, band, 'text_rank');
   showGoods(row.tm('list_reward', List), band.reward);
 }
