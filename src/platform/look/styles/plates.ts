@@ -41,7 +41,7 @@ export const plates = {
   pill: {
     heights: [40, 42, 44, 46],
     draw: ({ height }) =>
-      wide(height, height / 2, [round(height / 2, { fill: 'rgba(16, 28, 34, 0.78)' })], { margin: 1 }),
+      wide(height, height / 2, [round(height / 2, { fill: 'rgba(16, 28, 34, 0.88)' })], { margin: 1 }),
   },
   tag: {
     inQualities: true,
