@@ -133,6 +133,9 @@ it('courage is bought for all, up to its limit', async () => {
   const com = await openScreen(guild.GuildBossMain);
   const gain = () => rowsOf(com, 'list_buff')[0].tm('lb_buff_value').text;
   expect(gain()).toBe('+0%');
+  // Nobody has paid yet: there is nothing that could end.
+  await clock.pass(2000);
+  expect(game.tips).toEqual([]);
   for (let level = 1; level <= 5; level++) {
     await tap(com.tm('btn_encourage'));
     await agree();

@@ -38,7 +38,9 @@ export class BossBuff {
     const gains = getBuffShowData(buff.buffLevel);
     list.update(gains);
     list.scrollToView(gains.length - 1);
-    const end = DI.ModelMgr.ModelTime.serverTime + buff.effectLeftSecond;
+    const { effectLeftSecond } = buff;
+    // Without a buff there is no end to tell of.
+    const end = effectLeftSecond && DI.ModelMgr.ModelTime.serverTime + effectLeftSecond;
     showTimeLeft(this.view, this.view.com.tm('lb_buff_timer'), end, {
       write: TimeUtil.timeSec2HMSStr22,
       onEnd: () => {
