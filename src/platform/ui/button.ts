@@ -1,7 +1,6 @@
 import { Component } from './component';
 import type { Controller } from './controller';
 import { defineClass } from './factory';
-import { PressEffect } from './press-effect';
 import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
@@ -21,7 +20,6 @@ export class Button extends Component {
   private titleChild: UIObject | undefined;
   private iconChild: UIObject | undefined;
   private states: Controller | undefined;
-  private pressEffect: PressEffect | undefined;
   private pressed = false;
   private chosen = false;
 
@@ -70,6 +68,11 @@ export class Button extends Component {
     follow();
   }
 
+  /** One with states shows by them that it is pressed. */
+  override get givesWay(): boolean | undefined {
+    return !this.states;
+  }
+
   protected override heard(event: UIEvent): void {
     super.heard(event);
     if (event.type === 'touchBegin') this.press(true);
@@ -84,15 +87,8 @@ export class Button extends Component {
   }
 
   private press(pressed: boolean): void {
-    if (pressed === this.pressed) return;
     this.pressed = pressed;
-    if (this.states) {
-      this.showState();
-      return;
-    }
-    this.pressEffect ??= new PressEffect(this);
-    if (pressed) this.pressEffect.begin();
-    else this.pressEffect.end();
+    this.showState();
   }
 
   private showState(): void {

@@ -293,6 +293,11 @@ export class Component extends UIObject {
 
   // ---- Size and touches
 
+  /** Whether a tap on a child that has no use for it is heard here as one on that child. */
+  get hearsTapsOnChildren(): boolean {
+    return false;
+  }
+
   protected override resized(growthX: number, growthY: number): void {
     this.background?.setSize(this.width, this.height);
     for (const child of this.present) this.letGrow(child, growthX, growthY);

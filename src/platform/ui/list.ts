@@ -313,6 +313,10 @@ export class List<Row extends Component = Component> extends Component {
 
   // ---- Taps
 
+  override get hearsTapsOnChildren(): boolean {
+    return !!this.binding.click || this.hasListener('clickItem');
+  }
+
   protected override heard(event: UIEvent): void {
     super.heard(event);
     if (event.type === 'click') this.clickRow(event);

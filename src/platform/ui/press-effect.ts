@@ -9,6 +9,8 @@ const depth = 3;
 /** Seconds in which it springs back. */
 const springTime = 0.25;
 
+const effects = new WeakMap<UIObject, PressEffect>();
+
 /**
  * Lets an object give way to a finger, and spring back. It is only drawn so: whoever moves or resizes the object
  * meanwhile finds it as it was.
@@ -20,7 +22,14 @@ export class PressEffect {
   private scale = { x: 1, y: 1 };
   private pivot = { x: 0, y: 0 };
 
-  constructor(private readonly object: UIObject) {}
+  private constructor(private readonly object: UIObject) {}
+
+  /** Whoever is touched again goes on from where he is. */
+  static of(object: UIObject): PressEffect {
+    const effect = effects.get(object) ?? new PressEffect(object);
+    effects.set(object, effect);
+    return effect;
+  }
 
   get destroyed(): boolean {
     return this.object.destroyed;
@@ -33,6 +42,7 @@ export class PressEffect {
 
   /** What follows the touch still finds the object in its full size. */
   end(): void {
+    if (this.destroyed) return;
     this.draw(0);
     Tween.to(1, 0, springTime, { target: this, ease: 'backOut', onStep: squeeze => this.draw(squeeze) });
   }

@@ -1,3 +1,4 @@
+import { PressEffect } from './press-effect';
 import type { UIObject } from './ui-object';
 
 /**
@@ -13,6 +14,8 @@ export class Touch {
   /** Who hears of it: the object that was touched and all above it. */
   readonly path: readonly UIObject[];
 
+  private effect: PressEffect | undefined;
+
   constructor(
     readonly id: number,
     readonly startX: number,
@@ -22,6 +25,19 @@ export class Touch {
     this.x = startX;
     this.y = startY;
     this.path = [...target.lineage()];
+  }
+
+  /** Lets what the finger came down on give way to it. */
+  press(): void {
+    const pressed = this.path.find(({ givesWay }) => givesWay !== undefined);
+    if (!pressed?.givesWay) return;
+    this.effect = PressEffect.of(pressed);
+    this.effect.begin();
+  }
+
+  release(): void {
+    this.effect?.end();
+    this.effect = undefined;
   }
 
   /** How far the finger is from where it came down. */

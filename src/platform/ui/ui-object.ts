@@ -9,6 +9,8 @@ import type { Transition } from './transition';
 import { UIEvent, type UIEventType, type UIListener, UIListeners } from './ui-event';
 
 const scratch = new Matrix();
+/** What is taller is no key, but a ground. */
+const tallestKey = 360;
 
 // biome-ignore lint/suspicious/noExplicitAny: any class of the toolkit, whatever its constructor takes
 export type UIClass<T extends UIObject = UIObject> = abstract new (...args: any[]) => T;
@@ -401,6 +403,16 @@ export class UIObject<View extends Container = Container> {
   }
   set opaque(value: boolean) {
     this.catchesTouches = value;
+  }
+
+  /**
+   * Whether it gives way to a finger, as what can be tapped does; nothing where whatever it lies in decides. Who follows
+   * touches himself shows them in his own way, and a ground that much else lies on stands firm.
+   */
+  get givesWay(): boolean | undefined {
+    if (this.hasListener('touchBegin')) return false;
+    const canTap = this.hasListener('click') || !!this.parent?.hearsTapsOnChildren;
+    return canTap ? this.height <= tallestKey : undefined;
   }
 
   protected listensToTouches(): boolean {

@@ -30,6 +30,7 @@ class UIRoot extends Component {
     this.lastTouch = deviceTime();
     const touch = new Touch(id, x, y, this.hitTest(x, y) ?? this);
     this.touches.set(id, touch);
+    touch.press();
     this.tell('touchBegin', touch);
   }
 
@@ -39,6 +40,7 @@ class UIRoot extends Component {
     touch.x = x;
     touch.y = y;
     this.tell('touchMove', touch);
+    if (touch.owner) touch.release();
   }
 
   pointerUp(id: number, x: number, y: number): void {
@@ -48,6 +50,7 @@ class UIRoot extends Component {
     touch.y = y;
     this.touches.delete(id);
     this.lastTouch = deviceTime();
+    touch.release();
     this.tell('touchEnd', touch);
     if (touch.owner) return;
     const tapped = commonParent(touch.target, this.hitTest(x, y) ?? this);
@@ -68,6 +71,7 @@ class UIRoot extends Component {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
+    touch.release();
     this.tell('touchCancel', touch);
   }
 

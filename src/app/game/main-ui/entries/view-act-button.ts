@@ -65,6 +65,11 @@ export class ActButton extends Button {
     for (const end of ['touchEnd', 'touchCancel'] as const) this.setOn(end, () => this.setScale(1, 1));
   }
 
+  /** It shrinks by itself, and further than others. */
+  override get givesWay(): boolean {
+    return false;
+  }
+
   init(row: EntryRow): void {
     this.ref = row;
     const { refId, key, icon, majiaIcon, eff } = row;
