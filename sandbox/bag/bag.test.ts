@@ -40,6 +40,17 @@ test('a random box gives one of its things each time', () => {
   expect(times.reduce((sum, time) => sum + time)).toBe(40);
 });
 
+test('goods are new until they have been looked at once, however many more come', () => {
+  const client = enterAsNewRole();
+  const gain = () => client.player.gain({ refId: campaignChest, number: 1 });
+  const item = () => client.player.records.CmdItemVO.get(campaignChest);
+  gain();
+  expect(item().new).toBe(true);
+  item().new = false;
+  gain();
+  expect(item().new).toBe(false);
+});
+
 test('what is locked or has no price is not sold', () => {
   const client = enterAsNewRole();
   expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: commonVoucher, saleCount: 1 })).toThrow(

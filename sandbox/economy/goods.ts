@@ -49,9 +49,9 @@ const bag: Stack = {
   count: (player, refId) => player.records.CmdItemVO.find(refId)?.count ?? 0,
   change(player, refId, difference) {
     const items = player.records.CmdItemVO;
-    const item = items.find(refId) ?? items.put({ itemRefId: refId });
+    // More of what the player knows is nothing new: the whole bag would ask to be looked at every day.
+    const item = items.find(refId) ?? items.put({ itemRefId: refId, new: true });
     item.count += difference;
-    if (difference > 0) item.new = true;
   },
 };
 

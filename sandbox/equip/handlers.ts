@@ -29,7 +29,7 @@ export const goods: GoodsKinds = {
         equipmentRefId: getRow('equipmentRef', equipmentRefId).refId,
         equipmentUniqueId,
         monsterUniqueId: 0,
-        new: true,
+        new: !records.CmdEquipmentVO.all().some(piece => piece.equipmentRefId === equipmentRefId),
       });
       return equipmentUniqueId;
     },
