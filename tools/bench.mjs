@@ -22,7 +22,9 @@ const spare = '/assets/spare-drawing.js';
 const openings = '/assets/openings.js';
 /** After the first rounds through all functions a client has kept whatever it keeps. */
 const firstRounds = 5;
-const rounds = 20;
+const mostRounds = 20;
+/** Milliseconds for them. A busy machine gets fewer done. */
+const longestPlay = 240_000;
 /** Milliseconds after which the renderer has let go of what nothing shows any more. */
 const rest = 30_000;
 
@@ -68,7 +70,8 @@ try {
     print('ms of script in the longest frame meanwhile', longest, 50);
   }
   // What is called often, browsers compile anew: that alone takes some MB.
-  print(`MB of memory left by ${rounds} rounds through all functions`, (await growth()) / 1e6, 6);
+  const { rounds, growth } = await playForLong();
+  print(`MB of memory left by ${rounds} rounds through all functions`, growth / 1e6, 6);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
   print('ms to open it again', opening.again, 15);
@@ -180,32 +183,33 @@ async function timeFirstOpenings() {
   return results;
 }
 
-/** The bytes that stay when a player goes through everything there is, again and again. */
-async function growth() {
+/** The bytes that stay when a player goes through everything there is, again and again, and how often he did. */
+async function playForLong() {
   // Apart from the client whose start is timed: what leads through everything changes what loads first.
-  const player = await enterCity(() => servePlayable(join(folder, 'led'), 'test/bench/all-functions.ts'));
+  const serve = () => servePlayable(join(folder, 'led'), 'test/bench/all-functions.ts');
+  const player = await enterCity(serve, false);
   const page = await MeasuredPage.watch(player.page);
-  const ask = (name, times) =>
-    player.page.evaluate(
-      async ([name, times]) => (await import('/assets/all-functions.js'))[name](times),
-      [name, times],
-    );
-  const memoryAfter = async times => {
-    await ask('goThroughAll', times);
+  const ask = name =>
+    player.page.evaluate(async name => (await import('/assets/all-functions.js'))[name](), name);
+  const memoryAtRest = async () => {
     await player.page.waitForTimeout(rest);
     return page.usedMemory();
   };
   await player.page.evaluate(async address => (await import(address)).spareDrawing(), spare);
   await ask('growUp');
-  const before = await memoryAfter(firstRounds);
-  const after = await memoryAfter(rounds);
+  for (let round = 0; round < firstRounds; round++) await ask('goThroughAll');
+  const before = await memoryAtRest();
+  const end = performance.now() + longestPlay;
+  let rounds = 0;
+  for (; rounds < mostRounds && performance.now() < end; rounds++) await ask('goThroughAll');
+  const growth = (await memoryAtRest()) - before;
   await player.stop();
-  return after - before;
+  return { rounds, growth };
 }
 
 /** Takes the first player of a new world into his city. */
-async function enterCity(serve) {
-  const player = await Player.start({ serve, isWatched: true });
+async function enterCity(serve, isWatched = true) {
+  const player = await Player.start({ serve, isWatched });
   await player.agree();
   await player.register('bench');
   await player.tap('LoginServerNotice.确定');

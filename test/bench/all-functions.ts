@@ -2,7 +2,9 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { RequestSystemGmSubmit } from '#app/generated/requests';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
+import { frameLoop } from '#platform/stage/frame-loop';
 import { frames } from '#platform/time/time';
 
 const abundance = 100_000_000;
@@ -17,26 +19,23 @@ export async function growUp(): Promise<void> {
   }
 }
 
-/** Opens every function that there is a way to, one after the other, and watches a battle; then all of it again. */
-export async function goThroughAll(times: number): Promise<void> {
+/** Opens every function that there is a way to, one after the other, and watches a battle. */
+export async function goThroughAll(): Promise<void> {
+  // While somebody listens from outside, every line in the log takes a tenth of a millisecond.
+  console.log = () => {};
+  frameLoop.isWaiting = true;
   const ways = new Map(DI.Ref.RefMgrgetAwayRef.getRefAll().map(({ id, jumpClass }) => [jumpClass, id]));
-  for (let time = 0; time < times; time++) {
-    for (const [functionId, id] of ways) {
-      await come(jumpTarget(functionId)?.({ id, parameter: undefined }));
-      await leave();
-    }
-    await watchBattle();
+  for (const [functionId, id] of ways) {
+    await come(jumpTarget(functionId)?.({ id, parameter: undefined }));
+    await leave();
   }
-}
-
-async function watchBattle(): Promise<void> {
   await come(DI.ModelMgr.Modelbattle.requestBattleTest());
   for (let passed = 0; passed < battleTime; passed += step) await turn();
   DI.CtrlMgr.CtrlBattle.closeBattle();
   await leave();
 }
 
-/** Lets the game go on until what was asked for has opened, and can be seen. */
+/** Lets the game go on until what was asked for has opened, and has been drawn once. */
 async function come(opening: unknown): Promise<void> {
   let isComing = true;
   const end = () => {
@@ -45,14 +44,19 @@ async function come(opening: unknown): Promise<void> {
   Promise.resolve(opening).then(end, end);
   while (isComing) await turn();
   await screensSettled();
-  for (let picture = 0; picture < 2; picture++) await new Promise(requestAnimationFrame);
+  if (!openScreens().length) return;
+  frameLoop.isWaiting = false;
+  await new Promise(requestAnimationFrame);
+  frameLoop.isWaiting = true;
 }
 
 async function leave(): Promise<void> {
-  for (const proxy of UIMgr.instance.getAllRunningByNotRedsident().reverse()) {
-    if (proxy.className !== 'MainCity') proxy.unload();
-  }
+  for (const proxy of openScreens().reverse()) proxy.unload();
   await screensSettled();
+}
+
+function openScreens(): AnyProxy[] {
+  return UIMgr.instance.getAllRunningByNotRedsident().filter(({ className }) => className !== 'MainCity');
 }
 
 async function screensSettled(): Promise<void> {
@@ -64,5 +68,5 @@ async function screensSettled(): Promise<void> {
 async function turn(): Promise<void> {
   frames.turn(step);
   // The server answers in its own time: it would seem to take minutes if the game ran on at once.
-  await new Promise(resolve => setTimeout(resolve, 4));
+  await scheduler.postTask(() => {}, { delay: 1 });
 }

@@ -6,7 +6,8 @@ const drawing = {
 };
 
 /**
- * Lets what was asked for be drawn; from then on nothing is. Without a graphics card the processor would do it, and only the scripts are to be timed.
+ * Lets what was asked for be drawn; from then on nothing is. Without a graphics card the processor would do it, and only
+ * the scripts are to be timed.
  */
 export async function spareDrawing(): Promise<void> {
   await drawingsSoFar();
@@ -14,4 +15,20 @@ export async function spareDrawing(): Promise<void> {
     const { prototype } = Reflect.get(globalThis, name);
     for (const method of methods) prototype[method] = () => {};
   }
+  Object.assign(globalThis, { createImageBitmap: blankBitmap });
+}
+
+/** As large as the picture or the part of it that is asked for, and without pixels. */
+async function blankBitmap(
+  { width, height }: HTMLImageElement | ImageBitmap,
+  _left = 0,
+  _top = 0,
+  ownWidth = width,
+  ownHeight = height,
+): Promise<ImageBitmap> {
+  return Object.create(ImageBitmap.prototype, {
+    width: { value: ownWidth },
+    height: { value: ownHeight },
+    close: { value: () => {} },
+  });
 }
