@@ -13,7 +13,7 @@ export default pieceFloat(
       icon('icon_base', '属性_攻击', { size: 36 }),
       text.value('lb_base', '攻击+2,160', { size: 26 }),
     ]),
-    list('list_attr', 'ui://装备精炼/组件_精炼核心_属性', { height: 132, gap: 4 }),
+    list('list_attr', 'ui://装备精炼/组件_精炼核心_属性', { height: 132, gap: 4, shrinks: true }),
     text.secondOnTeal('lb_desc', '凝有兵刃的精炼之力，可赋予任意武将的同一装备位。', {
       self: 'stretch',
       height: 64,
