@@ -1,19 +1,14 @@
 import type { ChildData } from '#platform/ui/design-data';
 import type { Design } from '../element';
 
-/** Code finds children by name: two of the same name hide one. Masks and transitions name children, too. */
-export function checkNames(
-  children: readonly ChildData[],
-  { mask, transitions = {} }: Design,
-  path: string,
-): void {
+/** Code finds children by name: two of the same name hide one. Transitions name children, too. */
+export function checkNames(children: readonly ChildData[], { transitions = {} }: Design, path: string): void {
   const names = new Set<string>();
   for (const { name } of children) {
     if (name && names.has(name)) throw new Error(`${path}: two children are named ${name}`);
     if (name) names.add(name);
   }
-  const steps = Object.values(transitions).flatMap(({ steps }) => steps);
-  for (const child of [mask?.child, ...steps.map(step => step.child)]) {
+  for (const { child } of Object.values(transitions).flatMap(({ steps }) => steps)) {
     if (child && !names.has(child.split('.')[0])) {
       throw new Error(`${path}: there is no child named ${child}`);
     }

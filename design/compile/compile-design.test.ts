@@ -101,7 +101,9 @@ it.each([
   ['ui://测试/组件.com: two children are named a', part('com', square, [text('a', '1'), text('a', '2')])],
   [
     'ui://测试/组件.com: there is no child named b',
-    part('com', { ...square, mask: { child: 'b' } }, [text('a', '1')]),
+    part('com', { ...square, transitions: { t0: { steps: [{ child: 'b', at: 0, to: {} }] } } }, [
+      text('a', '1'),
+    ]),
   ],
   ['ui://测试/组件: a shape has no height', row([shape('panel', { width: 40 })])],
   ['ui://测试/组件: com has no width', stack([part('com', { height: 5, left: 0 }, [])])],

@@ -1,4 +1,4 @@
-import { type Container, Sprite, Text, type TextStyleOptions, Texture } from 'pixi.js';
+import { type Container, Sprite, Texture } from 'pixi.js';
 import { storage } from '#platform/host/storage';
 import { viewWidth } from '#platform/stage/fit-view';
 import { stage } from '#platform/stage/stage';
@@ -6,6 +6,7 @@ import type { ClockTimer } from '#platform/time/clock';
 import { timers } from '#platform/time/time';
 import { retry } from '../retry';
 import { LoadingBar } from './loading-bar';
+import { PlainText } from './plain-text';
 import { failureText, loadingText, pickFirstRunText } from './texts';
 
 const defaultBackground = 'res/uiIcon/登录_背景2.jpg';
@@ -19,24 +20,12 @@ const fillTime = { firstRun: 7000, later: 2000 };
 const highestFill = 0.96;
 const tipTime = 3000;
 
-const textStyle: TextStyleOptions = {
-  // No font of the game's own is loaded yet.
-  fontFamily: ['PingFang SC', 'Microsoft YaHei', 'Noto Sans CJK SC', 'sans-serif'],
-  fontSize: 22,
-  lineHeight: 30,
-  align: 'center',
-  padding: 24,
-  // Keeps the words apart from whatever the picture shows behind them.
-  dropShadow: { color: '#0C161B', alpha: 1, blur: 12, distance: 0 },
-  stroke: { color: '#0C161B', width: 6, join: 'round' },
-};
-
 const nothing = (): void => {};
 
 interface Nodes {
   background: Sprite;
-  loadingLine: Text;
-  firstRunLine: Text;
+  loadingLine: PlainText;
+  firstRunLine: PlainText;
   bar: LoadingBar;
 }
 
@@ -63,8 +52,9 @@ export class FirstLoading {
 
     const background = new Sprite({ label: 'FirstLoadingSprite', texture: picture, anchor: 0.5 });
     if (picture.width > 0 && picture.width < viewWidth) background.scale.set(viewWidth / picture.width);
-    const loadingLine = createLine('FirstTip', loadingText, '#FF5F4A');
-    const firstRunLine = createLine('FirstTip2', '', '#FFFFFF');
+    const loadingLine = new PlainText('FirstTip', '#FF5F4A');
+    loadingLine.text = loadingText;
+    const firstRunLine = new PlainText('FirstTip2', '#FFFFFF');
     const bar = new LoadingBar(frame, fill);
     this.nodes = { background, loadingLine, firstRunLine, bar };
     parent.addChild(background, loadingLine, firstRunLine, bar);
@@ -137,8 +127,4 @@ export class FirstLoading {
     delete globalThis.removeFirstLoading;
     delete globalThis.tellFirstLoading;
   }
-}
-
-function createLine(label: string, text: string, color: string): Text {
-  return new Text({ label, text, anchor: 0.5, style: { ...textStyle, fill: color } });
 }

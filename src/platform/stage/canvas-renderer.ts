@@ -1,10 +1,7 @@
 // Apart from the renderer that nearly every device uses, so that it is downloaded only where it is needed.
-import 'pixi.js/filters';
 import 'pixi.js/graphics';
-import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import 'pixi.js/sprite-tiling';
-import 'pixi.js/text';
 import { CanvasRenderer as PixiCanvasRenderer } from 'pixi.js';
 import { greyBlending } from './grey-blending';
 

@@ -1,13 +1,8 @@
 import {
-  CanvasTextPipe,
-  CanvasTextSystem,
   extensions,
-  FilterPipe,
-  FilterSystem,
   GraphicsContextSystem,
   GraphicsPipe,
   isWebGLSupported,
-  MeshPipe,
   NineSliceSpritePipe,
   type Renderer,
   type RendererOptions,
@@ -21,8 +16,7 @@ import './lean-batches';
 
 // A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also from bundles
 // that load later. What PixiJS has for this would bring those of its canvas renderer, too.
-extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe, MeshPipe);
-extensions.add(NineSliceSpritePipe, TilingSpritePipe, CanvasTextSystem, CanvasTextPipe);
+extensions.add(GraphicsContextSystem, GraphicsPipe, NineSliceSpritePipe, TilingSpritePipe);
 
 const options: Partial<RendererOptions> = {
   backgroundColor: '#0C161B',

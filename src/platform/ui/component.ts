@@ -248,12 +248,6 @@ export class Component extends UIObject {
   /** Called once when all children exist: where a class looks them up. */
   setupAfterAdd(): void {}
 
-  /** Cuts everything to the shape of one child, or to all but it. */
-  setMask(child: UIObject | undefined, inverted = false): void {
-    if (child) this.view.setMask({ mask: child.view, inverse: inverted });
-    else this.view.mask = null;
-  }
-
   // ---- What is larger than the box
 
   /** Cuts off what stands out of the box, or of another one. */

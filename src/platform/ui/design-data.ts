@@ -37,8 +37,6 @@ export interface ComponentData {
   /** As high as its children reach, with this margin below them: rows whose texts or lists differ in length. */
   hug?: number;
   overflow?: Overflow;
-  /** Cuts everything to the shape of the child of this name, or to all but it. */
-  mask?: { child: string; inverted?: boolean };
   userData?: Record<string, string | number>;
   /** The addresses of the components that it is made of, but for those inside them. */
   uses?: readonly string[];

@@ -93,7 +93,6 @@ export function createComponent(design: ComponentData, name: string): Component 
     return undefined;
   });
   if (later.size) component.later = new LaterChildren(component, design, children, later, addChild);
-  if (design.mask) component.setMask(component.tm(design.mask.child), design.mask.inverted);
   component.showPage();
   if (design.flows) component.keepLinedUp(design.flows.map(flow => new Line(component, flow, children)));
   if (design.hug !== undefined) component.hug(design.hug);
