@@ -22,10 +22,10 @@ it.each([
   const legion = UIProxyMgr.instance.proxyOf(Legion);
   legion.load({ merits: [], tasks: [], endTime: 0, tab: '犒赏' });
   await screensSettled();
-  const { com } = legion.ui!;
+  const { com, container } = legion.ui!;
   expect(span(com)).toEqual([height, 1280]);
   expect(span(com.tm('tabPage'))).toEqual(tabPage);
-  if (height) expect(span(com.tm('组件_通用_全面屏适配'))).toEqual([0, height]);
+  if (height) expect(span(container.children.at(-1)!)).toEqual([0, height]);
 
   root.setSize(720, 1600);
   expect(span(com)).toEqual([height, 1600]);

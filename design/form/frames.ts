@@ -44,7 +44,7 @@ interface PageProperties extends FrameProperties {
 export function page(title: string, properties: PageProperties, children: readonly Child[]): Design {
   const { back = backName, tabs, help, beside = [], before, gap, padding, main, cross, ...rest } = properties;
   const right = help ? [...beside, button.help(help)] : beside;
-  return titledScreen(back, rest, [
+  return coveringScreen(back, { skin: 'silk', ...rest }, [
     column({ left: 0, right: 0, top: titleHeight, bottom: tabsHeight, gap, padding, main, cross }, children),
     titleBar(title, right, before),
     tabBar(back, tabKeys(tabs, rest.pages)),
@@ -85,7 +85,7 @@ export function stage(title: string, properties: StageProperties, children: read
   const below = screen.height - sceneHeight;
   const isGrowing = grows === 'scene';
   const sceneEnd = (top: number) => (isGrowing ? { bottom: below } : { height: sceneHeight - top });
-  return titledScreen(back, rest, [
+  return coveringScreen(back, { skin: 'silk', ...rest }, [
     picture('scene', scene, { left: 0, right: 0, top: 0, ...sceneEnd(0), fit: 'cover' }),
     stack({ left: 0, right: 0, top: titleHeight, ...sceneEnd(titleHeight) }, over),
     column(
@@ -118,8 +118,7 @@ export function field(properties: FieldProperties, children: readonly Child[]): 
   const { scene, title, below, back = backName, tabs, ...rest } = properties;
   const keys = tabKeys(tabs, rest.pages);
   const hasBar = !!below || keys.length > 0;
-  const frame = title === undefined ? coveringScreen : titledScreen;
-  return frame(back, rest, [
+  return coveringScreen(back, rest, [
     picture(scene, { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
     column(
       { left: 0, right: 0, top: title === undefined ? 0 : titleHeight, bottom: hasBar ? tabsHeight : 0 },
@@ -263,25 +262,6 @@ function coveringScreen(
   children: readonly Child[],
 ): Design {
   return fullScreen({ ...rest, userData: { isFull: 1, closeBtn: back, ...userData } }, children);
-}
-
-/** The title bar begins below a phone's camera. A dark strip lies beside that. */
-function titledScreen(
-  back: string,
-  { userData, ...rest }: ComponentProperties,
-  children: readonly Child[],
-): Design {
-  const notch = shape('dimDeep', {
-    name: '组件_通用_全面屏适配',
-    left: 0,
-    right: 0,
-    top: 0,
-    height: 1,
-  });
-  return coveringScreen(back, { skin: 'silk', ...rest, userData: { isBelowNotch: 1, ...userData } }, [
-    notch,
-    ...children,
-  ]);
 }
 
 /** Tells the screen to fill the display, and to do so again when that changes. */

@@ -289,19 +289,14 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     }
   }
 
-  /**
-   * Begins a page where a phone's camera ends. One that knows of the camera itself says with `isBelowNotch` that its
-   * sign for it covers the rest.
-   */
+  /** Begins a page where a phone's camera ends, below a bar of its colour. Some pages see to the camera themselves. */
   private keepBelowNotch(): void {
-    const { com } = this;
-    const notch = com.find('组件_通用_全面屏适配');
-    if (!EngineMain.isNeedLiuHaiAdjust() || (notch && !com.getUserData('isBelowNotch'))) return;
+    const { com, container } = this;
+    if (!EngineMain.isNeedLiuHaiAdjust() || com.find('组件_通用_全面屏适配')) return;
     const height = EngineMain.liuhaiHeight;
     com.y += height;
     com.height -= height;
-    if (notch) notch.y = -height;
-    else this.container.addChild(new Shape('titleBar', undefined, hueOf(com))).setSize(com.width, height);
+    container.addChild(new Shape('titleBar', undefined, hueOf(com))).setSize(com.width, height);
   }
 
   /** Whether the component is as large as its container; otherwise it stands in the middle. */
