@@ -2,6 +2,7 @@ import { button, column, component, list, noYes, part, picture, row, shape, stac
 import { skyAbove } from '../星辰命格/night-sky';
 import { gearScreen, heroBar } from '../穿戴/hero-bar';
 import { fateHue } from './fate-sky';
+import { fullyGrown } from './fully-grown';
 
 const wide = { left: 0, right: 0 };
 
@@ -65,7 +66,7 @@ export default component({ ...gearScreen, hue: fateHue, pages: { 不在阵中: n
     row({ height: 96, gap: 14 }, [
       button.second('btn_refine', '洗炼', { size: 'middle', width: 190, height: 92 }),
       stack({ grow: 1, height: 96 }, [
-        text.secondOnTeal('已达最高等级', { centre: 'both', size: 26, on: { 满级: '是' } }),
+        fullyGrown({ 满级: '是' }),
         button('btn_awake', '觉醒', {
           size: 'big',
           width: 484,
