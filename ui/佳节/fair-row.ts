@@ -3,6 +3,9 @@ import type { SkinName } from '#platform/look/skin';
 import { goodsCell } from '../优惠/goods';
 import { inside } from '../公用0组件/cell';
 
+/** Goods are a little smaller than their cell is drawn, so that they stand clear of the words and of the edge. */
+const goodsScale = 0.9;
+
 interface RowWishes {
   skin: SkinName;
   hue: number;
@@ -18,12 +21,20 @@ interface RowWishes {
 
 /** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
 export const fairRow = (wishes: RowWishes): Design => {
-  const { skin, hue, width = 692, height = 182, pages, aim, goods, cell = goodsCell, keys } = wishes;
+  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, keys } = wishes;
   return component({ width, height, hue, pages }, [
     shape(skin, inside(0)),
     row({ left: 38, top: 16, height: 38, gap: 12, live: true }, aim),
-    list(goods, cell, { left: 34, top: 52, width: width - 240, height: 118, layout: 'row', gap: 8 }),
-    stack({ right: 36, top: 68, width: 160, height: 84 }, keys),
+    list(goods, cell, {
+      left: 36,
+      top: 64,
+      width: (width - 240) / goodsScale,
+      height: 118,
+      scale: [goodsScale, goodsScale],
+      layout: 'row',
+      gap: 9,
+    }),
+    stack({ right: 36, top: 72, width: 160, height: 84 }, keys),
   ]);
 };
 
