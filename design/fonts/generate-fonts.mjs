@@ -71,12 +71,10 @@ export async function generateFonts() {
     return path;
   };
   const written = await Promise.all(Object.entries(needed).map(cut));
-  const first = Object.keys(fonts).map(family => {
-    return [family, [...needed[`${family}-first`]].filter(isChinese).join('')];
-  });
+  const brush400 = [...needed['brush400-first']].filter(isChinese).join('');
   write(
     join(root, target, 'first-characters.ts'),
-    `export const firstCharacters = ${JSON.stringify(Object.fromEntries(first))};\n`,
+    `export const firstCharacters = ${JSON.stringify({ brush400 })};\n`,
   );
   // Written last: it says that all of them are there.
   write(record, JSON.stringify(needed));

@@ -9,6 +9,11 @@ export const fontFiles = {
 
 export type FontFamily = keyof typeof fontFiles;
 
+/** Families end with their weight, which the machine's fonts should have, too. */
+export function weightOf(family: FontFamily): string {
+  return family.slice(-3);
+}
+
 /**
  * The families to name in a text style: first the one meant, then those that hold the characters it lacks. The
  * digits' font has no Chinese, and rare characters are left to the machine's fonts.

@@ -1,10 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { timers } from '../time/time';
-import { isOnItsWay, loadFonts, loadGameFonts, loadLettering } from './load-fonts';
+import { isOnItsWay, loadAllCharacters, loadFonts, loadLettering } from './load-fonts';
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('leaves room for characters until their font is there, or does not come', async () => {
+it('leaves room for lettering until its font is there, or does not come', async () => {
   const asked: { family: string; arrive: (font: object) => void; fail: (error: Error) => void }[] = [];
   class FontFace {
     constructor(readonly family: string) {}
@@ -20,30 +20,26 @@ it('leaves room for characters until their font is there, or does not come', asy
   const beginning = loadFonts();
   for (const { arrive } of asked.splice(0)) arrive({});
   await beginning;
-  // The login writes the first of these, later screens the second, and only players the third.
-  const isAwaited = () => [...'录鼎龘'].map(character => isOnItsWay('sans700', character));
-  expect(isAwaited()).toEqual([false, true, true]);
-  expect(isOnItsWay('sans700', '…')).toBe(false);
+  // It letters titles and names; what it seldom writes comes later.
+  const isAwaited = () => [...'背龥…'].map(character => isOnItsWay('brush400', character));
+  expect(isAwaited()).toEqual([true, true, false]);
+  expect(isOnItsWay('sans700', '龥'), 'the name of a server').toBe(false);
+  const lettering = loadLettering();
+  for (const { arrive } of asked.splice(0)) arrive({});
+  await lettering;
+  expect(isAwaited()).toEqual([false, true, false]);
 
   let isOver = false;
-  void loadGameFonts().then(() => {
+  void loadAllCharacters().then(() => {
     isOver = true;
   });
   while (!isOver) {
     for (const { family, arrive, fail } of asked.splice(0)) {
-      if (family === 'sans700') fail(new Error('offline'));
+      if (family === 'brush400') fail(new Error('offline'));
       else arrive({});
     }
     await new Promise(setImmediate);
     timers.turn(500);
   }
   expect(isAwaited()).toEqual([false, false, false]);
-
-  // The brush letters titles and names; what it seldom writes comes later.
-  const isBrushAwaited = () => [...'背龥'].map(character => isOnItsWay('brush400', character));
-  expect(isBrushAwaited()).toEqual([true, true]);
-  const lettering = loadLettering();
-  for (const { arrive } of asked.splice(0)) arrive({});
-  await lettering;
-  expect(isBrushAwaited()).toEqual([false, true]);
 });

@@ -3,7 +3,7 @@ import all700 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplifi
 import digits900 from '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-normal.woff2?url';
 import { loadPatiently } from '../host/load-patiently';
 import { textsOutdated } from '../text/text-density';
-import type { FontFamily } from './fonts';
+import { type FontFamily, weightOf } from './fonts';
 import brushNames from './generated/fonts/brush400-first.woff2?url';
 import brushRest from './generated/fonts/brush400-rest.woff2?url';
 import { firstCharacters } from './generated/fonts/first-characters';
@@ -22,8 +22,8 @@ const rest: Addresses = { sans700: rest700, sans500: rest500, serif900: rest900 
 
 /** The addresses of the fonts that are here. */
 const loaded = new Set<string>();
-/** The fonts whose other characters are still to come, each with those that it has. */
-const incomplete = new Map<string, string>();
+/** The Chinese characters that the brush has, while others are still to come. */
+let lettered: string | undefined;
 let loading: Promise<void> | undefined;
 let loadingGame: Promise<void> | undefined;
 let loadingLettering: Promise<void> | undefined;
@@ -49,7 +49,7 @@ export function loadGameFonts(): Promise<void> {
 
 /** Loads the brush font as far as titles, heroes and skills need it, however often it is called. */
 export function loadLettering(): Promise<void> {
-  loadingLettering ??= loadLater({ brush400: brushNames }, firstCharacters);
+  loadingLettering ??= loadLater({ brush400: brushNames }, firstCharacters.brush400);
   return loadingLettering;
 }
 
@@ -63,12 +63,12 @@ export function loadAllCharacters(): Promise<void> {
 }
 
 /**
- * Whether the font will have a character in a moment. Until then its place stays empty: no letter may change its form
- * before the player's eyes.
+ * Whether the brush will have a character in a moment. Until then its place stays empty: no font of the machine comes near
+ * it. Where others lack a character, the machine's serve meanwhile, and hardly differ.
  */
 export function isOnItsWay(family: FontFamily, character: string): boolean {
   const isChinese = character >= '一' && character <= '龥';
-  return isChinese && incomplete.get(family)?.includes(character) === false;
+  return family === 'brush400' && isChinese && lettered?.includes(character) === false;
 }
 
 async function loadGame(): Promise<void> {
@@ -79,21 +79,14 @@ async function loadGame(): Promise<void> {
 }
 
 function loadFirst(): Promise<void> {
-  if (canLoad()) {
-    for (const [family, held] of Object.entries(firstCharacters)) {
-      incomplete.set(family, family in first ? held : '');
-    }
-  }
+  if (canLoad()) lettered = '';
   return loadEach(first);
 }
 
-/** @param held - all characters that the fonts have then, where there will be more */
-async function loadLater(addresses: Addresses, held?: Addresses): Promise<void> {
+/** @param held - all Chinese characters that the brush has then, where there will be more */
+async function loadLater(addresses: Addresses, held?: string): Promise<void> {
   await loadEach(addresses);
-  for (const family of Object.keys(addresses) as FontFamily[]) {
-    if (held?.[family] && incomplete.has(family)) incomplete.set(family, held[family]);
-    else incomplete.delete(family);
-  }
+  if (addresses.brush400) lettered = held;
   textsOutdated.raise();
 }
 
@@ -112,7 +105,10 @@ async function loadFont(family: FontFamily, address: string): Promise<void> {
   if (!canLoad() || loaded.has(address)) return;
   try {
     document.fonts.add(
-      await loadPatiently(() => new FontFace(family, `url("${address}")`).load(), [500, 2000]),
+      await loadPatiently(
+        () => new FontFace(family, `url("${address}")`, { weight: weightOf(family) }).load(),
+        [500, 2000],
+      ),
     );
     loaded.add(address);
   } catch (error) {

@@ -1,4 +1,4 @@
-import { type FontFamily, fontStack } from '../look/fonts';
+import { type FontFamily, fontStack, weightOf } from '../look/fonts';
 import { textsOutdated } from './text-density';
 
 /** The measures of a font, as shares of its size. */
@@ -39,7 +39,7 @@ export function metricsOf(family: FontFamily): FontMetrics {
 }
 
 export function cssFont(family: FontFamily, size: number): string {
-  return `${size}px ${fontStack(family).join(', ')}`;
+  return `${weightOf(family)} ${size}px ${fontStack(family).join(', ')}`;
 }
 
 /** All Chinese characters keep to the same square, in every font of the game: thousands need no measuring. */

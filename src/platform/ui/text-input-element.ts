@@ -1,4 +1,4 @@
-import { fontStack } from '../look/fonts';
+import { fontStack, weightOf } from '../look/fonts';
 import type { Box } from '../look/paint/box';
 import type { TextLook } from '../look/text-styles';
 import { stage } from '../stage/stage';
@@ -117,6 +117,7 @@ function looks({ look, align }: EditedField): Partial<CSSStyleDeclaration> {
     color: typeof look.fill === 'string' ? look.fill : look.fill[0],
     fontFamily: fontStack(look.family).join(', '),
     fontSize: `${look.size}px`,
+    fontWeight: weightOf(look.family),
     lineHeight: look.lineHeight ? `${look.lineHeight}px` : 'normal',
     textAlign: align === 'centre' ? 'center' : align,
   };

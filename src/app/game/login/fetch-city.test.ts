@@ -1,22 +1,22 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { isOnItsWay, loadFonts } from '#platform/look/load-fonts';
 import { fetchCity } from './fetch-city';
 
 vi.mock('#app/load-game', () => ({ loadGame: async () => false }));
 
 afterAll(() => vi.unstubAllGlobals());
 
-it('lets the player read the names of servers though the game does not load', async () => {
+it('loads the fonts of notices and names of servers though the game does not come', async () => {
+  const loaded: string[] = [];
   vi.stubGlobal(
     'FontFace',
     class FontFace {
+      constructor(_family: string, address: string) {
+        loaded.push(address);
+      }
       load = async () => this;
     },
   );
   vi.stubGlobal('document', { fonts: { add: () => {} } });
-  await loadFonts();
-  const isLegible = () => ![...'桃园结义'].some(character => isOnItsWay('sans700', character));
-  expect(isLegible()).toBe(false);
   fetchCity();
-  await vi.waitFor(() => expect(isLegible()).toBe(true));
+  await vi.waitFor(() => expect(loaded).toContainEqual(expect.stringContaining('sans700-rest')));
 });
