@@ -1,7 +1,7 @@
-import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { PackageData } from '#platform/ui/design-data';
+import { filesBelow } from '../tools/files-below.mjs';
 import { keepUntilEdited } from '../tools/keep-text.mjs';
 import type { TypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type { Designs } from './designs';
@@ -20,7 +20,7 @@ export async function keptPackage(
     const data = await designs.compilePackage(name);
     const files = runner.filesBehind([compiler, ...(await designs.filesOf(name))]);
     if (files.includes(drawingReader)) {
-      files.push(...readdirSync(art, { recursive: true, encoding: 'utf8' }).map(file => join(art, file)));
+      files.push(...filesBelow(art).map(file => join(art, file)));
     }
     return { text: JSON.stringify(data), files };
   });

@@ -6,6 +6,7 @@ import { type Plugin as BuildPlugin, rolldown } from 'rolldown';
 import { viteImportGlobPlugin } from 'rolldown/experimental';
 import type { Alias, DevEnvironment, Plugin } from 'vite';
 import { ssrExportAllKey } from 'vite/module-runner';
+import { filesBelow } from './files-below.mjs';
 import { generate } from './generate.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -203,7 +204,5 @@ function isAlive(run: string): boolean {
 }
 
 function filesIn(...folders: string[]): string[] {
-  return folders.flatMap(folder =>
-    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map(file => join(folder, file)),
-  );
+  return folders.flatMap(folder => filesBelow(join(root, folder)).map(file => join(folder, file)));
 }

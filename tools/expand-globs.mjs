@@ -1,5 +1,5 @@
-import { readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
+import { filesBelow } from './files-below.mjs';
 
 const call = /import\.meta\.glob\(([^)]*)\)/g;
 
@@ -42,8 +42,8 @@ function filesOf(patterns, file) {
   const found = wanted.flatMap(pattern => {
     const start = pattern.slice(0, pattern.search(/[*{[]/)).replace(/[^/]*$/, '');
     const isWanted = expression(pattern);
-    return readdirSync(join(folder, start), { recursive: true })
-      .map(name => start + name.replaceAll('\\', '/'))
+    return filesBelow(join(folder, start))
+      .map(name => start + name)
       .filter(path => isWanted.test(path));
   });
   return [...new Set(found)]

@@ -1,7 +1,8 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { filesBelow } from '../../tools/files-below.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const target = 'src/platform/look/generated/fonts';
@@ -123,9 +124,7 @@ function textsIn(sources) {
   const texts = [];
   for (const source of sources) {
     const path = join(root, source);
-    const files = source.includes('.')
-      ? [path]
-      : readdirSync(path, { recursive: true }).map(file => join(path, file));
+    const files = source.includes('.') ? [path] : filesBelow(path).map(file => join(path, file));
     for (const file of files) {
       if (!/\.(ts|html)$/.test(file) || /generated|\.test\.|\.example\./.test(file)) continue;
       texts.push([relative(root, file), readFileSync(file, 'utf8')]);
