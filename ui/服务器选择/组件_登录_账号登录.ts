@@ -1,9 +1,11 @@
 import { button, column, dialog, input, row, text } from '#design';
+import { passGate } from './pass-gate';
 
 const field = (label: string, ...given: Parameters<typeof input>) =>
   row({ gap: 16 }, [text.strong(label, { width: 64 }), input(...given)]);
 
 export default dialog('账号登录', { width: 600, gap: 22 }, [
+  passGate,
   column({ gap: 18 }, [
     field('账号', 'label_account', '请输入账号', { grow: 1, height: 68, maxLength: 20 }),
     field('密码', 'label_password', '请输入密码', { grow: 1, height: 68, maxLength: 32, password: true }),

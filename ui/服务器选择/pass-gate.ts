@@ -1,0 +1,7 @@
+import { sceneHead } from '../城主府/scene-head';
+
+/** The gate that players come through, cut from the scene that the login has loaded already. */
+export const passGate = sceneHead({
+  height: 180,
+  art: { name: 'login/back', top: -560, width: 720, height: 1280 },
+});
