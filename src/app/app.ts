@@ -161,7 +161,10 @@ export class App {
     const backdrop = await FW.UIPackageMgr.createComAsync('ui://登录/组件_背景', 'pool');
     if (!backdrop) return;
     showLoginBackground(backdrop);
-    backdrop.toFullCenterParent(root);
+    const show = () => backdrop.toFullCenterParent(root);
+    // Until the login can be seen, the first loading screen shows the same picture, and how far the client is.
+    if (globalThis.removeFirstLoading) this.mainCom?.node.once('childRemoved', show);
+    else show();
   }
 
   private connectFramework(): void {

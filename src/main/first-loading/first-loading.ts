@@ -101,18 +101,17 @@ export class FirstLoading {
   /** Fills the bar and, on a first run, changes the tips, on the host's timers: loading may hold up the frames. */
   private letTimePass({ bar, firstRunLine }: Nodes): void {
     const firstRun = storage.read('notfirstLoading') === undefined;
-    const step = tick / (firstRun ? fillTime.firstRun : fillTime.later);
-    let tipAge = 0;
+    const start = timers.now + timers.sinceTurn();
+    let nextTip = tipTime;
     if (firstRun) firstRunLine.text = pickFirstRunText();
     this.timer = timers.after(
       tick,
       () => {
-        bar.fill = Math.min(bar.fill + step, highestFill);
-        tipAge += tick;
-        if (firstRun && tipAge >= tipTime) {
-          tipAge = 0;
-          firstRunLine.text = pickFirstRunText();
-        }
+        const passed = timers.now - start;
+        bar.fill = Math.min(passed / (firstRun ? fillTime.firstRun : fillTime.later), highestFill);
+        if (!firstRun || passed < nextTip) return;
+        nextTip = passed + tipTime;
+        firstRunLine.text = pickFirstRunText();
       },
       -1,
     );

@@ -48,6 +48,8 @@ export class LoadingMask extends ScriptObject {
   }
 
   private show(): void {
+    // The first loading screen shows already that he waits.
+    if (globalThis.removeFirstLoading) return;
     this.mask ??= this.create();
     if (!this.mask || this.mask.visible) return;
     this.mask.visible = true;

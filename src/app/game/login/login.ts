@@ -83,6 +83,11 @@ export class LayerLogin extends GameScene<Login> {
     this.whenLeft(fetchCity());
   }
 
+  /** It can be seen from now on. */
+  override playOpenEffect(): void {
+    globalThis.removeFirstLoading?.();
+  }
+
   override becomeTop(): void {
     this.updateServerInfo();
   }
@@ -94,7 +99,6 @@ export class LayerLogin extends GameScene<Login> {
     const { isMiniGameWeiXin, isMiniMeiTuan, isNative, isAndroid } = EngineMain;
     if (isMiniGameWeiXin || isMiniMeiTuan) LayerLogin.FirstOpen = true;
     showLoginBackground(this.com);
-    globalThis.removeFirstLoading?.();
     EngineMain.saveLocalStorage('notfirstLoading', true);
     if (isNative && isAndroid) findNativeShell()?.callStatic('AppActivity', 'hideSplash', '()V');
     if (isNative) DI.CtrlMgr.CtrlAudio.playLoginBgm();
