@@ -1,3 +1,4 @@
+import { displaySize } from '../../ui/display-size';
 import { faded, gold, silk } from '../colours';
 import { down } from '../paint/fill';
 import { type Layer, outline } from '../paint/layer';
@@ -25,8 +26,9 @@ const hillsOf = (layers: readonly Layer[]): Piece =>
     },
   });
 
-/** Whether a page of this height, or what lies below a page's scene, is on a tall display. */
-const isOnTallDisplay = (height: number): boolean => height >= 1400 || (height >= 1000 && height < 1280);
+/** Lower displays, and lower parts of a page, have no room for more than the hills. */
+const tallDisplay = 1400;
+const lowestSky = 1000;
 
 const skySize = { width: 360, height: 230 };
 
@@ -108,19 +110,16 @@ const valley = (tone: Tone): readonly Layer[] => [
   outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
 ];
 
-/** Styles of one tone share the pictures. */
-const nights = new WeakMap<Tone, { sky: readonly Layer[]; land: readonly Layer[] }>();
-
-/** Hills at the foot of a dark page. On a tall display there is room for what lies behind them. */
+/** Hills at the foot of a dark page, and on tall displays what lies behind them. */
 export function hills(tone: Tone): readonly Piece[] {
-  const { sky, land } = nights.get(tone) ?? { sky: nightSky(tone), land: valley(tone) };
-  nights.set(tone, { sky, land });
+  const land = hillsOf(valley(tone));
+  if (displaySize.height < tallDisplay) return [land];
   const place: Place = (width, height) => {
-    const hasRoom = width >= smallestPage && isOnTallDisplay(height);
+    const hasRoom = width >= smallestPage && height >= lowestSky;
     const reach = hasRoom ? (width * skySize.height) / skySize.width : 0;
     return { x: 0, y: height - barHeight - reach, width, height: reach };
   };
-  return [fixed(skySize.width, skySize.height, sky, { margin: 0, place }), hillsOf(land)];
+  return [fixed(skySize.width, skySize.height, nightSky(tone), { margin: 0, place }), land];
 }
 
 /** A boat on the mist, and geese above it: for washes, in which they need no light of their own. */
