@@ -16,8 +16,8 @@ const lines = {
   'Fast 3G': { speed: 1.44, latency: 562.5 },
   '4G': { speed: 8.1, latency: 165 },
 };
-/** Where the client that is played has `spareDrawing`. */
-const spare = '/assets/spare-drawing.js';
+/** Where the client that is played has `runOnlyScripts`. */
+const onlyScripts = '/assets/only-scripts.js';
 /** Where it has what opens its screens. */
 const openings = '/assets/openings.js';
 /** After the first rounds through all functions a client has kept whatever it keeps. */
@@ -128,7 +128,7 @@ async function timeEntry(client) {
     await player.page.waitForLoadState('networkidle');
     const isDrawing = index % 2 === 0;
     if (!isDrawing) {
-      await player.page.evaluate(async address => (await import(address)).spareDrawing(), spare);
+      await player.page.evaluate(async address => (await import(address)).runOnlyScripts(), onlyScripts);
     }
     const [start, before] = [performance.now(), await page.workSoFar()];
     await player.tap('Login.btn_login');
@@ -156,7 +156,7 @@ async function timeFirstOpenings() {
       [file, name, values],
     );
   // The server answers once a frame.
-  await ask(spare, 'spareDrawing');
+  await ask(onlyScripts, 'runOnlyScripts');
   await ask(openings, 'fillBag');
   const ways = {
     'the bag with 500 piles': () => ask(openings, 'timeOpening', 'bag'),
@@ -169,7 +169,7 @@ async function timeFirstOpenings() {
     await player.comeBack();
     await player.tap('LoginAccount.btn_login');
     await player.sees('Login.btn_login');
-    await ask(spare, 'spareDrawing');
+    await ask(onlyScripts, 'runOnlyScripts');
     await player.tap('Login.btn_login');
     await player.sees('MainUITop.角色资源栏.btn_role');
     await player.page.waitForLoadState('networkidle');
@@ -195,7 +195,7 @@ async function playForLong() {
     await player.page.waitForTimeout(rest);
     return page.usedMemory();
   };
-  await player.page.evaluate(async address => (await import(address)).spareDrawing(), spare);
+  await player.page.evaluate(async address => (await import(address)).runOnlyScripts(), onlyScripts);
   await ask('growUp');
   for (let round = 0; round < firstRounds; round++) await ask('goThroughAll');
   const before = await memoryAtRest();
@@ -221,7 +221,7 @@ async function enterCity(serve, isWatched = true) {
 
 /** Serves a built client that a test can play. */
 async function servePlayable(outDir, ...more) {
-  await buildClient(outDir, ['test/bench/spare-drawing.ts', ...more]);
+  await buildClient(outDir, ['test/bench/only-scripts.ts', ...more]);
   return BuiltClient.serve(outDir);
 }
 
@@ -235,7 +235,8 @@ async function timeOpenings(page) {
     await measured.measure('closeScreen');
   }
   const [first, ...others] = times;
-  return { first, again: Math.min(...others), objects: await measured.measure('openScreen') };
+  await measured.measure('openScreen');
+  return { first, again: Math.min(...others), objects: await measured.measure('countObjectsOfScreen') };
 }
 
 async function timeFrames(page) {

@@ -21,8 +21,6 @@ export async function growUp(): Promise<void> {
 
 /** Opens every function that there is a way to, one after the other, and watches a battle. */
 export async function goThroughAll(): Promise<void> {
-  // While somebody listens from outside, every line in the log takes a tenth of a millisecond.
-  console.log = () => {};
   frameLoop.isWaiting = true;
   const ways = new Map(DI.Ref.RefMgrgetAwayRef.getRefAll().map(({ id, jumpClass }) => [jumpClass, id]));
   for (const [functionId, id] of ways) {

@@ -7,7 +7,7 @@ import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 import { createRenderer } from '#platform/stage/renderer';
 import { stage } from '#platform/stage/stage';
 import { frames } from '#platform/time/time';
-import { spareDrawing } from './spare-drawing';
+import { runOnlyScripts } from './only-scripts';
 
 const frameTime = 1000 / 60;
 /** Few pixels: without a graphics card the processor draws them all, and only the scripts are to be timed. */
@@ -18,7 +18,7 @@ export class Display {
   private constructor(private readonly renderer: Renderer) {}
 
   static async start(): Promise<Display> {
-    spareDrawing();
+    runOnlyScripts();
     const renderer = await createRenderer();
     showDrawings(renderer);
     knowDrawings();

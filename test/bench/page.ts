@@ -3,7 +3,7 @@ import { Display } from './display';
 import { walkThroughLand } from './expedition';
 import { scrollGoods } from './goods-list';
 import { compareMovingObjects } from './moving-objects';
-import { closeScreen, openAndClose, openScreen, prepareScreens } from './screens';
+import { closeScreen, countObjectsOfScreen, openAndClose, openScreen, prepareScreens } from './screens';
 import { followSilkRoad } from './silk-road';
 import { fightSwarm } from './swarm';
 import { moveWarMap } from './war-map';
@@ -11,6 +11,7 @@ import { moveWarMap } from './war-map';
 const measures = {
   closeScreen,
   compareMovingObjects,
+  countObjectsOfScreen,
   fightSwarm,
   followSilkRoad,
   moveWarMap,
@@ -26,9 +27,6 @@ declare global {
   /** Takes one of the measures of this page: `tools/bench.mjs` asks for them. */
   var measure: (name: keyof typeof measures, ...values: never[]) => Promise<unknown>;
 }
-
-// While somebody listens from outside, every line in the log takes a tenth of a millisecond.
-console.log = () => {};
 
 const display = Display.start();
 

@@ -33,11 +33,15 @@ export async function prepareScreens(display: Display): Promise<void> {
   await display.whileLoading(FW.UIPackageMgr.loadByPkgNameAsync('示例'));
 }
 
-/** Opens a full screen and draws its first picture. Gives how many objects it is made of. */
-export async function openScreen(display: Display): Promise<number> {
-  const proxy = await open(legion);
+/** Opens a full screen and draws its first picture. */
+export async function openScreen(display: Display): Promise<void> {
+  await open(legion);
   display.frame();
-  return countObjects(proxy.ui!.com);
+}
+
+/** How many objects it is made of. Those that a page hides are made for that. */
+export async function countObjectsOfScreen(): Promise<number> {
+  return countObjects(UIProxyMgr.instance.proxyOf(legion.screen).ui!.com);
 }
 
 export async function closeScreen(): Promise<void> {

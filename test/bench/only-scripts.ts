@@ -6,11 +6,12 @@ const drawing = {
 };
 
 /**
- * Lets what was asked for be drawn; from then on nothing is. Without a graphics card the processor would do it, and only
- * the scripts are to be timed.
+ * Lets what was asked for be drawn; from then on only scripts take time. Without a graphics card the processor would draw,
+ * and while somebody listens from outside, every line in the log takes a tenth of a millisecond.
  */
-export async function spareDrawing(): Promise<void> {
+export async function runOnlyScripts(): Promise<void> {
   await drawingsSoFar();
+  console.log = () => {};
   for (const [name, methods] of Object.entries(drawing)) {
     const { prototype } = Reflect.get(globalThis, name);
     for (const method of methods) prototype[method] = () => {};
