@@ -20,27 +20,35 @@ class LongestFirst extends BaseSequencer {
 
 const replacing = testsThatReplaceModules();
 
-const unit = {
+/** Written out here: `extends` would read this file anew for each project, which takes longer than most tests. */
+const shared = {
+  plugins: [designs(), tables()],
+  resolve: { alias: pixiInOneFile },
+};
+
+const patient = {
   environment: 'node',
+  // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
+  testTimeout: 300_000,
+  hookTimeout: 300_000,
+  expect: { poll: { timeout: 60_000, interval: 5 } },
+} as const;
+
+const unit = {
+  ...patient,
   // Threads leave the memory of each file with the process: 18 GB in the end, in place of 3.
   pool: 'forks',
   setupFiles: 'test/headless/new-file.ts',
 } as const;
 
 export default defineConfig({
-  plugins: [designs(), tables()],
-  resolve: { alias: pixiInOneFile },
   test: {
     silent: 'passed-only',
-    // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
-    testTimeout: 300_000,
-    hookTimeout: 300_000,
-    expect: { poll: { timeout: 60_000, interval: 5 } },
     sequence: { sequencer: LongestFirst },
     projects: [
       {
-        extends: true,
-        plugins: [builtModules()],
+        ...shared,
+        plugins: [builtModules(), ...shared.plugins],
         test: {
           ...unit,
           name: 'unit',
@@ -52,14 +60,14 @@ export default defineConfig({
         },
       },
       {
-        extends: true,
+        ...shared,
         test: { ...unit, name: 'unit-mocks', include: replacing },
       },
       {
-        extends: true,
+        ...shared,
         test: {
+          ...patient,
           name: 'browser',
-          environment: 'node',
           include: ['test/flows/**/*.test.ts'],
           globalSetup: 'test/flows/setup.ts',
         },
