@@ -1,5 +1,5 @@
 import { button, dialog, emptyNote, input, list, row, stack } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** Others who could be friends: recommended ones, or those whom the player looks for. */
 export default dialog(

@@ -1,5 +1,5 @@
 import { type Design, dialog, emptyNote, list, noneSome, stack } from '#design';
-import { type HeadArt, sceneHead } from '../城主府/scene-head';
+import { type HeadArt, sceneHead } from '../样板/scene-head';
 
 /** A window of tasks that are not finished yet. */
 export function taskList(title: string, art: HeadArt): Design {

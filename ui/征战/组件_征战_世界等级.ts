@@ -1,5 +1,5 @@
 import { button, column, dialog, icon, paragraph, row, shape, text } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 const level = (name: string, title: string, picture: string) =>
   row({ height: 84, padding: [0, 28], gap: 16 }, [

@@ -16,7 +16,7 @@ import {
   text,
 } from '#design';
 import { saleMark } from '../优惠/buy-key';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 const paid = { 免费: '否' };
 const offered = { 状态: ['可激活', '待激活', '已激活'] };

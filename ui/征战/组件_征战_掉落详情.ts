@@ -1,5 +1,5 @@
 import { dialog, list } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** What a team can find in each chapter. */
 export default dialog('掉落详情', { close: 'btn_back' }, [

@@ -12,7 +12,7 @@ import {
   stack,
   text,
 } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** What a minute brings of some goods. */
 const rate = (number: number) =>

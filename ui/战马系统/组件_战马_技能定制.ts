@@ -1,5 +1,5 @@
 import { button, dialog, list } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** Which skill is to be handed on. */
 export default dialog('神驹百炼', { live: true, width: 660, pages: { 状态: ['选择', '预览'] } }, [

@@ -1,5 +1,5 @@
 import { button, dialog, list, paragraph, picture, stack } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** Tells a player who has been away what his team has earned meanwhile. */
 export default dialog('主公归来', {}, [

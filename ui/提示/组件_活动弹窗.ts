@@ -1,5 +1,5 @@
 import { button, dialog, row, text } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** News of an event, with a way there if it has one. */
 export default dialog('限时活动', { pages: { 前往: ['否', '是'] }, live: true, gap: 30 }, [

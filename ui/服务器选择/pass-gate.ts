@@ -1,4 +1,4 @@
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** The gate that players come through, cut from the scene that the login has loaded already. */
 export const passGate = sceneHead({

@@ -1,5 +1,5 @@
 import { type Element, picture } from '#design';
-import { type HeadArt, sceneHead } from '../城主府/scene-head';
+import { type HeadArt, sceneHead } from './scene-head';
 
 /** The place that a chronicle tells of, seen over the desk where it is written. */
 export const recordHead = (art: HeadArt): Element =>

@@ -1,6 +1,6 @@
 import { column, type Element, row, shape, text } from '#design';
 import { inside } from '../公用0组件/cell';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** Under the stars of a hero's fate it is as dark blue as their sky. */
 export const fateHue = 244;

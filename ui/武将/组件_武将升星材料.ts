@@ -1,6 +1,6 @@
 import { button, column, dialog, emptyNote, list, row, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** Heroes of whom the player gives some for a star. */
 export default dialog('选择武将', { live: true, pages: { 武将: ['有', '无'] } }, [

@@ -1,5 +1,5 @@
 import { dialog, list } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 export default dialog('更换神兽', { live: true }, [
   sceneHead({ height: 160, art: { name: 'altar/beast', top: -445, width: 720, height: 760 } }),

@@ -1,5 +1,5 @@
 import { dialog, list, paragraph, use } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 /** What heroes of one camp give a team. */
 export default dialog('阵营加成', { width: 600, live: true }, [

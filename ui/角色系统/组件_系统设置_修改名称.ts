@@ -1,5 +1,5 @@
 import { button, dialog, either, input, row, text } from '#design';
-import { sceneHead } from '../城主府/scene-head';
+import { sceneHead } from '../样板/scene-head';
 
 const pages = { 首次: ['免费', '付费'] };
 
