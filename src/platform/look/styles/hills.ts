@@ -110,17 +110,19 @@ const valley = (tone: Tone): readonly Layer[] => [
   outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
 ];
 
-/** Hills at the foot of a dark page, and on tall displays what lies behind them. */
-export function hills(tone: Tone): readonly Piece[] {
-  const land = hillsOf(valley(tone));
-  if (displaySize.height < tallDisplay) return [land];
+/** Hills, and on tall displays what lies behind them. */
+function landscape(hills: readonly Layer[], sky: readonly Layer[]): readonly Piece[] {
+  if (displaySize.height < tallDisplay) return [hillsOf(hills)];
   const place: Place = (width, height) => {
     const hasRoom = width >= smallestPage && height >= lowestSky;
     const reach = hasRoom ? (width * skySize.height) / skySize.width : 0;
     return { x: 0, y: height - barHeight - reach, width, height: reach };
   };
-  return [fixed(skySize.width, skySize.height, nightSky(tone), { margin: 0, place }), land];
+  return [fixed(skySize.width, skySize.height, sky, { margin: 0, place }), hillsOf(hills)];
 }
+
+/** At the foot of a dark page. */
+export const hills = (tone: Tone): readonly Piece[] => landscape(valley(tone), nightSky(tone));
 
 /** A boat on the mist, and geese above it: for washes, in which they need no light of their own. */
 const boat = 'M118 101Q128 106 140 101L137 105Q128 108 121 105zM128 101V90L136 99H128z';
@@ -137,8 +139,14 @@ const wash = (colour: string, ink: number): readonly Layer[] => [
   outline(boat, { fill: faded(colour, ink) }),
 ];
 
+const washedSky = (colour: string): readonly Layer[] =>
+  [farRange, nearRange].map((range, at) =>
+    outline(range, { fill: down([0.2, faded(colour, 0.3 + 0.12 * at)], [0.8, faded(colour, 0)]) }),
+  );
+
 /** The same as a pale wash on silk or plaster. */
-export const washedHills = (colour: string = silk[4]): Piece => hillsOf(wash(colour, 0.72));
+export const washedHills = (colour: string = silk[4]): readonly Piece[] =>
+  landscape(wash(colour, 0.72), washedSky(colour));
 
 /** The same at the foot of a large well, for what few entries leave free. */
 export const wellHills: Piece = fixed(hillSize.width, hillSize.height, wash(silk[5], 0.38), {

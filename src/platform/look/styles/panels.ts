@@ -38,7 +38,7 @@ export const panels = {
     toned: true,
     draw: ({ tone }) => [
       ground([round(0, { fill: down(silk[2], silk[3]) })]),
-      washedHills(),
+      ...washedHills(),
       ...(tone.wash ? [ground([round(0, { fill: tone.wash })])] : []),
     ],
   },
