@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
@@ -10,11 +10,20 @@ import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import { Toggle } from '#platform/ui/toggle';
 import type { UIObject } from '#platform/ui/ui-object';
+import { day, week } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
 import { countDeed } from '#sandbox/task/deeds';
-import { challenged, standings, trios } from '#sandbox/three-pvp/trios';
+import {
+  challenged,
+  dismiss,
+  foundTrio,
+  signUp,
+  standings,
+  type Trio,
+  trios,
+} from '#sandbox/three-pvp/trios';
 import { clock } from '#test/headless/clock';
 import { agree, openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -29,7 +38,6 @@ vi.mock('#sandbox/three-pvp/people', async original => ({
 }));
 
 const points = 1500003;
-const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 const { MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
 
 let game: LocalGame;
@@ -37,6 +45,8 @@ let threes: Ctrl3v3;
 /** Other players of the same server, with clients of their own. */
 let friend: TestClient;
 let stranger: TestClient;
+/** Each test has a week of its own, which begins on this Tuesday. Nobody has a team or points then. */
+let tuesday = Date.parse('2027-01-12T10:00+08:00');
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['three-pvp', 'war', 'people', 'rank', 'mail'] });
@@ -47,13 +57,52 @@ beforeAll(async () => {
   stranger = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
   for (const { player } of [game, friend, stranger]) player.role.level = 60;
   game.change(() => {});
-  await goTo(at('19T10:00'));
 });
 
-async function goTo(moment: number): Promise<void> {
-  game.goTo(moment);
+beforeEach(async () => {
+  game.change(() => {
+    for (const { player } of [game, friend, stranger]) {
+      const trio = trios.findOf(player);
+      if (trio) dismiss(trio, player);
+      player.pay({ refId: points, number: player.count(points) });
+    }
+  });
+  tuesday += week;
+  await wait(0);
+});
+
+/** Lets so many days go by since Tuesday. */
+async function wait(days: number): Promise<void> {
+  game.goTo(tuesday + days * day);
   await clock.pass(2000, 100);
   await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
+}
+
+/** Lets the three be a team, of which the player is the captain. */
+async function teamUp({ isScreened = false, isSignedUp = false } = {}): Promise<Trio> {
+  const trio = foundTrio(game.player, { name: '桃园结义', powerLimit: -1, levelLimit: -1, isScreened });
+  for (const { player } of [friend, stranger]) trios.admit(trio, player);
+  if (isSignedUp) signUp(trio, game.player.world);
+  game.change(() => {});
+  await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
+  return trio;
+}
+
+/** Lets the three, who are strong, fight against another team on Friday. */
+async function fightOnce(): Promise<void> {
+  await teamUp({ isSignedUp: true });
+  for (const { player } of [game, friend, stranger]) train(player);
+  await wait(3);
+  const { enemies } = friend.ask('CmdThreeVThreeRefreshEnemyCSReqMsg');
+  friend.ask('CmdThreeVThreeChallengeCSReqMsg', { targetTeamId: enemies[0].teamId });
+  await wait(3);
+}
+
+/** Lets the player take what the first challenge has earned. */
+async function takeReward(): Promise<void> {
+  const rewards = await openScreen(threes.Proxy3v3ChallengeReward);
+  await tap(rowsOf(rewards)[0].tm('btn_get'));
+  threes.Proxy3v3ChallengeReward.unload();
 }
 
 const indexOf = (com: UIObject, controller: string) => (com as Component).tmc(controller).selectedIndex;
@@ -116,6 +165,7 @@ it('a reconnection leads back to the hub from every page of the contest', async 
 });
 
 it('the captain lets anybody in from now on, and his team keeps its name', async () => {
+  await teamUp({ isScreened: true });
   await openScreen(threes.Proxy3v3AllianceHall);
   await tap(tabOn('Proxy3v3AllianceHall').tm('btn_change'));
   const com = screen('Proxy3v3CreateTeam');
@@ -127,7 +177,7 @@ it('the captain lets anybody in from now on, and his team keeps its name', async
 });
 
 it('what others may not do is refused: join without an invitation, remove members, sign up twice', async () => {
-  const { teamId } = team()!;
+  const { id: teamId } = await teamUp();
   const own = game.player.id;
   expect(() => friend.ask('CmdThreeVThreeKictOutTeamReqMsg', { teamId, outPlayerId: own })).toThrow(
     '只有队长',
@@ -147,8 +197,9 @@ it('what others may not do is refused: join without an invitation, remove member
 });
 
 it('on Friday the team chooses a rival, orders its three and fights once, however often the player taps', async () => {
+  await teamUp({ isSignedUp: true });
   for (const { player } of [game, friend, stranger]) train(player);
-  await goTo(at('22T10:00'));
+  await wait(3);
   const main = await openScreen(threes.Proxy3v3Main);
   expect([indexOf(main, 'state'), indexOf(main, 'hasChallenge')]).toEqual([BATTLE - 1, 1]);
   expect([main.tm('lb_count').text, main.tm('lb_my_rank').text]).toEqual(['挑战次数5/5', '未上榜']);
@@ -171,7 +222,7 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
   await screensSettled();
   await clock.pass(600, 100);
   const [first] = rowsOf(compared.tm('lst_team_player_1', Component), 'lst_team');
-  expect([first.tm('lb_name').text, indexOf(first, 'hidden')]).toEqual(['翼德', 1]);
+  expect([first.tm('lb_name').text, indexOf(first, 'hidden')]).toEqual(['云长', 1]);
 
   const [button, attempts] = [compared.tm('btn_battle'), () => trios.findOf(game.player)!.attempts];
   await Promise.all([tap(button), tap(button)]);
@@ -187,6 +238,7 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
 });
 
 it('fights are seen again, and what the challenges have earned is taken', async () => {
+  await fightOnce();
   const records = await openScreen(threes.Proxy3v3BattleRecord);
   const [row] = rowsOf(records);
   expect(row.tm('com_team_left.lb_name_left').text).toBe('桃园结义');
@@ -199,10 +251,8 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   await tap(card.ui!.com.tm('btn_close'));
   expect(card.isLoad, 'a card that lies over the records').toBe(false);
   threes.Proxy3v3BattleRecord.unload();
-  const rewards = await openScreen(threes.Proxy3v3ChallengeReward);
-  await tap(rowsOf(rewards)[0].tm('btn_get'));
+  await takeReward();
   expect(game.player.count(points)).toBe(120);
-  threes.Proxy3v3ChallengeReward.unload();
   const ranking = await openScreen(threes.Proxy3v3RankMain);
   expect(tabOn('Proxy3v3RankMain').tm('list', List).numItems).toBe(standings(game.player.world).length);
   await tap(ranking.tm('排行奖励'));
@@ -210,13 +260,14 @@ it('fights are seen again, and what the challenges have earned is taken', async 
 });
 
 it('on Monday the places are paid by letter to all three, and on Tuesday everything begins anew', async () => {
-  await goTo(at('25T09:00'));
+  await fightOnce();
+  await takeReward();
+  await wait(6);
   expect(DI.ModelMgr.Model3v3.homeInfo?.stage).toBe(SETTLE);
   for (const { player } of [game, friend, stranger]) {
     expect(lettersOf(player).map(({ title }) => title)).toContain('三三对抗赛奖励');
   }
-  await goTo(at('26T00:00'));
-  // The player has taken it himself.
+  await wait(7);
   friend.ask('CmdHeartBeatReqMsg');
   const left = [game, friend].map(({ player }) =>
     lettersOf(player).find(({ title }) => title === '三三对抗赛：未领奖励'),
@@ -230,6 +281,7 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
 });
 
 it('whoever is removed sees no team any more, and the last one to go ends it', async () => {
+  const trio = await teamUp();
   await openScreen(threes.Proxy3v3AllianceHall);
   await tap(tabOn('Proxy3v3AllianceHall').tm('btn_quick_team'));
   await agree();
@@ -237,7 +289,6 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
     undefined,
     '查找队伍',
   ]);
-  const trio = trios.findOf(friend.player)!;
   friend.ask('CmdThreeVThreeQuitOutTeamReqMsg');
   stranger.ask('CmdThreeVThreeQuitOutTeamReqMsg');
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();
@@ -252,7 +303,9 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
 
 it('whoever is removed reads it, and a new captain hears who waits for him', async () => {
   const { Model3v3 } = DI.ModelMgr;
-  const { id: teamId, name: teamName } = trios.findOf(friend.player)!;
+  const teamName = '卷土重来';
+  const open = { name: teamName, powerLimit: -1, levelLimit: -1, isScreened: false };
+  const { id: teamId } = foundTrio(friend.player, open);
   await Model3v3.cmdThreeVThreeJoinTeamReqMsg(teamId, false);
   game.change(({ id }) => friend.ask('CmdThreeVThreeKictOutTeamReqMsg', { teamId, outPlayerId: id }));
   expect([game.tips, team()]).toEqual([['您已被移出队伍'], undefined]);
