@@ -124,7 +124,7 @@ describe('a loaded unit', () => {
     expect(tint()).toBe(0xffffff);
   });
 
-  it('gives all its components back, also when its screen was destroyed first', () => {
+  it('gives all its components back, also when its screen was destroyed first', async () => {
     const actions = [idle, skill, move, run_atk, attack, big_idle, hurt];
     for (const action of actions) unit.getComByName(action);
     expect(unit.tlCom.filter(Boolean)).toHaveLength(7);
@@ -138,7 +138,12 @@ describe('a loaded unit', () => {
     other.destroy();
     expect(proxy.packageUseNum).toBe(0);
     SoldierAni.removeBattleSoldierRes();
-    expect(FW.UIPackageMgr.getUIPackage('soldierAni_赵云')).toBeUndefined();
+    // It was still loading for the other one.
+    const findPackage = () => {
+      frames.turn(16);
+      return FW.UIPackageMgr.getUIPackage('soldierAni_赵云');
+    };
+    await expect.poll(findPackage).toBeUndefined();
   });
 });
 

@@ -13,7 +13,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { day, week } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { lettersOf, removeLetters } from '#sandbox/mail/letters';
 import { countDeed } from '#sandbox/task/deeds';
 import {
   challenged,
@@ -262,9 +262,12 @@ it('fights are seen again, and what the challenges have earned is taken', async 
 it('on Monday the places are paid by letter to all three, and on Tuesday everything begins anew', async () => {
   await fightOnce();
   await takeReward();
+  const three = [game, friend, stranger].map(({ player }) => player);
+  // Those of earlier weeks.
+  for (const player of three) removeLetters(player, lettersOf(player));
   await wait(6);
   expect(DI.ModelMgr.Model3v3.homeInfo?.stage).toBe(SETTLE);
-  for (const { player } of [game, friend, stranger]) {
+  for (const player of three) {
     expect(lettersOf(player).map(({ title }) => title)).toContain('三三对抗赛奖励');
   }
   await wait(7);
