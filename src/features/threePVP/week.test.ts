@@ -94,7 +94,8 @@ async function fightOnce(): Promise<void> {
   for (const { player } of [game, friend, stranger]) train(player);
   await wait(3);
   const { enemies } = friend.ask('CmdThreeVThreeRefreshEnemyCSReqMsg');
-  friend.ask('CmdThreeVThreeChallengeCSReqMsg', { targetTeamId: enemies[0].teamId });
+  const { teamId } = enemies.find(({ memberList }) => memberList.length === 3)!;
+  friend.ask('CmdThreeVThreeChallengeCSReqMsg', { targetTeamId: teamId });
   await wait(3);
 }
 

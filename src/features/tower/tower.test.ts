@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -38,8 +38,9 @@ beforeAll(async () => {
       player.records.CmdFormationVO.get(team).monsters = monsters;
     }
   });
-  train({ star: 12, caste: 0 });
 });
+
+beforeEach(() => train({ star: 12, caste: 0 }));
 
 function train(growth: { star: number; caste: number }): void {
   game.change(player => {
@@ -114,10 +115,10 @@ it('at the top the next floors do not follow any more', async () => {
   await game.endBattle();
   await tap(uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin).tm('btn_next'));
   expect([game.battles.length, ModelTower.isAutoBattleNext]).toEqual([1, false]);
-  train({ star: 12, caste: 0 });
 });
 
 it('sweeps are free at first, then they are for sale until the day is over', async () => {
+  game.change(player => sandbox.passFloor(player, sandbox.climbTower, 10));
   await openScreen(towers.tower);
   const page = uiOf(towers.tower);
   await tap(page.tm('btn_add'));
@@ -175,6 +176,7 @@ it('the towers of the camps open on their days', async () => {
 });
 
 it('whoever leaves a tower during a battle finds it again, and climbs on', async () => {
+  train({ star: 15, caste: 20 });
   await choose('魏');
   await tap(floorRow(towers.towerCampMain, 1).tm('btn_enter'));
   await tap(uiOf(towers.towerInfoCamp).tm('btm_combat0'));
@@ -230,6 +232,7 @@ it('at midnight there are free sweeps again, also for a player who has a tower o
 });
 
 it('a price agreed to before midnight is not paid when there are free sweeps again', async () => {
+  game.change(player => sandbox.passFloor(player, sandbox.climbTower, 1));
   clock.now = new Date('2027-03-04T23:59:50+08:00').getTime();
   await openScreen(towers.tower);
   await openScreen(towers.towerInfo, floorOf(1));
