@@ -5,6 +5,8 @@ import { fileURLToPath } from 'node:url';
 
 const folder = fileURLToPath(new URL('../node_modules/.cache/', import.meta.url));
 const installedPackages = fileURLToPath(new URL('../node_modules/.package-lock.json', import.meta.url));
+/** When this process began. The times of files lag behind the clock a little. */
+const start = performance.timeOrigin - 100;
 
 /** The text that `make` gave when it was last asked for this name, which changes with all that the text depends on. */
 export async function keepText(name, make) {
@@ -27,12 +29,10 @@ export async function keepUntilEdited(name, make) {
     const isOurs = installedPackages in states;
     if (isOurs && Object.entries(states).every(([path, state]) => stateOf(path) === state)) return text;
   }
-  // The times of files lag behind the clock a little.
-  const start = Date.now() - 100;
   const { text, files } = await make();
-  // Whoever edits a file meanwhile gets another text next time.
+  // What was edited since this process began it may have read before.
   const states = Object.fromEntries(
-    [installedPackages, ...files].map(path => [path, changedSince(path, start) ? '' : stateOf(path)]),
+    [installedPackages, ...files].map(path => [path, isNew(path) ? '' : stateOf(path)]),
   );
   write(file, JSON.stringify({ states, text }));
   return text;
@@ -43,8 +43,8 @@ function stateOf(path) {
   return `${mtimeMs} ${size}`;
 }
 
-function changedSince(path, time) {
-  return statSync(path, { throwIfNoEntry: false })?.mtimeMs >= time;
+function isNew(path) {
+  return statSync(path, { throwIfNoEntry: false })?.mtimeMs >= start;
 }
 
 function write(file, text) {

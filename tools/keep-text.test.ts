@@ -30,12 +30,9 @@ it('a text is made anew when a file behind it was edited or deleted, or another 
   expect(await keep()).toBe('4');
 });
 
-it('what was edited while a text was made is seen the next time', async () => {
+it('a text is not kept when a file behind it was edited since the process began, which may have read it before', async () => {
   mkdirSync(`${folder}sources`, { recursive: true });
-  const make = async () => {
-    writeFileSync(source, '');
-    return { text: `${++made}`, files: [source] };
-  };
-  const first = await keepUntilEdited('kept-test/text', make);
-  expect(await keepUntilEdited('kept-test/text', make)).not.toBe(first);
+  writeFileSync(source, '');
+  const first = await keep();
+  expect(await keep()).not.toBe(first);
 });
