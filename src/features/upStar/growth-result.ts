@@ -21,6 +21,7 @@ interface Grown {
 }
 
 export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends GameLayer<Proxy> {
+  override readonly tables = ['skinRef'] as const;
   override readonly closesForOthers = true;
 
   override enter(): void {

@@ -22,6 +22,7 @@ export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
 }
 
 class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
+  override readonly tables = ['skinRef'] as const;
   override readonly closesForOthers = true;
 
   override init({ skills: [skill], vo }: NewSkillParams): void {

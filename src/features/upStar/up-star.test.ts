@@ -12,6 +12,18 @@ beforeAll(async () => {
   await import('./index');
 });
 
+test('who has another star is admired in what he wears', async () => {
+  const [hero] = game.player.records.CmdMonsterVO.all();
+  await DI.Ref.preload('skinRef');
+  const [skin] = DI.Ref.RefMgrskinRef.getRefAll().filter(({ bustUrl }) => bustUrl);
+  const { UpStarStarUpTip } = (await DI.CtrlMgr.getCtrlUpStar())!;
+  await UpStarStarUpTip.load({ ...hero, skinRefId: skin.refId });
+  await screensSettled();
+  const { com } = UpStarStarUpTip.ui!;
+  expect(com.tm('com_hero1.icon').icon).toContain(skin.bustUrl);
+  await tap(com);
+});
+
 test('a hero with another rank is admired, then the skill that he has learnt', async () => {
   const [{ monsterUniqueId }] = game.player.records.CmdMonsterVO.all();
   game.change(player => {
