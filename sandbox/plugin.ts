@@ -14,9 +14,6 @@ const stateFile = process.env.SANDBOX_STATE ?? fileOf('./state.json');
 const worldModule = fileOf('./core/world-file.ts');
 const rulesModule = fileOf('./core/all-rules.ts');
 
-// Rules that the server shares with the client lead to files that look at this while they load. Node 20 lacks it.
-globalThis.navigator ??= { userAgent: 'node', platform: '' } as Navigator;
-
 /** New files like these are found when the module runs anew. */
 const found = [
   { folder: fileOf('./'), name: /\/handlers[^/]*$/, module: rulesModule },

@@ -11,6 +11,9 @@ const cacheFolder = join(root, 'node_modules/.cache/typescript');
 const require = createRequire(import.meta.url);
 const { imports: aliases } = require('../package.json');
 
+// Rules that server and client share lead to files that look at this while they load. Node 20 lacks it.
+globalThis.navigator ??= { userAgent: 'node', platform: '' };
+
 /** Packages that are quicker to load as one file. */
 const singleFiles = { 'pixi.js': '../../dist/pixi.min.mjs' };
 
