@@ -37,9 +37,12 @@ export async function checkDesigns(part: number): Promise<void> {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
   const idlePages = new IdlePages();
-  const addresses = Object.keys(packages).flatMap(name =>
+  const designs = Object.keys(packages).flatMap(name =>
     Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
   );
+  // Several screens may share a design, each with an example of its own.
+  const shown = Object.keys(examples).map(file => file.slice('../../ui/'.length, -'.example.ts'.length));
+  const addresses = [...new Set([...designs, ...shown.map(name => `ui://${name}`)])];
   const own = addresses.slice(((part - 1) * addresses.length) / parts, (part * addresses.length) / parts);
 
   describe('every design can be opened and drawn, and leaves nothing behind', () => {
