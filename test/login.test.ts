@@ -4,15 +4,11 @@ import type { LayerLogin } from '#app/game/login/login';
 import { UpdateProxy } from '#app/game/login/update-proxy';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
-import { loadGame } from '#app/load-game';
+import { GameFile } from '#app/load-game';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { restartClient } from '#platform/host/restart';
 import type { List } from '#platform/ui/list';
 import { findObject, findPlace, readText } from './flows/in-page';
 import { Client } from './headless/client';
-
-vi.mock('#platform/host/restart', () => ({ restartClient: vi.fn() }));
-vi.mock('#app/load-game', () => ({ loadGame: vi.fn(async () => true) }));
 
 let client: Client;
 
@@ -47,7 +43,7 @@ it('lets nobody log in before the game has loaded, and says why', async () => {
   const account = ModelAccount.getUserInfo();
   const roles = ModelServer.tlRoleInfo;
   ModelServer.tlRoleInfo = null;
-  vi.mocked(loadGame).mockResolvedValueOnce(false);
+  vi.spyOn(GameFile, 'load').mockResolvedValueOnce(false);
   await client.tap('Login.btn_login');
   await client.reads('加载失败，请检查网络后重试');
   expect([ModelAccount.getUserInfo(), ModelServer.tlRoleInfo]).toEqual([null, null]);
@@ -95,7 +91,7 @@ it('covers the login while the game is still on its way, also for who only wants
   const { CtrlLoading } = DI.CtrlMgr;
   ModelServer.tlRoleInfo = null;
   let arrive!: (isThere: boolean) => void;
-  vi.mocked(loadGame).mockReturnValueOnce(new Promise(resolve => (arrive = resolve)));
+  vi.spyOn(GameFile, 'load').mockReturnValueOnce(new Promise(resolve => (arrive = resolve)));
   await client.tap('Login.btn_server');
   await client.until(() => CtrlLoading.isLoading(), 'the mask');
   arrive(true);
@@ -150,6 +146,8 @@ it('lets the player change his account', async () => {
 });
 
 it('updates native apps before anybody logs in, and tries again when that fails', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { ...location, reload });
   let isDownloadable = false;
   const shell = {
     StartUpdate: async () => isDownloadable,
@@ -168,7 +166,7 @@ it('updates native apps before anybody logs in, and tries again when that fails'
   await client.reads('更新失败');
   isDownloadable = true;
   await client.tap('ProxyTip.按钮_确定');
-  await client.until(() => vi.mocked(restartClient).mock.calls.length, 'a restart');
+  await client.until(() => reload.mock.calls.length, 'a restart');
   updates.cur = undefined;
   UIMgr.instance.getProxyByName('UpdateProxy')?.unload();
 });

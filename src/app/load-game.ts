@@ -3,25 +3,25 @@ import { loadPatiently } from '#platform/host/load-patiently';
 /** Waits between the tries, in milliseconds. */
 const pauses = [1000, 3000];
 
-let loading: Promise<boolean> | undefined;
+/** All that the login does without: most models, core controllers and screens. Nobody enters the game before. */
+export class GameFile {
+  private static loading: Promise<boolean> | undefined;
 
-/**
- * Loads all that the login does without, however often it is called: most models, core controllers and screens. Nobody
- * enters the game before. Gives whether it is there; after a failure it can be asked for again.
- */
-export function loadGame(): Promise<boolean> {
-  loading ??= load();
-  return loading;
-}
+  /** Loads it, however often it is called. Gives whether it is there; after a failure it can be asked for again. */
+  static load(): Promise<boolean> {
+    GameFile.loading ??= GameFile.add();
+    return GameFile.loading;
+  }
 
-async function load(): Promise<boolean> {
-  try {
-    const { addGame } = await loadPatiently(() => import('./game-modules'), pauses);
-    addGame();
-    return true;
-  } catch (error) {
-    console.error(error);
-    loading = undefined;
-    return false;
+  private static async add(): Promise<boolean> {
+    try {
+      const { addGame } = await loadPatiently(() => import('./game-modules'), pauses);
+      addGame();
+      return true;
+    } catch (error) {
+      console.error(error);
+      GameFile.loading = undefined;
+      return false;
+    }
   }
 }

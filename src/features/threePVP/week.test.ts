@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
@@ -30,12 +30,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen, trainHeroes } from '#test/net/strengthen';
 import type { Ctrl3v3 } from './index';
-
-// Whom the other teams challenge is left to chance.
-vi.mock('#sandbox/three-pvp/people', async original => ({
-  ...(await original<typeof import('#sandbox/three-pvp/people')>()),
-  fightAsPeople: () => {},
-}));
 
 const points = 1500003;
 const { MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
@@ -71,6 +65,9 @@ beforeEach(async () => {
   await wait(0);
 });
 
+/** The fights have just begun: the other teams take their time. */
+const friday = 2.6;
+
 /** Lets so many days go by since Tuesday. */
 async function wait(days: number): Promise<void> {
   game.goTo(tuesday + days * day);
@@ -92,11 +89,11 @@ async function teamUp({ isScreened = false, isSignedUp = false } = {}): Promise<
 async function fightOnce(): Promise<void> {
   await teamUp({ isSignedUp: true });
   for (const { player } of [game, friend, stranger]) train(player);
-  await wait(3);
+  await wait(friday);
   const { enemies } = friend.ask('CmdThreeVThreeRefreshEnemyCSReqMsg');
   const { teamId } = enemies.find(({ memberList }) => memberList.length === 3)!;
   friend.ask('CmdThreeVThreeChallengeCSReqMsg', { targetTeamId: teamId });
-  await wait(3);
+  await wait(friday);
 }
 
 /** Lets the player take what the first challenge has earned. */
@@ -200,7 +197,7 @@ it('what others may not do is refused: join without an invitation, remove member
 it('on Friday the team chooses a rival, orders its three and fights once, however often the player taps', async () => {
   await teamUp({ isSignedUp: true });
   for (const { player } of [game, friend, stranger]) train(player);
-  await wait(3);
+  await wait(friday);
   const main = await openScreen(threes.Proxy3v3Main);
   expect([indexOf(main, 'state'), indexOf(main, 'hasChallenge')]).toEqual([BATTLE - 1, 1]);
   expect([main.tm('lb_count').text, main.tm('lb_my_rank').text]).toEqual(['挑战次数5/5', '未上榜']);

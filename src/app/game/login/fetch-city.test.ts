@@ -1,11 +1,11 @@
 import { afterAll, expect, it, vi } from 'vitest';
+import { GameFile } from '#app/load-game';
 import { fetchCity } from './fetch-city';
-
-vi.mock('#app/load-game', () => ({ loadGame: async () => false }));
 
 afterAll(() => vi.unstubAllGlobals());
 
 it('loads the fonts of notices and names of servers though the game does not come', async () => {
+  vi.spyOn(GameFile, 'load').mockResolvedValue(false);
   const loaded: string[] = [];
   vi.stubGlobal(
     'FontFace',

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { vestPackage } from '#app/game/main-city/city-url';
 import { drawPeople } from '#app/game/main-city/life/city-life';
-import { loadGame } from '#app/load-game';
+import { GameFile } from '#app/load-game';
 import { loadPackage } from '#app/load-package';
 import { limitFiles } from '#platform/host/shared-line';
 import { loadFolder } from '#platform/look/drawings/art-folders';
@@ -37,7 +37,7 @@ export function fetchCity(): () => void {
 }
 
 async function fetchInOrder(): Promise<void> {
-  const isGameThere = await loadGame();
+  const isGameThere = await GameFile.load();
   // Notices and names of servers are written with them, too.
   const fonts = loadGameFonts();
   if (!isGameThere) return;

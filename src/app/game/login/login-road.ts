@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { UserInfo } from '#app/game/sdk/user-info';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { ServerState } from '#app/game/start-up/server-record';
-import { loadGame } from '#app/load-game';
+import { GameFile } from '#app/load-game';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 import { tellFailure } from '#framework/tell-failure';
@@ -168,7 +168,7 @@ export class LoginRoad extends ScriptObject {
 
   private async loginAtCenter(): Promise<boolean> {
     const { ModelAccount, ModelPublicData } = DI.ModelMgr;
-    if (!(await loadGame())) {
+    if (!(await GameFile.load())) {
       ModelAccount.setUserInfo(null);
       await tellFailure('加载失败，请检查网络后重试');
       return false;
