@@ -72,7 +72,9 @@ class PanelItemFrom extends GameLayer<ItemFrom> {
   }
 
   private showWay(_index: number, row: Component, way: number): void {
-    row.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrgetAwayRef.getRef('id', way)?.name ?? '');
+    const { name = '' } = DI.Ref.RefMgrgetAwayRef.getRef('id', way) ?? {};
+    row.tm('lb_name').text = FW.G_W(name);
+    row.tm('img_way').icon = `图标_${name}`;
     showWay(row, way, () => this.follow(way));
   }
 

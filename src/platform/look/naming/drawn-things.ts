@@ -29,7 +29,7 @@ export function drawingOf(name: string): string | undefined {
 
 /**
  * For what nobody drew: the drawing of the longest word in the last part of its name that holds one, so
- * `道具_蓝色宝箱` shows `art/goods/宝箱.svg`.
+ * `道具_蓝色宝箱` shows `art/goods/宝箱.svg`. Other words for what is drawn count when there is none: `图标_皇家马场`.
  */
 export function closestDrawingOf(name: string): string | undefined {
   const parts = name.split('_');
@@ -42,7 +42,11 @@ export function closestDrawingOf(name: string): string | undefined {
     );
     return `${folder}/${word}`;
   }
-  return undefined;
+  const last = parts.at(-1)!;
+  const [other] = Object.keys(synonyms)
+    .filter(word => last.includes(word))
+    .sort((one, other) => weightIn(last, other) - weightIn(last, one));
+  return other && drawingOf(`${parts[0]}_${other}`);
 }
 
 function foldersOf(kind: string): readonly string[] {
