@@ -1,4 +1,17 @@
-import { button, check, column, component, either, noYes, part, picture, row, text, use } from '#design';
+import {
+  button,
+  check,
+  column,
+  component,
+  either,
+  noYes,
+  part,
+  picture,
+  row,
+  stack,
+  text,
+  use,
+} from '#design';
 
 /** Who publishes the build, by the pages of 出版信息. */
 const publishers = {
@@ -31,15 +44,21 @@ const inStateColour = {
 
 export default component({ width: 720, height: 1280, pages, userData: { isToFull: 1, isFull: 1 } }, [
   use('com_bg', 'ui://登录/组件_底图', { left: 0, right: 0, top: 0, bottom: 0 }),
-  picture('login/title', { left: 81, top: 22, width: 524, height: 406 }),
-  // Editions under other names have seals of their own.
-  picture('login/seal', {
-    left: 589,
-    top: 195,
-    width: 56,
-    height: 58,
-    when: { 马甲包: { 2: { icon: '金冠' }, 3: { icon: '桂冠' } } },
-  }),
+  // The sky reaches up beside a phone's camera, the game's name doesn't.
+  column({ left: 0, right: 0, top: 0, live: true }, [
+    part('组件_通用_全面屏适配', { height: 1 }, []),
+    stack({ height: 430 }, [
+      picture('login/title', { left: 81, top: 22, width: 524, height: 406 }),
+      // Editions under other names have seals of their own.
+      picture('login/seal', {
+        left: 589,
+        top: 195,
+        width: 56,
+        height: 58,
+        when: { 马甲包: { 2: { icon: '金冠' }, 3: { icon: '桂冠' } } },
+      }),
+    ]),
+  ]),
   // Testers know where to tap.
   button.ghost('btn_white_update', { left: 0, top: 0, width: 80, height: 80, pages: { 白名单: noYes } }),
   button.ghost('按钮_测试2', { right: 0, top: 0, width: 80, height: 80 }),
