@@ -46,8 +46,9 @@ export class CtrlLoading extends CtrlBehavior {
   }
 
   /** Lets the player see that he waits for an answer, if he does and it takes its time. Nothing is covered. */
-  waitFor(answer: Promise<unknown>): void {
+  waitFor<Answer>(answer: Promise<Answer>): Promise<Answer> {
     this.sign.waitFor(answer);
+    return answer;
   }
 
   // ---- The page

@@ -4,11 +4,14 @@ import { drawPeople } from '#app/game/main-city/life/city-life';
 import { GameFile } from '#app/load-game';
 import { loadPackage } from '#app/load-package';
 import { limitFiles } from '#platform/host/shared-line';
-import { loadFolder } from '#platform/look/drawings/art-folders';
+import { loadFolder, markupOf } from '#platform/look/drawings/art-folders';
 import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 
 /** Browsers have six connections to a server: one is for the fonts, one for what the player asks for. */
 const mostFiles = 4;
+
+/** What the notice and the list of servers show. */
+const loginDrawings = ['days/dove', 'note/desk'];
 
 /** What the home view shows, besides what is this edition's own. */
 const homePackages = ['提示', '主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
@@ -37,6 +40,7 @@ export function fetchCity(): () => void {
 }
 
 async function fetchInOrder(): Promise<void> {
+  Promise.all(loginDrawings.map(markupOf)).catch(reportError);
   const isGameThere = await GameFile.load();
   // Notices and names of servers are written with them, too.
   const fonts = loadGameFonts();

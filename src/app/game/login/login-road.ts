@@ -27,7 +27,7 @@ export class LoginRoad extends ScriptObject {
   /** The login button was pressed, or the road begins by itself. */
   async onLogin(reason?: 'onChangeAccount'): Promise<void> {
     const { ModelLogin, ModelServer } = DI.ModelMgr;
-    const isUpToDate = await ModelServer.requestServerListAfterFirstData();
+    const isUpToDate = await DI.CtrlMgr.CtrlLoading.waitFor(ModelServer.requestServerListAfterFirstData());
     if (!this.screen.isValid) return;
     if (!isUpToDate) {
       FW.showTip(FW.G_W('网络不畅，请稍后再试'));

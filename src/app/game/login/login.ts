@@ -220,7 +220,8 @@ export class LayerLogin extends GameScene<Login> {
 
   /** Shows what the publisher has to say today, if anything; with `onlyNew` set, what the player has not read yet. */
   async showNotice(onlyNew = false): Promise<void> {
-    const [notice] = (await DI.ModelMgr.ModelPublicData.getGameNotice()) ?? [];
+    const notices = await DI.CtrlMgr.CtrlLoading.waitFor(DI.ModelMgr.ModelPublicData.getGameNotice());
+    const [notice] = notices ?? [];
     if (!notice || !this.isValid) return;
     const text = JSON.stringify(notice);
     if (onlyNew && EngineMain.readLocalStorage(readNoticeKey) === text) return;
