@@ -222,6 +222,7 @@ export class LayerLogin extends GameScene<Login> {
   async showNotice(onlyNew = false): Promise<void> {
     const notices = await DI.CtrlMgr.CtrlLoading.waitFor(DI.ModelMgr.ModelPublicData.getGameNotice());
     const [notice] = notices ?? [];
+    if (!notice && !onlyNew) FW.showTip(FW.G_W('暂时看不到公告，请稍后再试'));
     if (!notice || !this.isValid) return;
     const text = JSON.stringify(notice);
     if (onlyNew && EngineMain.readLocalStorage(readNoticeKey) === text) return;
