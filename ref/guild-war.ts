@@ -56,7 +56,8 @@ const tiers = [
 const share = (whole: number, tier: number): number => rounded(whole * 0.75 ** tier);
 
 export default {
-  functionActOpenRef: [eventButton('Guildwar', '联盟', 470)],
+  // Not beside the tournament: both count down in more than a key's width.
+  functionActOpenRef: [eventButton('Guildwar', '联盟', 525)],
 
   sundriesRef: [
     {
