@@ -40,13 +40,17 @@ test('a random box gives one of its things each time', () => {
   expect(times.reduce((sum, time) => sum + time)).toBe(40);
 });
 
-test('goods are new until they have been looked at once, however many more come', () => {
-  const client = enterAsNewRole();
-  const gain = () => client.player.gain({ refId: campaignChest, number: 1 });
+test('goods are new until they have been looked at, or until the next day, however many more come', () => {
+  let now = 1_800_000_000_000;
+  const client = enterAsNewRole({ now: () => now });
   const item = () => client.player.records.CmdItemVO.get(campaignChest);
+  const gain = () => client.player.gain({ refId: campaignChest, number: 1 });
   gain();
   expect(item().new).toBe(true);
-  item().new = false;
+  now += secondsPerDay * 1000;
+  client.reconnect();
+  client.logIn();
+  client.ask('CmdPlayerDataReqMsg');
   gain();
   expect(item().new).toBe(false);
 });

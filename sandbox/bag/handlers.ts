@@ -2,6 +2,7 @@ import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/enum/good
 import { rangeOfGoods, rangeOfServerKind } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
+import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -87,6 +88,19 @@ function draw({ world }: Player, { effect = [] }: ItemRow, times: number): Goods
 }
 
 // ---- New goods
+
+/** The beginning of the day on which a player was last here. */
+const visits = playerState('visits', () => ({ day: 0 }));
+
+/** What came on earlier days is not news any more, though he has not tapped on each of it. */
+export function enter(player: Player): void {
+  const { records, world } = player;
+  const visit = visits(player);
+  if (visit.day && visit.day !== world.today) {
+    for (const record of [...records.CmdItemVO.all(), ...records.CmdEquipmentVO.all()]) markRead(record);
+  }
+  visit.day = world.today;
+}
 
 /** Beads call their mark by another name. */
 type Markable = { new: boolean } | { newInfo: boolean };
