@@ -52,19 +52,17 @@ export default component(
       text.onTeal('lb_rank', '第26名', { left: 300, centre: 'y', size: 30 }),
       button.second('btn_rank', '财运榜', { right: 18, centre: 'y', width: 190, height: 76 }),
     ]),
-    stack({ left: 16, right: 16, top: 602, bottom: 266 }, [
-      stack({ left: 0, right: 0, centre: 'y', height: 412 }, [
-        text.onTeal('每求一签，财运加十。落幕之时，按财运榜送出大礼', { centre: 'x', top: 0, size: 25 }),
-        list('list', 'ui://公用0组件/公用_道具图标', {
-          ...inside(0),
-          top: 40,
-          layout: 'wrap',
-          gap: 14,
-          crossGap: 12,
-          align: 'centre',
-          padding: [10, 10, 10, 10],
-        }),
-      ]),
+    stack({ left: 16, right: 16, top: 602, height: 412 }, [
+      text.onTeal('每求一签，财运加十。落幕之时，按财运榜送出大礼', { centre: 'x', top: 0, size: 25 }),
+      list('list', 'ui://公用0组件/公用_道具图标', {
+        ...inside(0),
+        top: 40,
+        layout: 'wrap',
+        gap: 14,
+        crossGap: 12,
+        align: 'centre',
+        padding: [10, 10, 10, 10],
+      }),
     ]),
     row({ left: 16, right: 16, bottom: 122, height: 124, gap: 14 }, [
       drawKey('btn_one', '求1签'),
