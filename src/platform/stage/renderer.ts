@@ -37,6 +37,7 @@ export async function createRenderer(): Promise<Renderer> {
     try {
       const renderer = new WebGLRenderer();
       await renderer.init(options);
+      renderer.canvas.addEventListener('webglcontextrestored', () => forgetUnits(renderer));
       return renderer;
     } catch (error) {
       console.warn('WebGL does not start, drawing without it', error);
@@ -46,4 +47,12 @@ export async function createRenderer(): Promise<Renderer> {
   const renderer = new CanvasRenderer();
   await renderer.init(options);
   return renderer;
+}
+
+/**
+ * When the graphics card has lost everything, PixiJS goes on believing that its units from the 17th on hold their
+ * textures: what they show would stay black.
+ */
+function forgetUnits({ texture }: WebGLRenderer): void {
+  (texture as unknown as { _boundTextures: unknown[] })._boundTextures.length = 0;
 }
