@@ -1,6 +1,7 @@
-import type { Renderer, TextureSource } from 'pixi.js';
+import { type Renderer, RendererType } from 'pixi.js';
 
 import { type DrawnPicture, setDrawingHost } from './drawing-host';
+import type { DrawnSource } from './drawn-source';
 import { drawTogether } from './small-drawings';
 
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
@@ -16,7 +17,9 @@ export function showDrawings(renderer: Renderer): void {
     open: openImage,
     upload(source) {
       renderer.texture.initSource(source);
-      keepLines(source);
+      const make = makers.get(source.resource);
+      // An open document would take half a megabyte for each picture. Without a graphics card the pixels are still needed.
+      if (make && renderer.type === RendererType.WEBGL) (source as DrawnSource).letGo(make);
     },
   });
 }
@@ -32,23 +35,15 @@ async function openImage(address: string): Promise<HTMLImageElement> {
   return image;
 }
 
-/** The images that pixels were made of. */
-const drawn = new WeakMap<object, HTMLImageElement>();
+/** How pixels are made once more. */
+const makers = new WeakMap<object, () => Promise<DrawnPicture>>();
 
 /** Makes the pixels of a large drawing beside the game. Handed over as lines, it would hold up a frame until it is drawn. */
 async function drawBeside(image: HTMLImageElement): Promise<DrawnPicture> {
   // Not every browser can do that with lines, nor with little memory left: late is better than never.
   const pixels = await createImageBitmap(image).catch(() => undefined);
   if (!pixels) return image;
-  drawn.set(pixels, image);
+  const { src } = image;
+  makers.set(pixels, async () => drawBeside(await openImage(src)));
   return pixels;
-}
-
-/** The graphics card has the pixels now. Lines take less memory, and bring them back when it has lost them. */
-function keepLines(source: TextureSource): void {
-  const pixels: ImageBitmap = source.resource;
-  const image = drawn.get(pixels);
-  if (!image) return;
-  source.resource = image;
-  pixels.close();
 }

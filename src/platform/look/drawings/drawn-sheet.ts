@@ -1,8 +1,9 @@
-import { ImageSource, type PointData, Rectangle, Texture } from 'pixi.js';
+import { type PointData, Rectangle, Texture } from 'pixi.js';
 import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
 import { drawInBackground, drawingTurn, whenSeen } from './drawing-turns';
+import { DrawnSource } from './drawn-source';
 
 /** In pixels. Old phones' graphics cards take no larger picture. */
 export const longestSide = 2048;
@@ -33,7 +34,7 @@ export interface SheetPlan {
  */
 export class DrawnSheet {
   readonly textures: readonly Texture[];
-  private source: ImageSource | undefined;
+  private source: DrawnSource | undefined;
   private released = false;
 
   constructor(private readonly plan: SheetPlan) {
@@ -46,10 +47,12 @@ export class DrawnSheet {
     return this.source ? this.source.pixelWidth * this.source.pixelHeight : 0;
   }
 
-  /** Frees the graphics memory. A sprite that still shows a texture of it has it uploaded again. */
+  /** Frees the graphics memory. A sprite that still shows a texture of it has it uploaded again, for as long as it does. */
   release(): void {
     this.released = true;
-    this.source?.unload();
+    if (!this.source) return;
+    this.source.autoGarbageCollect = true;
+    this.source.unload();
   }
 
   private begin(): void {
@@ -68,7 +71,7 @@ export class DrawnSheet {
     if (!(await drawingTurn(pixelsOf(this.plan), () => !this.released))) return;
     const resource = await makePixels();
     if (this.released) return;
-    this.source = new ImageSource({ resource, resolution: this.plan.resolution });
+    this.source = new DrawnSource({ resource, resolution: this.plan.resolution });
     // The renderer would forget it after a minute unseen and hold up the frame that shows it again.
     this.source.autoGarbageCollect = false;
     drawingHost().upload?.(this.source);
