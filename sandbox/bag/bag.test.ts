@@ -43,16 +43,18 @@ test('a random box gives one of its things each time', () => {
 test('goods are new until they have been looked at, or until the next day, however many more come', () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ now: () => now });
-  const item = () => client.player.records.CmdItemVO.get(campaignChest);
+  const { records } = client.player;
+  const areNew = () => [records.CmdItemVO.get(campaignChest).new, records.CmdGemstoneVO.all()[0].new];
   const gain = () => client.player.gain({ refId: campaignChest, number: 1 });
   gain();
-  expect(item().new).toBe(true);
+  client.player.gain({ refId: gems[0].refId, number: 1 });
+  expect(areNew()).toEqual([true, true]);
   now += secondsPerDay * 1000;
   client.reconnect();
   client.logIn();
   client.ask('CmdPlayerDataReqMsg');
   gain();
-  expect(item().new).toBe(false);
+  expect(areNew()).toEqual([false, false]);
 });
 
 test('what is locked or has no price is not sold', () => {

@@ -1,5 +1,5 @@
 import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/enum/goods';
-import { rangeOfGoods, rangeOfServerKind } from '#app/ref/goods-ranges';
+import { goodsRecords, rangeOfGoods, rangeOfServerKind } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import { playerState } from '#sandbox/core/feature-state';
@@ -97,7 +97,7 @@ export function enter(player: Player): void {
   const { records, world } = player;
   const visit = visits(player);
   if (visit.day && visit.day !== world.today) {
-    for (const record of [...records.CmdItemVO.all(), ...records.CmdEquipmentVO.all()]) markRead(record);
+    for (const name of goodsRecords()) for (const record of records[name].all()) markRead(record);
   }
   visit.day = world.today;
 }

@@ -15,9 +15,7 @@ const tactics: Stack = {
   count: (player, refId) => player.records.CmdTacticsVO.find(refId)?.number ?? 0,
   change(player, refId, difference) {
     const records = player.records.CmdTacticsVO;
-    const book = records.find(refId) ?? records.put({ refId });
-    book.number += difference;
-    if (difference > 0) book.new = true;
+    (records.find(refId) ?? records.put({ refId, new: true })).number += difference;
   },
 };
 

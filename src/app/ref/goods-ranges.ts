@@ -89,6 +89,11 @@ export function rangeOfServerKind(kind: ServerGoodsType): GoodsRange | undefined
   return ranges.get(kind);
 }
 
+/** The server's records of all goods. */
+export function goodsRecords(): readonly MarkedRecord[] {
+  return [...new Set([...ranges.values()].map(({ records = 'CmdItemVO' }) => records))];
+}
+
 /** All tables that tell about goods. */
 export function goodsTables(): readonly TableName[] {
   return [...new Set([...ranges.values()].flatMap(({ tables = [] }) => tables))];
