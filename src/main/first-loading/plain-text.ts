@@ -20,8 +20,8 @@ export class PlainText extends Sprite {
     return this.written;
   }
   set text(text: string) {
-    this.written = text;
     this.forgetPixels();
+    this.written = text;
     this.texture = text ? this.draw(text.split('\n')) : Texture.EMPTY;
   }
 

@@ -45,6 +45,12 @@ export class CtrlLoading extends CtrlBehavior {
     return this.mask.isHeld;
   }
 
+  /** Lets the client's first loading screen go. Whoever still waits sees the mask in its place. */
+  endFirstLoading(): void {
+    globalThis.removeFirstLoading?.();
+    this.mask.show();
+  }
+
   /** Lets the player see that he waits for an answer, if he does and it takes its time. Nothing is covered. */
   waitFor<Answer>(answer: Promise<Answer>): Promise<Answer> {
     this.sign.waitFor(answer);

@@ -38,3 +38,16 @@ it('lets a key go when its time is up, but not one that is held anew', () => {
   frames.turn(2000);
   expect(mask.isHeld).toBe(false);
 });
+
+it('takes the place of the first loading screen when a key still holds it then', () => {
+  const mask = new LoadingMask();
+  globalThis.removeFirstLoading = () => {};
+  mask.hold('sdkCheck');
+  expect(isShown()).toBe(false);
+  globalThis.removeFirstLoading = undefined;
+  mask.show();
+  expect(isShown()).toBe(true);
+  mask.release('sdkCheck');
+  mask.show();
+  expect(isShown()).toBe(false);
+});

@@ -47,9 +47,9 @@ export class LoadingMask extends ScriptObject {
     if (!this.isHeld) this.hide();
   }
 
-  private show(): void {
-    // The first loading screen shows already that he waits.
-    if (globalThis.removeFirstLoading) return;
+  /** Covers the screen if anybody holds it. The first loading screen, as long as it is there, shows already that he waits. */
+  show(): void {
+    if (!this.isHeld || globalThis.removeFirstLoading) return;
     this.mask ??= this.create();
     if (!this.mask || this.mask.visible) return;
     this.mask.visible = true;

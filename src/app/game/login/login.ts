@@ -85,7 +85,7 @@ export class LayerLogin extends GameScene<Login> {
 
   /** It can be seen from now on. */
   override playOpenEffect(): void {
-    globalThis.removeFirstLoading?.();
+    DI.CtrlMgr.CtrlLoading.endFirstLoading();
   }
 
   override becomeTop(): void {
