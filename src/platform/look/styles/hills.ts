@@ -44,15 +44,9 @@ const farRange = peak(28, 120, 128) + peak(146, 130, 132) + peak(322, 130, 138);
 const nearRange = peak(88, 110, 158) + peak(206, 90, 104) + peak(268, 124, 176);
 const stars = 'M30 44h0M64 22h0M104 52h0M142 14h0M176 40h0M204 20h0M296 26h0M334 50h0M350 12h0';
 
-/** What a tall display shows above the hills: peaks in the mist, and the moon. */
+/** What a tall display shows above the hills: peaks in the mist. Many pages have a moon of their own. */
 const nightSky = (tone: Tone): readonly Layer[] => [
   outline(stars, { line: faded(gold[1], 0.5), lineWidth: 1 }),
-  outline('M166 92a20 20 0 1 1 40 0a20 20 0 1 1 -40 0z', {
-    // Pale: between the rows of a full list it would look like a mistake.
-    fill: tone.scales,
-    alpha: 0.34,
-    shadow: { colour: tone.scales, blur: 20 },
-  }),
   outline(cloud(190, 92) + cloud(112, 66) + cloud(292, 44), { line: faded(gold[1], 0.16), lineWidth: 3.4 }),
   ...[farRange, nearRange].flatMap((range, at) => [
     outline(range, { fill: down([0.2, at ? tone.frame[0] : tone[6]], [0.95, tone[8]]) }),
