@@ -64,6 +64,7 @@ it('another battle takes the place of the one on the screen', async () => {
   await open(battleOf(stage));
   await open(battleOf(tower));
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType).toBe(tower);
+  expect(DI.ModelMgr.ModelStage.ishowBattle, 'the next one would take it back').toBe(false);
   await raise(DIEventType.PLAYER_END, tower);
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledOnce();
 });

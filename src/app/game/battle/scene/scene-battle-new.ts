@@ -50,8 +50,9 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     await FW.Task.waitUntil(canOpen, undefined, 0, longestWait);
   }
 
-  /** Another battle takes the place of the one that is shown, which goes on unseen. */
+  /** Another battle takes the place of the one that is shown. That one goes on unseen, as do those that follow it. */
   override onReload(battle: BattleEnterParam): void {
+    this.hideNext();
     void this.resetView(battle);
   }
 
@@ -84,8 +85,12 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
 
   /** The player turns to something else. From now on battles of this kind run unseen. */
   private openFirstLayer(): void {
-    if (this._initParams) modeOf(fightTypeOf(this._initParams)).setIsShown?.(false);
+    this.hideNext();
     this.unLoadBattle();
+  }
+
+  private hideNext(): void {
+    if (this._initParams) modeOf(fightTypeOf(this._initParams)).setIsShown?.(false);
   }
 
   private unLoadBattle(): void {
