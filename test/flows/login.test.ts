@@ -27,6 +27,7 @@ it('a new player registers, looks at the servers, makes a role and stands in the
   nickname = await player.textOf('Regist.文本_名字');
   await player.tap('Regist.按钮_开始游戏');
   expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
+  expect(await player.countColours()).toBeGreaterThan(10_000);
 });
 
 it('comes back the next day and is there in two taps', async () => {

@@ -1,3 +1,4 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, Page, WebSocketRoute } from 'playwright-core';
 import { createServer } from 'vite';
 import { inject } from 'vitest';
@@ -182,13 +183,31 @@ export class Player {
     );
   }
 
-  private async takePicture(path: string): Promise<void> {
-    await this.page.evaluate(() => {
-      Object.defineProperty(globalThis, 'devicePixelRatio', { value: 1 });
-      dispatchEvent(new Event('resize'));
-    });
+  /** How many colours are on the display. One that stays black has one. */
+  async countColours(): Promise<number> {
+    const image = await loadImage(await this.takePicture());
+    const context = createCanvas(image.width, image.height).getContext('2d');
+    context.drawImage(image, 0, 0);
+    const { data } = context.getImageData(0, 0, image.width, image.height);
+    return new Set(new Uint32Array(data.buffer)).size;
+  }
+
+  private async takePicture(path?: string): Promise<Buffer> {
+    const before = await this.drawWith(1);
     await this.nextFrame();
-    await this.page.screenshot({ path, scale: 'css' });
+    const picture = await this.page.screenshot({ path, scale: 'css' });
+    await this.drawWith(before);
+    return picture;
+  }
+
+  /** Gives the density that the page has had before. */
+  private drawWith(density: number): Promise<number> {
+    return this.page.evaluate(value => {
+      const before = devicePixelRatio;
+      Object.defineProperty(globalThis, 'devicePixelRatio', { value, configurable: true });
+      dispatchEvent(new Event('resize'));
+      return before;
+    }, density);
   }
 
   private async nextFrame(): Promise<void> {
