@@ -1,16 +1,14 @@
 import { DI } from '#app/controller/di';
 import { CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleReportVO, CmdMonsterInfo } from '#app/generated/messages';
-import { ResourceMgr } from '#engine/resource-mgr';
+import { largePortrait } from '#app/widgets/heroes/large-portrait';
 import type { Component } from '#platform/ui/component';
 import { BattleTally } from './battle-tally';
 
 /** Shows the hero who has done most for the player's victory, in the clothes that he wears. */
 export function showChampion(com: Component, report: CmdBattleReportVO): void {
   const { monsterRefId, skinRefId } = championOf(report) ?? {};
-  const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
-  const skin = DI.Ref.RefMgrskinRef.getRef('refId', skinRefId);
-  com.tm('triumph.img_hero').icon = ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
+  com.tm('triumph.img_hero').icon = largePortrait(monsterRefId, skinRefId);
 }
 
 /**

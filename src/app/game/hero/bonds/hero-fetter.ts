@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
-import { ResourceMgr } from '#engine/resource-mgr';
+import { largePortrait } from '#app/widgets/heroes/large-portrait';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
@@ -73,9 +73,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
     if (monsterRefId === this.shownKind) return;
     this.shownKind = monsterRefId;
     const skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId);
-    const skin = skinId ? DI.Ref.RefMgrskinRef.getRef('refId', skinId) : undefined;
-    const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
-    this.com.tm('com_art.img_hero').icon = ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
+    this.com.tm('com_art.img_hero').icon = largePortrait(monsterRefId, skinId);
   }
 
   /** Gives who is bound there. */

@@ -3,7 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { showBreathing } from '#app/unit-ani/show-breathing';
 import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { ResourceMgr } from '#engine/resource-mgr';
+import { largePortrait } from '#app/widgets/heroes/large-portrait';
 import { Component } from '#platform/ui/component';
 
 /** A hero in one of his skins: his large picture, or the figure that fights. */
@@ -38,9 +38,7 @@ export class SkinFigure {
     const { com, skin } = this;
     const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', this.monsterRefId);
     const bone = skin ? skin.bone2 : hero?.bone;
-    com.tm('anim_hero.img_hero').icon = bone
-      ? ''
-      : ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
+    com.tm('anim_hero.img_hero').icon = bone ? '' : largePortrait(this.monsterRefId, skin?.refId);
     com.tm('anim_hero.dg_pos').visible = !!bone;
     if (bone) this.portrait = showBreathing(com.tm('anim_hero.dg_pos', Component), bone, this.portrait);
   }
