@@ -221,9 +221,10 @@ export class LayerLogin extends GameScene<Login> {
   /** Shows what the publisher has to say today, if anything; with `onlyNew` set, what the player has not read yet. */
   async showNotice(onlyNew = false): Promise<void> {
     const notices = await DI.CtrlMgr.CtrlLoading.waitFor(DI.ModelMgr.ModelPublicData.getGameNotice());
+    if (!this.isValid) return;
     const [notice] = notices ?? [];
     if (!notice && !onlyNew) FW.showTip(FW.G_W('暂时看不到公告，请稍后再试'));
-    if (!notice || !this.isValid) return;
+    if (!notice) return;
     const text = JSON.stringify(notice);
     if (onlyNew && EngineMain.readLocalStorage(readNoticeKey) === text) return;
     EngineMain.saveLocalStorage(readNoticeKey, text);
