@@ -26,8 +26,6 @@ beforeAll(async () => {
 afterAll(() => model.exit());
 
 const badgeCount = 289;
-/** Frames that a badge may take after something has changed. */
-const soon = 20;
 const { RDGuildSkill, RDMail, RDMail1, RDArena, RDChatAll, RDWushen, RDWelfareCenterDailyAll } = RedDotType;
 
 function pass(frameCount: number): void {
@@ -62,7 +60,7 @@ test('every badge can be asked by a new player, whatever is not built yet', () =
   expect(odd.map(rule => RedDotType[rule.redDotType])).toEqual([]);
 });
 
-test('a button lights up soon after the server has told, until its screen is left', () => {
+test('a button lights up as soon as the server has told, until its screen is left', () => {
   const { eventProxy } = DI.CtrlMgr.CtrlRedDot;
   const view = screen();
   const mail = button();
@@ -70,10 +68,10 @@ test('a button lights up soon after the server has told, until its screen is lef
   pass(badgeCount);
   expect(mail.tmc('红点').selectedPage).toBe('无');
   server(CmdRedPointType.mail, 3, CmdMailType.notice);
-  pass(soon);
+  pass(1);
   expect(mail.tmc('红点').selectedPage).toBe('有');
   server(CmdRedPointType.mail, 0, CmdMailType.notice);
-  pass(soon);
+  pass(1);
   expect(mail.tmc('红点').selectedPage).toBe('无');
   view.close();
   expect(eventProxy.size).toBe(0);

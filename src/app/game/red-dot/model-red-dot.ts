@@ -40,8 +40,6 @@ export class ModelRedDot extends ModelBehavior {
   /** The same in a list, and the place in it where the next frame begins to look. */
   private rules: readonly RedDotBase[] = [];
   private updateIndex = 0;
-  /** Whether the server has counted something since the last frame. */
-  private isTold = false;
   /** How many rules have not been looked at since one of their causes has changed. */
   private urgent = 0;
 
@@ -49,9 +47,6 @@ export class ModelRedDot extends ModelBehavior {
     await super.afterEnterGame();
     if (!this.rules.length) this.initList();
     this.toolSet.addUpdateFrame(this.update, this);
-    this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', () => {
-      this.isTold = true;
-    });
     for (const name of causes) {
       this.listen(DI.CacheMgr.changed, name, () => {
         this.urgent = this.rules.length;
@@ -110,20 +105,16 @@ export class ModelRedDot extends ModelBehavior {
 
   /**
    * Evaluates one badge, so that a frame is never late because of them: the next one that somebody listens for. All
-   * have had their turn after as many frames as there are badges. Those that the server counts need not wait for it, and
-   * none does for long when something has changed: who has just taken his reward would still be told of it for seconds.
+   * have had their turn after as many frames as there are badges. None waits that long when something has changed: who has
+   * just taken his reward would still be told of it for seconds.
    */
   private update(): void {
     if (!DI.ModelMgr.ModelServer.serverInfo) return;
-    const { rules, isTold, updateIndex } = this;
-    this.isTold = false;
-    for (const rule of isTold ? rules : []) {
-      if (isHeard(rule) && rule.isToldByServer) guarded(() => this.evaluate(rule));
-    }
     if (this.urgent > 0) {
       this.hurry();
       return;
     }
+    const { rules, updateIndex } = this;
     this.updateIndex = (updateIndex + 1) % rules.length;
     const next = rules.find((rule, index) => index >= updateIndex && isHeard(rule));
     if (next) this.evaluate(next);

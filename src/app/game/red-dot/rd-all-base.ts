@@ -11,10 +11,6 @@ export class RDAllBase extends RedDotBase {
     super(type);
   }
 
-  override get isToldByServer(): boolean {
-    return this.tlChildRedDotType.every(type => DI.ModelMgr.ModelRedDot.getRD(type)?.isToldByServer ?? true);
-  }
-
   /** The number of the first badge that has one. */
   override getNumber(): number {
     return firstNumber(this.tlChildRedDotType.map(type => DI.ModelMgr.ModelRedDot.getRD(type)));

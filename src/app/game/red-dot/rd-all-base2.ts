@@ -15,10 +15,6 @@ export class RDAllBase2 extends RedDotBase {
     this.allSubsRDs = keys.map(makeRule);
   }
 
-  override get isToldByServer(): boolean {
-    return this.allSubsRDs.every(rule => rule.isToldByServer);
-  }
-
   getIndexs(): readonly number[] {
     return this.keys;
   }

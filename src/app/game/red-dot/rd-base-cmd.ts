@@ -18,10 +18,6 @@ export class RDBaseCmd extends RedDotBase {
     super(type);
   }
 
-  override get isToldByServer(): boolean {
-    return true;
-  }
-
   getCmdRemind(): CmdRedPointVO | undefined {
     return DI.CacheMgr.getCmdRedPointVO(this.kind, this.subType);
   }

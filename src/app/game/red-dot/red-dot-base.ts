@@ -24,11 +24,6 @@ export class RedDotBase extends ScriptObject {
     return this.getNumber() > 0;
   }
 
-  /** Whether it depends on nothing but what the server counts: that is quickly looked up. */
-  get isToldByServer(): boolean {
-    return false;
-  }
-
   /** The rule for one of its keys, such as a day of an event; nothing for badges without keys. */
   getRDSubByKey(_key: number): RedDotBase | undefined {
     return undefined;
