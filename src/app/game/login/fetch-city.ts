@@ -10,8 +10,8 @@ import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 /** Browsers have six connections to a server: one is for the fonts, one for what the player asks for. */
 const mostFiles = 4;
 
-/** What the notice shows. */
-const noticeDrawings = ['days/dove', 'note/desk'];
+/** What the notice and an empty list of servers show. */
+const loginDrawings = ['days/dove', 'note/sleeping-cat'];
 
 /** What the home view shows, besides what is this edition's own. */
 const homePackages = ['提示', '主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
@@ -40,7 +40,7 @@ export function fetchCity(): () => void {
 }
 
 async function fetchInOrder(): Promise<void> {
-  Promise.all(noticeDrawings.map(markupOf)).catch(reportError);
+  Promise.all(loginDrawings.map(markupOf)).catch(reportError);
   const isGameThere = await GameFile.load();
   // Notices and names of servers are written with them, too.
   const fonts = loadGameFonts();
