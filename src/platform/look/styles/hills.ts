@@ -106,9 +106,11 @@ const valley = (tone: Tone): readonly Layer[] => [
 
 /** Hills, and on tall displays what lies behind them. */
 function landscape(hills: readonly Layer[], sky: readonly Layer[]): readonly Piece[] {
-  if (displaySize.height < tallDisplay) return [hillsOf(hills)];
+  const isTall = (): boolean => displaySize.height >= tallDisplay;
+  if (!isTall()) return [hillsOf(hills)];
   const place: Place = (width, height) => {
-    const hasRoom = width >= smallestPage && height >= lowestSky;
+    // A display that was turned may be low by now.
+    const hasRoom = isTall() && width >= smallestPage && height >= lowestSky;
     const reach = hasRoom ? (width * skySize.height) / skySize.width : 0;
     return { x: 0, y: height - barHeight - reach, width, height: reach };
   };
