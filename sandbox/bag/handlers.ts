@@ -92,7 +92,7 @@ function draw({ world }: Player, { effect = [] }: ItemRow, times: number): Goods
 /** The beginning of the day on which a player was last here. */
 const visits = playerState('visits', () => ({ day: 0 }));
 
-/** What came on earlier days is not news any more, though he has not tapped on each of it. */
+/** Takes the mark from all that came on earlier days: nobody taps on every single thing. */
 export function enter(player: Player): void {
   const { records, world } = player;
   const visit = visits(player);

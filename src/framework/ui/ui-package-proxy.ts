@@ -49,7 +49,7 @@ export class UIPackageProxy extends ScriptObject {
     }
   }
 
-  /** Whoever else has waited for the package takes what he needs first. */
+  /** Releases the package in the next frame: others who have waited for it take what they need first. */
   private async leave(): Promise<void> {
     await Task.instance.delayFrame(1);
     if (this.isUnwanted) this.removeUnUsed();

@@ -24,7 +24,7 @@ export class PressEffect {
 
   private constructor(private readonly object: UIObject) {}
 
-  /** Whoever is touched again goes on from where he is. */
+  /** The effect of an object: one that still springs back when it is touched again goes on from there. */
   static of(object: UIObject): PressEffect {
     const effect = effects.get(object) ?? new PressEffect(object);
     effects.set(object, effect);
@@ -40,7 +40,7 @@ export class PressEffect {
     this.draw(1);
   }
 
-  /** What follows the touch still finds the object in its full size. */
+  /** Lets it spring back from the next frame on: what follows the touch finds the object in its full size. */
   end(): void {
     if (this.destroyed) return;
     this.draw(0);

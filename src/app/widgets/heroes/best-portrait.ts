@@ -7,7 +7,7 @@ interface Hero {
   level: number;
 }
 
-/** The best of his heroes stands for a player: the address of that hero's half-length portrait. */
+/** The address of the half-length portrait of a player's best hero, who stands for him. */
 export function bestPortrait(heroes: readonly Hero[]): string {
   const [best] = heroes.toSorted((a, b) => b.star - a.star || b.level - a.level);
   const { bustUrl = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', best?.monsterRefId ?? 0) ?? {};

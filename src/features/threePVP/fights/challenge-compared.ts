@@ -54,7 +54,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
     const { selfTeam, targetTeam } = this.teams;
     for (const [at, team] of [selfTeam, targetTeam].entries()) {
       showTeam(this.com.tm(`lst_team_player_${at + 1}`, Component), team);
-      // Nobody learns from the picture whom somebody hides.
+      // The picture must not give away heroes whom a member hides.
       const shown = team.memberList.find(member => !member.hidden && member.monster.length);
       if (shown) this.com.tm(`img_hero_${at + 1}`).icon = bestPortrait(shown.monster);
     }
