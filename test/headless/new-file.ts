@@ -6,6 +6,10 @@ import { forgetModules } from '../../tools/fresh-modules.mjs';
 /** In bytes. */
 const mostMemory = 700_000_000;
 
+// Each test file has functions of its own. Few run so often that they repay being optimised, which took a fifth of the
+// whole run: the default is 67,584.
+setFlagsFromString('--interrupt-budget=1000000');
+
 // Before each test file, in a process that has run others.
 forgetModules();
 vi.resetModules();
