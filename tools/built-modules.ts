@@ -15,7 +15,7 @@ const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
 /** Holds a folder for each state of the sources. It stays for the next runs, until there are newer ones. */
 const outputs = join(root, '.cache/modules');
 const keptStates = 3;
-const script = 'modules.cjs';
+const scriptName = 'modules.cjs';
 
 /** For fewer test files the sources are there sooner, unless they were built before or a test starts the game. */
 const worthwhile = 10;
@@ -104,7 +104,7 @@ async function builtScript(
     if ((await generate()).length) folder = folderOfState();
     const unfinished = `${folder}-${process.pid}`;
     use(unfinished);
-    await buildModules(join(unfinished, script), environment);
+    await buildModules(join(unfinished, scriptName), environment);
     try {
       renameSync(unfinished, folder);
     } catch {
@@ -114,7 +114,7 @@ async function builtScript(
   }
   use(folder);
   removeOldStates();
-  return join(folder, script);
+  return join(folder, scriptName);
 }
 
 /** Another one after every edit of what is built. */
@@ -147,7 +147,7 @@ async function buildModules(output: string, environment: DevEnvironment): Promis
   });
   await build.write({
     file: output,
-    // Node looks names up one by one in an ES module with so many exports.
+    // Unlike an ES module, a script can run again.
     format: 'cjs',
     codeSplitting: false,
     strictExecutionOrder: true,
