@@ -24,6 +24,8 @@ export default defineConfig({
   base: './',
   publicDir: false,
   plugins: [designs(), drawings(), heads(), tables(), sandbox(), inParts(), withoutUnused],
+  // Made ready while the browser opens.
+  server: { warmup: { clientFiles: ['src/start.ts', 'src/*/module-main-*.ts', 'src/app/game-modules.ts'] } },
   // The application itself is the largest download: its controllers and screens need each other.
   build: {
     target: 'es2022',
