@@ -20,6 +20,8 @@ const lines = {
 const onlyScripts = '/assets/only-scripts.js';
 /** Where it has what opens its screens. */
 const openings = '/assets/openings.js';
+/** Can be tapped when the player stands in his city. */
+const cityKey = 'MainUITop.角色资源栏.btn_role';
 /** After the first rounds through all functions a client has kept whatever it keeps. */
 const firstRounds = 5;
 const mostRounds = 20;
@@ -132,7 +134,7 @@ async function timeEntry(client) {
     }
     const [start, before] = [performance.now(), await page.workSoFar()];
     await player.tap('Login.btn_login');
-    await player.sees('MainUITop.角色资源栏.btn_role');
+    await seesInPage(player.page, cityKey);
     if (isDrawing) times.push(performance.now() - start);
     else works.push((await page.workSoFar()) - before);
   }
@@ -145,6 +147,15 @@ async function timeEntry(client) {
   }
   await player.stop();
   return { time: Math.min(...times), work: Math.min(...works), standing: Math.min(...standing) };
+}
+
+/** Waits until an object can be tapped. Every question from outside would add to the work of the page. */
+function seesInPage(page, path) {
+  const look = async ([eyes, path]) => {
+    const { findPlace } = await import(eyes);
+    while (!findPlace(path)) await new Promise(requestAnimationFrame);
+  };
+  return page.evaluate(look, [`/${eyes}`, path]);
 }
 
 /** What a player opens for the first time after a login: when its last picture stands, and the longest frame until then. */
@@ -171,7 +182,7 @@ async function timeFirstOpenings() {
     await player.sees('Login.btn_login');
     await ask(onlyScripts, 'runOnlyScripts');
     await player.tap('Login.btn_login');
-    await player.sees('MainUITop.角色资源栏.btn_role');
+    await player.sees(cityKey);
     await player.page.waitForLoadState('networkidle');
     const page = await MeasuredPage.watch(player.page);
     for (const [name, open] of Object.entries(ways)) {
@@ -215,7 +226,7 @@ async function enterCity(serve, isWatched = true) {
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');
   await player.tap('Regist.按钮_开始游戏');
-  await player.sees('MainUITop.角色资源栏.btn_role');
+  await player.sees(cityKey);
   return player;
 }
 
