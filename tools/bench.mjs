@@ -65,7 +65,7 @@ try {
   print('s until the login on 4G', usual.login / 1000, 3);
   const entry = await timeEntry(client);
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
-  print('ms of script on the way', entry.work, 250);
+  print('ms of script on the way', entry.work, 200);
   print('ms of script a second while he stands there', entry.standing, 100);
   for (const [name, { last, longest }] of Object.entries(await timeFirstOpenings())) {
     print(`ms until the last picture of ${name} stands, opened for the first time`, last, 500);
