@@ -81,7 +81,11 @@ it('counts the heroes from the best pool, for rewards and for places', async () 
     await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER);
   }
   const target = await open(Target);
-  expect(texts(target, 'lb_pro').slice(0, 4)).toEqual(['(5/5)', '(10/10)', '(30/30)', '(30/60)']);
+  expect(texts(target, 'lb_pro').slice(0, 3)).toEqual(['(5/5)', '(10/10)', '(30/30)']);
+  const list = target.tm('list', List);
+  list.scrollToView(3);
+  expect(texts(target, 'lb_pro')).toContain('(30/60)');
+  list.scrollToView(0);
   await tap(rowsOf(target)[0].tm('btn_get'));
   expect(rowsOf(target)[0].tm('lb_task').text).toBe('高级招募10次');
 
