@@ -6,7 +6,7 @@ const forgeHue = 20;
 
 /** The fire of the forge over what has come out of it, in the middle of any display. */
 export const beforeForge = (children: readonly Element[]): readonly Element[] => [
-  shape('offerDeep', { left: 0, right: 0, top: 576, bottom: 0, hue: forgeHue }),
+  shape('floor', { left: 0, right: 0, top: 576, bottom: 0, hue: forgeHue }),
   amidHeight([
     picture('altar/workshop', forge),
     picture('altar/workshop-fire', forge),

@@ -12,7 +12,7 @@ const rule = shape('line', { height: 1, margin: [0, 20] });
 
 /** How far the world is, and what that gives those who lag behind. */
 export default dialog('世界等级', {}, [
-  sceneHead({ height: 180, art: { name: 'map/fronts', top: -4, left: -120, width: 720, height: 190 } }),
+  sceneHead({ height: 180, art: { name: 'map/fronts', top: -76, left: -424, width: 1000, height: 264 } }),
   column({ skin: 'well' }, [
     level('text_world', '世界等级', '浑天仪'),
     rule,
