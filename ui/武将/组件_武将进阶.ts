@@ -16,7 +16,10 @@ export default dialog('武将进阶', { width: 684, gap: 16, pages: { 进阶: ra
         height: 46,
         align: 'centre',
         size: 34,
-        when: { 进阶: perRank(rank => ({ text: `进阶至${chineseNumbers[rank]}阶` })) },
+        when: {
+          新技能: { 无: { height: 84 } },
+          进阶: perRank(rank => ({ text: `进阶至${chineseNumbers[rank]}阶` })),
+        },
       }),
       row(
         { left: 0, right: 0, top: 54, height: 36, main: 'centre', gap: 8, live: true, on: { 新技能: '有' } },
