@@ -5,7 +5,7 @@ import { sceneHead } from '../样板/scene-head';
 /** Heroes of whom the player gives some for a star. */
 export default dialog('选择武将', { live: true, pages: { 武将: ['有', '无'] } }, [
   sceneHead({ height: 160, art: { name: 'altar/star', top: -130, width: 720, height: 760 } }),
-  column({ skin: 'well', live: true }, [
+  column({ skin: 'well', live: true, padding: [12, 0] }, [
     stack({ height: 520 }, [
       list('list', 'ui://武将/组件_武将升星材料_武将', {
         ...inside(0),
@@ -13,7 +13,7 @@ export default dialog('选择武将', { live: true, pages: { 武将: ['有', '�
         align: 'centre',
         gap: 12,
         crossGap: 14,
-        padding: [14, 12, 14, 12],
+        padding: [2, 12, 2, 12],
         shrinks: true,
         on: { 武将: '有' },
       }),
