@@ -18,8 +18,9 @@ export async function fillBag(): Promise<void> {
   await DI.ModelMgr.ModelBag.preloadBagRefs();
   const goods = DI.Ref.RefMgritemRef_2.getRefAll();
   const count = mostInPile * Math.ceil(piles / goods.length);
-  for (const { refId } of goods)
+  for (const { refId } of goods) {
     await DI.Net.send(new RequestSystemGmSubmit({ cmd: `add ${refId} ${count}` }));
+  }
 }
 
 const ways = {

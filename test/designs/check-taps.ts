@@ -52,8 +52,9 @@ let direct: Net['send'];
  * nothing may be paid for or taken twice. The files beside this one share the screens evenly.
  */
 export async function checkTaps(part: number): Promise<void> {
-  for (const method of ['log', 'warn', 'error'] as const)
+  for (const method of ['log', 'warn', 'error'] as const) {
     vi.spyOn(console, method).mockImplementation(() => {});
+  }
   await leavePicturesBlank();
   await Promise.all(Object.keys(packages).map(loadDesigns));
   await startServices();

@@ -10,8 +10,9 @@ export function checkSchema(schema) {
 function* checkNames(messages, names) {
   const seen = new Set();
   for (const { name, package: owner } of messages) {
-    if (!owner && name.endsWith('ReqMsg'))
+    if (!owner && name.endsWith('ReqMsg')) {
       yield `${name} is in no package: its file lacks the line "package g;"`;
+    }
     if (seen.has(name)) yield `${name} is declared in two packages`;
     seen.add(name);
     if (name.endsWith('ReqMsg') && !names.has(answerOf(name))) yield `${name} has no answer`;

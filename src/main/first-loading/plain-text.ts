@@ -46,8 +46,9 @@ export class PlainText extends Sprite {
     context.shadowColor = dark;
     context.shadowBlur = 12 * resolution;
     const write = (how: 'strokeText' | 'fillText') => {
-      for (const [index, line] of lines.entries())
+      for (const [index, line] of lines.entries()) {
         context[how](line, viewWidth / 2, (index + 1) * lineHeight);
+      }
     };
     write('strokeText');
     context.shadowColor = 'transparent';

@@ -9,8 +9,8 @@ export async function askAhead(): Promise<void> {
   const file = (await resources.load('json', versionFile)) as VersionFile | null;
   const build = file?.tl?.[file.index];
   for (const href of [build?.url, build?.url_server]) {
+    if (!href) continue;
     const link = document.createElement('link');
-    if (href)
-      document.head.append(Object.assign(link, { rel: 'preload', as: 'fetch', crossOrigin: '', href }));
+    document.head.append(Object.assign(link, { rel: 'preload', as: 'fetch', crossOrigin: '', href }));
   }
 }
