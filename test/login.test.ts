@@ -11,8 +11,13 @@ import { findObject, findPlace, readText } from './flows/in-page';
 import { Client } from './headless/client';
 
 let client: Client;
+let firstSeen: string | undefined;
 
 beforeAll(async () => {
+  globalThis.removeFirstLoading = () => {
+    delete globalThis.removeFirstLoading;
+    firstSeen = readText('Login.btn_login');
+  };
   client = await Client.start();
   await client.register();
 });
@@ -20,6 +25,10 @@ beforeAll(async () => {
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+it('takes the place of the first loading screen as soon as it can be seen', () => {
+  expect(firstSeen).toBe('进入游戏');
 });
 
 it.each([

@@ -1,0 +1,24 @@
+import { afterAll, expect, it, vi } from 'vitest';
+import { resources } from '#platform/host/resources';
+import { askAhead } from './ask-ahead';
+import { type VersionFile, versionFile } from './version-file';
+
+afterAll(() => {
+  resources.release('json', versionFile);
+  vi.unstubAllGlobals();
+});
+
+it('asks the services of the build that a browser runs, once the version file is there', async () => {
+  const asked: string[] = [];
+  vi.stubGlobal('document', {
+    createElement: () => ({}),
+    head: { append: ({ href }: HTMLLinkElement) => asked.push(href) },
+  });
+  let file: VersionFile | undefined;
+  resources.addSource('json', () => file);
+  await askAhead();
+  expect(asked).toEqual([]);
+  file = { index: 'web', tl: { app: { url: 'other' }, web: { url: 'backstage', url_server: 'servers' } } };
+  await askAhead();
+  expect(asked).toEqual(['backstage', 'servers']);
+});
