@@ -30,7 +30,7 @@ interface Day {
 
 const mostPerDay = 50;
 const entryLook = { size: 22, color: '#704731', fit: 'wrap' } as const;
-const entryWidth = 567;
+const entryWidth = 560;
 const [firstEntry, gap, foot] = [52, 10, 12];
 
 class LayerMineLog extends GameLayer<MineLog> {
