@@ -3,7 +3,7 @@ import { campPages, seal } from './camp-seal';
 
 /** The camps in a team by their numbers, and what their unity gives. */
 export default component({ width: 308, height: 54, skin: 'plate' }, [
-  row({ left: 10, right: 10, centre: 'y', gap: 5, live: true }, [
+  row({ left: 10, right: 10, centre: 'y', main: 'centre', gap: 5, live: true }, [
     ...[2, 1, 1, 0, 0, 0].map((heroes, place) =>
       part(`com_camp${place}`, { width: 43, height: 30, pages: campPages, hidden: !heroes }, [
         seal({ width: 27, height: 27, left: 0, top: 1 }),

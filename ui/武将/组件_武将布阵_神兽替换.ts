@@ -2,6 +2,6 @@ import { dialog, list } from '#design';
 import { sceneHead } from '../样板/scene-head';
 
 export default dialog('更换神兽', { live: true }, [
-  sceneHead({ height: 160, art: { name: 'altar/beast', top: -445, width: 720, height: 760 } }),
+  sceneHead({ height: 160, art: { name: 'altar/beast', top: -390, width: 620, height: 654 } }),
   list('list', 'ui://武将/组件_武将布阵_神兽替换_行', { height: 790, gap: 10, shrinks: true }),
 ]);

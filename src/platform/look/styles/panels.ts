@@ -83,7 +83,7 @@ export const panels = {
         [
           ...windowFrame(tone),
           round(10, { inset: [80, 14, 14, 14], fill: body }),
-          notched(10, { inset: [88, 22, 22, 22], line: silk[4] }),
+          notched(10, { inset: [84, 18, 18, 18], line: silk[4] }),
         ],
         { margin: shadowRoom },
       ),
