@@ -16,7 +16,7 @@ export default pieceFloat(
       shape('thread', { grow: 1, height: 2 }),
     ]),
     list('list', 'ui://背包/组件_背包_获取途径_行', {
-      height: 442,
+      height: 450,
       gap: 8,
       shrinks: true,
       on: { 获取途径: '有' },
