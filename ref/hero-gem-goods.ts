@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { gems } from './hero-gems';
@@ -7,6 +7,7 @@ import { fromFragments } from './shared/fragments';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { gemGoods } from './shared/hero-gem-goods';
+import { randomChest } from './shared/random-chest';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const gemLevel = 35;
@@ -36,12 +37,14 @@ export default {
 
   itemRef_2: [
     item(essence, '宝石精华', 4, '宝石系统升级、重铸与转换所用。', { tips: '作用于:武将宝石', ...ways }),
-    item(box, '宝石匣', 4, '打开可得一颗一级宝石。', {
-      tips: '随机宝箱',
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: gems.map(({ refId }) => ({ refId, number: 1 })),
-      ...ways,
-    }),
+    randomChest(
+      box,
+      '宝石匣',
+      4,
+      '打开可得一颗一级宝石',
+      gems.map(({ refId }) => ({ refId, number: 1 })),
+      ways,
+    ),
     item(fragments, '宝石碎片', 4, `集齐${fragmentsNeeded}片，可得一颗二级宝石。`, {
       tips: '作用于:宝石合成',
       type: ITEM_TYPE.GEM_DEBRIS,

@@ -1,11 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { ornamentId, pieces, suits } from './hero-ornaments';
 import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { ornamentGoods } from './shared/hero-ornament-goods';
+import { randomChest } from './shared/random-chest';
 import { daily, fromLevel, inAll, itemShop, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
@@ -18,6 +19,12 @@ const forDiamonds = { obtainMethod: [eCARD_FUNCTION_TYPE.yilingzhizhan, eCARD_FU
 
 /** The shop sorts its wares by what stands behind the first line of their icon. */
 const onPage = (name: string) => ({ icon: `灵饰_${name}` });
+
+/** All suits of a quality with one star. */
+const piecesOf = (quality: number) =>
+  suits.flatMap((_suit, index) =>
+    pieces.map((_piece, place) => ({ refId: ornamentId(index, place + 1, 1, quality), number: 1 })),
+  );
 
 /** Ornaments of these stars, the best of their kind, for the slots in turn. */
 const ornaments = pieces.flatMap(({ name }, place) =>
@@ -55,17 +62,14 @@ export default {
       tips: '作用于:灵饰洗炼',
       ...forDiamonds,
     }),
-    item(casket, '灵饰宝匣', 5, '打开可得一件一星灵饰。', {
-      tips: '随机宝箱',
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: suits.flatMap((_suit, index) =>
-        // One in three is of the best quality.
-        [2, 2, 3].flatMap(quality =>
-          pieces.map((_piece, place) => ({ refId: ornamentId(index, place + 1, 1, quality), number: 1 })),
-        ),
-      ),
-      ...forDiamonds,
-    }),
+    randomChest(
+      casket,
+      '灵饰宝匣',
+      5,
+      '打开可得一件一星灵饰',
+      { 良品: [2, 2].flatMap(piecesOf), 珍品: piecesOf(3) },
+      forDiamonds,
+    ),
   ],
 
   systemDescRef: [

@@ -1,7 +1,7 @@
 import { Camp } from '#app/enum/camp';
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -9,6 +9,7 @@ import { numbers, rounded } from './shared/curves';
 import { fragmentsOf, fromFragments } from './shared/fragments';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { randomChest } from './shared/random-chest';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
@@ -142,12 +143,14 @@ export default {
       tips: '作用于:武将副将',
       obtainMethod: [wayToCopy, wayToShop],
     }),
-    item(card, '副将名帖', 4, '打开可得一名副将。', {
-      tips: '随机宝箱',
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: generals.map(([refId]) => ({ refId, number: 1 })),
-      obtainMethod: [wayToCopy, wayToShop],
-    }),
+    randomChest(
+      card,
+      '副将名帖',
+      4,
+      '打开可得一名副将',
+      generals.map(([refId]) => ({ refId, number: 1 })),
+      { obtainMethod: [wayToCopy, wayToShop] },
+    ),
   ],
 
   shopRef: [

@@ -3,8 +3,10 @@ import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { runeId } from './rune';
+import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { randomChest } from './shared/random-chest';
 import { runeGoods } from './shared/rune-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
@@ -14,6 +16,9 @@ const runeLevel = 40;
 const [box, chosen] = [200_353, 200_354];
 const red = runeId(6);
 
+/** So many runes of a quality. */
+const runes = (order: number, chances: number) =>
+  numbers(1, chances).map(() => ({ refId: runeId(order), number: 1 }));
 const sold = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 const soldAndFound = { obtainMethod: [Way.runeCopy, eCARD_FUNCTION_TYPE.mainShop] };
 
@@ -36,12 +41,14 @@ export default {
       ...sold,
     }),
     item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { tips: '作用于:天命精炼', ...sold }),
-    item(box, '天命匣', 4, '打开可得一枚天命，有机会得到紫色天命。', {
-      tips: '随机宝箱',
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: [1, 1, 2, 2, 2, 3, 3, 4].map(order => ({ refId: runeId(order), number: 1 })),
-      ...soldAndFound,
-    }),
+    randomChest(
+      box,
+      '天命匣',
+      4,
+      '打开可得一枚天命',
+      { 白色: runes(1, 2), 绿色: runes(2, 3), 蓝色: runes(3, 2), 紫色: runes(4, 1) },
+      soldAndFound,
+    ),
     item(chosen, '自选天命匣', 6, '打开可得一枚红色天命，其属性与技能由主公亲自挑选。', {
       tips: '自选宝箱',
       effectType: ITEM_EFFECT_TYPE.RUNE,

@@ -1,9 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency, ITEM_EFFECT_TYPE, Item } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
+import { randomChest } from './shared/random-chest';
 
 const [blessing, casket] = [201354, 201355];
 const { gold, diamonds, heroSouls } = Currency;
@@ -85,10 +86,6 @@ export default {
       goto: eCARD_FUNCTION_TYPE.WeekendFish,
       obtainMethod: [eCARD_FUNCTION_TYPE.WeekendFish, eCARD_FUNCTION_TYPE.YUEQIANDAO],
     }),
-    item(casket, '锦鲤宝匣', 6, '周末锦鲤所携，打开可得一种重宝。', {
-      tips: '随机宝箱',
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: treasures,
-    }),
+    randomChest(casket, '锦鲤宝匣', 6, '周末锦鲤所携，打开可得一种重宝', treasures),
   ],
 } satisfies Tables;

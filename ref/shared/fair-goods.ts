@@ -1,7 +1,7 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { item } from './goods';
+import { randomChest } from './random-chest';
 
 interface FestivalGoods {
   /** What the stall takes. */
@@ -53,11 +53,13 @@ export function fairItems(
       tips: `作用于:${treat}`,
       obtainMethod,
     }),
-    item(goods.treat, treat, 4, '刚出笼的佳节美味，打开可得一份惊喜。', {
-      tips: '随机宝箱',
-      obtainMethod,
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: [{ refId: goods.coin, number: 12 }, { refId: goods.coin, number: 30 }, ...surprises],
-    }),
+    randomChest(
+      goods.treat,
+      treat,
+      4,
+      '刚出笼的佳节美味，打开可得一份惊喜',
+      [{ refId: goods.coin, number: 12 }, { refId: goods.coin, number: 30 }, ...surprises],
+      { obtainMethod },
+    ),
   ];
 }
