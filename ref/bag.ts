@@ -2,6 +2,7 @@ import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
+import { randomChest } from './shared/random-chest';
 
 /** The ways to more of the currencies that players run short of. */
 const waysToCurrencies: Record<number, number[]> = {
@@ -65,14 +66,14 @@ export default {
     currency(Currency.activityPoints, 'activePoints', '活跃令', 2, '完成日常任务所得。'),
     currency(Currency.beastMana, 'magicCubeMana', '灵魂之力', 4, '唤醒神兽化形。'),
     currency(PLAYER_RES.LEVEL, 'level', '君主等级', 3),
-    currency(PLAYER_RES.VIP_LEVEL, 'vipLevel', '贵族等级', 5),
-    currency(Currency.vipExperience, 'vipExp', '贵族经验', 5, '提升贵族等级。'),
+    currency(PLAYER_RES.VIP_LEVEL, 'vipLevel', 'VIP等级', 5),
+    currency(Currency.vipExperience, 'vipExp', 'VIP经验', 5, '提升VIP等级。'),
   ].map(withWays),
 
   sundriesRef: [
     currency(1500001, 'ladderPoints', '天梯勋章', 4, '天梯对战所得。'),
     currency(1500002, 'manzuPoints', '蛮族印记', 4, '七擒七纵所得。'),
-    currency(1500003, 'duikangjifen', '对抗积分', 4, '三三对抗所得。'),
+    currency(1500003, 'duikangjifen', '对抗积分', 4, '3V3挑战赛所得。'),
     currency(1500004, 'jiuzhouPoints', '九州币', 4, '九州逐鹿竞猜之用。'),
     currency(1500022, 'lordAssistLevel', '助理等级', 4),
     currency(1500023, 'lordAssistExp', '助理经验', 3),
@@ -104,15 +105,11 @@ export default {
       effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
       effect: [{ refId: Currency.heroExperience, number: 20_000 }],
     }),
-    item(Item.campaignChest, '行军宝箱', 4, '打开可得一种军需。', {
-      tips: '随机宝箱',
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: [
-        { refId: Item.commonVoucher, number: 5 },
-        { refId: Item.ascensionPill, number: 100 },
-        { refId: Currency.diamonds, number: 50 },
-      ],
-    }),
+    randomChest(Item.campaignChest, '行军宝箱', 4, '打开可得求贤令五枚、突破丹一百颗或元宝五十', [
+      { refId: Item.commonVoucher, number: 5 },
+      { refId: Item.ascensionPill, number: 100 },
+      { refId: Currency.diamonds, number: 50 },
+    ]),
     item(Item.shardsOf4Stars, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,

@@ -53,7 +53,7 @@ const fighters = tiers([
 
 export default {
   stageRef_13: [
-    { stageRefId: siegeStage, fightType: enumBattleType.watch, stageName: '攻城略地', scene: 1018 },
+    { stageRefId: siegeStage, fightType: enumBattleType.watch, stageName: '攻城掠地', scene: 1018 },
   ],
 
   functionActOpenRef: [eventButton('gongchengluedi', '城', 490)],
@@ -107,7 +107,7 @@ export default {
   cityPlayerDamageRankRef: fighters,
 
   itemRef_2: [
-    item(stones, '城石', 3, '在攻城略地中修筑城墙所用。', {
+    item(stones, '城石', 3, '在攻城掠地中修筑城墙所用。', {
       tips: '作用于:修建城墙',
       obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
     }),
@@ -138,7 +138,7 @@ export default {
   systemDescRef: [
     helpText(
       NormalInfoType.gongchengluedi,
-      '攻城略地',
+      '攻城掠地',
       '每周一00:00开战，周日22:00收兵。四方阵营各据其城，逐鹿中原。',
       '部队沿道路行军，可穿过己方太平之城；抵达敌城，即行攻打。',
       '攻城最久十五分钟。守军尽败，城池易主；攻方尽败或时辰已到，则城池得守。',

@@ -65,11 +65,11 @@ const likeHeroOf: Readonly<Record<number, AttributeEffect>> = {
 
 const titles: [name: string, desc: string, from: number, effect: AttributeEffect[], more: Partial<Look>][] = [
   ['初露锋芒', '征战告捷十场', campaign, [{ type: maxHp, incValue: 500 }], when(41, 'stagesWon', 10)],
-  ['擂台魁首', '竞技场第一名', arena, [{ type: atk, addValue: 200 }], { days: 7 }],
+  ['擂台魁首', '擂台第一名', arena, [{ type: atk, addValue: 200 }], { days: 7 }],
   ['百战不殆', '征战告捷百场', campaign, [{ type: atk, incValue: 120 }], when(43, 'stagesWon', 100)],
   ['求贤若渴', '招募武将五十次', recruitment, [{ type: def, incValue: 60 }], when(44, 'heroesDrawn', 50)],
   ['将星云集', '武将升至十星', starHall, [{ type: atk, addValue: 100 }], when(45, 'bestHeroStar', 10)],
-  ['富甲天下', '贵族六级', privilege, [{ type: maxHp, addValue: 300 }], when(46, 'vipLevel', 6)],
+  ['富甲天下', 'VIP6', privilege, [{ type: maxHp, addValue: 300 }], when(46, 'vipLevel', 6)],
   [
     '一统山河',
     '联盟争霸夺冠',
@@ -98,7 +98,7 @@ export default {
     look(310002, avatar, '巾帼君主', '头像_女君主', '初入乱世', everybody(2)),
 
     look(320001, frame, '青铜头像框', '头像框_绿色', '初入乱世', everybody(21)),
-    look(320002, frame, '鎏金头像框', '头像框_金色', '贵族三级', { ...shown, ...when(22, 'vipLevel', 3) }),
+    look(320002, frame, '鎏金头像框', '头像框_金色', 'VIP3', { ...shown, ...when(22, 'vipLevel', 3) }),
     look(320003, frame, '碧波头像框', '头像框_蓝色', '君主二十级', { ...shown, ...when(23, 'level', 20) }),
     look(320004, frame, '紫霞头像框', '头像框_紫色', '登录三十天', { ...shown, ...when(24, 'daysHere', 30) }),
     look(320005, frame, '赤焰头像框', '头像框_红色', '以礼包码兑换', { ...shown, days: 7 }),
@@ -118,7 +118,7 @@ export default {
     look(350003, bubble, '碧波', '碧波.png', '登录七天', { ...shown, ...when(53, 'daysHere', 7) }),
     look(350004, bubble, '紫霞', '紫霞.png', '招募武将百次', { ...shown, ...when(54, 'heroesDrawn', 100) }),
     look(350005, bubble, '赤焰', '赤焰.png', '以礼包码兑换', { ...shown, days: 30 }),
-    look(350006, bubble, '鎏金', '鎏金.png', '贵族五级', { ...shown, ...when(56, 'vipLevel', 5) }),
+    look(350006, bubble, '鎏金', '鎏金.png', 'VIP5', { ...shown, ...when(56, 'vipLevel', 5) }),
 
     // Who has had a hero may show himself as him.
     ...heroes.flatMap(({ refId: hero, name, type }, index) => {
@@ -149,7 +149,7 @@ export default {
     { refId: avatar, key: 'avatar', name: '头像' },
     { refId: frame, key: 'avatarFrame', name: '头像框' },
     { refId: figure, key: 'body', name: '君主形象' },
-    { refId: title, key: 'title', name: '君主称谓' },
+    { refId: title, key: 'title', name: '君主称号' },
     { refId: bubble, key: 'chatBubble', name: '聊天气泡' },
   ],
 

@@ -46,6 +46,6 @@ export default {
   ),
   rankRewardRef_13: steps(
     numbers(1, 12).map(chapter => 10 * chapter),
-    stage => `首位征战至第${stage / 10}章终`,
+    stage => `首位通关第${stage / 10}章`,
   ),
 } satisfies Tables;

@@ -202,7 +202,7 @@ const shops = [
     ['突破丹', ascensionPill, 50, 50, daily(10)],
   ]),
 
-  shop({ id: 15, key: 'zhenyingjingjishangdian', name: '竞技商城', currency: 1500015 }, [
+  shop({ id: 15, key: 'zhenyingjingjishangdian', name: '阵营商城', currency: 1500015 }, [
     [...shards('司马懿'), 10, 700, weekly(2)],
     [...shards('诸葛亮'), 10, 700, weekly(2)],
     [...shards('周瑜'), 10, 700, weekly(2)],
@@ -231,7 +231,7 @@ export default {
       obtainMethod: [eCARD_FUNCTION_TYPE.PeakDuel],
     },
     {
-      ...currency(warGoods.merit, 'merit', '军功', 4, '攻城略地所得。'),
+      ...currency(warGoods.merit, 'merit', '军功', 4, '攻城掠地所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi],
     },
     {

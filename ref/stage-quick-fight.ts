@@ -29,7 +29,7 @@ export default {
   mainStageConfigRef: [
     { key: 'noActiveFightTips', value: '激活扫荡特权，每日多一次免费快速作战' },
     { key: 'quickFightTips', value: cardTexts(more => `扫荡特权生效中，每日多${more}次免费快速作战`) },
-    { key: 'quickShowTips', value: cardTexts(more => `激活后每日共多${more}次免费快速作战`) },
+    { key: 'quickShowTips', value: cardTexts(more => `激活后，每日多${more}次免费快速作战`) },
   ],
 
   gamePriceRef: [

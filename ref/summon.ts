@@ -135,7 +135,7 @@ export default {
       oddsText(SUMMON_TYPE_SUPER, '神将'),
       oddsText(scorePoolId, '积分寻访'),
       '招贤与神将每日可免费招募，次日恢复。',
-      `神将招募可得招募积分，贵族${vipForScorePool}级起，积满1000即可寻访一位五星武将。`,
+      `神将招募可得招募积分，VIP${vipForScorePool}起，积满1000即可寻访一位五星武将。`,
     ),
     helpText(
       NormalInfoType.fengkuanqianchou,

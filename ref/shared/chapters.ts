@@ -12,7 +12,7 @@ export const chapters = [
     sign: '洛阳惊变',
     army: '西凉',
     captain: '李傕',
-    story: '宫阙喋血，西凉铁骑入京。主公护百官出林，暂避其锋。',
+    story: '宫阙喋血，西凉铁骑入京。主公护百官入林，暂避其锋。',
   },
   {
     land: 'snow',

@@ -76,7 +76,7 @@ export default handlers({
   CmdCatillaRefineSaveReqMsg(player, { catillaId, save }) {
     const tally = player.records.CmdCatillaVO.get(catillaId);
     const { refine } = tally;
-    if (!refine?.tempItem.length) refuse('没有可保存的洗练结果');
+    if (!refine?.tempItem.length) refuse('没有可保存的洗炼结果');
     if (save) {
       refine.item = refine.tempItem;
       refine.times++;

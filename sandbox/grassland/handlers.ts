@@ -136,7 +136,7 @@ const raiding = contest('grassland raids', {
       const tiers = setting('raidReward');
       const goods = tierOf(tiers, place)?.reward;
       const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;
-      if (goods) sendLetter(player, { title: '乱入劫掠奖励', content, goods });
+      if (goods) sendLetter(player, { title: '草原劫掠奖励', content, goods });
     }
   },
 });

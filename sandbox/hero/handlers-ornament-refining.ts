@@ -39,7 +39,7 @@ export default handlers({
   CmdDecorationRefineSaveReqMsg(player, { decorationId }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     const { refine } = piece;
-    if (refine?.status !== waiting) refuse('没有可保存的洗练结果');
+    if (refine?.status !== waiting) refuse('没有可保存的洗炼结果');
     for (const item of refine.item) {
       item.refId = item.tempRefId;
       item.tempRefId = 0;

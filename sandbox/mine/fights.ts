@@ -121,7 +121,7 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
     owner,
     MINELOG_STATE.OCCUPIED,
     { ...nameOf(attacker), subState: damage ? O_S_L : O_S_N, loseNum: -damage },
-    { time, battleId, robber: attacker.id, more: hold.fallen ? '城防已破,矿脉失守!' : '' },
+    { time, battleId, robber: attacker.id, more: hold.fallen ? '城防已破，矿脉失守！' : '' },
   );
   tellMiner(owner, season);
 }

@@ -69,7 +69,7 @@ export default handlers({
     const book = bookOf(player);
     const next = findRow('skyBookPloyAppreciateSpeedRef', book.appreciateLevel + 1, 'level');
     if (!next) refuse('已达等级上限');
-    if (player.role.vipLevel < next.vipLevel) refuse('贵族等级不足');
+    if (player.role.vipLevel < next.vipLevel) refuse('VIP等级不足');
     useUpHeroes(player, [readerFor(player, next.costMonster, costMonsterUniqueId)]);
     // What was read until now was read more slowly.
     for (const slot of book.appreciateMessage) if (slot.use) reckon(player, book, slot);

@@ -74,7 +74,7 @@ export function afterRequest(player: Player): void {
 
 /** On Tuesday the rewards for challenges begin anew. What a player has not taken by then comes in a letter. */
 function sendForgotten(player: Player): void {
-  sendLapsed(player, TaskShowType.ThreeVThree, '三三对抗赛');
+  sendLapsed(player, TaskShowType.ThreeVThree, '3V3挑战赛');
 }
 
 export default handlers({

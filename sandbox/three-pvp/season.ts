@@ -48,7 +48,7 @@ function settleSeason(world: World, season: { time: number }, end: number): void
   crownChampion(world);
   const places = standings(world).map(({ members }) => members);
   rewardPlaces(world, places, rows('threeVThreeRankRewardRef').rows, place => ({
-    title: '三三对抗赛奖励',
-    content: `本期三三对抗赛已经收鼓，主公的队伍名列第${place}名，特奉上赛季奖励。`,
+    title: '3V3挑战赛奖励',
+    content: `本期3V3挑战赛已经收鼓，主公的队伍名列第${place}名，特奉上赛季奖励。`,
   }));
 }

@@ -19,7 +19,7 @@ export default handlers({
 
   CmdVipBuyGiftReqMsg(player, { vipRefId }) {
     const { vipGiftRealPrice, vipGiftReward } = getRow('vipLevelRef', vipRefId, 'id');
-    if (player.role.vipLevel < vipRefId) refuse('贵族等级不足');
+    if (player.role.vipLevel < vipRefId) refuse('VIP等级不足');
     if (bought(player).includes(vipRefId)) refuse('已购买');
     player.pay(vipGiftRealPrice);
     bought(player).push(vipRefId);

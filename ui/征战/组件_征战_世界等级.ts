@@ -20,6 +20,8 @@ export default dialog('世界等级', {}, [
     rule,
     level('text_count', '额外快速作战', '速度'),
   ]),
-  paragraph('世界等级随开服天数提升。君主等级落后于世界等级时，每落后五级，当日可多购买一次快速作战。'),
+  paragraph(
+    '世界等级随开服天数提升。君主等级落后于世界等级时，当日可多购买几次快速作战，落后越多，次数越多。',
+  ),
   button('btn_go', '快速作战', { size: 'big', self: 'centre', margin: [10, 0, 0, 0] }),
 ]);

@@ -83,7 +83,7 @@ export default dialog(
       column({ skin: 'well', padding: [10, 16, 14, 16], gap: 8 }, [
         text.small('概率获得'),
         stack({ height: 88 }, [
-          text.second('通关第1关后，团队开始搜集战利品', { centre: 'both', on: { 收获: '无' } }),
+          text.second('通关第1关后，部队开始搜集战利品', { centre: 'both', on: { 收获: '无' } }),
           list('list_item', 'ui://征战/组件_征战_物品', {
             left: 0,
             right: 0,
@@ -99,7 +99,7 @@ export default dialog(
         row({ gap: 14 }, [
           icon('按钮_特权', { size: 52 }),
           column({ grow: 1 }, [
-            text.value('lb_glory', '激活后每日共多1次免费快速作战', { self: 'stretch', size: 24 }),
+            text.value('lb_glory', '激活后，每日多1次免费快速作战', { self: 'stretch', size: 24 }),
             text.smallOnTeal('text_tips', '激活扫荡特权，每日多一次免费快速作战', { self: 'stretch' }),
           ]),
         ]),

@@ -40,7 +40,7 @@ export default dialog(
     ),
     row({ gap: 4, main: 'centre', live: true }, [1, 2, 3, 4].map(rate)),
     stack({ skin: 'well', height: 336 }, [
-      text.second('text_empty', '团队正在搜集战利品…', { centre: 'both', on: { 收获: '无' } }),
+      text.second('text_empty', '部队正在搜集战利品…', { centre: 'both', on: { 收获: '无' } }),
       list('list_reward', 'ui://公用0组件/公用_道具_all_name', {
         left: 14,
         right: 14,

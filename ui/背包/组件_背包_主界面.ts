@@ -88,7 +88,7 @@ export default component(
         actions('战马', [button('按钮_战马_返回', '返回战马', big)]),
         actions('灵饰', [
           button.second('btn_decoration_sell_all', '批量出售', small),
-          button.second('btn_decoration_shop', '灵饰商店', small),
+          button.second('btn_decoration_shop', '灵饰商城', small),
           button('btn_decoration_get', '获取', big),
         ]),
         actions('副将', [button('btn_fujiang_one_resolve', '一键分解', big)]),

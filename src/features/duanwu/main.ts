@@ -11,9 +11,9 @@ export class DuanWuMain extends FestivalHub {
   override readonly pages = [
     { name: '龙舟竞渡', tab: DuanWuShipRun, badge: RedDotType.RDDuanWuShipRun },
     { name: '粽香登录', tab: DuanWuLogin, badge: RedDotType.RDDuanWuSignGift },
-    { name: '食棕知味', tab: DuanWuEatZongZi, badge: RedDotType.RDDuanWuEatZongZi },
+    { name: '食粽知味', tab: DuanWuEatZongZi, badge: RedDotType.RDDuanWuEatZongZi },
     { name: '浓情端午', tab: DuanWuNongQing, badge: RedDotType.RDDuanWuNongQing },
-    { name: '棕意豪情', tab: DuanWuZongYi, badge: RedDotType.RDDuanWuZongYi },
+    { name: '粽意豪情', tab: DuanWuZongYi, badge: RedDotType.RDDuanWuZongYi },
   ];
 
   override getUrl = () => 'ui://端午粽意/组件_端午粽意';

@@ -149,7 +149,7 @@ it('two rankings tell who rode farthest, and who raids most', async () => {
 it('with the new week raids are rewarded, and begin anew', async () => {
   goTo('18T00:01');
   await DI.ModelMgr.ModelStage.requestGrasslandInfo();
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('乱入劫掠奖励');
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('草原劫掠奖励');
 });
 
 it('traders sell more to players who have ridden farther', async () => {

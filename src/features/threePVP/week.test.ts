@@ -266,12 +266,12 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
   await wait(6);
   expect(DI.ModelMgr.Model3v3.homeInfo?.stage).toBe(SETTLE);
   for (const player of three) {
-    expect(lettersOf(player).map(({ title }) => title)).toContain('三三对抗赛奖励');
+    expect(lettersOf(player).map(({ title }) => title)).toContain('3V3挑战赛奖励');
   }
   await wait(7);
   friend.ask('CmdHeartBeatReqMsg');
   const left = [game, friend].map(({ player }) =>
-    lettersOf(player).find(({ title }) => title === '三三对抗赛：未领奖励'),
+    lettersOf(player).find(({ title }) => title === '3V3挑战赛：未领奖励'),
   );
   expect(left.map(letter => letter?.goods[0])).toEqual([undefined, { refId: points, number: 60 }]);
   expect([team()?.signUp, team()?.score, DI.ModelMgr.Model3v3.homeInfo?.showTeam?.teamName]).toEqual([

@@ -81,7 +81,7 @@ export class ModelPublicData extends ModelBehavior {
     let questions = 0;
     await serverBackstageData.requestGameInfo(versionData, () => {
       if (++questions === patientQuestions) {
-        globalThis.tellFirstLoading?.(FW.G_W('网络不畅，正在重新连接，请稍候...'));
+        globalThis.tellFirstLoading?.(FW.G_W('网络不畅，正在重新连接，请稍候…'));
       }
     });
     globalThis.tellFirstLoading?.();

@@ -14,8 +14,8 @@ test.each([
   [
     'a locked team by its key',
     { typeName: '试炼塔', key: 'TrialTower', lockType: true },
-    ['试练塔'],
-    '试练塔',
+    ['试炼塔'],
+    '试炼塔',
   ],
   ['one among all', { refId: 2, lockType: false }, ['主线征战', '竞技场防守'], '竞技场防守'],
   ['what does not exist', { typeName: '无', lockType: true }, ['主线征战'], '主线征战'],

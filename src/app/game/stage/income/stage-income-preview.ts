@@ -51,7 +51,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
   /** Before the first victory a team earns nothing, but the player sees what it will. */
   private showRates(): void {
     const won = wonStage();
-    if (!won) this.com.tm('text_empty').text = FW.G_W('通关第1关后，团队开始搜集战利品');
+    if (!won) this.com.tm('text_empty').text = FW.G_W('通关第1关后，部队开始搜集战利品');
     for (const [index, number] of rates.entries()) {
       const earned = shownStage()?.onHookBaseReward?.[index];
       const slot = this.com.tm(`com_res${number}`);
