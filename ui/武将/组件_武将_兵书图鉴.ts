@@ -1,9 +1,8 @@
 import { list, text } from '#design';
 import { velvet } from '../穿戴/velvet';
-import { bookHue } from './book-hue';
 
 /** All that can be learnt of the art of war. */
-export default velvet(text.title('title', '兵书图鉴', { centre: 'both' }), { hue: bookHue }, [
+export default velvet(text.title('title', '兵书图鉴', { centre: 'both' }), { home: 'books' }, [
   list('list', 'ui://武将/组件_武将_兵书图鉴_行', {
     height: 830,
     layout: 'wrap',

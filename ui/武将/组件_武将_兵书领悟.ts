@@ -1,10 +1,9 @@
 import { button, row } from '#design';
 import { wearList } from '../穿戴/wear-list';
-import { bookHue } from './book-hue';
 
 /** Which of the player's books a hero studies. */
 export default wearList('领悟兵书', {
-  hue: bookHue,
+  home: 'books',
   item: 'ui://武将/组件_武将_兵书领悟_行',
   height: 760,
   empty: '暂无可领悟的兵书',

@@ -1,9 +1,8 @@
 import { list } from '#design';
 import { velvet } from '../穿戴/velvet';
-import { talentHue } from './talent-hue';
 
 /** The talents that a site offers. */
-export default velvet('选择天赋', { live: true, hue: talentHue }, [
+export default velvet('选择天赋', { live: true, home: 'talents' }, [
   list('list', 'ui://武将/组件_武将_天赋选择_行', {
     height: 470,
     gap: 12,

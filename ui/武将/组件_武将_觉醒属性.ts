@@ -1,9 +1,8 @@
 import { list, noneSome, text } from '#design';
 import { velvet } from '../穿戴/velvet';
-import { fateHue } from './fate-sky';
 
 /** All that the stars of a hero give him. */
-export default velvet('星命属性', { live: true, hue: fateHue, pages: { 属性: noneSome } }, [
+export default velvet('星命属性', { live: true, home: 'fate', pages: { 属性: noneSome } }, [
   text.secondOnTeal('尚未觉醒', { self: 'centre', size: 26, on: { 属性: '无' } }),
   list('list', 'ui://武将/组件_武将_觉醒属性_行', {
     height: 560,

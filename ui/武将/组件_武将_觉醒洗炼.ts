@@ -4,26 +4,22 @@ import { velvet } from '../穿戴/velvet';
 import { fateHue, starHead } from './fate-sky';
 
 /** Washes what a star gives besides its own. */
-export default velvet(
-  '星命洗炼',
-  { live: true, hue: fateHue, hasPicture: true, gap: 16, pages: { 结果: noneSome } },
-  [
-    starHead('lb_name', text.value('lb_lv', '2级', { size: 28 }), [
-      button.help('btn_help'),
-      button.second('btn_detail', '可洗属性', { width: 150 }),
-    ]),
-    list('list', 'ui://武将/组件_武将_觉醒洗炼_行', {
-      height: 470,
-      gap: 10,
-      padding: [2, 0, 2, 0],
-      shrinks: true,
-    }),
-    row({ height: 50, main: 'centre' }, [
-      costChip('icon_cost', 'lb_cost', '道具_洗炼水', '320/2', { width: 200 }),
-    ]),
-    row({ height: 92, gap: 14, main: 'centre', live: true }, [
-      button.second('btn_wash', '洗炼', { size: 'middle', width: 300 }),
-      button('btn_take', '替换', { size: 'middle', width: 300, on: { 结果: '有' } }),
-    ]),
-  ],
-);
+export default velvet('星命洗炼', { live: true, hue: fateHue, gap: 16, pages: { 结果: noneSome } }, [
+  starHead('lb_name', text.value('lb_lv', '2级', { size: 28 }), [
+    button.help('btn_help'),
+    button.second('btn_detail', '可洗属性', { width: 150 }),
+  ]),
+  list('list', 'ui://武将/组件_武将_觉醒洗炼_行', {
+    height: 470,
+    gap: 10,
+    padding: [2, 0, 2, 0],
+    shrinks: true,
+  }),
+  row({ height: 50, main: 'centre' }, [
+    costChip('icon_cost', 'lb_cost', '道具_洗炼水', '320/2', { width: 200 }),
+  ]),
+  row({ height: 92, gap: 14, main: 'centre', live: true }, [
+    button.second('btn_wash', '洗炼', { size: 'middle', width: 300 }),
+    button('btn_take', '替换', { size: 'middle', width: 300, on: { 结果: '有' } }),
+  ]),
+]);

@@ -1,9 +1,9 @@
 import { type Element, emptyNote, list, stack } from '#design';
 import { inside } from '../公用0组件/cell';
-import { velvet } from './velvet';
+import { type HomeName, velvet } from './velvet';
 
 interface WearListWishes {
-  hue: number;
+  home: HomeName;
   /** The name of the list, and the address of its rows: a `candidate`. */
   list?: string;
   item: string;
@@ -18,9 +18,9 @@ interface WearListWishes {
 /** The window in which a player chooses what a hero wears in one place. */
 export const wearList = (
   title: string,
-  { hue, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListWishes,
+  { home, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListWishes,
 ) =>
-  velvet(title, { hue, pages: { 有无: ['有', '无'] }, live: !tabs }, [
+  velvet(title, { home, pages: { 有无: ['有', '无'] }, live: !tabs }, [
     ...(tabs ? [tabs] : []),
     stack({ height }, [
       list(name, item, { ...inside(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),

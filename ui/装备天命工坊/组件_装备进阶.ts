@@ -9,7 +9,7 @@ const recast = { 类型: '重铸' };
 /** A red piece gains a star, or one that has all of them becomes one of another suit. */
 export default velvet(
   text.title('title', '装备进阶', { centre: 'both', when: { 类型: { 重铸: { text: '装备重铸' } } } }),
-  { hue: 24, pages: { 类型: ['进阶', '重铸'], 套装: ['无', '有'] }, gap: 14, live: true },
+  { home: 'workshop', pages: { 类型: ['进阶', '重铸'], 套装: ['无', '有'] }, gap: 14, live: true },
   [
     tabList('list_suit', { on: recast }),
     exchange({ title: '当前' }, { title: '提升后' }),
