@@ -22,40 +22,38 @@ const {
   beastPill,
 } = Item;
 
-const perTenThousand = 10_000;
-
 // ---- The goals of the first seven days
 
 const goals: DayList[] = [
   {
     name: '征战',
     asks: [
-      ['通关主线#关', deeds.winStages, [8, 15, 22, 30, 38, 46, 55]],
-      ['快速作战#次', deeds.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
-      ['领取挂机收益#次', deeds.takeIncome, [3, 8, 0, 0, 0, 0, 0]],
-      ['挑战擂台#次', deeds.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
+      [deeds.winStages, [8, 15, 22, 30, 38, 46, 55]],
+      [deeds.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
+      [deeds.takeIncome, [3, 8, 0, 0, 0, 0, 0]],
+      [deeds.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
     ],
     reward: day => [goods(diamonds, 20 + 10 * day), goods(ascensionPill, 30 * day)],
   },
   {
     name: '养成',
     asks: [
-      ['君主达到#级', deeds.rise, [8, 13, 18, 22, 26, 30, 34]],
-      ['提升武将等级#次', deeds.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
-      ['队伍战力达到#万', deeds.growStrong, [0, 60, 85, 105, 120, 140, 160], perTenThousand],
-      ['打造装备#次', deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
-      ['提升武将星级#次', deeds.raiseStars, [0, 1, 0, 0, 3, 0, 6]],
-      ['遣散武将#次', deeds.dismissHeroes, [0, 0, 1, 0, 0, 5, 0]],
+      [deeds.rise, [8, 13, 18, 22, 26, 30, 34]],
+      [deeds.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
+      [deeds.growStrong, [0, 60, 85, 105, 120, 140, 160].map(times => times * 10_000)],
+      [deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
+      [deeds.raiseStars, [0, 1, 0, 0, 3, 0, 6]],
+      [deeds.dismissHeroes, [0, 0, 1, 0, 0, 5, 0]],
     ],
     reward: day => [goods(gold, 30_000 * day), goods(heroExperience, 20_000 * day)],
   },
   {
     name: '招贤',
     asks: [
-      ['招募武将#次', deeds.drawHeroes, [5, 15, 30, 45, 65, 85, 110]],
-      ['累计登录#天', deeds.comeEveryDay, [1, 2, 3, 4, 5, 6, 7]],
-      ['赠送友情点#次', deeds.giveFriendship, [0, 2, 5, 9, 0, 0, 0]],
-      ['向联盟捐献#次', deeds.donate, [0, 0, 0, 1, 2, 4, 6]],
+      [deeds.drawHeroes, [5, 15, 30, 45, 65, 85, 110]],
+      [deeds.comeEveryDay, [1, 2, 3, 4, 5, 6, 7]],
+      [deeds.giveFriendship, [0, 2, 5, 9, 0, 0, 0]],
+      [deeds.donate, [0, 0, 0, 1, 2, 4, 6]],
     ],
     reward: day => [goods(commonVoucher, 1 + Math.ceil(day / 2)), goods(shardsOf4Stars, 2 + day)],
   },
@@ -93,27 +91,27 @@ const maneuver: DayList[] = [
   {
     name: '沙场',
     asks: [
-      ['挑战擂台#次', deeds.fightInArena, [5, 10, 16, 23, 30, 38, 46]],
-      ['挑战日常副本#次', deeds.fightInCopies, [2, 5, 9, 13, 18, 23, 28]],
-      ['挑战通天塔#次', deeds.climbTower, [2, 5, 9, 13, 18, 23, 28]],
+      [deeds.fightInArena, [5, 10, 16, 23, 30, 38, 46]],
+      [deeds.fightInCopies, [2, 5, 9, 13, 18, 23, 28]],
+      [deeds.climbTower, [2, 5, 9, 13, 18, 23, 28]],
     ],
     reward: day => [goods(diamonds, 40 + 10 * day), goods(ascensionPill, 100 + 40 * day)],
   },
   {
     name: '整军',
     asks: [
-      ['提升武将等级#次', deeds.trainHeroes, [20, 50, 90, 140, 200, 270, 350]],
-      ['打造装备#次', deeds.forge, [3, 7, 12, 18, 25, 33, 42]],
-      ['提升神兽等级#次', deeds.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
+      [deeds.trainHeroes, [20, 50, 90, 140, 200, 270, 350]],
+      [deeds.forge, [3, 7, 12, 18, 25, 33, 42]],
+      [deeds.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
     ],
     reward: day => [goods(beastPill, 10 + 5 * day), goods(beastStones, 1 + day)],
   },
   {
     name: '军务',
     asks: [
-      ['派遣奇遇#次', deeds.seekAdventure, [2, 5, 9, 13, 17, 21, 25]],
-      ['向联盟捐献#次', deeds.donate, [1, 2, 3, 4, 5, 6, 7]],
-      ['夺宝#次', deeds.hunt, [2, 5, 10, 16, 23, 31, 40]],
+      [deeds.seekAdventure, [2, 5, 9, 13, 17, 21, 25]],
+      [deeds.donate, [1, 2, 3, 4, 5, 6, 7]],
+      [deeds.hunt, [2, 5, 10, 16, 23, 31, 40]],
     ],
     reward: day => [
       goods(commonVoucher, 2 + Math.ceil(day / 2)),

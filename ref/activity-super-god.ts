@@ -4,25 +4,28 @@ import { HeroId } from '#app/enum/hero-id';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { stageId } from './shared/chapters';
-import { asks, type Deed, deeds } from './shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const { caoCao } = HeroId;
 const lastStage = 40;
 
-const tasks: readonly (readonly [name: string, deed: Deed, target: number, refId: number, number: number])[] =
+const tasks: readonly (readonly [deed: Deed, target: number, refId: number, number: number])[] = [
   [
-    [
-      `通关主线${lastStage}关`,
-      { type: 'finishTargetStageCount', condition: stageId(lastStage), way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
-      1,
-      rareVoucher,
-      5,
-    ],
-    ['累计招募80次', deeds.drawHeroes, 80, shardsOf5Stars, 20],
-    ['君主达到30级', deeds.rise, 30, ascensionPill, 500],
-  ];
+    {
+      words: `通关主线${lastStage}关`,
+      type: 'finishTargetStageCount',
+      condition: stageId(lastStage),
+      way: eCARD_FUNCTION_TYPE.ZHENGZHAN,
+    },
+    1,
+    rareVoucher,
+    5,
+  ],
+  [deeds.drawHeroes, 80, shardsOf5Stars, 20],
+  [deeds.rise, 30, ascensionPill, 500],
+];
 
 export default {
   functionActOpenRef: [eventButton('ACT_SUPER_GOD', '神将', 150)],
@@ -38,10 +41,10 @@ export default {
     },
   ],
 
-  taskRef_13: tasks.map(([name, deed, target, refId, number], index) => ({
+  taskRef_13: tasks.map(([deed, target, refId, number], index) => ({
     taskRefId: 13_001 + index,
     type: TaskShowType.SuperGod,
-    name,
+    name: wordsOf(deed, target),
     reward: [{ refId, number }],
     ...asks(deed, target),
   })),

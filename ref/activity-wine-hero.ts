@@ -3,7 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { asks, type Deed, deeds } from './shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -23,15 +23,15 @@ const spirit = 1500060;
 const wineTasks = 25;
 
 /** Together they bring 60 a day. */
-const tasks: [spirit: number, desc: string, deed: Deed, target: number][] = [
-  [5, '登录游戏', deeds.comeEveryDay, 1],
-  [10, '挑战主线关卡5次', deeds.fightStages, 5],
-  [10, '完成快速作战2次', deeds.fightQuickly, 2],
-  [5, '提升武将等级5次', deeds.trainHeroes, 5],
-  [10, '高级招募武将3次', deeds.drawFineHeroes, 3],
-  [10, '挑战擂台3次', deeds.fightInArena, 3],
-  [5, '赠送友情点3次', deeds.giveFriendship, 3],
-  [5, '向联盟捐献1次', deeds.donate, 1],
+const tasks: [spirit: number, deed: Deed, target: number][] = [
+  [5, deeds.comeToday, 1],
+  [10, deeds.fightStages, 5],
+  [10, deeds.fightQuickly, 2],
+  [5, deeds.trainHeroes, 5],
+  [10, deeds.drawFineHeroes, 3],
+  [10, deeds.fightInArena, 3],
+  [5, deeds.giveFriendship, 3],
+  [5, deeds.donate, 1],
 ];
 
 const spiritTiers: [value: number, reward: Goods[]][] = [
@@ -70,11 +70,11 @@ export default {
     },
   ],
 
-  [`taskRef_${wineTasks}` as const]: tasks.map(([number, desc, deed, target], index) => ({
+  [`taskRef_${wineTasks}` as const]: tasks.map(([number, deed, target], index) => ({
     taskRefId: wineTasks * 1000 + index + 1,
     type: wineTasks,
-    name: desc,
-    desc,
+    name: wordsOf(deed, target),
+    desc: wordsOf(deed, target),
     reward: [goods(spirit, number)],
     ...asks(deed, target),
   })),

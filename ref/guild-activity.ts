@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
-import { asks, type Deed, deeds } from './shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { currency } from './shared/goods';
 import { guildGoods } from './shared/guild-goods';
 
@@ -18,13 +18,13 @@ const most = [
 ] as const;
 
 /** Done anew every day: together they give 100 points. */
-const tasks: [desc: string, deed: Deed, target: number, points: number, goods: number, amount: number][] = [
-  ['为联盟捐献1次', deeds.donate, 1, 25, gold, 20_000],
-  ['讨伐联盟敌将2次', deeds.fightGuildEnemy, 2, 25, diamonds, 10],
-  ['在竞技场挑战3次', deeds.fightInArena, 3, 15, gold, 20_000],
-  ['向好友赠送友情点3次', deeds.giveFriendship, 3, 10, gold, 20_000],
-  ['快速作战1次', deeds.fightQuickly, 1, 10, gold, 20_000],
-  ['招募武将2次', deeds.drawHeroes, 2, 15, diamonds, 10],
+const tasks: [deed: Deed, target: number, points: number, goods: number, amount: number][] = [
+  [deeds.donate, 1, 25, gold, 20_000],
+  [deeds.fightGuildEnemy, 2, 25, diamonds, 10],
+  [deeds.fightInArena, 3, 15, gold, 20_000],
+  [deeds.giveFriendship, 3, 10, gold, 20_000],
+  [deeds.fightQuickly, 1, 10, gold, 20_000],
+  [deeds.drawHeroes, 2, 15, diamonds, 10],
 ];
 
 export default {
@@ -39,11 +39,11 @@ export default {
     cost: [{ refId: activity, number: Math.min(50 + 20 * refId, 600) }],
   })),
 
-  guildTaskRef: tasks.map(([desc, deed, target, points, refId, number], index) => {
+  guildTaskRef: tasks.map(([deed, target, points, refId, number], index) => {
     const { finishCondition, targetLocation } = asks(deed, target);
     return {
       taskRefId: 3_030_001 + index,
-      desc,
+      desc: wordsOf(deed, target),
       finishCondition,
       targetLocation,
       reward: [

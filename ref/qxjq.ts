@@ -6,7 +6,7 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { numbers } from './shared/curves';
-import { asks, type Deed, deeds } from './shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -69,15 +69,15 @@ const levelRows = seasons.map(({ hero }, season) =>
   ),
 );
 
-type Errand = readonly [desc: string, deed: Deed, target: number, points: number];
+type Errand = readonly [deed: Deed, target: number, points: number];
 
-const errands = (list: TaskShowType, rows: readonly Errand[]): TaskRow[] =>
-  rows.map(([desc, deed, target, points], index) => ({
+const errands = (list: TaskShowType, time: string, rows: readonly Errand[]): TaskRow[] =>
+  rows.map(([deed, target, points], index) => ({
     taskRefId: list * 1000 + index + 1,
     type: list,
     sort: index + 1,
-    name: desc,
-    desc,
+    name: time + wordsOf(deed, target),
+    desc: time + wordsOf(deed, target),
     count: target,
     ...asks(deed, target),
     reward: [goods(risePoints, points)],
@@ -105,29 +105,29 @@ export default {
     reward: [goods(diamonds, 980), goods(rareVoucher, 5), goods(choiceChest, 5), goods(ascensionPill, 500)],
   })),
 
-  taskRef_33: errands(TaskShowType.QXJQ_Day, [
-    ['登录游戏', deeds.comeEveryDay, 1, 20],
-    ['领取挂机收益2次', deeds.takeIncome, 2, 20],
-    ['武将升级5次', deeds.trainHeroes, 5, 20],
-    ['招募武将2次', deeds.drawHeroes, 2, 25],
-    ['挑战擂台3次', deeds.fightInArena, 3, 25],
-    ['挑战副本2次', deeds.fightInCopies, 2, 25],
+  taskRef_33: errands(TaskShowType.QXJQ_Day, '', [
+    [deeds.comeToday, 1, 20],
+    [deeds.takeIncome, 2, 20],
+    [deeds.trainHeroes, 5, 20],
+    [deeds.drawHeroes, 2, 25],
+    [deeds.fightInArena, 3, 25],
+    [deeds.fightInCopies, 2, 25],
   ]),
-  taskRef_34: errands(TaskShowType.QXJQ_Week, [
-    ['本周登录5天', deeds.comeEveryDay, 5, 100],
-    ['本周招募武将30次', deeds.drawHeroes, 30, 100],
-    ['本周挑战擂台20次', deeds.fightInArena, 20, 120],
-    ['本周挑战副本12次', deeds.fightInCopies, 12, 100],
-    ['本周快速作战7次', deeds.fightQuickly, 7, 100],
-    ['本周在商店购买10次', deeds.shop, 10, 80],
+  taskRef_34: errands(TaskShowType.QXJQ_Week, '本周', [
+    [deeds.comeEveryDay, 5, 100],
+    [deeds.drawHeroes, 30, 100],
+    [deeds.fightInArena, 20, 120],
+    [deeds.fightInCopies, 12, 100],
+    [deeds.fightQuickly, 7, 100],
+    [deeds.shop, 10, 80],
   ]),
-  taskRef_35: errands(TaskShowType.QXJQ_Final, [
-    ['赛季登录20天', deeds.comeEveryDay, 20, 400],
-    ['赛季招募武将150次', deeds.drawHeroes, 150, 400],
-    ['赛季挑战擂台60次', deeds.fightInArena, 60, 300],
-    ['赛季挑战副本50次', deeds.fightInCopies, 50, 300],
-    ['赛季联盟捐献20次', deeds.donate, 20, 300],
-    ['赛季打造装备30次', deeds.forge, 30, 200],
+  taskRef_35: errands(TaskShowType.QXJQ_Final, '赛季', [
+    [deeds.comeEveryDay, 20, 400],
+    [deeds.drawHeroes, 150, 400],
+    [deeds.fightInArena, 60, 300],
+    [deeds.fightInCopies, 50, 300],
+    [deeds.donate, 20, 300],
+    [deeds.forge, 30, 200],
   ]),
 
   systemDescRef: [

@@ -5,7 +5,7 @@ import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { asks, type Deed, deeds } from './shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
 
@@ -81,58 +81,59 @@ const bags: [refId: number, yuan: number, reward: Goods[]][] = [
 
 // ---- Tasks of the first days
 
-type TaskLine = [name: string, deed: Deed, target: number, ...reward: Goods[]];
+type TaskLine = [deed: Deed, target: number, ...reward: Goods[]];
 
-const recruit = (count: number, ...reward: Goods[]): TaskLine => [
-  `累计招募武将${count}次`,
-  deeds.drawHeroes,
-  count,
-  ...reward,
-];
-
-const tasks = (type: TaskShowType, lines: TaskLine[]): TaskRow[] =>
-  lines.map(([name, deed, target, ...reward], index) => ({
+const tasks = (type: TaskShowType, lines: TaskLine[], time = ''): TaskRow[] =>
+  lines.map(([deed, target, ...reward], index) => ({
     taskRefId: type * 1000 + index + 1,
     type,
-    name,
+    name: time + wordsOf(deed, target),
     ...asks(deed, target),
     reward,
   }));
 
-const buyPacks: Deed = { type: 'CmdGiftCheapBuyReqMsg', way: eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO };
+const buyPacks: Deed = {
+  words: '在超值礼包中购得#份礼包',
+  type: 'CmdGiftCheapBuyReqMsg',
+  way: eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO,
+};
 
 /** Done within a day, or not at all. */
-const ofTheDay = tasks(TaskShowType.SecondsKillWelfare, [
-  ['今日领取挂机收益3次', deeds.takeIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
-  ['今日快速作战2次', deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
-  ['今日挑战主线关卡5次', deeds.fightStages, 5, goods(ascensionPill, 30), goods(gold, 50_000)],
-  ['今日招募武将3次', deeds.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
-  ['今日点金2次', deeds.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
-  ['今日挑战擂台3次', deeds.fightInArena, 3, goods(diamonds, 50), goods(ascensionPill, 30)],
-]);
+const ofTheDay = tasks(
+  TaskShowType.SecondsKillWelfare,
+  [
+    [deeds.takeIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
+    [deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
+    [deeds.fightStages, 5, goods(ascensionPill, 30), goods(gold, 50_000)],
+    [deeds.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
+    [deeds.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
+    [deeds.fightInArena, 3, goods(diamonds, 50), goods(ascensionPill, 30)],
+  ],
+  '今日',
+);
 
 const supplies = tasks(TaskShowType.HayFirst, [
-  ['在超值礼包中购得2份礼包', buyPacks, 2, goods(diamonds, 50), goods(goldChest, 2)],
-  ['累计领取挂机收益10次', deeds.takeIncome, 10, goods(diamonds, 50), goods(goldChest, 2)],
-  ['累计领取挂机收益30次', deeds.takeIncome, 30, goods(diamonds, 100), goods(goldChest, 5)],
-  ['累计快速作战5次', deeds.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
-  ['累计快速作战20次', deeds.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
-  ['累计点金10次', deeds.buyGold, 10, goods(diamonds, 100), goods(gold, 500_000)],
-  ['累计点金30次', deeds.buyGold, 30, goods(diamonds, 200), goods(gold, 1_000_000)],
-  ['通关主线30关', deeds.winStages, 30, goods(diamonds, 100), goods(campaignChest, 2)],
-  ['通关主线60关', deeds.winStages, 60, goods(diamonds, 200), goods(campaignChest, 5)],
+  [buyPacks, 2, goods(diamonds, 50), goods(goldChest, 2)],
+  [deeds.takeIncome, 10, goods(diamonds, 50), goods(goldChest, 2)],
+  [deeds.takeIncome, 30, goods(diamonds, 100), goods(goldChest, 5)],
+  [deeds.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
+  [deeds.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
+  [deeds.buyGold, 10, goods(diamonds, 100), goods(gold, 500_000)],
+  [deeds.buyGold, 30, goods(diamonds, 200), goods(gold, 1_000_000)],
+  [deeds.winStages, 30, goods(diamonds, 100), goods(campaignChest, 2)],
+  [deeds.winStages, 60, goods(diamonds, 200), goods(campaignChest, 5)],
 ]);
 
 const army = tasks(TaskShowType.ManyArmy, [
-  recruit(10, goods(diamonds, 50), goods(commonVoucher, 2)),
-  recruit(30, goods(diamonds, 100), goods(commonVoucher, 5)),
-  recruit(60, goods(diamonds, 200), goods(rareVoucher, 2)),
-  recruit(120, goods(diamonds, 300), goods(rareVoucher, 5)),
-  ['任意武将达到20级', deeds.bestHeroLevel, 20, goods(diamonds, 50), goods(heroExperience, 50_000)],
-  ['任意武将达到40级', deeds.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
-  ['任意武将达到60级', deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascensionPill, 200)],
-  ['任意武将达到6星', deeds.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
-  ['队伍战力达到100万', deeds.growStrong, 1_000_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
+  [deeds.drawHeroes, 10, goods(diamonds, 50), goods(commonVoucher, 2)],
+  [deeds.drawHeroes, 30, goods(diamonds, 100), goods(commonVoucher, 5)],
+  [deeds.drawHeroes, 60, goods(diamonds, 200), goods(rareVoucher, 2)],
+  [deeds.drawHeroes, 120, goods(diamonds, 300), goods(rareVoucher, 5)],
+  [deeds.bestHeroLevel, 20, goods(diamonds, 50), goods(heroExperience, 50_000)],
+  [deeds.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
+  [deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascensionPill, 200)],
+  [deeds.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
+  [deeds.growStrong, 1_000_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
 ]);
 
 export default {

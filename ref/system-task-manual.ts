@@ -4,7 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RequestName } from '#framework/proto/messages';
-import { deeds } from './shared/deeds';
+import { type Deed, deeds, wordsOf } from './shared/deeds';
 import { goods } from './shared/goods';
 
 interface Chapter {
@@ -15,9 +15,7 @@ interface Chapter {
   picture: string;
   desc: string;
   /** What both of its tasks count. */
-  deed: { type: string; condition?: number | string };
-  /** What they ask for. "{0}" stands for how much. */
-  task: string;
+  deed: Pick<Deed, 'words' | 'type' | 'condition'>;
   targets: readonly [first: number, second: number];
   reward: Goods;
 }
@@ -25,7 +23,7 @@ interface Chapter {
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill } = Item;
 /** Counts how often a request was carried out. */
-const carryOut = (type: RequestName) => ({ type });
+const carryOut = (words: string, type: RequestName) => ({ words, type });
 
 /** In the order in which functions open. */
 const chapters: readonly Chapter[] = [
@@ -36,7 +34,6 @@ const chapters: readonly Chapter[] = [
     picture: 'map/chapter-1',
     desc: '一关一城，步步为营。攻下的关卡越多，部队在外的收益也越丰厚。',
     deed: deeds.winStages,
-    task: '通关征战第{0}关',
     targets: [3, 20],
     reward: goods(commonVoucher, 3),
   },
@@ -47,7 +44,6 @@ const chapters: readonly Chapter[] = [
     picture: 'hall/recruit',
     desc: '广发英雄帖，良将自来投。凑齐十连，必有惊喜！',
     deed: deeds.drawHeroes,
-    task: '招募武将{0}次',
     targets: [1, 20],
     reward: goods(rareVoucher, 1),
   },
@@ -58,7 +54,6 @@ const chapters: readonly Chapter[] = [
     picture: 'hall/sage',
     desc: '好钢用在刀刃上，经验先给主力。升到关口，还能突破进阶，习得新技。',
     deed: deeds.bestHeroLevel,
-    task: '任意武将升至{0}级',
     targets: [10, 40],
     reward: goods(ascensionPill, 50),
   },
@@ -69,7 +64,6 @@ const chapters: readonly Chapter[] = [
     picture: 'map/chapter-2',
     desc: '等不及部队归来？快速作战立得一个时辰的收益，每日还有免费次数。',
     deed: deeds.fightQuickly,
-    task: '快速作战{0}次',
     targets: [1, 10],
     reward: goods(heroExperience, 20_000),
   },
@@ -80,7 +74,6 @@ const chapters: readonly Chapter[] = [
     picture: 'ground/voyage',
     desc: '海船靠岸，奇货上架。货品时时更新，看中了便莫要犹豫。',
     deed: deeds.shop,
-    task: '在商店购买{0}次',
     targets: [1, 10],
     reward: goods(gold, 50_000),
   },
@@ -90,8 +83,7 @@ const chapters: readonly Chapter[] = [
     icon: '星',
     picture: 'hall/dragon-altar',
     desc: '同袍相助，将星更明。星级越高，武将的属性与技能越强。',
-    deed: carryOut('CmdMonsterStarUpReqMsg'),
-    task: '武将升星{0}次',
+    deed: deeds.raiseStars,
     targets: [1, 8],
     reward: goods(rareVoucher, 2),
   },
@@ -102,7 +94,6 @@ const chapters: readonly Chapter[] = [
     picture: 'ground/arena',
     desc: '与各路主公一较高下。名次越高，每日与赛季的奖赏越多。',
     deed: deeds.fightInArena,
-    task: '挑战擂台{0}次',
     targets: [3, 20],
     reward: goods(diamonds, 100),
   },
@@ -112,8 +103,7 @@ const chapters: readonly Chapter[] = [
     icon: '回收',
     picture: 'hall/mansion',
     desc: '暂用不上的武将可以遣散，所耗的经验与突破丹悉数归还，另得将魂。',
-    deed: carryOut('CmdMonsterSplitReqMsg'),
-    task: '遣散武将{0}次',
+    deed: deeds.dismissHeroes,
     targets: [1, 10],
     reward: goods(heroExperience, 50_000),
   },
@@ -124,7 +114,6 @@ const chapters: readonly Chapter[] = [
     picture: 'map/ladder',
     desc: '一层更比一层高，塔顶的宝物，等着最勇猛的主公来取。',
     deed: deeds.climbTower,
-    task: '挑战通天塔{0}次',
     targets: [3, 30],
     reward: goods(ascensionPill, 200),
   },
@@ -135,7 +124,6 @@ const chapters: readonly Chapter[] = [
     picture: 'ground/guild',
     desc: '独木难成林。加入联盟，捐献物资，共讨强敌，同习盟中技艺。',
     deed: deeds.donate,
-    task: '联盟捐献{0}次',
     targets: [1, 10],
     reward: goods(diamonds, 100),
   },
@@ -146,7 +134,6 @@ const chapters: readonly Chapter[] = [
     picture: 'hall/wheel',
     desc: '轻轻一转，珍宝入怀。手气不佳也不打紧，幸运值攒满，另有宝箱可开。',
     deed: deeds.hunt,
-    task: '夺宝{0}次',
     targets: [1, 20],
     reward: goods(rareVoucher, 2),
   },
@@ -157,7 +144,6 @@ const chapters: readonly Chapter[] = [
     picture: 'altar/beast',
     desc: '五方神兽，唯明主可驭。神兽随军出战，怒吼之间扭转乾坤。',
     deed: deeds.trainBeast,
-    task: '神兽升级{0}次',
     targets: [1, 20],
     reward: goods(gold, 200_000),
   },
@@ -167,8 +153,7 @@ const chapters: readonly Chapter[] = [
     icon: '塔',
     picture: 'ground/palace',
     desc: '塔中各层规矩不同，摘星越多，奖赏越厚。换个阵容，或许另有天地。',
-    deed: { type: 'battles', condition: enumBattleType.towerS },
-    task: '挑战试炼塔{0}次',
+    deed: { words: '挑战试炼塔#次', type: 'battles', condition: enumBattleType.towerS },
     targets: [3, 30],
     reward: goods(diamonds, 150),
   },
@@ -178,8 +163,7 @@ const chapters: readonly Chapter[] = [
     icon: '战马',
     picture: 'hall/stable',
     desc: '宝马配英雄。驯养战马，习得马技，冲阵之时如虎添翼。',
-    deed: carryOut('CmdBattleHorseLevelUpReqMsg'),
-    task: '战马升级{0}次',
+    deed: carryOut('提升战马等级#次', 'CmdBattleHorseLevelUpReqMsg'),
     targets: [1, 20],
     reward: goods(ascensionPill, 300),
   },
@@ -189,8 +173,7 @@ const chapters: readonly Chapter[] = [
     icon: '副本',
     picture: 'map/ruins',
     desc: '五座残门，各有强敌镇守。逐关攻破，可换神魔武将的碎片。',
-    deed: carryOut('CmdElementPlaneSweepReqMsg'),
-    task: '扫荡神魔遗址{0}次',
+    deed: carryOut('扫荡神魔遗址#次', 'CmdElementPlaneSweepReqMsg'),
     targets: [1, 10],
     reward: goods(diamonds, 200),
   },
@@ -211,10 +194,10 @@ export default {
     manualTask: targets.map((_, index) => taskId(id, index)).join(),
   })),
 
-  manualTaskRef: chapters.flatMap(({ id, deed, task, targets, reward }) =>
+  manualTaskRef: chapters.flatMap(({ id, deed, targets, reward }) =>
     targets.map((target, index) => ({
       taskRefId: taskId(id, index),
-      desc: task.replace('{0}', String(target)),
+      desc: wordsOf(deed, target),
       finishCondition: { type: deed.type, condition: deed.condition, target },
       reward: [goods(diamonds, 50 * (index + 1)), { ...reward, number: reward.number * (index ? 3 : 1) }],
       getAwayId: id,

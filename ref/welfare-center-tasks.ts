@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
-import { asks, type Deed, deeds } from './shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { exchanges } from './welfare-center-exchange';
 
 const { gold, diamonds, heroExperience, intelligence } = Currency;
@@ -11,8 +11,6 @@ interface Kind {
   type: TaskShowType;
   name: string;
   desc: string;
-  /** What is asked for, with # in the place of the number. */
-  task: string;
   deed: Deed;
   steps: number[];
 }
@@ -23,7 +21,6 @@ const kinds: Kind[] = [
     type: TaskShowType.BattleStage,
     name: '征战先锋',
     desc: '快速作战越多，豪礼越厚',
-    task: '快速作战#次',
     deed: deeds.fightQuickly,
     steps: [1, 3, 6, 10, 15, 20, 30],
   },
@@ -31,7 +28,6 @@ const kinds: Kind[] = [
     type: TaskShowType.DianJin,
     name: '点金好礼',
     desc: '点石成金，另有好礼相赠',
-    task: '点金#次',
     deed: deeds.buyGold,
     steps: [2, 5, 10, 20, 35, 50, 80],
   },
@@ -39,7 +35,6 @@ const kinds: Kind[] = [
     type: TaskShowType.Adventure,
     name: '天缘奇遇',
     desc: '奇遇寻宝所需情报减半',
-    task: '派遣奇遇#次',
     deed: deeds.seekAdventure,
     steps: [2, 5, 10, 20, 35, 50, 80],
   },
@@ -47,7 +42,6 @@ const kinds: Kind[] = [
     type: TaskShowType.Expedition,
     name: '千里单骑',
     desc: '千里走单骑，过关便有赏',
-    task: '千里单骑挑战#次',
     deed: deeds.rideAlone,
     steps: [3, 8, 15, 25, 40, 60, 80],
   },
@@ -65,7 +59,7 @@ const extras = [
 
 const tasksOf = (kind: Kind, turn: number) =>
   kind.steps.map((target, step) => {
-    const name = kind.task.replace('#', String(target));
+    const name = wordsOf(kind.deed, target);
     const tokens = { refId: exchanges[turn].token.refId, number: 5 * (step + 1) };
     return {
       taskRefId: kind.type * 1000 + step + 1,

@@ -5,7 +5,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy, StageRow } from '#app/ref/rows/battle';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { company } from './company';
-import { asks, type Deed, deeds } from './deeds';
+import { asks, type Deed, deeds, wordsOf } from './deeds';
 import { goods, item } from './goods';
 import { daily, itemShop, wareRow } from './wares';
 
@@ -184,25 +184,25 @@ export const spiritBoxes = boxesAt(
 // ---- The array
 
 /** Nine deeds in a square, row by row. */
-const stones: readonly (readonly [name: string, deed: Deed, target: number, ...reward: Goods[]])[] = [
-  ['累计登录3天', deeds.comeEveryDay, 3, goods(compasses, 3), goods(diamonds, 50)],
-  ['竞技场挑战10次', deeds.fightInArena, 10, goods(compasses, 2), goods(goldChest, 5)],
-  ['副本战斗15次', deeds.fightInCopies, 15, goods(compasses, 2), goods(ascensionPill, 50)],
-  ['招募武将30次', deeds.drawHeroes, 30, goods(compasses, 4), goods(commonVoucher, 3)],
-  ['快速作战8次', deeds.fightQuickly, 8, goods(compasses, 2), goods(gold, 100_000)],
-  ['挑战通天塔10次', deeds.climbTower, 10, goods(compasses, 2), goods(ascensionPill, 50)],
-  ['夺宝10次', deeds.hunt, 10, goods(compasses, 3), goods(goldChest, 5)],
-  ['锻造装备10次', deeds.forge, 10, goods(compasses, 2), goods(gold, 100_000)],
-  ['升级神兽5次', deeds.trainBeast, 5, goods(compasses, 3), goods(beastPill, 60)],
+const stones: readonly (readonly [deed: Deed, target: number, ...reward: Goods[]])[] = [
+  [deeds.comeEveryDay, 3, goods(compasses, 3), goods(diamonds, 50)],
+  [deeds.fightInArena, 10, goods(compasses, 2), goods(goldChest, 5)],
+  [deeds.fightInCopies, 15, goods(compasses, 2), goods(ascensionPill, 50)],
+  [deeds.drawHeroes, 30, goods(compasses, 4), goods(commonVoucher, 3)],
+  [deeds.fightQuickly, 8, goods(compasses, 2), goods(gold, 100_000)],
+  [deeds.climbTower, 10, goods(compasses, 2), goods(ascensionPill, 50)],
+  [deeds.hunt, 10, goods(compasses, 3), goods(goldChest, 5)],
+  [deeds.forge, 10, goods(compasses, 2), goods(gold, 100_000)],
+  [deeds.trainBeast, 5, goods(compasses, 3), goods(beastPill, 60)],
 ];
 
 /** @param firstId - the id of the first; those of the others follow it */
 export const arrayDeeds = (firstId: number, type: number) =>
-  stones.map(([name, deed, count, ...reward], index) => ({
+  stones.map(([deed, count, ...reward], index) => ({
     taskRefId: firstId + index,
     type,
     sort: index + 1,
-    name,
+    name: wordsOf(deed, count),
     reward,
     count,
     ...asks(deed, count),

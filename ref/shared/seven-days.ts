@@ -1,11 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { asks, type Deed } from './deeds';
+import { asks, type Deed, wordsOf } from './deeds';
 
 /** One of the three lists that each day has. */
 export interface DayList {
   name: string;
-  /** What it asks for on each of the seven days, with # in the place of the number; 0 where it doesn't. */
-  asks: readonly (readonly [name: string, deed: Deed, targets: readonly number[], unit?: number])[];
+  /** What it asks for on each of the seven days, 0 where it doesn't. */
+  asks: readonly (readonly [deed: Deed, targets: readonly number[]])[];
   reward(day: number): Goods[];
 }
 
@@ -28,16 +28,16 @@ export function tasksOfDays(lists: readonly DayList[], prizes: readonly Goods[])
   return days.flatMap(day =>
     lists.flatMap(({ name: listName, asks: series, reward }, at) =>
       series
-        .filter(([, , targets]) => targets[day - 1])
-        .map(([name, deed, targets, unit = 1], index) => {
-          const { finishCondition, targetLocation } = asks(deed, targets[day - 1] * unit);
+        .filter(([, targets]) => targets[day - 1])
+        .map(([deed, targets], index) => {
+          const { finishCondition, targetLocation } = asks(deed, targets[day - 1]);
           const prize = prizes[day - 1];
           return {
             number: day * 100 + (at + 1) * 10 + index + 1,
             day,
             list: at + 1,
             listName,
-            name: name.replace('#', String(targets[day - 1])),
+            name: wordsOf(deed, targets[day - 1]),
             reward: at + index ? reward(day) : [prize, ...reward(day)],
             finishCondition,
             targetLocation,

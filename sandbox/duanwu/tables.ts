@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { BuyLimit } from '#app/enum/shop';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
-import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import { boatGoods } from '#ref/shared/duanwu-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
@@ -55,10 +55,10 @@ const finds: readonly [weight: number, ...goods: GoodsPair][] = [
 ];
 
 /** What brings tokens for bets every day. */
-const raceTasks: readonly [desc: string, deed: Deed, target: number, tokens: number][] = [
-  ['登录游戏', deeds.comeEveryDay, 1, 3],
-  ['挑战擂台3次', deeds.fightInArena, 3, 3],
-  ['招募武将5次', deeds.drawHeroes, 5, 4],
+const raceTasks: readonly [deed: Deed, target: number, tokens: number][] = [
+  [deeds.comeToday, 1, 3],
+  [deeds.fightInArena, 3, 3],
+  [deeds.drawHeroes, 5, 4],
 ];
 
 /** Rewards for so much jade that was charged. */
@@ -81,11 +81,11 @@ export const boatFestivalTables = {
   [boatTables.boats]: new Boats(),
   [boatTables.incidents]: incidents,
   [boatTables.raceTasks]: tasks(
-    raceTasks.map(([desc, deed, target, tokens], index) => ({
+    raceTasks.map(([deed, target, tokens], index) => ({
       taskRefId: index + 1,
       sort: index + 1,
-      name: desc,
-      desc,
+      name: wordsOf(deed, target),
+      desc: wordsOf(deed, target),
       ...asks(deed, target),
       reward: [goods(token, tokens)],
     })),

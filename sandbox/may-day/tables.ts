@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
-import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
@@ -60,11 +60,11 @@ const unlock = packs([
 ]);
 
 /** What brings tickets for the pond every day. */
-const chores: readonly [name: string, deed: Deed, target: number, tickets: number][] = [
-  ['登录游戏 得1张', deeds.comeEveryDay, 1, 1],
-  ['活跃达60 得2张', { type: 'activePoints', way: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],
-  ['打造装备1次 得1张', deeds.forge, 1, 1],
-  ['累充6元 得3张', deeds.recharge, 60, 3],
+const chores: readonly [deed: Deed, target: number, tickets: number][] = [
+  [deeds.comeToday, 1, 1],
+  [{ words: '活跃达到#', type: 'activePoints', way: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],
+  [deeds.forge, 1, 1],
+  [deeds.recharge, 60, 3],
 ];
 
 export const labourTables = {
@@ -88,9 +88,9 @@ export const labourTables = {
   [names.labourLoginRechargeRef]: unlock,
   [names.labourLuckyRef]: new Pond(pondPrizes, ticket),
   [names.labourLuckyTaskRef]: tasks(
-    chores.map(([name, deed, target, tickets], index) => ({
+    chores.map(([deed, target, tickets], index) => ({
       taskRefId: index + 1,
-      name,
+      name: `${wordsOf(deed, target)}，得${tickets}张`,
       ...asks(deed, target),
       reward: [goods(ticket, tickets)],
     })),

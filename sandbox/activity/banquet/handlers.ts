@@ -2,7 +2,7 @@ import type { FunctionName } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { Goods } from '#app/ref/row-shapes';
-import { asks, deeds } from '#ref/shared/deeds';
+import { asks, deeds, wordsOf } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
@@ -93,7 +93,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         sort: index + 1,
         icon: '盛宴_目标.png',
         banner: '道具_招贤令',
-        name: `高级招募${target}次`,
+        name: wordsOf(deeds.drawFineHeroes, target),
         ...asks(deeds.drawFineHeroes, target),
         reward,
       })),

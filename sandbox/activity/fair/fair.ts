@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { FairTables } from '#features/activity/fair/tables';
-import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import type { fairGoods } from '#ref/shared/fair-goods';
 import { goods } from '#ref/shared/goods';
 import { wareRow } from '#ref/shared/wares';
@@ -47,32 +47,32 @@ function samplesOf(rows: readonly EventWare[]): Goods[] {
 }
 
 /** Something to do, and how much flour and filling it brings. */
-type Chore = readonly [name: string, deed: Deed, target: number, flour?: number, filling?: number];
+type Chore = readonly [deed: Deed, target: number, flour?: number, filling?: number];
 
-const everyDay: readonly Chore[] = [['登录游戏', deeds.comeEveryDay, 1]];
+const everyDay: readonly Chore[] = [[deeds.comeToday, 1]];
 const inTurn: readonly Chore[] = [
-  ['快速作战1次', deeds.fightQuickly, 1],
-  ['挑战主线3次', deeds.fightStages, 3],
-  ['招募武将5次', deeds.drawHeroes, 5],
-  ['在竞技场挑战2次', deeds.fightInArena, 2],
-  ['提升武将等级10次', deeds.trainHeroes, 10],
-  ['挑战副本2次', deeds.fightInCopies, 2],
-  ['点金1次', deeds.buyGold, 1],
-  ['打造装备3次', deeds.forge, 3],
-  ['在商店购物2次', deeds.shop, 2],
+  [deeds.fightQuickly, 1],
+  [deeds.fightStages, 3],
+  [deeds.drawHeroes, 5],
+  [deeds.fightInArena, 2],
+  [deeds.trainHeroes, 10],
+  [deeds.fightInCopies, 2],
+  [deeds.buyGold, 1],
+  [deeds.forge, 3],
+  [deeds.shop, 2],
 ];
 const turnsADay = 3;
-const forMoney: readonly Chore[] = [['累计充值6元', deeds.recharge, 60, 10, 5]];
+const forMoney: readonly Chore[] = [[deeds.recharge, 60, 10, 5]];
 
 const materialTasks = ({ flour, filling }: FairGoods) =>
   Array.from({ length: festivalDays }, (_, index) => {
     const first = (index * turnsADay) % inTurn.length;
     const chores = [...everyDay, ...inTurn.slice(first, first + turnsADay), ...forMoney];
-    return chores.map(([name, deed, target, ofFlour = 2, ofFilling = 1], at) => ({
+    return chores.map(([deed, target, ofFlour = 2, ofFilling = 1], at) => ({
       taskRefId: (index + 1) * 100 + at,
       day: index + 1,
       sort: at + 1,
-      name,
+      name: wordsOf(deed, target),
       ...asks(deed, target),
       reward: [goods(flour, ofFlour), goods(filling, ofFilling)],
     }));

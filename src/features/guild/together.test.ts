@@ -58,7 +58,7 @@ it('a gift closes the others for the day, raises the guild and opens a chest', a
 it('tasks that are done stand first, those that are paid last; others lead to where they are done', async () => {
   const com = await openScreen(guild.GuildActive);
   const tasks = () => rowsOf(com, 'list_task').map(row => [row.tm('lb_title').text, pageOf(row, '状态')]);
-  const donation = '为联盟捐献1次';
+  const donation = '联盟捐献1次';
   expect(tasks()[0]).toEqual([donation, '可领取']);
   await tapTwice(rowsOf(com, 'list_task')[0].tm('btn_reward'));
   expect(tasks().at(-1)).toEqual([donation, '已领取']);

@@ -42,7 +42,7 @@ it('a busy day is rewarded, task by task and with chests', async () => {
   expect(titles(page).slice(0, 4)).toEqual([
     '挑战主线关卡3次 3/3',
     '领取挂机收益2次 0/2',
-    '完成快速作战1次 0/1',
+    '快速作战1次 0/1',
     '提升武将等级10次 2/10',
   ]);
   await tap(rowsOf(page, 'list_mid')[0].tm('btn_reward'));
@@ -83,7 +83,7 @@ it('a task leads to where it is done, unless the player is too young for it', as
   game.change(({ role }) => {
     role.level = 5;
   });
-  await goTo('完成快速作战1次');
+  await goTo('快速作战1次');
   expect([game.tips, !!running('TaskShowMain')]).toEqual([['角色6级开启'], true]);
   await goTo('提升武将等级10次');
   expect([!!running('TaskShowMain'), !!running('HeroMain')]).toEqual([false, true]);
@@ -120,8 +120,8 @@ it('the training opens with the player’s level, and goes on step by step', asy
   await tap(parts.find(part => nameOf(part) === '征战')!);
   expect(rowsOf(page, 'list_mid').map(row => row.tm('lb_desc').text)).toEqual([
     '通关主线5关',
-    '累计快速作战2次',
-    '累计领取挂机收益3次',
+    '快速作战2次',
+    '领取挂机收益3次',
   ]);
   await tap(rowsOf(page, 'list_mid')[0].tm('btn_reward'));
   expect([

@@ -33,15 +33,15 @@ it('a chapter leads from its first task to its second, and gives a reward for ea
   ];
   win(3);
   const book = await open();
-  expect(state(book)).toEqual(['通关征战第3关', '3/3', '1']);
+  expect(state(book)).toEqual(['通关主线3关', '3/3', '1']);
   await tap(book.tm('btn_get'));
   expect(game.rewards).toHaveLength(1);
-  expect(state(book)).toEqual(['通关征战第20关', '3/20', '0']);
+  expect(state(book)).toEqual(['通关主线20关', '3/20', '0']);
 
   win(20);
   await DI.ModelMgr.ModelTask.cmdManualListReqMsg();
   await tap(book.tm('btn_get'));
-  expect(state(book)).toEqual(['通关征战第20关', '20/20', '2']);
+  expect(state(book)).toEqual(['通关主线20关', '20/20', '2']);
   await expect(DI.ModelMgr.ModelTask.cmdManualRewardReqMsg(9_001_012)).resolves.toBeUndefined();
   expect(game.rewards).toHaveLength(2);
 });
