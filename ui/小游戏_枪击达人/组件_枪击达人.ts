@@ -12,7 +12,7 @@ const pop: TransitionStep = {
 
 /** A range with a wall in front, on which the crossbow stands. */
 export default smallGame({
-  name: '枪击达人',
+  name: '神射守城',
   hint: '点哪射哪，别让尸兵越过城墙',
   hand: 'taps',
   lives: 3,

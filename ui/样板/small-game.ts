@@ -15,7 +15,7 @@ import {
 } from '#design';
 import { cheeringArmy, lostField } from '../征战/after-battle';
 
-const games = ['突出尸围', '抵御丧尸', '枪击达人'] as const;
+const games = ['突出尸围', '抵御丧尸', '神射守城'] as const;
 
 /** How the hand in the hint moves, from step to step: where to, and in how many seconds. */
 const gestures = {

@@ -161,9 +161,14 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
     } catch (error) {
       this.error(error);
       this.lacksScripts = true;
-      FW.showTip(FW.G_W('渠道组件加载失败，请检查网络后重试'));
+      this.tellUnready();
       return false;
     }
+  }
+
+  /** Tells the player that the channel's part of the login isn't there. */
+  protected tellUnready(): void {
+    FW.showTip(FW.G_W('登录组件加载失败，请检查网络后重试'));
   }
 
   /** An account as all channels have it, with what this one says of it. */

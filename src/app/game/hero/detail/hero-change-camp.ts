@@ -24,7 +24,7 @@ class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
     this.relieves = DI.ModelMgr.ModelHero.checkIsReliefOnBattle(monsterUniqueId);
     for (const [at, name] of banners.entries()) this.com.tm(name).setClick(() => this.choose(at + 1));
     this.com.tm('btn_zh').setClick(this.confirm, this);
-    if (assistantMonsterUniqueId) this.com.tm('lb_tips').text = FW.G_W('副将须与武将同阵营，转换后将离开');
+    if (assistantMonsterUniqueId) this.com.tm('lb_tips').text = FW.G_W('副将须与武将同阵营，转换后会离开');
     this.choose(0);
     this.choose(camp);
   }

@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { FW } from '#framework/fw';
 import { ask, loginPatience } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
@@ -57,7 +56,7 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
   protected override async logIn(): Promise<LoginOutcome> {
     if (!this.isInitOK) await this.initQuickSDK();
     if (!this.isInitOK) {
-      FW.showTip(FW.G_W('渠道组件加载失败，请检查网络后重试'));
+      this.tellUnready();
       return undefined;
     }
     const { status, data } = await ask<QuickLogin>(answer => this.quickSDK!.login(answer), loginPatience);
