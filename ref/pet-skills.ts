@@ -56,7 +56,7 @@ const beasts: Record<number, Deed> = {
   },
   1100003: {
     name: '离火焚天',
-    text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
+    text: '对敌方全体造成N%攻击的伤害，并灼烧两回合，每回合15%攻击',
     percentage: 80,
     shows: {
       startEff: [effects.phoenixFire],
@@ -73,14 +73,14 @@ const beasts: Record<number, Deed> = {
       [6, '令命中的敌人防御降低15%，持续两回合', hinders(AttributeType.def, '防御', -15)],
       [
         9,
-        '令我方全体自愈两回合',
+        '令我方全体自愈两回合，每回合恢复4%生命',
         { aim: 'allies', turns: 2, ratio: 400, ofLife: 1, ...leaves('recovering') },
       ],
     ],
   },
   1100004: {
     name: '玄甲镇海',
-    text: '对敌方三人造成N%攻击的伤害，并为我方全体加持护盾两回合',
+    text: '对敌方三人造成N%攻击的伤害，我方全体得N/4%攻击的护盾两回合',
     percentage: 100,
     shows: {
       startEff: [effects.tide],
@@ -100,7 +100,7 @@ const beasts: Record<number, Deed> = {
   },
   1100005: {
     name: '麟趾呈祥',
-    text: '对敌方全体造成N%攻击的伤害，并为我方全体恢复生命',
+    text: '对敌方全体造成N%攻击的伤害，我方全体恢复N/4%攻击的生命',
     percentage: 85,
     shows: {
       startEff: [effects.rainClouds],

@@ -27,7 +27,7 @@ const stratagems: readonly Stratagem[] = [
     name: '火烧连营',
     quality: orange,
     strengthens: atk,
-    text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
+    text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合，每回合再受15%攻击的伤害',
     percentage: 50,
     shows: {
       castEffect: [effects.burningCamp],
@@ -170,7 +170,7 @@ const stratagems: readonly Stratagem[] = [
     name: '苦肉计',
     quality: purple,
     strengthens: maxHp,
-    text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
+    text: '为我方全体恢复相当于N%攻击的生命，此后两回合每回合再恢复3%生命',
     percentage: 40,
     shows: {
       castEffect: [effects.greatLotus],

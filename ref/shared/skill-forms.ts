@@ -9,7 +9,7 @@ type EffectRow = RefRow<'skillEffectRef'>;
 export type SkillEffect = Partial<EffectRow> & Pick<EffectRow, 'aim'>;
 
 export interface SkillForm {
-  /** N stands for the percentage, which grows with the level of the skill. */
+  /** N stands for the percentage, which grows with the level of the skill, N/4 for a quarter of it. */
   text: string;
   percentage: number;
   look: SkillLook;
@@ -81,7 +81,7 @@ export const skillForms = {
     effects: ratio => [{ does: 'hurt', aim: 'back', ratio }],
   },
   poisonedArrows: {
-    text: '对敌方三人造成N%攻击的伤害，并使其中毒两回合',
+    text: '对敌方三人造成N%攻击的伤害，并使其中毒两回合，每回合再受20%攻击的伤害',
     percentage: 100,
     look: volley(effects.serpent, 'sound_fight_arrow', effects.venom),
     effects: ratio => [
@@ -96,7 +96,7 @@ export const skillForms = {
     effects: ratio => [{ does: 'hurt', aim: 'three', ratio }, hinders(AttributeType.atk, '攻击', -20)],
   },
   fire: {
-    text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
+    text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合，每回合再受20%攻击的伤害',
     percentage: 85,
     look: { ...magic(effects.fireWave, effects.flames, 'sound_fight_fire'), ...underFoot },
     effects: ratio => [
@@ -120,7 +120,7 @@ export const skillForms = {
     effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }, hinders(AttributeType.speed, '速度', -20)],
   },
   heal: {
-    text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
+    text: '为我方全体恢复相当于N%攻击的生命，此后两回合每回合再恢复3%生命',
     percentage: 50,
     look: { ...blessing(effects.willow, effects.dew), ...underFoot },
     effects: ratio => [

@@ -48,7 +48,7 @@ export function skillRows(skill: Skill): SkillRows {
     rows.skillRef.push({
       id,
       name,
-      desc: text.replace('N', String(grown)),
+      desc: text.replace('N/4', String(grown / 4)).replace('N', String(grown)),
       icon,
       level,
       skillType: [skillType],

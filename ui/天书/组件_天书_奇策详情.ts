@@ -15,7 +15,7 @@ export default pieceFloat(
     facts: [fact('lb_type', '3星')],
   },
   [
-    told('装配天书', 'lb_skill', '对敌方全体造成50%攻击的伤害，并使其灼烧两回合'),
+    told('装配天书', 'lb_skill', '对敌方全体造成50%攻击的伤害，并使其灼烧两回合，每回合再受15%攻击的伤害'),
     told('附魔星位', 'lb_magic', '全体武将攻击+2%'),
     row({ gap: 14, live: true, on: { 按钮: '有' } }, [
       button.second('btn_split', '分解', { size: 'middle', grow: 1 }),
