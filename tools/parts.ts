@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, Rolldown } from 'vite';
@@ -50,6 +51,13 @@ function filesOf(bundle: Rolldown.OutputBundle, names: readonly string[]): strin
   return [...files];
 }
 
+/** What a strict content security policy has to allow: the page's own scripts by their hashes. */
+function scriptPolicy(page: string): string {
+  const scripts = page.matchAll(/<script(?![^>]* src=)[^>]*>(.*?)<\/script>/gs);
+  const hashes = Array.from(scripts, ([, text]) => createHash('sha256').update(text).digest('base64'));
+  return ["script-src 'self'", ...hashes.map(hash => `'sha256-${hash}'`)].join(' ');
+}
+
 /**
  * Divides the built client into files: few on the way to the login, where each one costs a slow line time, and such
  * that an update changes few of them. The page says in an import map which file has which part or feature, so that
@@ -84,8 +92,8 @@ export function inParts(): Plugin {
       build: {
         chunkImportMap: true,
         rolldownOptions: {
-          // The first bundle comes with the start on purpose.
-          checks: { ineffectiveDynamicImport: false },
+          // The first bundle comes with the start on purpose, and whoever builds can't change how long plugins take.
+          checks: { ineffectiveDynamicImport: false, pluginTimings: false },
           experimental: { chunkImportMap: { include } },
           output: {
             codeSplitting: { includeDependenciesRecursively: false, groups },
@@ -107,6 +115,15 @@ export function inParts(): Plugin {
           attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
         }));
         return [{ tag: 'template', children: links, injectTo: 'head' }];
+      },
+    },
+    // The import map is one of them, and changes with every build.
+    writeBundle: {
+      order: 'post',
+      sequential: true,
+      handler(_options, bundle) {
+        const page = bundle['index.html'];
+        if (page?.type === 'asset') this.environment.logger.info(scriptPolicy(String(page.source)));
       },
     },
   };

@@ -10,9 +10,10 @@ import { silenceConsole } from './silence-console';
 /** Milliseconds between two questions to a backstage that does not answer. */
 const retryPause = 999;
 
-/** Without these settings nobody gets into the game, and without the others nobody who has no account of a channel. */
+/** Without these settings nobody gets into the game. What else it takes depends on whose accounts the players have. */
 const needed = ['channelCode', 'centerUrl'] as const;
 const neededForAccounts = ['loginUrl', 'registerUrl'] as const;
+const neededForChannel = ['sdkLoginUrl'] as const;
 
 const empty: BackstageAnswer = { gameConfig: {}, creative: {}, versionConfig: {} };
 
@@ -177,7 +178,7 @@ export class ServerBackstageData extends ScriptObject {
     const asked = toGameConfig(answer);
     const config = { ...asked, channelCode: asked.channelCode || channel };
     const { channelUrl, channelCode, noticeUrl } = config;
-    for (const name of sdkType ? needed : [...needed, ...neededForAccounts]) {
+    for (const name of [...needed, ...(sdkType ? neededForChannel : neededForAccounts)]) {
       if (!config[name]) this.error(url, `lacks ${name}`);
     }
     this.serverGameConfig = {
