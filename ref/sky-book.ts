@@ -172,7 +172,7 @@ export default {
       item(refId, name, quality, `研读${hours}小时左右，可得一道奇策。`, reader),
     ),
     ...incense.map(({ refId, name, quality, points }) =>
-      item(refId, name, quality, `使用后鉴析进度立即增加${points}点`, reader),
+      item(refId, name, quality, `使用后，鉴析进度立即增加${points}点。`, reader),
     ),
     item(essay, '策论', 4, '奇策升星所用，分解奇策可得。', growth),
     item(ink, '灵墨', 4, '天书升级、进阶所用。', growth),

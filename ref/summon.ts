@@ -130,12 +130,12 @@ export default {
     helpText(
       NormalInfoType.SUMMON,
       '武将招募',
-      oddsText(SUMMON_TYPE_NORMAL, '招贤'),
-      oddsText(friendshipPoolId, '结义'),
-      oddsText(SUMMON_TYPE_SUPER, '神将'),
+      oddsText(SUMMON_TYPE_NORMAL, '普通招募'),
+      oddsText(friendshipPoolId, '结义招募'),
+      oddsText(SUMMON_TYPE_SUPER, '高级招募'),
       oddsText(scorePoolId, '积分寻访'),
-      '招贤与神将每日可免费招募，次日恢复。',
-      `神将招募可得招募积分，VIP${vipForScorePool}起，积满1000即可寻访一位五星武将。`,
+      '普通招募与高级招募每日皆有免费次数，次日恢复。',
+      `高级招募可得招募积分，VIP${vipForScorePool}起，积满1000即可寻访一位五星武将。`,
     ),
     helpText(
       NormalInfoType.fengkuanqianchou,

@@ -14,7 +14,7 @@ interface Command {
 const commands: ReadonlyMap<string, Command> = new Map(
   Object.entries<Command>({
     add: {
-      help: '道具id 数量：获得道具，也可以是铜币、元宝、经验和武将',
+      help: '道具id 数量：获得道具，也可以是铜钱、元宝、经验和武将',
       run(player, [refId, number = '1']) {
         const goods = { refId: toCount(refId), number: toCount(number) };
         player.gain(goods);

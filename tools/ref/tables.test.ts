@@ -52,6 +52,11 @@ it('sells no item that holds more of what it costs, or sells for more', () => {
   expect(gifts.map(({ name }) => name)).toEqual([]);
 });
 
+it('tells of every random chest how likely its finds are', () => {
+  const chests = table('itemRef_2').filter(({ effectType }) => effectType === ITEM_EFFECT_TYPE.BOX);
+  expect(chests.filter(({ desc = '' }) => !/概率|%/.test(desc)).map(({ name }) => name)).toEqual([]);
+});
+
 it('sends every table once', () => {
   const sent = Object.values(packs()).flat();
   expect(sent.sort()).toEqual([...tables.keys()].sort());
