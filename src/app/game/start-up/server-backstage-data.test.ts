@@ -12,6 +12,7 @@ afterEach(() => vi.restoreAllMocks());
 
 it.each([
   [undefined, 'lacks centerUrl', 'lacks registerUrl'],
+  ['OstraSDK', 'lacks centerUrl', 'lacks registerUrl'],
   ['Weixin', 'lacks centerUrl', 'lacks sdkLoginUrl'],
 ])('says what a backstage lacks for players of channel %s', async (sdkType, ...lacks) => {
   vi.spyOn(Log.instance, 'log').mockImplementation(() => {});

@@ -178,7 +178,8 @@ export class ServerBackstageData extends ScriptObject {
     const asked = toGameConfig(answer);
     const config = { ...asked, channelCode: asked.channelCode || channel };
     const { channelUrl, channelCode, noticeUrl } = config;
-    for (const name of [...needed, ...(sdkType ? neededForChannel : neededForAccounts)]) {
+    const hasChannel = sdkType && sdkType !== 'OstraSDK';
+    for (const name of [...needed, ...(hasChannel ? neededForChannel : neededForAccounts)]) {
       if (!config[name]) this.error(url, `lacks ${name}`);
     }
     this.serverGameConfig = {
