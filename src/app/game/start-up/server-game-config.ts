@@ -23,8 +23,9 @@ const commonSettings = {
   channelUrl: '',
   /** Every listed server counts as open. */
   ignoreServerState: false,
-  /** The products on sale; "%s" stands for the small channel. */
+  /** The products on sale, without which nobody can pay; "%s" stands for the small channel. */
   iapProduceIdsUrl: '',
+  /** Accounts of the game itself. */
   loginUrl: '',
   registerUrl: '',
   /** Where the channel's notices are. The backstage names the folder. */
@@ -32,8 +33,11 @@ const commonSettings = {
   /** Where native shells find newer files. The backstage names the folder, or the place in the second setting. */
   hotUpdateUrl: '',
   hotUpdateUrl2: '',
+  /** Takes orders before the channel takes the money. */
   payUrl: '',
+  /** Hears how far new players come. */
   trackUrl: '',
+  /** Asks the channel whether a login is true, and gives the account that belongs to it. */
   sdkLoginUrl: '',
   /** All servers, those of other channels, too. */
   allServer: '',
