@@ -54,7 +54,7 @@ export function settleBets(player: Player): void {
     const place = new Race(race).ranking.indexOf(boat);
     sendLetter(player, {
       title: '龙舟竞渡',
-      content: `${boatNames[boat - 1]}第${'一二三'[place]}个到达终点。主公押注${tokens}张竞猜券，所得随信奉上。`,
+      content: `${boatNames[boat - 1]}第${'一二三'[place]}个到达终点。主公投入${tokens}张竞猜券，所得随信奉上。`,
       goods: winnings[place].map(({ refId, number }) => ({ refId, number: number * tokens })),
     });
   }

@@ -94,7 +94,7 @@ export default handlers({
   CmdXuzhouBattleBettingReqMsg(player, { stageRefId, index }) {
     const run = currentRun(player);
     const find = findOf(run, stageRefId, changlefang);
-    const stake = setting('guessItem')[index] ?? refuse('请先选定赌注');
+    const stake = setting('guessItem')[index] ?? refuse('请先选定彩头');
     const multiplier = player.world.random.pick(multipliers);
     player.pay(stake);
     const won = stake.map(({ refId, number }) => ({ refId, number: (number * multiplier) / 100 }));

@@ -92,9 +92,9 @@ export function bet(
   if (isIn(player.id, match)) refuse('不能竞猜自己的对局');
   const { bets } = follower(player);
   const before = bets[place] ?? { on, chips: 0, prize: 0 };
-  if (before.on !== on) refuse('本场已押注对方');
-  if (!Number.isSafeInteger(chips) || chips < 1) refuse('押注数量有误');
-  if (before.chips + chips > tournamentSetting('maxBet')) refuse('本场押注已达上限');
+  if (before.on !== on) refuse('本场已支持对方');
+  if (!Number.isSafeInteger(chips) || chips < 1) refuse('竞猜数量有误');
+  if (before.chips + chips > tournamentSetting('maxBet')) refuse('本场竞猜已达上限');
   player.pay(chipsOf(chips));
   const { leftOdds, rightOdds } = gamblingOf(player.world, place, match, guess.odds);
   const prize = Math.floor((chips * (on === match.left ? leftOdds : rightOdds)) / 1000);

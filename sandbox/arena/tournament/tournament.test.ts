@@ -97,10 +97,10 @@ it('takes bets on one match a round, and pays them when the round is over', () =
   goTo(2, 3);
   const { leftId, rightId, leftOdds } = guess().cmdJiuZhouGroupGuess!.cmdGamblingInfo!;
   expect(bet(leftId)).toEqual({ guessPlayerId: leftId, haveChip: 1900, useChip: 100 });
-  expect(() => bet(rightId)).toThrow('本场已押注对方');
+  expect(() => bet(rightId)).toThrow('本场已支持对方');
   expect(() => bet(weak.player.id)).toThrow('该对局已结束竞猜');
-  expect(() => bet(leftId, -5)).toThrow('押注数量有误');
-  expect(() => bet(leftId, 901)).toThrow('本场押注已达上限');
+  expect(() => bet(leftId, -5)).toThrow('竞猜数量有误');
+  expect(() => bet(leftId, 901)).toThrow('本场竞猜已达上限');
 
   goTo(2, 11);
   const { win, reportId, useChip } = guess().cmdJiuZhouGroupGuess!;
