@@ -26,6 +26,7 @@ export function attackByHand(): SkillLook {
     playTime: 600,
     castShift: beforeTheFighter,
     hitEffect: [effects.hit],
+    hitchange: 1,
     startSound: 'sound_fight_blow',
     hitSound: 'sound_fight_hit',
   };

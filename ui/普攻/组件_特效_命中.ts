@@ -1,10 +1,34 @@
 import { effect } from './effect';
 
-/** A blow that meets a body. */
+/** A blow that meets a body: sparks fly where it goes, and dust from under the feet. */
 export default effect(
-  { art: 'hit', y: -62, time: 0.3, scale: [0.5, 1.2], turn: [-14, 10] },
-  ...[-150, -95, -35, 25].map(angle => {
-    const way = [70 * Math.cos((angle * Math.PI) / 180), 70 * Math.sin((angle * Math.PI) / 180)] as const;
-    return { art: 'spark', y: -62, time: 0.34, scale: [1.6, 0.5], way, ease: 'cubicOut' } as const;
-  }),
+  { art: 'strike/light', time: 0.32, scale: [0.3, 0.75], alpha: 0.75, additive: true },
+  {
+    art: 'dust',
+    x: 14,
+    y: 4,
+    at: 0.04,
+    time: 0.6,
+    scale: [0.4, 1.35],
+    way: [40, -6],
+    ease: 'cubicOut',
+  },
+  {
+    art: 'strike/sparks',
+    x: -8,
+    y: -62,
+    time: 0.05,
+    scale: [0.3, 0.72],
+    ease: 'cubicOut',
+    onwards: { time: 0.34, scale: 1, way: [34, 12] },
+  },
+  {
+    art: 'hit',
+    y: -62,
+    time: 0.05,
+    scale: [0.5, 1.35],
+    turn: [-20, 0],
+    ease: 'cubicOut',
+    onwards: { time: 0.24, scale: 1.6, turn: 14 },
+  },
 );

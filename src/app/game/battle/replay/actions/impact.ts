@@ -16,8 +16,8 @@ interface Weight {
   light: string;
 }
 
-const lightBlow: Weight = { stop: 50, recoil: 16, shake: 2, zoom: 1, light: '#A9A79E' };
-const criticalBlow: Weight = { stop: 90, recoil: 34, shake: 7, zoom: 1.03, light: '#E0B48A' };
+const lightBlow: Weight = { stop: 50, recoil: 28, shake: 3, zoom: 1, light: '#A9A79E' };
+const criticalBlow: Weight = { stop: 90, recoil: 46, shake: 9, zoom: 1.03, light: '#E0B48A' };
 const partOfSkill: Weight = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
 const greatSkill: Weight = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
 /** Whoever strikes down the last enemy is to be seen. */

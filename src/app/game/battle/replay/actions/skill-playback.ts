@@ -5,6 +5,7 @@ import { BattleMonsterSource } from '../../battle-enum';
 import { BattleHeroAction } from '../../battle-hero-action';
 import { BattleUtil } from '../../battle-util';
 import type { Battlefield } from '../battlefield';
+import { commonEffects } from '../effects/common-effects';
 import type { StageLight } from '../effects/stage-light';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { Impact } from './impact';
@@ -75,6 +76,7 @@ export class SkillPlayback {
     field.hud?.showSkillName(side, skill.name, actor?.record.monsterRefId);
     field.effects.playSound(skill.yellSound);
     light.dim(action);
+    actor?.playEffect(commonEffects.gathering);
   }
 
   // ---- The blow
@@ -93,6 +95,7 @@ export class SkillPlayback {
     const { field } = this.stage;
     if (!actor || !skill.site) return;
     actor.kickUpDust();
+    actor.playEffect(commonEffects.rush);
     if (skill.site === SITE_TYPE.CENTER) {
       actor.playHeroMoveByPos(field.com.tm('posM').localToGlobal(), skill.range);
     } else if (target) {

@@ -4,6 +4,8 @@ import type { BlowKind } from '#platform/look/figure/blow-kind';
 export const commonEffects = {
   newRound: 'ui://绝技/组件_特效_战鼓',
   hurry: 'ui://通用技能/组件_特效_烟尘',
+  rush: 'ui://绝技/组件_特效_疾行',
+  gathering: 'ui://绝技/组件_特效_蓄势',
   reinforcementsOfOurs: 'ui://绝技/组件_特效_援军_我',
   reinforcementsOfTheirs: 'ui://绝技/组件_特效_援军_敌',
   death: 'ui://卡牌_死亡/组件_特效_死亡',
