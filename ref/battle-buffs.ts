@@ -5,7 +5,7 @@ import { effects } from './shared/battle-effects';
 const good = 1;
 const bad = 2;
 
-interface Buff extends Pick<RefRow<'skillBuffRef'>, 'id' | 'stops' | 'eachTurn' | 'absorbs'> {
+interface Buff extends Pick<RefRow<'skillBuffRef'>, 'id' | 'lastingUrl' | 'stops' | 'eachTurn' | 'absorbs'> {
   name: string;
   dec: string;
   upOrDown: number;
@@ -15,13 +15,22 @@ interface Buff extends Pick<RefRow<'skillBuffRef'>, 'id' | 'stops' | 'eachTurn' 
 
 /** Buffs with rules of their own. Who has one carries its icon. */
 const buffs = {
-  stunned: { id: 2, name: '眩晕', dec: '无法行动', upOrDown: bad, effect: effects.stun, stops: 1 },
+  stunned: {
+    id: 2,
+    name: '眩晕',
+    dec: '无法行动',
+    upOrDown: bad,
+    effect: effects.stun,
+    lastingUrl: effects.seesStars,
+    stops: 1,
+  },
   burning: {
     id: 3,
     name: '灼烧',
     dec: '行动前损失生命',
     upOrDown: bad,
     effect: effects.burning,
+    lastingUrl: effects.burns,
     eachTurn: 'hurt',
   },
   poisoned: {
@@ -30,6 +39,7 @@ const buffs = {
     dec: '行动前损失生命',
     upOrDown: bad,
     effect: effects.poison,
+    lastingUrl: effects.fumes,
     eachTurn: 'hurt',
   },
   recovering: {
@@ -40,7 +50,15 @@ const buffs = {
     effect: effects.heal,
     eachTurn: 'heal',
   },
-  shielded: { id: 11, name: '护盾', dec: '抵挡伤害', upOrDown: good, effect: effects.shield, absorbs: 1 },
+  shielded: {
+    id: 11,
+    name: '护盾',
+    dec: '抵挡伤害',
+    upOrDown: good,
+    effect: effects.shield,
+    lastingUrl: effects.ward,
+    absorbs: 1,
+  },
   /** With this number its holder has the body of a lotus. */
   inLotus: {
     id: 83,
@@ -88,10 +106,11 @@ export function changes(attribute: AttributeType, name: string, percentage: numb
 export default {
   skillBuffRef: [
     { id: changeOfAttributes },
-    ...Object.values<Buff>(buffs).map(({ id, name, upOrDown, stops, eachTurn, absorbs }) => ({
+    ...Object.values<Buff>(buffs).map(({ id, name, upOrDown, lastingUrl, stops, eachTurn, absorbs }) => ({
       id,
       strUrl: `战斗_文字_${name}.png`,
       icon: `状态_${name}_${upOrDown === good ? '绿' : '红'}`,
+      lastingUrl,
       stops,
       eachTurn,
       absorbs,

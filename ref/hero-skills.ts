@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 import { leaves } from './battle-buffs';
 import { heroes } from './hero';
@@ -123,6 +124,25 @@ const passives = [
   },
 ];
 
+/** What appears behind heroes who share the form of their skill with others. */
+const signs: { readonly [hero in HeroId]?: string } = {
+  [HeroId.yueJin]: effects.pennants,
+  [HeroId.daQiao]: effects.peonies,
+  [HeroId.liaoHua]: effects.shell,
+  [HeroId.huangYueying]: effects.cogwheel,
+  [HeroId.ganNing]: effects.bells,
+  [HeroId.zhugeLiang]: effects.trigrams,
+  [HeroId.luBu]: effects.halberds,
+  [HeroId.zhaoYun]: effects.silverSpears,
+  [HeroId.zhenMi]: effects.riverWaves,
+  [HeroId.zhouYu]: effects.flameRing,
+};
+
+function signedLook(hero: HeroId, look: SkillLook): SkillLook {
+  const sign = signs[hero];
+  return sign ? { ...look, startEff: [sign, ...(look.startEff ?? [])] } : look;
+}
+
 export default joined([
   attack(attackId(0, guard), 'near', attackByHand()),
   attack(attackId(0, fighter), 'near', attackByHand()),
@@ -137,6 +157,7 @@ export default joined([
   ...heroes.map(({ refId, skillName, form }) =>
     skillRows({
       ...skillForms[form],
+      look: signedLook(refId, skillForms[form].look),
       firstId: activeId(refId),
       name: skillName,
       levels: heroSkillLevels,

@@ -61,4 +61,20 @@ export const effects = {
   kindWords: '绝技/组件_特效_劝慰',
   burningCamp: '绝技/组件_身后_连营',
   emptyCity: '绝技/组件_身后_空城',
+  // Behind heroes who have a sign of their own
+  trigrams: '绝技/组件_身后_八卦',
+  flameRing: '绝技/组件_身后_烈焰',
+  silverSpears: '绝技/组件_身后_银枪',
+  halberds: '绝技/组件_身后_画戟',
+  peonies: '绝技/组件_身后_牡丹',
+  riverWaves: '绝技/组件_身后_洛水',
+  cogwheel: '绝技/组件_身后_木轮',
+  shell: '绝技/组件_身后_玄甲',
+  bells: '绝技/组件_身后_锦铃',
+  pennants: '绝技/组件_身后_战旗',
+  // As long as a state lasts
+  seesStars: '通用技能/组件_常态_眩晕',
+  burns: '通用技能/组件_常态_灼烧',
+  fumes: '通用技能/组件_常态_中毒',
+  ward: '通用技能/组件_常态_护盾',
 };

@@ -150,6 +150,8 @@ declare module '../ref-rows' {
       showType?: number;
       strUrl?: string;
       icon?: string;
+      /** What is seen of it as long as somebody has it. */
+      lastingUrl?: string;
       /** For servers: who has it misses his turns. */
       stops?: 1;
       /** For servers: who has it loses or gains life at the beginning of each of his turns. */

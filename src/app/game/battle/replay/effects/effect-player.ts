@@ -67,6 +67,17 @@ export class EffectPlayer {
     });
   }
 
+  /** Shows an effect again and again. @returns ends it */
+  playLasting(url: string, parent: Component): () => void {
+    const effect = this.begin(url, parent);
+    if (!effect) return () => {};
+    effect.tmt('t0').play({ times: -1 });
+    setSpeed(effect, DI.ModelMgr.Modelbattle.battleSpeed);
+    return () => {
+      if (this.playing.has(effect)) this.end(effect);
+    };
+  }
+
   /** Lets all that is seen stand still, or go on. */
   setStill(isStill: boolean): void {
     const speed = isStill ? 0 : DI.ModelMgr.Modelbattle.battleSpeed;

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdDamageEffect } from '#app/generated/enums';
 import type { List } from '#platform/ui/list';
+import { effects } from '#ref/shared/battle-effects';
 import { completed } from '#sandbox/core/wire';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
@@ -66,4 +67,20 @@ it('somebody who is turned into a lotus gets his own body back', () => {
   fighter.updateBuffIds([5]);
   lotus.mockRestore();
   expect(body()).toBe(own);
+});
+
+it('somebody sees stars as long as he is stunned, and not when he is dead', () => {
+  const stunned = 7;
+  const rows = vi.spyOn(DI.ModelMgr.Modelbattle, 'getBuffRefById');
+  rows.mockImplementation(id => ({ id, lastingUrl: id === stunned ? effects.seesStars : undefined }));
+  const signs = (): number => fighter.view.effectCom.children.length;
+  const before = signs();
+  const seen = [[stunned], [5, stunned], [5], [stunned]].map(ids => {
+    fighter.updateBuffIds(ids);
+    return signs() - before;
+  });
+  fighter.refreshHP({ curHp: 0, maxHp: 1000 }, { isInstant: true });
+  rows.mockRestore();
+  expect(seen).toEqual([1, 1, 0, 1]);
+  expect(signs()).toBe(before);
 });

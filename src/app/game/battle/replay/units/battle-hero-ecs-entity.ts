@@ -4,6 +4,7 @@ import { CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { BattleUtil } from '../../battle-util';
+import { effectUrl } from '../effects/battle-packages';
 import { commonEffects } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
@@ -60,6 +61,8 @@ export class BattleHeroECSEntity extends StrikingUnit {
   private readonly hp: HpWidget;
   private _buffs = new Map<number, ShownBuff>();
   private _buffIds = new Set<number>();
+  /** What is seen of his buffs as long as he has them, by addresses. Calls end it. */
+  private readonly lasting = new Map<string, () => void>();
   private bodyKey = '';
   private _isDie = false;
   private _isDieEnd = false;
@@ -255,6 +258,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this._buffIds = new Set(ids);
     if (this._isDie) return;
     this.resSetModel(this.record.monsterRefId, formWith(this._buffIds));
+    this.refreshLasting();
   }
 
   /** Hardly anything stays with the dead. */
@@ -262,6 +266,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     for (const [group, { id }] of this._buffs) if (!outlivesDeath(id)) this._buffs.delete(group);
     for (const id of this._buffIds) if (!outlivesDeath(id)) this._buffIds.delete(id);
     this.refreshBuffUI();
+    this.refreshLasting();
   }
 
   private refreshBuffUI(): void {
@@ -269,9 +274,23 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.hp.setIcons(ordered.map(({ icon }) => icon));
   }
 
+  private refreshLasting(): void {
+    const urls = new Set([...this._buffIds].flatMap(lastingLook));
+    for (const [url, end] of this.lasting) {
+      if (urls.has(url)) continue;
+      end();
+      this.lasting.delete(url);
+    }
+    for (const url of urls) {
+      if (this.lasting.has(url)) continue;
+      this.lasting.set(url, this.effects.playLasting(url, this.view.effectCom));
+    }
+  }
+
   /** Leaves the place to whoever comes next. */
   override destroy(): void {
     const { com, air, hp, shadow } = this.slot;
+    for (const end of this.lasting.values()) end();
     air.destroy();
     this.hp.setDead(false);
     this.hp.setIcons([]);
@@ -282,6 +301,11 @@ export class BattleHeroECSEntity extends StrikingUnit {
     }
     super.destroy();
   }
+}
+
+function lastingLook(effectId: number): string[] {
+  const { lastingUrl } = DI.ModelMgr.Modelbattle.getBuffRefById(effectId) ?? {};
+  return lastingUrl ? [effectUrl(lastingUrl)] : [];
 }
 
 /** The body that goes with one of these effects. */

@@ -1,0 +1,15 @@
+import type { Design } from '#design';
+import { effect } from '../普攻/effect';
+
+/** A ring with the signs of one hero opens behind him and turns while he uses his skill. */
+export function halo(sign: string): Design {
+  return effect({
+    art: `strike/halo-${sign}`,
+    y: -66,
+    time: 0.2,
+    scale: [0.2, 0.74],
+    turn: [-70, 0],
+    ease: 'backOut',
+    onwards: { time: 1, scale: 0.8, turn: 40 },
+  });
+}

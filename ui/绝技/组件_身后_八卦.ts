@@ -1,0 +1,4 @@
+import { halo } from './halo';
+
+/** The eight trigrams. */
+export default halo('trigrams');

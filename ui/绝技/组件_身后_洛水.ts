@@ -1,0 +1,4 @@
+import { halo } from './halo';
+
+/** Waves. */
+export default halo('waves');

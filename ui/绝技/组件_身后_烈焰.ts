@@ -1,0 +1,4 @@
+import { halo } from './halo';
+
+/** A ring of fire. */
+export default halo('flames');

@@ -1,0 +1,4 @@
+import { halo } from './halo';
+
+/** Peonies. */
+export default halo('peonies');

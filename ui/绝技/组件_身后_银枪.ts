@@ -1,0 +1,4 @@
+import { halo } from './halo';
+
+/** Spears with red tassels. */
+export default halo('spears');

@@ -1,0 +1,4 @@
+import { halo } from './halo';
+
+/** Bells on brocade. */
+export default halo('bells');

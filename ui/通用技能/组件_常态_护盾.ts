@@ -1,0 +1,14 @@
+import { lasting } from './lasting';
+
+/** A shield stands around somebody. */
+export default lasting(1.6, {
+  art: 'ward',
+  x: 0,
+  y: -60,
+  alpha: 0.85,
+  moments: [
+    { at: 0, scale: 0.98, alpha: 0.85 },
+    { at: 0.5, scale: 1.02, alpha: 0.55 },
+    { at: 1, scale: 0.98, alpha: 0.85 },
+  ],
+});
