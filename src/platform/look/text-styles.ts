@@ -77,10 +77,10 @@ export const textStyles = {
   ribbon: { ...outlined('serif900', 48, brass, teal[9]), letterSpacing: 8 },
   event: { ...outlined('brush400', 160, ['#FFFDF4', '#FFF0C8', '#F0BE62'], teal[9]), strokeWidth: 18 },
   skill: { ...outlined('brush400', 100, ['#FFFDF4', '#FFEFC4'], teal[9]), strokeWidth: 8 },
-  hurt: outlined('digits900', 38, ['#FFF6E0', '#FFD9A8'], '#4E0C0C'),
-  critical: outlined('digits900', 54, ['#FFE3A0', '#F08A3C'], '#4E0C0C'),
-  healed: outlined('digits900', 38, ['#D8FFDE', '#6FD08F'], '#103A2B'),
-  shielded: outlined('digits900', 38, ['#E4F6FF', '#7CC0D3'], '#0D2C4B'),
+  hurt: outlined('digits900', 48, ['#FFF6E0', '#FFD9A8'], '#4E0C0C'),
+  critical: outlined('digits900', 62, ['#FFE3A0', '#F08A3C'], '#4E0C0C'),
+  healed: outlined('digits900', 44, ['#D8FFDE', '#6FD08F'], '#103A2B'),
+  shielded: outlined('digits900', 44, ['#E4F6FF', '#7CC0D3'], '#0D2C4B'),
 } as const satisfies Record<string, TextLook>;
 
 export type TextStyleName = keyof typeof textStyles;

@@ -28,18 +28,18 @@ const longestWait = 1000;
 
 /** What comes while something is still to be read stands above it: on one of so many lines. */
 const mostLines = 4;
-const lineHeight = 42;
+const lineHeight = 46;
 /** Marks stand a little higher above a number, which may be a large one. From one mark to the next it is so far. */
 const markLift = 8;
 const markScale = 0.7;
 const markWay = 60;
 
 /** How wide digits are, about, and the pictures of marks. */
-const digitWidth = 21;
-const criticalDigitWidth = 29;
+const digitWidth = 26;
+const criticalDigitWidth = 33;
 const markWidth = 110;
 /** What tells of a heavy blow is so much larger. */
-const heavyScale = 1.35;
+const heavyScale = 1.2;
 /** What pops up is larger for a moment. */
 const popScale = 1.5;
 /** So much stays free beside it: the camera trembles and comes closer. */
