@@ -32,3 +32,16 @@ it.each([
   expect(map()).toContain(DI.Ref.RefMgrscenceRef.getRef('id', scene)!.url[0]);
   battle.leave();
 });
+
+it('the ground is light again when it is lit twice in a moment', async () => {
+  const battle = await WatchedBattle.begin({ report: sampleReport() });
+  const map = battle.replay.ecs.systemMgr.get(BattleMapSystem)!;
+  await battle.until(() => map.getMapCom());
+  for (const isDark of [true, false, false]) {
+    map.changeAlpha(isDark);
+    await battle.pass(60);
+  }
+  await battle.pass(300);
+  expect(map.getMapCom()!.tm('shade').alpha).toBe(0);
+  battle.leave();
+});

@@ -13,6 +13,7 @@ const dimTime = 0.15;
 export class BattleMapSystem extends BattleECSSystemBase {
   /** Whether the ground has been drawn: the battle doesn't open before. */
   isSeen = false;
+  private isDark: boolean | undefined;
 
   override async loadAsync(): Promise<void> {
     const map = await this.createCom('ui://战斗/组件_战场_地图');
@@ -48,7 +49,9 @@ export class BattleMapSystem extends BattleECSSystemBase {
   /** Darkens the ground, so that what happens on it stands out. */
   changeAlpha(dark = false): void {
     const shade = this.com?.tm('shade');
-    if (!shade) return;
+    // It may still be on its way there.
+    if (!shade || this.isDark === dark) return;
+    this.isDark = dark;
     const before = shade.alpha;
     this.com!.setSelectedPage('压黑', dark);
     Tween.kill(shade);
