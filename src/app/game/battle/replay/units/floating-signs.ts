@@ -28,7 +28,7 @@ const longestWait = 1000;
 
 /** What comes while something is still to be read stands above it: on one of so many lines. */
 const mostLines = 4;
-const lineHeight = 46;
+const lineHeight = 52;
 /** Marks stand a little higher above a number, which may be a large one. From one mark to the next it is so far. */
 const markLift = 8;
 const markScale = 0.7;
