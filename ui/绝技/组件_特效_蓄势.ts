@@ -20,7 +20,7 @@ const mote = (angle: number, index: number): Layer => {
 
 /** Somebody gathers his strength for a great skill. */
 export default effect(
-  { art: 'strike/light', time: 0.65, scale: [0.3, 0.9], alpha: 0.9, additive: true, ease: 'quadOut' },
+  { art: 'strike/light', time: 0.65, scale: [0.3, 0.8], alpha: 0.55, additive: true, ease: 'quadOut' },
   { art: 'shockwave', time: 0.42, scale: [1.3, 0.4], ease: 'quadIn' },
   { art: 'strike/focus', y: -60, time: 0.4, scale: [0.5, 0.2], alpha: 0.8, ease: 'quadIn' },
   ...rays.map(mote),

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { Component } from '#platform/ui/component';
 import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
 import { fighterAsTested } from '../gm/as-tested';
@@ -12,6 +13,7 @@ import { BattleECSSystemBase } from './battle-ecs-system-base';
 import { commonPackages, loadBattleNeeds } from './battle-needs';
 import { Battlefield } from './battlefield';
 import { BattlePackages } from './effects/battle-packages';
+import { commonEffects } from './effects/common-effects';
 import { BattleHeroECSEntity, formWith } from './units/battle-hero-ecs-entity';
 import type { SpBuffType } from './units/body-form';
 
@@ -210,18 +212,22 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     const { isLeftWinner } = this;
     const losers = this.field?.units.filter(({ isLeft }) => isLeft !== isLeftWinner) ?? [];
     if (this.hasCelebrated || !losers.every(({ hasFallen }) => hasFallen)) return;
-    this.hasCelebrated = true;
     this.celebrate();
   }
 
   /** Those who have won and still stand cheer. */
   celebrate(): void {
     const { isLeftWinner } = this;
+    const isFirst = !this.hasCelebrated;
+    this.hasCelebrated = true;
     for (const unit of this.field?.units ?? []) {
       if (unit.isLeft !== isLeftWinner || unit.isDie()) continue;
       unit.hideHp();
       unit.view.cheer();
+      if (isFirst) unit.playEffect(commonEffects.cheering);
     }
+    if (!isFirst || !isLeftWinner) return;
+    this.field?.effects.playEffectUIAni(commonEffects.victory, this.field.com.tm('posM', Component));
   }
 
   /** Where a battle counts as the player's victory whatever is left of the enemy, that is for his heroes to cheer. */

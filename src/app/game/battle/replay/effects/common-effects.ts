@@ -9,6 +9,8 @@ export const commonEffects = {
   reinforcementsOfOurs: 'ui://绝技/组件_特效_援军_我',
   reinforcementsOfTheirs: 'ui://绝技/组件_特效_援军_敌',
   death: 'ui://卡牌_死亡/组件_特效_死亡',
+  cheering: 'ui://绝技/组件_身后_欢呼',
+  victory: 'ui://绝技/组件_特效_凯旋',
   behindTheDead: 'ui://卡牌_死亡/组件_身后_死亡',
 };
 
