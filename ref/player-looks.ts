@@ -149,7 +149,7 @@ export default {
     { refId: avatar, key: 'avatar', name: '头像' },
     { refId: frame, key: 'avatarFrame', name: '头像框' },
     { refId: figure, key: 'body', name: '君主形象' },
-    { refId: title, key: 'title', name: '君主称号' },
+    { refId: title, key: 'title', name: '君主称谓' },
     { refId: bubble, key: 'chatBubble', name: '聊天气泡' },
   ],
 
