@@ -140,7 +140,7 @@ const signs: { readonly [hero in HeroId]?: string } = {
 
 function signedLook(hero: HeroId, look: SkillLook): SkillLook {
   const sign = signs[hero];
-  return sign ? { ...look, startEff: [sign, ...(look.startEff ?? [])] } : look;
+  return sign ? { ...look, startEff: [sign] } : look;
 }
 
 export default joined([

@@ -90,10 +90,22 @@ const hide = (child: string): TransitionStep[] => [{ child, at: 0, to: { alpha: 
 
 const ploy = { size: 160, top: stageTop - 90 };
 const book = { width: 520, height: 383 };
+/** How far from the middle of the book each star rises from it. */
+const stars = [-60, 150, -190, 40, 210, -120, 90, -20];
+const starSize = 38;
 
 /** A ploy of the sky book is read out: the book opens, and the ploy rises from it. */
 export function ployStage(): Element {
   const steps = [...fade('veil', 1.6), ...shine('rays', 0.15), ...shine('book', 0), ...rise('skill_icon')];
+  steps.push({
+    child: 'rays',
+    at: 0,
+    duration: 1.6,
+    ease: 'linear',
+    from: { rotation: -15 },
+    to: { rotation: 30 },
+  });
+  steps.push(...stars.flatMap((_, index) => ascend(`star${index}`, 0.3 + 0.08 * index)));
   const round = (size: number) => ({
     left: middle - size / 2,
     top: ploy.top - size / 2,
@@ -113,6 +125,15 @@ export function ployStage(): Element {
         top: stageTop - 40,
         pivot: [0.5, 0.5],
       }),
+      ...stars.map((x, index) =>
+        picture(`star${index}`, 'fx/star', {
+          left: middle + x - starSize / 2,
+          top: stageTop + 40,
+          width: starSize,
+          height: starSize,
+          alpha: 0,
+        }),
+      ),
       loader('skill_icon', round(ploy.size)),
     ],
   );
@@ -144,7 +165,18 @@ function rise(child: string): TransitionStep[] {
   return [
     { child, at: 0, to: { alpha: 0 } },
     { child, at: 0.2, duration: 0.35, ease: 'backOut', from, to: { y, scale: 1, alpha: 1 } },
-    { child, at: 0.55, duration: 0.75, ease: 'sineInOut', to: { y: y - 14 } },
+    { child, at: 0.55, duration: 0.75, ease: 'sineInOut', to: { y: y - 14, scale: 1.14 } },
     leave(child),
+  ];
+}
+
+/** Floats up out of the book, and goes out. */
+function ascend(child: string, at: number): TransitionStep[] {
+  const y = stageTop + 40;
+  return [
+    { child, at: 0, to: { alpha: 0 } },
+    { child, at, duration: 0.75, ease: 'quadOut', from: { y }, to: { y: y - 330 } },
+    { child, at, duration: 0.1, to: { alpha: 1 } },
+    { child, at: at + 0.35, duration: 0.4, to: { alpha: 0 } },
   ];
 }
