@@ -25,10 +25,13 @@ export async function loadPictureFile(address: string, size: PictureSize): Promi
   const drawnHeight = (width * image.height) / image.width;
   const top = (height - drawnHeight) / 2 - lift;
   const bottom = top + drawnHeight;
-  if (drawnHeight < height) {
-    context.drawImage(image, 0, 0, 1, 1, 0, 0, width, top + 1);
-    context.drawImage(image, 0, image.height - 1, 1, 1, 0, bottom - 1, width, height - bottom + 1);
-  }
   context.drawImage(image, 0, top, width, drawnHeight);
+  if (drawnHeight < height) {
+    // The strips are cut out of the canvas: Firefox draws nothing when 1 px of an SVG is stretched this far.
+    const first = Math.ceil(top * resolution) + 1;
+    const last = Math.floor(bottom * resolution) - 2;
+    context.drawImage(canvas, 0, first, 1, 1, 0, 0, width, first / resolution);
+    context.drawImage(canvas, 0, last, 1, 1, 0, last / resolution, width, height - last / resolution);
+  }
   return new Texture({ source: new CanvasSource({ resource: canvas, resolution }) });
 }

@@ -35,11 +35,21 @@ export function drawTogether(
 
 function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLImageElement>): void {
   // Cutting the image itself would draw all of it for every piece.
-  const shared = open(besideEachOther(all.map(({ svg }) => svg))).then(image => createImageBitmap(image));
+  const shared = open(besideEachOther(all.map(({ svg }) => svg))).then(async image => {
+    const pixels = await createImageBitmap(image);
+    // Cuts from an ImageBitmap fail: WebKit darkens them, and Firefox returns the first picture for all.
+    const canvas = document.createElement('canvas');
+    canvas.width = pixels.width;
+    canvas.height = pixels.height;
+    canvas.getContext('2d')!.drawImage(pixels, 0, 0);
+    return canvas;
+  });
   let left = 0;
   for (const { width, height, finish } of all) {
     const x = left;
-    finish(shared.then(pixels => createImageBitmap(pixels, x, 0, width, height)));
+    // Firefox ignores the cut unless a size is given.
+    const size = { resizeWidth: width, resizeHeight: height };
+    finish(shared.then(canvas => createImageBitmap(canvas, x, 0, width, height, size)));
     left += width;
   }
 }
