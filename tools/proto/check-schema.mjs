@@ -3,7 +3,11 @@ import { nameHash } from './name-hash.mjs';
 /** Stops when the schema breaks a rule that the client relies on, with every breach in the message. */
 export function checkSchema(schema) {
   const names = new Set(schema.messages.map(message => message.name));
-  const breaches = [...checkNames(schema.messages, names), ...checkIds(schema.messages)];
+  const breaches = [
+    ...checkNames(schema.messages, names),
+    ...checkIds(schema.messages),
+    ...checkFiles(schema),
+  ];
   if (breaches.length) throw new Error(`The wire schema is broken:\n${breaches.join('\n')}`);
 }
 
@@ -36,6 +40,32 @@ function* checkIds(messages) {
     if (names.has(id)) yield `${names.get(id)} and ${name} share the message id ${id}: rename one`;
     names.set(id, name);
   }
+}
+
+/** Checks what protoc needs: unique member names, complete imports and no import cycles. */
+function* checkFiles({ messages, enumerations = [], imports = new Map() }) {
+  const homes = new Map(messages.map(({ name, file }) => [name, file]));
+  const taken = new Set([...messages, ...enumerations].map(({ name }) => name));
+  for (const { name, members } of enumerations) {
+    for (const [member] of members) {
+      if (taken.has(member)) yield `${member} of ${name} has a namesake: call it ${name}__${member}`;
+      taken.add(member);
+    }
+  }
+  const lacking = new Set();
+  for (const { file, fields = [] } of messages) {
+    for (const home of fields.map(({ type }) => homes.get(type))) {
+      if (home && home !== file && !imports.get(file).includes(home))
+        lacking.add(`${file} lacks: import "${home}";`);
+    }
+  }
+  yield* lacking;
+  const reach = (file, found = new Set()) => {
+    for (const next of imports.get(file) ?? []) if (!found.has(next)) reach(next, found.add(next));
+    return found;
+  };
+  for (const file of imports.keys())
+    if (reach(file).has(file)) yield `${file} imports itself, by way of others`;
 }
 
 /** The name that a message's id is made from; nothing for a record, and for an answer, which shares an id. */

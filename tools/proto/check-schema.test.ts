@@ -24,3 +24,42 @@ test.each<[what: string, names: string[], complaint: string | undefined, owner?:
   if (complaint) expect(check).toThrow(complaint);
   else expect(check).not.toThrow();
 });
+
+test.each<[what: string, schema: object, complaint: string]>([
+  [
+    'a member called like another',
+    {
+      enumerations: [
+        { name: 'A', members: [['x', 1]] },
+        { name: 'B', members: [['x', 1]] },
+      ],
+    },
+    'x of B has a namesake: call it B__x',
+  ],
+  [
+    'a record of another file',
+    {
+      messages: [
+        { name: 'CmdA', file: 'a.proto', package: 'g' },
+        { name: 'CmdB', file: 'b.proto', package: 'g', fields: [{ type: 'CmdA' }] },
+      ],
+      imports: new Map([
+        ['a.proto', []],
+        ['b.proto', []],
+      ]),
+    },
+    'b.proto lacks: import "a.proto";',
+  ],
+  [
+    'files that import each other',
+    {
+      imports: new Map([
+        ['a.proto', ['b.proto']],
+        ['b.proto', ['a.proto']],
+      ]),
+    },
+    'a.proto imports itself, by way of others',
+  ],
+])('other compilers would refuse %s', (_what, schema, complaint) => {
+  expect(() => checkSchema({ messages: [], ...schema })).toThrow(complaint);
+});

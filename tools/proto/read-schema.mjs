@@ -7,8 +7,8 @@ import protobuf from 'protobufjs';
  *   default: number | boolean | undefined, comment: string | null }} Field `type` is a scalar or a message's name.
  * @typedef {{ name: string, package: string, file: string, comment: string | null, fields: Field[] }} Message
  * @typedef {{ name: string, package: string, members: [name: string, value: number][] }} Enumeration
- * @typedef {{ messages: Message[], enumerations: Enumeration[], headings: Map<string, string> }} Schema
- *   `headings` says of each file what its messages are for.
+ * @typedef {{ messages: Message[], enumerations: Enumeration[], headings: Map<string, string>,
+ *   imports: Map<string, string[]> }} Schema `headings` says of each file what its messages are for.
  */
 
 /**
@@ -17,14 +17,15 @@ import protobuf from 'protobufjs';
  * @returns {Schema}
  */
 export function readSchema(folder) {
-  const schema = { messages: [], enumerations: [], headings: new Map() };
+  const schema = { messages: [], enumerations: [], headings: new Map(), imports: new Map() };
   const root = new protobuf.Root();
   const files = readdirSync(folder, { recursive: true }).filter(path => path.endsWith('.proto'));
   for (const file of files.sort()) {
     const text = readFileSync(join(folder, file), 'utf8');
     schema.headings.set(file, /^\/\/ (.*)/.exec(text)?.[1] ?? '');
     protobuf.parse.filename = file;
-    protobuf.parse(text, root, { keepCase: true, alternateCommentMode: true });
+    const { imports = [] } = protobuf.parse(text, root, { keepCase: true, alternateCommentMode: true });
+    schema.imports.set(file, imports);
   }
   root.resolveAll();
   collect(root, schema);

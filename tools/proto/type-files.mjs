@@ -67,7 +67,9 @@ export function enumerationsFile({ enumerations }) {
   const text = enumerations
     .filter(enumeration => enumeration.package === 'g')
     .map(({ name, members }) => {
-      const lines = members.map(([member, value]) => `  ${member} = ${value},\n`).join('');
+      const lines = members
+        .map(([member, value]) => `  ${member.replace(`${name}__`, '')} = ${value},\n`)
+        .join('');
       return `export enum ${name} {\n${lines}}\n`;
     });
   return `${generated}\n${text.join('\n')}`;
