@@ -173,7 +173,8 @@ export class RequestSender extends ScriptObject {
     const sent = [...this.tmSendRequest.values()].sort((a, b) => a.index - b.index);
     this.tmSendRequest.clear();
     this.tlRequest.unshift(...sent);
-    this.fail(sent.filter(isForOneSocket));
+    // Limit the attempts: a request at which the server hangs up would reconnect for ever.
+    this.fail(sent.filter(record => isForOneSocket(record) || record.sendCount >= askingAttempts));
   }
 
   /** Fails what was sent and not answered. */
