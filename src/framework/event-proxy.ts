@@ -4,6 +4,8 @@ import { CallerIndex } from './caller-index';
 import { Log } from './log';
 
 export type EventName = string | number;
+/** Event names listed in `Payloads`, and all numbers: those are members of enums. */
+export type NameOf<Payloads> = unknown extends Payloads ? EventName : (keyof Payloads & string) | number;
 
 // biome-ignore lint/suspicious/noExplicitAny: events without a listed payload carry whatever they are given
 type Anything = any[];
@@ -58,7 +60,7 @@ export class EventProxy<Payloads = unknown> {
   }
 
   /** Adds the pair at the end of the list, unless it is in there already. */
-  addListener<Name extends EventName, Caller>(
+  addListener<Name extends NameOf<Payloads>, Caller>(
     name: Name,
     caller: Caller,
     callback: Callback<Caller, EventArguments<Payloads, Name>>,
@@ -74,7 +76,7 @@ export class EventProxy<Payloads = unknown> {
     this.callers.add(caller, listener);
   }
 
-  removeListener<Name extends EventName, Caller>(
+  removeListener<Name extends NameOf<Payloads>, Caller>(
     name: Name,
     caller: Caller,
     callback: Callback<Caller, EventArguments<Payloads, Name>>,
@@ -98,14 +100,14 @@ export class EventProxy<Payloads = unknown> {
    * Calls the listeners of the event in the order added, and returns when all have returned. Those added
    * meanwhile are first called by the next event, those removed before their turn no more.
    */
-  execute<Name extends EventName>(name: Name, ...values: EventArguments<Payloads, Name>): void {
+  execute<Name extends NameOf<Payloads>>(name: Name, ...values: EventArguments<Payloads, Name>): void {
     for (const listener of [...(this.lists.get(name) ?? [])]) {
       if (!listener.removed) guarded(() => listener.callback.apply(listener.caller, values));
     }
   }
 
   /** Calls only what listens on the caller: he was not yet listening when the event was raised. */
-  executeFor<Name extends EventName>(
+  executeFor<Name extends NameOf<Payloads>>(
     caller: unknown,
     name: Name,
     ...values: EventArguments<Payloads, Name>

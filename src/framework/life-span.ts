@@ -1,6 +1,6 @@
 import { guarded } from '#platform/guarded';
 import type { Callback } from './callback';
-import type { EventArguments, EventName, EventProxy } from './event-proxy';
+import type { EventArguments, EventProxy, NameOf } from './event-proxy';
 import { ToolSet } from './tool-set';
 
 /** Whatever raises events: `DI.DIEvent`, `FW.FWEvent`, `UIMgr.instance` or a list of listeners itself. */
@@ -16,7 +16,7 @@ export class LifeSpan {
     this.undos.push(undo);
   }
 
-  listen<Payloads, Name extends EventName, Caller>(
+  listen<Payloads, Name extends NameOf<Payloads>, Caller>(
     hub: EventHub<Payloads>,
     name: Name,
     caller: Caller,

@@ -1,5 +1,5 @@
 import type { Callback } from '#framework/callback';
-import type { EventArguments, EventName } from '#framework/event-proxy';
+import type { EventArguments, NameOf } from '#framework/event-proxy';
 import { type EventHub, LifeSpan } from '#framework/life-span';
 import { ScriptObject } from '#framework/script-object';
 import type { ToolSet } from '#framework/tool-set';
@@ -53,7 +53,7 @@ export class GameBehavior extends ScriptObject {
    * this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
    * ```
    */
-  protected listen<Payloads, Name extends EventName>(
+  protected listen<Payloads, Name extends NameOf<Payloads>>(
     hub: EventHub<Payloads>,
     name: Name,
     callback: Callback<this, EventArguments<Payloads, Name>>,

@@ -49,7 +49,7 @@ test('an answer goes to the cache, to the sender, to the listeners, and then the
     order.push(`${what}, ${DI.CacheMgr.getCmdItemVO(100)?.count} items, ${server.arrivals.length - 1} sent`);
   };
   DI.CacheMgr.setEventAdd('CmdItemVO', order, note('cache'));
-  for (const name of ['CmdItemUseRspMsg', 'CmdPayBC', 'CmdItemVOCacheAppMsg']) {
+  for (const name of ['CmdItemUseRspMsg', 'CmdPayBC', 'CmdItemVOCacheAppMsg'] as const) {
     net.addEvent(name, order, note(name));
   }
   net.send(new RequestItemUse({ itemRefId: 100 }, order, note('sender')));

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdClientAppendData } from '#app/generated/messages';
 import type { Callback } from '#framework/callback';
-import type { EventArguments, EventName, EventProxy } from '#framework/event-proxy';
+import type { EventArguments, EventProxy, NameOf } from '#framework/event-proxy';
 import { SocketUtil } from '#framework/net/socket-util';
 import { NetSocket, type SocketEvents } from '#framework/net-socket';
 import type { Body } from '#framework/proto/messages';
@@ -196,7 +196,7 @@ export class Net extends ScriptObject {
   // ---- Messages and events
 
   /** Listens for a message of the server, or for another event, of any connection. */
-  addEvent<Name extends EventName, Caller>(
+  addEvent<Name extends NameOf<SocketEvents>, Caller>(
     name: Name,
     caller: Caller,
     callback: Callback<Caller, EventArguments<SocketEvents, Name>>,
@@ -204,7 +204,7 @@ export class Net extends ScriptObject {
     this.eventProxy.addListener(name, caller, callback);
   }
 
-  removeEvent<Name extends EventName, Caller>(
+  removeEvent<Name extends NameOf<SocketEvents>, Caller>(
     name: Name,
     caller: Caller,
     callback: Callback<Caller, EventArguments<SocketEvents, Name>>,

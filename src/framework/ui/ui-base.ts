@@ -6,7 +6,7 @@ import { Shape } from '#platform/ui/shape';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { Callback } from '../callback';
 import { DelayUtil } from '../delay-util';
-import type { EventArguments, EventName } from '../event-proxy';
+import type { EventArguments, NameOf } from '../event-proxy';
 import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
 import { type EventHub, LifeSpan } from '../life-span';
@@ -94,7 +94,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
    * this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.refresh);
    * ```
    */
-  listen<Payloads, Name extends EventName>(
+  listen<Payloads, Name extends NameOf<Payloads>>(
     hub: EventHub<Payloads>,
     name: Name,
     callback: Callback<this, EventArguments<Payloads, Name>>,
