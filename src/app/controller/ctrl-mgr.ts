@@ -8,7 +8,7 @@ import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
 import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
-import { type Placeholder, placeholder } from './placeholder';
+import { placeholder } from './placeholder';
 
 /** The type of each controller that is built. Its file adds it here. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -17,7 +17,7 @@ export interface Controllers {}
 type Getters = typeof featureGetters;
 type FeatureName = Getters[keyof Getters]['controller'];
 type CoreName = (typeof coreControllerNames)[number] | Exclude<keyof Controllers, FeatureName>;
-type Controller<Name> = Name extends keyof Controllers ? Controllers[Name] : Placeholder;
+type Controller<Name> = Name extends keyof Controllers ? Controllers[Name] : never;
 
 type CoreControllers = { readonly [Name in CoreName]: Controller<Name> };
 

@@ -1,7 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
 import { modelNames } from './model-names';
-import type { Placeholder } from './placeholder';
 
 /** The type of each model that is built. Its file adds it here. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -10,7 +9,7 @@ export interface Models {}
 type ModelsByName = {
   readonly [Name in (typeof modelNames)[number] | keyof Models]: Name extends keyof Models
     ? Models[Name]
-    : Placeholder;
+    : never;
 };
 
 /** Those that the login needs. The others come with the game. */
