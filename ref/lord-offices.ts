@@ -34,7 +34,7 @@ const examId = (office: number): number => 78_000_000 + office;
 
 /** What the lord must have done for an office. It is only counted while that is his next one. */
 const needs = (office: number): [desc: string, type: string, target: number, way: number][] => [
-  ['装备评分达到#', 'lordScore', rounded(90 * (office - 1) ** 1.7), mansion],
+  ['装备评分达到#', 'lordScore', rounded(1800 * (office - 1) ** 1.7), mansion],
   ['打造等级达到#级', 'lordForgeLevel', Math.min(office * 3 - 4, 30), mansion],
   ['通关主线#关', 'stagesWon', stagesBefore(office), campaign],
 ];

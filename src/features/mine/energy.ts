@@ -29,7 +29,10 @@ export function askToBuyEnergy(bought?: () => void): void {
         void ModelMine.CmdMineEnergyBuyReqMsg();
         bought?.();
       },
-      () => askToBuyEnergy(bought),
+      async () => {
+        await ModelMine.CmdMineInfoReqMsg();
+        askToBuyEnergy(bought);
+      },
     ),
   });
 }
