@@ -42,6 +42,7 @@ class LayerGrasslandMain extends GameLayer<GrasslandMain> {
   override enter(): void {
     const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this.unload);
+    this.listen(DIEvent, DIEventType.MAP_CHANGE_TO_MOJIN, this.unload);
     this.listen(DIEvent, DIEventType.GRASSLAND_INFO_RETURN, this.refresh);
     this.listen(DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.showBadge);
     watchBadges(this, [RDGrasslandTask1, RDGrasslandTask2], this.showBadge);

@@ -49,6 +49,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     this.listen(DIEvent, DIEventType.MOJING_INFO_RETURN, this.updateView);
     this.listen(DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.updateBtnReward);
     this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this.unload);
+    this.listen(DIEvent, DIEventType.MAP_CHANGE_TO_GRASS, this.unload);
     this.listen(DIEvent, DIEventType.GOTO_CITY, this.unload);
     watchBadges(this, [RedDotType.RDGhoulTask0], this.updateBtnReward);
     this.listen(DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.updateBtnReward);
