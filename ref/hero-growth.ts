@@ -26,6 +26,9 @@ const steepness = (level: number): number => Math.max(level / lateLevels, 1) ** 
 /** From about seventy levels on gold comes more and more quickly beside experience, and so it goes. */
 const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 12 * level ** 2);
 
+/** The last stars take ever more heroes, not ever more gold: who plays every day has plenty of the former. */
+const starGold = (star: number): number => 1500 * 1.9 ** Math.min(star, 12) * 1.5 ** Math.max(star - 12, 0);
+
 export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
     monsterLevel,
@@ -42,7 +45,7 @@ export default {
       maxLevel,
       openSkill,
       cost: [
-        { refId: Item.ascensionPill, number: rounded(20 * 2.8 ** rankRefId) },
+        { refId: Item.ascensionPill, number: rounded(20 * 2.5 ** rankRefId) },
         { refId: gold, number: 10_000 * 2 ** rankRefId },
       ],
     })),
@@ -79,11 +82,11 @@ export default {
       mainStuff: star <= 6 ? [{ star: star - 1, number: 1 }] : [],
       stuff: [
         { star: 5, number: Math.min(star - 5, 4), camp },
-        { star: 4, number: Math.min(star - 5, 6), camp: 0 },
+        star > 10 ? { star: 5, number: 2 * (star - 5), camp: 0 } : { star: 4, number: star - 5, camp: 0 },
       ].filter(({ number }) => number > 0),
       cost: [
-        { refId: gold, number: rounded(1500 * 1.9 ** star) },
-        { refId: Item.ascensionPill, number: 200 * (star - 5) },
+        { refId: gold, number: rounded(starGold(star)) },
+        { refId: Item.ascensionPill, number: 100 * (star - 5) },
       ].filter(({ number }) => number > 0),
     })),
   ),

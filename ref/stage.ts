@@ -39,13 +39,21 @@ const fullHelp = 70;
 /** What a captain and his help are worth: as much as his men grow in so many stages. */
 const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
-/** From here on soldiers grow more quickly: a team that grows in every way comes to the end in its fourth week. */
-const lateStages = 85;
+/**
+ * How much more soldiers grow with each stage between two of them: quickly as long as players do, in their second week, then
+ * hardly, so that who pays nothing still wins about a stage a day in his fifth week.
+ */
+const lateStages = [
+  { from: 60, to: 90, growth: 1 },
+  { from: 90, to: 110, growth: 0.4 },
+  { from: 110, to: 120, growth: 1 },
+];
+const lateGrowth = (stage: number): number =>
+  lateStages.reduce((sum, { from, to, growth }) => sum + growth * Math.max(Math.min(stage, to) - from, 0), 0);
 
 /** How far soldiers have grown, less what they would grow in so many stages. */
 const growthAt = (stage: number, relief = 0): number =>
-  growthAlongCampaign(Math.max(beyondEasyStages(stage) - relief, 0)) +
-  Math.round(1.3 * Math.max(stage - lateStages, 0));
+  growthAlongCampaign(Math.max(beyondEasyStages(stage) - relief, 0)) + Math.round(lateGrowth(stage));
 
 /** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
 function enemies(stage: number): StageEnemy[] {
@@ -135,7 +143,7 @@ export default {
         ],
         onHookBaseReward: [
           { refId: gold, number: rounded(60 + stage * 6 + 0.3 * stage ** 2) },
-          { refId: heroExperience, number: rounded(20 + stage * 3 + 0.1 * stage ** 2) },
+          { refId: heroExperience, number: rounded(20 + stage * 3 + 0.002 * stage ** 3) },
           { refId: lordExperience, number: rounded(4 + stage * 0.5) },
         ],
         dropList: dropsOf(chapter + 1),
