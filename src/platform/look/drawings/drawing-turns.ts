@@ -3,6 +3,7 @@ import { frames } from '../../time/time';
 interface Waiting {
   pixels: number;
   isWanted(): boolean;
+  isShown(): boolean;
   begin(wanted: boolean): void;
 }
 
@@ -21,18 +22,24 @@ const unseen: (() => void)[] = [];
 
 /**
  * Resolves when it is the caller's turn to make so many pixels: one large picture a frame or a few small ones, so that
- * a screen full of new pictures never holds up the game. False when the picture is no longer wanted by then; that costs
- * no time.
+ * a screen full of new pictures never holds up the game. What is shown already comes before what is only made ready.
+ * False when the picture is no longer wanted by then; that costs no time.
  */
-export async function drawingTurn(pixels: number, isWanted: () => boolean): Promise<boolean> {
+export async function drawingTurn(
+  pixels: number,
+  isWanted: () => boolean,
+  isShown: () => boolean,
+): Promise<boolean> {
   if (hurried) return isWanted();
   return new Promise(begin => {
-    waiting.push({ pixels, isWanted, begin });
+    waiting.push({ pixels, isWanted, isShown, begin });
     stopTurning ??= frames.everyTurn(giveTurn);
   });
 }
 
 function giveTurn(): void {
+  // A battle has dozens made ready while somebody speaks: he would stay unseen for as many frames.
+  waiting.sort((one, other) => Number(other.isShown()) - Number(one.isShown()));
   let left = pixelsInFrame;
   while (waiting.length && (left === pixelsInFrame || waiting[0].pixels <= left)) {
     const next = waiting.shift()!;

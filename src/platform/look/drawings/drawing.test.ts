@@ -1,4 +1,4 @@
-import { Sprite, Texture } from 'pixi.js';
+import { Container, Sprite, Texture } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { frames, timers } from '../../time/time';
 import { portraitTexture } from '../figure/portrait';
@@ -47,6 +47,19 @@ describe('drawing', () => {
       expect(textures.filter(isDrawn)).toHaveLength(drawn);
       frames.turn(16);
     }
+    textures.forEach(release);
+  });
+
+  it('draws what the display waits for before what is only made ready', async () => {
+    const textures = ['hero/赵云', 'hero/关羽', 'hero/吕布'].map(path => drawing(path));
+    const [, kept, speaker] = textures.map(texture => new Sprite(texture));
+    new Container().addChild(kept);
+    new Container({ isRenderGroup: true }).addChild(speaker);
+    await settled();
+    frames.turn(16);
+    await settled();
+    expect(textures.map(isDrawn)).toEqual([false, false, true]);
+    await finishDrawings();
     textures.forEach(release);
   });
 

@@ -1,4 +1,4 @@
-import { type PointData, Rectangle, Texture } from 'pixi.js';
+import { type Container, type PointData, Rectangle, Texture } from 'pixi.js';
 import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
@@ -68,7 +68,9 @@ export class DrawnSheet {
 
   private async draw(): Promise<void> {
     const makePixels = await this.plan.prepare();
-    if (!(await drawingTurn(pixelsOf(this.plan), () => !this.released))) return;
+    const isWanted = (): boolean => !this.released;
+    const isShown = (): boolean => this.textures.some(isAwaited);
+    if (!(await drawingTurn(pixelsOf(this.plan), isWanted, isShown))) return;
     const resource = await makePixels();
     if (this.released) return;
     this.source = new DrawnSource({ resource, resolution: this.plan.resolution });
@@ -86,6 +88,14 @@ export class DrawnSheet {
     texture.dynamic = false;
     texture.removeAllListeners('update');
   }
+}
+
+/** Whether a sprite on the display waits for it. Sprites listen to a texture until it is drawn. */
+function isAwaited(texture: Texture): boolean {
+  type Listener = { context: Partial<Container> };
+  // PixiJS doesn't tell who listens.
+  const { update = [] } = (texture as unknown as { _events: { update?: Listener | Listener[] } })._events;
+  return [update].flat().some(({ context }) => context.parentRenderGroup);
 }
 
 function pixelsOf({ cuts, resolution }: SheetPlan): number {
