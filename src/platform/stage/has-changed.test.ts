@@ -18,3 +18,15 @@ it.each<[string, (parts: { group: Container; sprite: Sprite }) => unknown]>([
   change({ group, sprite });
   expect(hasChanged(scene.renderGroup)).toBe(true);
 });
+
+it('waits until what is hidden is shown', async () => {
+  const scene = new Container();
+  const parent = scene.addChild(new Container({ visible: false }));
+  const group = parent.addChild(new Container({ isRenderGroup: true }));
+  const sprites = [parent, group].map(container => container.addChild(new Sprite(Texture.WHITE)));
+  await drawPng(scene, 10, 10);
+  for (const sprite of sprites) sprite.position.set(5, 5);
+  expect(hasChanged(scene.renderGroup)).toBe(false);
+  parent.visible = true;
+  expect(hasChanged(scene.renderGroup)).toBe(true);
+});
