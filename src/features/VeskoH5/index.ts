@@ -1,4 +1,4 @@
 import { MD5Util } from '#app/game/sdk/md5-util';
 
-/** The publisher's pages find the digest here. */
+/** The pages of this publisher call this global. */
 Object.assign(globalThis, { VeskoH5Md5: MD5Util.md5 });
