@@ -66,6 +66,29 @@ it('a question asked while another is open follows it, unless it is the same or 
   expect([dialog.isLoad, closeCallback.mock.calls.length]).toEqual([false, 2]);
 });
 
+it('a question asked right after an answer waits for an answer of its own', async () => {
+  const answers: string[] = [];
+  const question = (tip: string) =>
+    new Promise<void>(resolve => {
+      const note = (answer: string) => () => {
+        answers.push(`${tip}${answer}`);
+        resolve();
+      };
+      dialog.load({ tip, rightCallback: note('是'), closeCallback: note('关') });
+    });
+  void question('一').then(() => question('二'));
+  await screensSettled();
+  const button = dialog.ui!.com.tm('按钮_确定');
+  button.emit('click');
+  await Promise.resolve();
+  // The dialog of the first question is still closing.
+  button.emit('click');
+  await screensSettled();
+  expect([shownText(), answers]).toEqual(['二', ['一是']]);
+  await tap(dialog.ui!.com.tm('按钮_确定'));
+  expect([dialog.isLoad, answers]).toEqual([false, ['一是', '二是']]);
+});
+
 it('a question does not come back once the player agreed with its box ticked, until he logs out', async () => {
   const rightCallback = vi.fn();
   const question = { isDouble: true, showCheckBox: true, checkBoxKey: '刷新', rightCallback };

@@ -74,18 +74,28 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
     this.next();
   }
 
-  /** However it went away: whoever asked waits for an answer. */
-  override closed(): void {
-    const { asked } = this;
-    this.asked = undefined;
-    if (asked) decline(asked);
-    super.closed();
+  override next(): void {
+    super.next();
+    this.declineAsked();
   }
 
   override unload(): void {
     const dropped = this.waiting;
     super.unload();
+    this.declineAsked();
     for (const [question] of dropped) decline(question);
+  }
+
+  override closed(): void {
+    // The dialog failed to open. When `isLoad` is set, `asked` is already the next question.
+    if (!this.isLoad) this.declineAsked();
+    super.closed();
+  }
+
+  private declineAsked(): void {
+    const { asked } = this;
+    this.asked = undefined;
+    if (asked) decline(asked);
   }
 
   /** Remembers whether a question may come back. */
@@ -101,7 +111,10 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 }
 
 class LayerTip extends QueuedLayer<ProxyTip> {
+  private question!: TipParams;
+
   override init(params: TipParams): void {
+    this.question = params;
     const { com } = this;
     const { tip, isRich, isDouble, showCheckBox, closeCallback } = params;
     com.setSelectedPage('按钮类型', isDouble ? '双按钮' : '单按钮');
@@ -129,13 +142,12 @@ class LayerTip extends QueuedLayer<ProxyTip> {
     this.com.tm('tg', Toggle).selected = isTicked;
   }
 
-  /** Answers whoever asked, and closes. A second tap may still find the dialog here: it answers nothing more. */
+  /** Answers the question and closes. A second tap on a closing dialog must not answer the next question. */
   private end(respond: (asked: TipParams) => void): void {
-    const { proxy } = this;
-    const { asked } = proxy;
-    if (!asked) return;
+    const { proxy, question } = this;
+    if (proxy.asked !== question) return;
     proxy.asked = undefined;
-    respond(asked);
+    respond(question);
     this.unload();
   }
 
