@@ -58,6 +58,7 @@ export class Net extends ScriptObject {
       socket: this.socket,
       isOpen: () => this.isRoleLogin() && !this.isReconnecting,
       onTrouble: cause => this.reconnection.start(cause),
+      onAnswerLost: () => this.reconnection.onAnswerLost(),
     });
   }
 
@@ -248,10 +249,8 @@ export class Net extends ScriptObject {
     const batch = this.protoMgr.decode(bytes);
     if (!batch) return;
     const record = this.sender.find(batch.clientIndex);
-    if (!record && batch.clientIndex > 0) {
-      this.error('收到数据已经找不到对应的发送tmRequest:', batch.clientIndex);
-    }
     const { messages, logout, isLoginLost } = receiveBatch(batch);
+    if (!record) this.reportStray(batch.clientIndex, messages);
     const answer = messages.find(({ requestName }) => requestName && requestName === record?.messageName);
     // It was carried out: the server only has to say so once more.
     const isDamaged = batch.result && !answer && messages.length < batch.messageIds.length;
@@ -267,6 +266,17 @@ export class Net extends ScriptObject {
     if (record) this.sender.finish(record);
     if (logout) endPlay(this, logout.msg);
     else if (isLoginLost) this.reconnection.start('serverNotLoginReconnect');
+  }
+
+  /** Tells the author of a server why an answer has reached no request. */
+  private reportStray(clientIndex: number, messages: readonly ReceivedMessage[]): void {
+    const awaited = messages.map(({ requestName }) => this.sender.findByName(requestName)).find(Boolean);
+    if (awaited) {
+      const { messageName, index } = awaited;
+      this.error(`The answer to ${messageName} has the clientIndex ${clientIndex} instead of ${index}`);
+    } else if (clientIndex > 0) {
+      this.error('收到数据已经找不到对应的发送tmRequest:', clientIndex);
+    }
   }
 
   private settle(record: NetworkRequest, answer: ReceivedMessage | undefined): void {

@@ -5,10 +5,12 @@ import { placeholder } from '#app/controller/placeholder';
 import {
   RequestLadderBattleCS,
   RequestMailDelete,
+  RequestPlayerData,
   RequestServerGroupLoginCS,
   RequestVipBuyGift,
 } from '#app/generated/requests';
 import { FW } from '#framework/fw';
+import { messageId } from '#framework/proto/message-id';
 import { frames, setDeviceTime, timers } from '#platform/time/time';
 import { during, pass, TestConnection } from '#test/net/connection';
 import type { Arrival, ScriptedSocket } from '#test/net/scripted-server';
@@ -78,6 +80,66 @@ test('a server that does not answer for 30 seconds is asked again, the oldest re
   expect(server.arrivals.map(({ index }) => index)).toEqual([1, 2, 4, 2, 3]);
 });
 
+test.each<[what: string, sockets: number, onPurchase: (socket: ScriptedSocket) => void]>([
+  ['hangs up at', 4, socket => socket.drop()],
+  ['never answers', 4, () => {}],
+  ['sends unreadable answers to', 1, socket => socket.receive(damagedAnswer())],
+])(
+  'a purchase that the server %s fails after three attempts, and the next request is answered',
+  async (_what, sockets, onPurchase) => {
+    const { net, server, enterGame } = client;
+    const showTip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
+    client.onRequest = (socket, request) => {
+      if (request.name === 'CmdVipBuyGiftReqMsg') onPurchase(socket);
+      else answer(socket, request);
+    };
+    const bought = net.send(new RequestVipBuyGift({ vipRefId: 1 }));
+    const deleted = net.send(new RequestMailDelete());
+    expect(await during(deleted)).toBeDefined();
+    expect(await bought).toBeUndefined();
+    await pass(1000);
+    expect(server.names.filter(name => name === 'VipBuyGift')).toHaveLength(3);
+    expect(server.sockets).toHaveLength(sockets);
+    // The purchase may have been made: the data show it, and the player is told to look.
+    expect(enterGame).toHaveBeenLastCalledWith(true);
+    expect(showTip).toHaveBeenCalledExactlyOnceWith('未收到服务器的回应，请先核对结果再重试');
+    expect([net.isRoleLogin(), masks.size]).toEqual([true, 0]);
+  },
+);
+
+/** An answer to the purchase of a VIP gift that ends in the middle of a field. */
+function damagedAnswer(): Uint8Array {
+  const { index: clientIndex, name } = client.server.arrivals.at(-1)!;
+  const batch = { clientIndex, messageIds: [messageId(name)], splits: [1], data: new Uint8Array([8]) };
+  return client.net.protoMgr.encodeDataByName('ServerCmdData', { ...batch, result: true })!;
+}
+
+test('a server that hangs up at a request of every reconnection is not flooded', async () => {
+  const { net, server } = client;
+  net.addEvent('reconnectOK', client, () => net.send(new RequestMailDelete()));
+  client.onRequest = (socket, request) =>
+    request.name === 'CmdMailDeleteReqMsg' ? socket.drop() : answer(socket, request);
+  net.send(new RequestMailDelete());
+  await pass(60_000);
+  expect(server.sockets.length).toBeLessThan(40);
+});
+
+test.each<[what: string, onData: (socket: ScriptedSocket) => void]>([
+  ['hangs up at', socket => socket.drop()],
+  ['never answers', () => {}],
+])('a player whose data the server %s has to log in again', async (_what, onData) => {
+  const { net, server } = client;
+  client.enterGame.mockImplementation(
+    async reconnect => !!(await net.send(new RequestPlayerData({ reconnect }))),
+  );
+  client.onRequest = socket => onData(socket);
+  server.socket.drop();
+  await pass(150_000);
+  expect(events.at(-1)).toBe('connectFail');
+  expect(net.isConnected()).toBe(false);
+  expect(server.sockets.length).toBeLessThan(40);
+});
+
 test('a server that has forgotten the login gets a new one', async () => {
   const { net, server } = client;
   const onTip = vi.fn();
@@ -106,7 +168,7 @@ test('a server that can not be reached is given up after a minute', async () => 
 
 describe.each<[what: string, seconds: number, onLogin: (socket: ScriptedSocket, request: Arrival) => void]>([
   ['refuses the login', 5, (socket, request) => socket.refuse(request, '服务器维护')],
-  ['does not answer the login', 60, () => {}],
+  ['does not answer the login', 65, () => {}],
   ['hangs up at the login', 60, socket => socket.drop()],
 ])('a server that %s', (_what, seconds, onLogin) => {
   it('does not keep the player waiting for ever', async () => {
@@ -128,6 +190,14 @@ describe.each<[what: string, seconds: number, onLogin: (socket: ScriptedSocket, 
     await pass(12_000);
     expect([events, masks.size]).toEqual([['starreconnect', 'reconnectOK'], 0]);
   });
+});
+
+test('a slow server has more time for each further login', async () => {
+  const { onLogin } = client;
+  client.onLogin = (socket, request) => void timers.after(25_000, () => onLogin(socket, request));
+  client.server.socket.drop();
+  await pass(62_000);
+  expect(events).toEqual(['starreconnect', 'reconnectOK']);
 });
 
 test('a connection that breaks again while the player comes back is made again', async () => {

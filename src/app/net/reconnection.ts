@@ -9,6 +9,7 @@ import type { NetworkRequest } from '#framework/proto/network-request';
 import { Task } from '#framework/task';
 import { frames, timers } from '#platform/time/time';
 import type { Net } from './net';
+import { playerDataName } from './request-sender';
 
 declare module '#framework/net-socket' {
   interface SocketEvents {
@@ -36,8 +37,8 @@ const openingAttempts = 5;
 const refusals = 3;
 /** Milliseconds in which the way back may break again and again. */
 const comingTime = 60_000;
-/** Milliseconds that a login may take. A socket that is silent for longer is dead. */
-const loginTime = 10_000;
+/** Milliseconds until the first, the second and each further login time out. The server may just be slow. */
+const loginTimeouts = [10_000, 20_000, 30_000];
 /** Milliseconds before the second login, and before each further one. What broke the first may last. */
 const [firstPause, nextPause] = [1000, 4000];
 /** An absence of up to so many milliseconds does a connection no harm. */
@@ -50,6 +51,12 @@ export class Reconnection {
 
   /** The life of the connection that began with a loss and is not in order yet. */
   private troubledLife = 0;
+  /** Time of the first loss since the connection last held, in milliseconds of the host's clock. */
+  private troubledSince = 0;
+  /** Time at which the player was last back in the game; `undefined` while he isn't. */
+  private backSince: number | undefined = 0;
+  /** Whether a request has failed that the server may have carried out. */
+  private isAnswerLost = false;
   /** Device times, in milliseconds. */
   private reconnectFinishTime = 0;
   private onHideTime = 0;
@@ -84,7 +91,11 @@ export class Reconnection {
       return;
     }
     this.hideNeedReconnect = false;
-    net.error(causes[cause]);
+    net.error(causes[cause], net.sender.describeSent());
+    if (this.backSince !== undefined && timers.now - this.backSince > harmlessTime) {
+      this.troubledSince = timers.now;
+    }
+    this.backSince = undefined;
     const life = ++net.life;
     this.troubledLife = life;
     const maskKey = cause + net.sender.clientIndex;
@@ -98,6 +109,7 @@ export class Reconnection {
     FW.removeLoading(maskKey);
     if (life !== net.life) return;
     this.troubledLife = 0;
+    if (isBack) this.backSince = timers.now;
     if (net.isMain) net.eventProxy.execute(isBack ? 'reconnectOK' : 'connectFail');
   }
 
@@ -107,8 +119,16 @@ export class Reconnection {
     if (messageName === 'CmdServerGroupLogoutCSReqMsg') this.groupLogin = undefined;
   }
 
+  /** An answer can't be read, however often it is sent. */
+  onAnswerLost(): void {
+    this.isAnswerLost = true;
+    void this.reload();
+  }
+
   /** Forgets what concerned a connection that was closed. */
   reset(): void {
+    this.backSince = 0;
+    this.isAnswerLost = false;
     this.groupLogin = undefined;
     this.hideNeedReconnect = false;
   }
@@ -122,16 +142,17 @@ export class Reconnection {
   private async reconnect(): Promise<boolean> {
     const { net } = this;
     const { life } = net;
-    net.sender.startOver();
-    const isIn = await this.comeIn();
+    const lost = net.sender.startOver();
+    this.isAnswerLost ||= lost.length > 0;
+    const hasNoData = lost.some(({ messageName }) => messageName === playerDataName);
+    const isHopeless = hasNoData && isInGame() && timers.now - this.troubledSince > comingTime;
+    const isIn = !isHopeless && (await this.comeIn());
     if (life !== net.life) return false;
     this.reconnectFinishTime = SocketUtil.getNowTime();
     this.troubledLife = 0;
     if (isIn) {
       net.sender.sendNext();
-      // Whoever is not in the game yet has nothing that could be out of date.
-      const isInGame = net.isMain && DI.CacheMgr.getCmdPlayer() !== undefined;
-      return !isInGame || DI.ModelMgr.ModelLogin.enterGame(true);
+      return net.isMain || this.isAnswerLost ? this.reload() : true;
     }
     if (net.isMain) {
       // The player is told first. What he waits for fails when he has read that.
@@ -139,8 +160,21 @@ export class Reconnection {
     } else {
       FW.showTip(FW.G_W('跨服连接已断开，请重新进入'));
       await net.closeScoket();
+      // The server may have carried out what fails now.
+      void this.reload();
     }
     return false;
+  }
+
+  /**
+   * Loads the player's data anew, and gives whether that succeeded. After a lost answer they show what became of the
+   * request, and the player is told to look.
+   */
+  private async reload(): Promise<boolean> {
+    if (isInGame() && !(await DI.ModelMgr.ModelLogin.enterGame(true))) return false;
+    if (this.isAnswerLost) FW.showTip(FW.G_W('未收到服务器的回应，请先核对结果再重试'));
+    this.isAnswerLost = false;
+    return true;
   }
 
   /** Connects and logs in, over a new socket whenever one breaks on the way. */
@@ -150,34 +184,39 @@ export class Reconnection {
     const isOver = () => life !== net.life;
     const end = timers.now + comingTime;
     let refused = 0;
-    for (let pause = 0; refused < refusals && timers.now < end; pause = pause ? nextPause : firstPause) {
+    let attempt = 0;
+    // A connection that is lost again and again is made at ever longer intervals.
+    let pause = Math.min(timers.now - this.troubledSince, nextPause);
+    for (; refused < refusals && timers.now < end; pause = attempt > 1 ? nextPause : firstPause) {
       await Task.whileHidden.waitUntil(isOver, null, 100, pause);
       if (isOver()) return false;
       if (!net.isConnected() && !(await net.connect(openingAttempts))) return false;
-      if (await this.logIn()) return true;
+      if (await this.logIn(loginTimeouts[attempt++] ?? loginTimeouts.at(-1)!)) return true;
       if (net.isConnected()) refused++;
     }
     return false;
   }
 
-  private async logIn(): Promise<boolean> {
+  private async logIn(timeout: number): Promise<boolean> {
     const { net } = this;
-    if (!net.isMain) return this.logInToGroup();
-    const answer = await this.inTime<{ errMsg?: string } | undefined>(DI.ModelMgr.ModelLogin.playerLogin());
+    if (!net.isMain) return this.logInToGroup(timeout);
+    const login: Promise<{ errMsg?: string } | undefined> = DI.ModelMgr.ModelLogin.playerLogin();
+    const answer = await this.inTime(login, timeout);
     if (answer?.errMsg) net.error('角色登录异常:', answer.errMsg);
     return net.isRoleLogin();
   }
 
   /** A group's server knows the player only once he has logged in to the group, and he has to be in the game for that. */
-  private async logInToGroup(): Promise<boolean> {
+  private async logInToGroup(timeout: number): Promise<boolean> {
     const { net, groupLogin } = this;
     if (!groupLogin) return true;
     await Task.whileHidden.waitUntil(() => net.netMgr.isRoleLogin || !net.isConnected(), null, 100);
-    return (await this.inTime(net.sendNow(new RequestServerGroupLoginCS(groupLogin)))) !== undefined;
+    const login = net.sendNow(new RequestServerGroupLoginCS(groupLogin));
+    return (await this.inTime(login, timeout)) !== undefined;
   }
 
-  private async inTime<Answer>(login: Promise<Answer>): Promise<Answer> {
-    const timer = timers.after(loginTime, () => this.start('sendTimeOutReconnect'));
+  private async inTime<Answer>(login: Promise<Answer>, timeout: number): Promise<Answer> {
+    const timer = timers.after(timeout, () => this.start('sendTimeOutReconnect'));
     return login.finally(() => timer.stop());
   }
 
@@ -214,4 +253,9 @@ export class Reconnection {
       else this.start('closeEventReconnect');
     }
   }
+}
+
+/** Whether the player's data have been loaded. Before that, nothing can be out of date. */
+function isInGame(): boolean {
+  return DI.CacheMgr.getCmdPlayer() !== undefined;
 }

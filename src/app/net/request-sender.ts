@@ -25,10 +25,11 @@ const heartbeatTime = 15_000;
 const busyPause = 10;
 const busyAttempts = 100;
 
-/** So often a request is sent at most when its answers can't be read. */
-const askingAttempts = 3;
+/** Maximum number of times a request is sent while its answers are lost or can't be read. */
+const maxAttempts = 3;
 
 export const loginName = 'CmdPlayerLoginReqMsg';
+export const playerDataName = 'CmdPlayerDataReqMsg';
 const heartbeatName = 'CmdHeartBeatReqMsg';
 
 /** What a sender needs of its connection. */
@@ -38,6 +39,8 @@ interface Line {
   isOpen(): boolean;
   /** Told when a request could not be sent, or was not answered in time. */
   onTrouble(cause: 'sendErrorReconnect' | 'sendTimeOutReconnect'): void;
+  /** Told when a request fails that the server has carried out, since its answer can't be read. */
+  onAnswerLost(): void;
 }
 
 /**
@@ -54,6 +57,8 @@ export class RequestSender extends ScriptObject {
   private tlRequest: NetworkRequest[] = [];
   /** What was sent and waits for its answer, by its number. */
   private readonly tmSendRequest = new Map<number, NetworkRequest>();
+  /** Names of requests that failed without an answer. The next one of that name is sent only once. */
+  private readonly unanswered = new Set<string>();
 
   /** Milliseconds that the server has for its next answer. */
   private patience = sendTimeOut;
@@ -123,6 +128,16 @@ export class RequestSender extends ScriptObject {
     return this.tmSendRequest.get(index);
   }
 
+  /** The request of that name that waits for its answer. */
+  findByName(name: string | undefined): NetworkRequest | undefined {
+    return [...this.tmSendRequest.values()].find(({ messageName }) => messageName === name);
+  }
+
+  /** Names and numbers of the requests that wait for their answers, for the log. */
+  describeSent(): string {
+    return [...this.tmSendRequest.values()].map(({ messageName, index }) => `${messageName} ${index}`).join();
+  }
+
   /** Lets the next request leave: everybody has heard of the answer to this one. */
   finish(record: NetworkRequest): void {
     const { messageName, index, timeStamp } = record;
@@ -132,6 +147,7 @@ export class RequestSender extends ScriptObject {
       this.log('time:', messageName, index, `${SocketUtil.getNowTime() - timeStamp}毫秒`);
     }
     this.tmSendRequest.delete(index);
+    this.unanswered.delete(messageName);
     this.patience = sendTimeOut;
     if (this.tmSendRequest.size) return;
     this.answerTimer?.stop();
@@ -140,7 +156,11 @@ export class RequestSender extends ScriptObject {
 
   /** Sends a request once more whose answer could not be read. Gives false when that is of no use. */
   askAgain(record: NetworkRequest): boolean {
-    if (record.sendCount >= askingAttempts || isForOneSocket(record)) return false;
+    if (isForOneSocket(record)) return false;
+    if (record.sendCount >= maxAttempts) {
+      if (record.messageName !== playerDataName) this.line.onAnswerLost();
+      return false;
+    }
     this.tmSendRequest.delete(record.index);
     this.tlRequest.unshift(record);
     this.sendNext();
@@ -168,13 +188,24 @@ export class RequestSender extends ScriptObject {
   /**
    * Gets ready to go on over a new socket. What was sent and not answered is sent again, in the same bytes: the server
    * tells by its number what it has carried out already. Only a login and a heartbeat would make no sense there.
+   *
+   * @returns the requests that fail after their last attempt, although the server may have carried them out
    */
-  startOver(): void {
+  startOver(): readonly NetworkRequest[] {
     const sent = [...this.tmSendRequest.values()].sort((a, b) => a.index - b.index);
     this.tmSendRequest.clear();
     this.tlRequest.unshift(...sent);
+    const repeatable = sent.filter(record => !isForOneSocket(record));
     // Limit the attempts: a request at which the server hangs up would reconnect for ever.
-    this.fail(sent.filter(record => isForOneSocket(record) || record.sendCount >= askingAttempts));
+    const lost = repeatable.filter(
+      ({ messageName, sendCount }) => sendCount >= (this.unanswered.has(messageName) ? 1 : maxAttempts),
+    );
+    for (const { messageName, index } of lost) {
+      this.error('The server has not answered:', messageName, index);
+      this.unanswered.add(messageName);
+    }
+    this.fail(sent.filter(record => lost.includes(record) || isForOneSocket(record)));
+    return lost;
   }
 
   /** Fails what was sent and not answered. */
