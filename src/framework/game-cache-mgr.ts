@@ -62,7 +62,7 @@ export class GameCacheMgr extends GameCacheEvents {
       caches.set(name, cache);
       for (const { enumCacheOperaterType, tlData } of tlCmdCacheOperater) {
         for (const data of tlData) {
-          current.add(this.apply(name, () => cache.apply(enumCacheOperaterType, data)));
+          current.add(this.apply(name, pushName, () => cache.apply(enumCacheOperaterType, data)));
         }
       }
     }
@@ -70,7 +70,7 @@ export class GameCacheMgr extends GameCacheEvents {
     if (!isEverything || current.has(undefined)) return;
     for (const [name, cache] of caches) {
       const gone = cache.values().filter(record => !current.has(record));
-      for (const record of gone) this.apply(name, () => cache.remove(record));
+      for (const record of gone) this.apply(name, pushName, () => cache.remove(record));
     }
   }
 
@@ -93,13 +93,19 @@ export class GameCacheMgr extends GameCacheEvents {
     return this.caches.get(name);
   }
 
-  /** Gives the record that was changed, unless that fails. */
-  private apply(name: MessageName, action: () => CacheChange | undefined): object | undefined {
-    let change: CacheChange | undefined;
-    guarded(() => {
-      change = action();
-      this.tell(name, change);
-    });
-    return change?.record;
+  /** Returns the changed record; `undefined` when the push can't be read, which the log says. */
+  private apply(
+    name: MessageName,
+    pushName: string,
+    action: () => CacheChange | undefined,
+  ): object | undefined {
+    try {
+      const change = action();
+      guarded(() => this.tell(name, change));
+      return change?.record;
+    } catch (error) {
+      this.error(`${pushName}: a ${name} can't be read:`, (error as Error).message);
+      return undefined;
+    }
   }
 }

@@ -1,5 +1,8 @@
 import type { MessageRecord, MessageType } from './proto/message-type';
+import type { Messages } from './proto/messages';
 import { ProtoMgr } from './proto/proto-mgr';
+
+type FieldUpdate = Messages['CmdCacheUpdateByField'];
 
 /** The value by which a record is found among those of its kind; nothing where there is only one. */
 export type CacheKey = string | number | undefined;
@@ -81,8 +84,8 @@ export class GameCache {
 
   /** Each field comes in the bytes that it has in the whole record. */
   private updateFields(data: Uint8Array): CacheChange | undefined {
-    const update = this.coder.decodeDataByName('CmdCacheUpdateByField', data);
-    const record = update && this.find(this.keyType.decode(update.key));
+    const update = this.coder.lookupClass('CmdCacheUpdateByField')!.decode(data) as unknown as FieldUpdate;
+    const record = this.find(this.keyType.decode(update.key));
     if (!record) return undefined;
     const fields: MessageRecord = {};
     for (const { fieldNumber, data } of update.tlCmdCacheFieldData) {

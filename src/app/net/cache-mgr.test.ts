@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CacheEnum, EnumCacheOperaterType } from '#app/generated/enums';
+import { Log } from '#framework/log';
 import type { MessageName } from '#framework/proto/messages';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
@@ -113,13 +114,27 @@ test('records are found by keys of every kind', () => {
   expect([cache.getCmdMainStageVO(), cache.getCmdPlayer()]).toMatchObject([{}, { playerId: 7 }]);
 });
 
-test('an item that can not be read keeps no other from the cache', () => {
-  const reported = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+const { CacheOperaterType_Update, CacheOperaterType_UpdateByField, CacheOperaterType_Delete } =
+  EnumCacheOperaterType;
+
+test.each<[what: string, operation: EnumCacheOperaterType, bytes: number[], reason: string]>([
+  ['a record', CacheOperaterType_Update, [8], 'CmdItemVO.itemRefId: index out of range'],
+  ['a change', CacheOperaterType_UpdateByField, [10, 9, 1], 'CmdCacheUpdateByField.key: index out of range'],
+  ['a removal', CacheOperaterType_Delete, [8], 'CmdItemVO_Key.itemRefId: index out of range'],
+])('%s that can not be read is logged, and the other records count', (_what, operation, bytes, reason) => {
+  const logged = vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
   const item = protoCoder.encodeDataByName('CmdItemVO', { itemRefId: 2 })!;
-  push('CmdItemVO', EnumCacheOperaterType.CacheOperaterType_Update, new Uint8Array([8]), item);
+  const cacheEnum = CacheEnum.CmdItemVOEnum;
+  const [bad, good] = [
+    { enumCacheOperaterType: operation, tlData: [new Uint8Array(bytes)] },
+    { enumCacheOperaterType: CacheOperaterType_Update, tlData: [item] },
+  ];
+  cache.handleCmdCacheOperaterList([{ cacheEnum, tlCmdCacheOperater: [bad, good] }], 'CmdItemVOCacheAppMsg');
   expect(cache.getTlCmdItemVO()).toMatchObject([{ itemRefId: 2 }]);
-  expect(reported).toHaveBeenCalledOnce();
-  reported.mockRestore();
+  expect(logged.mock.calls.map(line => line.join(' '))).toEqual([
+    expect.stringMatching(`CmdItemVOCacheAppMsg: a CmdItemVO can't be read: ${reason}`),
+  ]);
+  logged.mockRestore();
 });
 
 test('what this side drops or sets, and a new play, is no news', () => {

@@ -76,6 +76,22 @@ test('what the server sends by itself does not pass for an answer', async () => 
   expect(server.names).toEqual(['PlayerLogin', 'MailDelete']);
 });
 
+test.each([0, 77])(
+  'an answer with the clientIndex %i is logged with the name of its request',
+  async index => {
+    const { net, server } = client;
+    void net.send(new RequestMailDelete());
+    server.socket.answer({ ...server.arrivals[1], index }, ['CmdMailDeleteRspMsg']);
+    expect(client.logged.error.mock.lastCall?.join(' ')).toContain(
+      `The answer to CmdMailDeleteReqMsg has the clientIndex ${index} instead of 2`,
+    );
+    await pass(30_000);
+    expect(client.logged.error.mock.calls.map(line => line.join(' '))).toContain(
+      '[Net] 发送超时,重连 CmdMailDeleteReqMsg 2',
+    );
+  },
+);
+
 test('a callback or a listener that fails does not keep the next request', async () => {
   const { net, server } = client;
   const reported = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});

@@ -57,7 +57,7 @@ export class MessageType {
     return finishWriting(writer);
   }
 
-  /** Reads a message. Throws when the bytes are none. */
+  /** Reads a message. Throws when the bytes are none; the error names the field. */
   decode(bytes: Uint8Array): MessageRecord {
     return this.read(new Reader(bytes), bytes.length);
   }
@@ -141,23 +141,33 @@ export class MessageType {
     const outerEnd = enter(reader, length);
     while (reader.pos < reader.len) {
       const key = reader.uint32();
-      const number = key >>> 3;
-      const wireType = key & 7;
-      const field = this.fieldsByNumber[number];
-      if (field === undefined) {
-        reader.skipType(wireType, 0, number);
-      } else if (field.wireType === wireType) {
-        const value = this.readValue(reader, field);
-        if (field.label === 'repeated') (record[field.name] as unknown[]).push(value);
-        else record[field.name] = value;
-      } else if (field.label === 'repeated' && wireType === 2) {
-        this.readPacked(reader, field, record[field.name] as unknown[]);
-      } else {
-        reader.skipType(wireType, 0, number);
+      try {
+        this.readField(reader, key, record);
+      } catch (error) {
+        const number = key >>> 3;
+        const name = this.fieldsByNumber[number]?.name ?? number;
+        throw new RangeError(`${this.name}.${name}: ${(error as Error).message}`);
       }
     }
     reader.len = outerEnd;
     return this.withRequiredRecords(record);
+  }
+
+  private readField(reader: Reader, key: number, record: MessageRecord): void {
+    const number = key >>> 3;
+    const wireType = key & 7;
+    const field = this.fieldsByNumber[number];
+    if (field === undefined) {
+      reader.skipType(wireType, 0, number);
+    } else if (field.wireType === wireType) {
+      const value = this.readValue(reader, field);
+      if (field.label === 'repeated') (record[field.name] as unknown[]).push(value);
+      else record[field.name] = value;
+    } else if (field.label === 'repeated' && wireType === 2) {
+      this.readPacked(reader, field, record[field.name] as unknown[]);
+    } else {
+      reader.skipType(wireType, 0, number);
+    }
   }
 
   /** Reads a list that was sent in one piece. Lists are never written so, but other writers may. */
