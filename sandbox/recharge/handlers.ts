@@ -23,6 +23,7 @@ interface Letter extends Order {
   player: { openId: string; sdkName?: string };
   /** False when vouchers pay. */
   useRealRecharge: boolean;
+  orderNumber?: string;
 }
 
 /** The order service. It hands over nothing before a channel has confirmed the payment: see `login/handlers-channels.ts`. */
@@ -45,10 +46,11 @@ export const services: Services = {
         goodsId,
         linkId,
         extend,
+        orderNumber,
       } = JSON.parse(extra) as Letter;
       const player = findBuyer(world, playerId, buyer.openId);
       const order: Order = { goodsId, linkId, extend, sdkName: buyer.sdkName };
-      const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order);
+      const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order, orderNumber);
       const msg = { orderId, queryId: orderId, extend: wordsToChannel(world, origin, order, orderId) };
       return JSON.stringify({ code: 1, msg });
     }),

@@ -121,8 +121,19 @@ function refund(player: Player, order: Order): GoodsList {
   return [{ refId: payVoucher, number }];
 }
 
-/** Vouchers pay at once. */
-export function payByVouchers(player: Player, order: Order): string {
+/** The last orders that vouchers paid for, by the numbers that the clients gave them. */
+const voucherOrders = playerState('voucherOrders', () => [] as { orderNumber: string; id: string }[]);
+const maxVoucherOrders = 20;
+
+/**
+ * Vouchers pay at once.
+ *
+ * @param orderNumber - the client's own number: an order that comes again, since its answer was lost, isn't paid again
+ */
+export function payByVouchers(player: Player, order: Order, orderNumber?: string): string {
+  const orders = voucherOrders(player);
+  const known = orders.find(paid => paid.orderNumber === orderNumber);
+  if (known) return known.id;
   const [{ refId, number }] = productOf(order).gmConsume ?? refuse('不能使用代金券');
   const limited = Math.min(player.count(limitedVoucher), number);
   player.pay([
@@ -131,6 +142,8 @@ export function payByVouchers(player: Player, order: Order): string {
   ]);
   const id = String(player.world.newId());
   deliver(player, order, id, saleOf(player, order));
+  if (orderNumber) orders.push({ orderNumber, id });
+  orders.splice(0, orders.length - maxVoucherOrders);
   return id;
 }
 

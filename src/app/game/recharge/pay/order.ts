@@ -26,11 +26,16 @@ export function readOrder({ message = '' }: OrderAnswer): OrderMessage['msg'] | 
   return order?.code === 1 ? order.msg : undefined;
 }
 
-/** What the order service wants to know. */
+/**
+ * What the order service wants to know.
+ *
+ * @param orderNumber - the client's own number for the order. The service carries out each number once.
+ */
 export function toParameters(
   { offer, extend }: Purchase,
   payInfo: PayInfo | undefined,
   byVoucher: boolean,
+  orderNumber: string,
 ): Record<string, unknown> {
   const { ModelAccount, ModelPublicData, ModelServer } = DI.ModelMgr;
   const sdk = DI.SDKMgr.getSDK();
@@ -54,6 +59,7 @@ export function toParameters(
     },
     extend,
     useRealRecharge: !byVoucher,
+    orderNumber,
   };
   return {
     extra: JSON.stringify(detail, int64ToText),

@@ -126,6 +126,33 @@ it('takes vouchers when there are enough, counting those that run out', async ()
   expect([payVoucher, limitedVoucher].map(refId => game.player.count(refId))).toEqual([3, 0]);
 });
 
+it('takes vouchers once when the answer to the order is lost', async () => {
+  game.gain({ refId: payVoucher, number: 30 });
+  const owned = () => game.player.count(payVoucher) + game.player.count(limitedVoucher);
+  const start = owned();
+  const buy = async () => {
+    const buying = DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'));
+    (await question()).rightCallback?.();
+    await buying;
+    receive();
+    return start - owned();
+  };
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    await fetch(...request);
+    throw new TypeError('Failed to fetch');
+  });
+  expect(await buy()).toBe(6);
+  vi.stubGlobal('fetch', fetch);
+  expect(await buy()).toBe(6);
+  expect(game.tips).toEqual([
+    '创建订单异常.creatPayOrder exception error',
+    '上次购买已成功，未重复扣除代金券',
+  ]);
+  expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(true);
+  expect(await buy()).toBe(12);
+});
+
 it('buys nothing for a player who has left the game when he answers', async () => {
   const { ModelPublicData } = DI.ModelMgr;
   game.gain({ refId: payVoucher, number: 9 });

@@ -1,7 +1,9 @@
 import { DI } from '#app/controller/di';
 import { SDK_TYPE } from '#app/game/sdk/sdk-type';
 import type { CmdPayBC } from '#app/generated/messages';
+import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
+import { int64ToText } from '#framework/proto/int64';
 import { ScriptObject } from '#framework/script-object';
 import type { Timer } from '#framework/timer';
 import { ToolSet } from '#framework/tool-set';
@@ -42,6 +44,10 @@ export class PayDesk extends ScriptObject {
   private isServing = false;
   /** Runs while a payment is under way. */
   private payTimer: Timer | undefined;
+  /** Numbers of the orders whose answers were lost, by what was ordered. The same order again keeps its number. */
+  private readonly unanswered = new Map<string, string>();
+  /** The order that the game server has confirmed last. */
+  private confirmedOrder: string | undefined;
 
   /** False from the tap on an offer until its payment is confirmed, has failed or takes too long. */
   get payFinish(): boolean {
@@ -80,6 +86,7 @@ export class PayDesk extends ScriptObject {
   confirm(broadcast?: CmdPayBC): void {
     this.log('CmdPayBC', broadcast);
     this.payFinish = true;
+    this.confirmedOrder = broadcast?.cmdPay?.orderId ?? this.confirmedOrder;
     const goods = broadcast?.cmdPay?.reward?.tlCmdGoods;
     if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
   }
@@ -132,13 +139,21 @@ export class PayDesk extends ScriptObject {
     byVoucher: boolean,
   ): Promise<OrderAnswer | undefined> {
     const address = DI.ModelMgr.ModelPublicData.serverBackstageData.getPayUrl();
-    const parameters = toParameters(purchase, payInfo, byVoucher);
+    const { offer, extend } = purchase;
+    const ordered = JSON.stringify([offer.key, extend, byVoucher], int64ToText);
+    const orderNumber = this.unanswered.get(ordered) ?? Func.generateUUID();
+    const parameters = toParameters(purchase, payInfo, byVoucher, orderNumber);
+    const { confirmedOrder } = this;
     this.payFinish = false;
-    this.log('创建订单', purchase.offer.key);
+    this.log('创建订单', offer.key);
+    this.unanswered.set(ordered, orderNumber);
     try {
       const answer = (await HttpUtil.httpPost(address, parameters)) as OrderAnswer;
-      if (answer.status === 1) return answer;
-      this.fail(`${FW.G_W(answer.error || '创建订单异常')}${answer.message ?? ''}`);
+      this.unanswered.delete(ordered);
+      const isOldOrder = byVoucher && !!confirmedOrder && readOrder(answer)?.orderId === confirmedOrder;
+      if (answer.status === 1 && !isOldOrder) return answer;
+      if (isOldOrder) this.fail(FW.G_W('上次购买已成功，未重复扣除代金券'));
+      else this.fail(`${FW.G_W(answer.error || '创建订单异常')}${answer.message ?? ''}`);
     } catch (error) {
       this.error(error);
       this.fail(FW.G_W('创建订单异常.creatPayOrder exception error'));
