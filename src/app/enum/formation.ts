@@ -5,6 +5,11 @@ export enum FormationType {
   arena = 2,
   climbTower = 7,
   trialTower = 8,
+  endlessTrial = 9,
+  /** The tournament on the player's server. */
+  jiuZhou = 12,
+  /** The tournament between servers. */
+  jiuZhouCS = 13,
   Ladder = 14,
   /** It keeps its heroes until the run is over. */
   xuZhou = 15,
@@ -21,6 +26,7 @@ export enum FormationType {
   threeVthree = 27,
   peakDuelNormal = 29,
   peakDuelPeak = 30,
+  grassland = 33,
   city1 = 36,
   city2 = 37,
   city3 = 38,

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { TaskType } from '#app/enum/campaign';
+import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
@@ -68,7 +69,7 @@ class LayerGrasslandMain extends GameLayer<GrasslandMain> {
 
   private challenge(): void {
     const { ModelStage } = DI.ModelMgr;
-    lineUpToFight(this, { typeName: '草原挑战', lockType: true }, () => {
+    lineUpToFight(this, { refId: FormationType.grassland, lockType: true }, () => {
       void ModelStage.startChallengeGrassLand(ModelStage.getGrasslandNextStageRefId(), true);
     });
   }

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
 import type { StageRow } from '#app/ref/rows/battle';
@@ -72,7 +73,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
       DI.showTipFW('秘境挑战次数不足');
       return;
     }
-    lineUpToFight(this, { typeName: '草原挑战', lockType: true }, () => {
+    lineUpToFight(this, { refId: FormationType.grassland, lockType: true }, () => {
       void DI.ModelMgr.ModelStage.startChallengeGrassLand(stageRefId, true);
     });
   }

@@ -72,7 +72,10 @@ async function fight(info: AnyProxy): Promise<void> {
   await fightWithTeam();
 }
 
-it('floor after floor is climbed, by hand and by itself', async () => {
+it('floor after floor is climbed, by hand and by itself, beginning without a team', async () => {
+  game.change(player => {
+    player.records.CmdFormationVO.get(FormationType.climbTower).monsters = [];
+  });
   await choose('通天塔');
   expect([towers.tower.isLoad, towers.towerSelect.isLoad]).toEqual([true, false]);
   await openScreen(towers.towerInfo, floorOf(3));
@@ -82,7 +85,8 @@ it('floor after floor is climbed, by hand and by itself', async () => {
   await screensSettled();
 
   await tap(floorRow(towers.tower, 1).tm('btn_enter'));
-  await fight(towers.towerInfo);
+  await tap(uiOf(towers.towerInfo).tm('btm_combat0'));
+  await fightWithProposedTeam();
   expect([towers.towerInfo.isLoad, game.battles.length, game.battles[0].autoHide]).toEqual([false, 1, false]);
   await game.endBattle();
 

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { campNames } from '#app/enum/camp';
+import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRankType } from '#app/generated/enums';
@@ -13,7 +14,7 @@ export const climbTower: Tower = {
   fightType: enumBattleType.tower,
   rankType: CmdRankType.ClimbTowerRank,
   functionId: eCARD_FUNCTION_TYPE.SHILIANTA,
-  team: { typeName: '试炼塔', key: 'ClimbTower', lockType: true },
+  team: { refId: FormationType.climbTower, lockType: true },
   table: 'climbTowerRef',
   help: 'tongtiantashuoming',
   privileges: { free: 'climbTowerFreeCount', buy: 'climbTowerBuyCount' },
@@ -56,7 +57,7 @@ export const trialTower: Tower = {
   fightType: enumBattleType.towerS,
   rankType: CmdRankType.TrialTowerRank,
   functionId: eCARD_FUNCTION_TYPE.SHI_LIAN_TA,
-  team: { typeName: '试炼塔', key: 'TrialTower', lockType: true },
+  team: { refId: FormationType.trialTower, lockType: true },
   table: 'trialTowerRef',
   help: 'shiliantashuoming',
   privileges: { free: 'trialTowerFreeCount', buy: 'trialTowerBuyCount' },
@@ -102,7 +103,7 @@ function campTower(camp: number): Tower {
     fightType: enumBattleType.campTower_1 + camp - 1,
     rankType: CmdRankType.campTowerWei + camp - 1,
     functionId: eCARD_FUNCTION_TYPE.zhenyingta,
-    team: { typeName: name, lockType: true, camp },
+    team: { refId: FormationType.campTower_1 + camp - 1, lockType: true, camp },
     table,
     help: 'zhenyingta',
     privileges: { free: 'campTowerFreeCount', buy: 'campTowerBuyCount' },

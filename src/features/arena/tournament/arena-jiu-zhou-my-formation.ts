@@ -2,6 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
 import type { CmdJiuZhouMyGroupRspMsg } from '#app/generated/messages';
 import { Component } from '#platform/ui/component';
 import { showLineUp } from './line-up';
@@ -16,8 +17,9 @@ export class ArenaJiuZhouMyFormation extends GameTabProxy {
 class TabArenaJiuZhouMyFormation extends GameTab<ArenaJiuZhouMyFormation> {
   override init(): void {
     this.com.tm('btn_my_formation').setClick(() => {
-      const typeName = DI.ModelMgr.ModelArenaJiuZhou.isCrossServer ? '九州逐鹿跨服' : '九州逐鹿';
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ typeName, lockType: true, lockTypeNoFight: true });
+      const { isCrossServer } = DI.ModelMgr.ModelArenaJiuZhou;
+      const refId = isCrossServer ? FormationType.jiuZhouCS : FormationType.jiuZhou;
+      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: true, lockTypeNoFight: true });
     });
   }
 

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
 import { FriendSupportType } from '#app/enum/friend-support';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -76,7 +77,9 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) {
       this.chooseBuff(true);
     } else if (!this.showWave()) {
-      lineUpToFight(this, { typeName: '神将试炼', lockType: true }, skips => this.chooseBuff(!skips));
+      lineUpToFight(this, { refId: FormationType.endlessTrial, lockType: true }, skips =>
+        this.chooseBuff(!skips),
+      );
     }
   }
 

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { ExpeditionDifficultyEnum } from '#app/enum/copies';
+import { heroFormationType } from '#app/enum/formation';
 import type { CmdMonsterVO, CmdPlayerBasicInfoVO } from '#app/generated/messages';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
@@ -79,7 +80,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   }
 
   private lineUp(): void {
-    lineUpToFight(this, { typeName: '千里单骑', lockType: true }, isQuick => {
+    lineUpToFight(this, { refId: heroFormationType.expedition, lockType: true }, isQuick => {
       // Without a team the choice could not be kept before.
       if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
       void this.askOnce(() => this.fight(isQuick || this.isSkipWanted));

@@ -11,11 +11,11 @@
  * reach everybody, whoever has opened the editor: `lineUpToFight` tells only the screen that did.
  */
 export interface FormationOpenParam {
-  /** The team by its id in `teamRef`. One of the three ways to name it is enough. */
+  /** The team's id in `teamRef`. Prefer it to the name, which is a text that players read and may change. */
   refId?: number;
-  /** The team by its name. */
+  /** The team's name, used without `refId` and `key`. */
   typeName?: string;
-  /** The team by its key, for a locked editor. */
+  /** The team's key, for a locked editor. */
   key?: string;
   /** Keeps the player to this one team and shows the key that begins the fight. */
   lockType?: boolean;

@@ -39,8 +39,8 @@ function findAsked(all: readonly TeamType[], param: FormationOpenParam): TeamTyp
   const { refId, typeName, key, lockType } = param;
   return (
     all.find(type => type.refId === refId) ??
-    all.find(type => type.name === typeName) ??
-    (lockType ? all.find(type => type.key === key) : undefined)
+    (lockType ? all.find(type => type.key === key) : undefined) ??
+    all.find(type => type.name === typeName)
   );
 }
 

@@ -76,7 +76,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
   /** The unique id of the piece if the player owns it, else 0. */
   private get ownId(): Int64 {
     const { id = 0 } = this.shown;
-    return typeof id === 'number' ? id : 0;
+    return typeof id === 'object' ? 0 : id;
   }
 
   override enter(): void {

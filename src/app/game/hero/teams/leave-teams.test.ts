@@ -73,9 +73,7 @@ test('before heroes are dismissed the player agrees that they leave all their te
   setArena();
   await model.removeHeroDialog([arena, main], '分解', [heroes[0]]);
   expect(await agree()).toContain('【竞技场防守】');
-  expect(openEditor.mock.calls).toMatchObject([
-    [{ typeName: '竞技场防守', lockType: true, lockTypeNoFight: true }],
-  ]);
+  expect(openEditor.mock.calls).toMatchObject([[{ refId: arena, lockType: true, lockTypeNoFight: true }]]);
 });
 
 test('who fights at XuZhou leaves only there', async () => {

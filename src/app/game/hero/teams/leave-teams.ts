@@ -29,14 +29,13 @@ export function askToChangeTeam(teamRefId: number): void {
     refuseInXuZhou();
     return;
   }
-  const typeName = nameOf(teamRefId);
   const text = FW.G_W('【{0}】布阵仅有当前武将或为援军中，需要手动前往调整布阵，是否前往');
   DI.CtrlMgr.CtrlTip.showPanelTip({
-    tip: StringUtil.format(text, typeName),
+    tip: StringUtil.format(text, nameOf(teamRefId)),
     isDouble: true,
     rightCallback: () =>
       DI.CtrlMgr.CtrlHero.heroFormation.load({
-        typeName,
+        refId: teamRefId,
         lockType: true,
         lockTypeNoFight: true,
         skipOpen: true,

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
+import { heroFormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
@@ -99,7 +100,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     } else if ((DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel) {
       DI.showTip(FW.G_W('需要玩家等级达到):') + playerLevel);
     } else if (!DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) {
-      lineUpToFight(this, { typeName: '地宫探索', lockType: true }, () => {
+      lineUpToFight(this, { refId: heroFormationType.dg, lockType: true }, () => {
         void DI.ModelMgr.ModelStage.startChallengeDG(stageRefId, true);
       });
     }
