@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
@@ -228,6 +228,50 @@ it('five hundred messages can be read back without a jump', async () => {
     const atTop = list().children.find(row => row.y + row.height > scrollPane.posY + 1) as Component;
     expect(atTop.tm('lb_chat').text).toBe(first);
   }
+});
+
+it('a page that stays open keeps a limited number of messages', async () => {
+  await openChat();
+  const hearMany = async (count: number) => {
+    for (let number = 1; number <= count; number++) {
+      game.change(() => say(guanYu.player, { channel: World, text: `${count}-${number}` }));
+    }
+    await clock.pass(500);
+  };
+  await hearMany(700);
+  expect(list().numItems).toBeLessThanOrEqual(300);
+  expect(said().at(-1)).toBe('700-700');
+
+  const { scrollPane } = list();
+  scrollPane.scrollTop();
+  const [first] = said();
+  await hearMany(400);
+  expect(list().numItems).toBeLessThanOrEqual(300);
+  expect([scrollPane.posY, said()[0]]).toEqual([0, first]);
+  scrollPane.scrollBottom();
+  list().emit('scrollEnd');
+  await clock.pass(500);
+  expect(said().at(-1)).toBe('400-400');
+});
+
+it('messages are marked as read with one request at a time', async () => {
+  await openChat();
+  const requests: (() => void)[] = [];
+  const { ModelChatNew } = DI.ModelMgr;
+  const mark = vi
+    .spyOn(ModelChatNew, 'CmdChatMarkReadReqMsg')
+    .mockImplementation(() => new Promise(resolve => requests.push(() => resolve(undefined))));
+  for (const text of ['一', '二', '三']) await hear(guanYu, text, World);
+  expect(requests).toHaveLength(1);
+  for (let sent = 0; sent < requests.length; sent++) {
+    requests[sent]();
+    await screensSettled();
+  }
+  expect(requests).toHaveLength(2);
+  await hear(guanYu, '四', World);
+  expect(requests).toHaveLength(3);
+  requests[2]();
+  mark.mockRestore();
 });
 
 it('only what a player really has can be shared', async () => {

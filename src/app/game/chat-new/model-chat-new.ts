@@ -41,6 +41,8 @@ export class ModelChatNew extends ModelBehavior {
   /** Whom the player is talking to in private; nobody while he looks at all his talks. */
   privateChatPlayerUid: Int64 | undefined;
   privateChatPlayerName: string | undefined;
+  /** Channels and partners that are being marked as read, and whether more has been read since. */
+  private readonly marking = new Map<string, boolean>();
 
   readonly getEmojiNum = markup.getEmojiNum;
   readonly checkIsEmoji = markup.checkIsEmoji;
@@ -157,6 +159,24 @@ export class ModelChatNew extends ModelBehavior {
     targetPlayerId?: Int64,
   ): Promise<CmdChatMarkReadRspMsg | undefined> {
     return DI.Net.send(new RequestChatMarkRead({ chatChannel, targetPlayerId }));
+  }
+
+  /**
+   * Tells the server that the player has read what has just come. One request is on its way at a time, and one more
+   * covers all that comes meanwhile: on a busy channel everything else would wait behind them.
+   */
+  async markRead(channel: CmdChatChannel, partner?: Int64): Promise<void> {
+    const key = `${channel} ${partner}`;
+    const { marking } = this;
+    if (marking.has(key)) {
+      marking.set(key, true);
+      return;
+    }
+    do {
+      marking.set(key, false);
+      await this.CmdChatMarkReadReqMsg(channel, partner);
+    } while (marking.get(key));
+    marking.delete(key);
   }
 
   CmdPlayerInfoReqMsg(playerId: Int64): Promise<CmdPlayerInfoRspMsg | undefined> {

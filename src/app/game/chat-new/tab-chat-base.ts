@@ -24,6 +24,9 @@ export interface ChatTabParams {
 /** So long a finger rests on a head to mention its owner. */
 const holdTime = 1500;
 
+/** Number of messages from which a page drops the older half when another one comes. */
+const maxMessages = 300;
+
 /** A page of the chat: one channel. */
 export abstract class ChatProxyBase extends GameTabProxy<ChatTabParams> {
   override getUrl = () => 'ui://聊天/组件_聊天_地区';
@@ -79,8 +82,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
       list.removeOn('pullDown', this.onPullDownToRefresh, this);
       list.removeOn('scrollEnd', this.onScrollEnd, this);
     });
-    if (this.isBehind) void this.updateView();
-    this.isBehind = false;
+    this.fetchMissed();
     this.cancelRedPoint();
   }
 
@@ -133,6 +135,11 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     else this.isBehind = true;
   }
 
+  private fetchMissed(): void {
+    if (this.isBehind) void this.updateView();
+    this.isBehind = false;
+  }
+
   private request(before?: Int64): Promise<CmdChatInfoListRspMsg | undefined> {
     const { ModelChatNew } = DI.ModelMgr;
     return ModelChatNew.CmdChatInfoListReqMsg(
@@ -152,11 +159,18 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private addChatContentBC(news?: CmdChatBC): void {
     const added = news?.chat.filter(message => this.belongsHere(message)) ?? [];
     if (!added.length) return;
-    const isFollowing =
-      this.isNearEnd() || added.some(message => DI.ModelMgr.ModelChatNew.isSendByMe(message));
-    this.show([...this.messages, ...added]);
-    if (isFollowing) this.list.scrollPane.scrollBottom(true);
-    if (this.isVisible) void DI.ModelMgr.ModelChatNew.CmdChatMarkReadReqMsg(this.channel, this.partner);
+    const { ModelChatNew } = DI.ModelMgr;
+    const isFollowing = this.isNearEnd() || added.some(message => ModelChatNew.isSendByMe(message));
+    const isFull = this.messages.length >= maxMessages;
+    // Dropping messages would move those that the player is reading: he gets the new ones when he is done.
+    if (isFull && !isFollowing) this.isBehind = true;
+    if (!this.isBehind) {
+      this.show([...(isFull ? this.messages.slice(-maxMessages / 2) : this.messages), ...added]);
+      if (isFollowing) this.list.scrollPane.scrollBottom(true);
+    } else if (isFollowing && this.isEnter) {
+      this.fetchMissed();
+    }
+    if (this.isVisible) void ModelChatNew.markRead(this.channel, this.partner);
   }
 
   /** Whether the player sees at least half of the last message. */
@@ -189,7 +203,9 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   private onScrollEnd(): void {
-    if (this.list.scrollPane.isBottomMost) this.cancelRedPoint();
+    if (!this.list.scrollPane.isBottomMost) return;
+    this.fetchMissed();
+    this.cancelRedPoint();
   }
 
   // ---- Rows
