@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import { crazyThousandPoolId } from '#app/enum/summon';
 import { clock } from '#test/headless/clock';
+import { middleOf, tapAt } from '#test/headless/display';
 import { agree, refuse } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -26,7 +27,12 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   ctrl.summonCrazyThousand.load();
   await screensSettled();
   await tap(queue(2).tm('btn_lucky_raw'));
-  await tap(ctrl.ten.ui!.com.tm('btn_again'));
+  await clock.pass(3000);
+  // A double tap draws once, so that no hero is replaced unseen.
+  const { x, y } = middleOf(ctrl.ten.ui!.com.tm('btn_again'));
+  tapAt(x, y);
+  await clock.pass(300);
+  tapAt(x, y);
   await clock.pass(3000);
   const { item } = DI.ModelMgr.ModelSummon.crazyThousandInfo!;
 

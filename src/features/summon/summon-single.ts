@@ -99,12 +99,12 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   private deal(): void {
     const { com } = this;
     this.turnTo('0', '0');
-    com.tm('btn_pass').visible = false;
+    this.showSkip(false);
     com.tmt('deal').play();
     com
       .tm('eff')
       .tmt('t0')
-      .play({ onEnd: () => (com.tm('btn_pass').visible = true) });
+      .play({ onEnd: () => this.showSkip(true) });
   }
 
   /** The card trembles, and light comes from under it: one breath, then it turns. */
@@ -121,10 +121,15 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     const { com } = this;
     this.isOpen = true;
     DI.CtrlMgr.CtrlAudio.playSound('sound_herogain');
-    com.tm('btn_pass').visible = this.isTour;
+    this.showSkip(this.isTour);
     this.turnTo('1', '2');
     com.tmt('flash').play();
     com.tm('eff').tmt('t1').play();
+  }
+
+  /** While a guide runs, its own 跳过 is the only one on the screen. */
+  private showSkip(canSkip: boolean): void {
+    this.com.tm('btn_pass').visible = canSkip && !DI.CtrlMgr.CtrlGuide.isGuideRunning();
   }
 
   private turnTo(screen: string, card: string): void {

@@ -25,6 +25,8 @@ export class SummonTen extends GameLayerProxy<TenDrawn> {
 class LayerSummonTen extends GameLayer<SummonTen> {
   override readonly tables = ['poolInfoRef'] as const;
 
+  private shown!: TenDrawn;
+
   override init(params: TenDrawn): void {
     const { com } = this;
     this.getCloseBtn()!.setClick(this.leave, this);
@@ -38,8 +40,10 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     this.begin(params);
   }
 
-  private begin([poolId, drawn]: TenDrawn): void {
+  private begin(params: TenDrawn): void {
     const { com } = this;
+    const [poolId, drawn] = params;
+    this.shown = params;
     com.setSelectedPage('类型', this.isEvent ? '疯狂千抽' : '招募');
     com.tm('img_res').visible = !this.isEvent;
     if (this.isEvent) showNeed(com, this.timesLeft, 10);
@@ -92,7 +96,15 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     return DI.ModelMgr.ModelSummon.crazyThousandInfo?.times ?? 0;
   }
 
+  /** Whether the player has yet to see what was drawn last. */
+  private get isRevealing(): boolean {
+    const { com, proxy, shown } = this;
+    if (proxy.initParams !== shown || DI.CtrlMgr.CtrlSummon!.single.isLoad) return true;
+    return shown[1].some((_hero, at) => com.tm(`card${at}.card`).tmc('状态').selectedPage !== '2');
+  }
+
   private drawAgain(): void {
+    if (this.isRevealing) return;
     const { ModelSummon } = DI.ModelMgr;
     if (!this.isEvent) startDraw(this.proxy.initParams[0], 10, '抽卡次数不足');
     else if (this.timesLeft < 10) DI.showTipFW('抽卡次数不足');
