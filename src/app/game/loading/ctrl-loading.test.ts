@@ -5,6 +5,7 @@ import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 import { createServices } from '#test/headless/create-services';
+import { tapAt } from '#test/headless/display';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
@@ -50,4 +51,28 @@ it('goes on from what is reported as done, and changes its tip every two seconds
   expect(root.children).toHaveLength(1);
   expect(Number.parseInt(view().tm('title').text, 10)).toBeGreaterThan(40);
   CtrlLoading.closeLoadingView();
+});
+
+it('keeps the sign of waiting after a reconnection, until the answer comes', async () => {
+  const { CtrlLoading } = DI.CtrlMgr;
+  await FW.UIPackageMgr.createComAsync('ui://提示/组件_通用_加载中');
+  const isShown = () => root.children.some(({ visible }) => visible);
+  const isConnected = vi.spyOn(DI.Net, 'isConnected').mockReturnValue(true);
+  const wait = () => {
+    let answer = (): void => {};
+    tapAt(360, 640);
+    const answered = CtrlLoading.waitFor(new Promise<void>(resolve => (answer = resolve)));
+    frames.turn(600);
+    CtrlLoading.removeLoading('', true);
+    return { answer, answered };
+  };
+  const { answer, answered } = wait();
+  expect(isShown()).toBe(true);
+  answer();
+  await answered;
+  expect(isShown()).toBe(false);
+  // Without a connection the player has read that he waits in vain.
+  isConnected.mockReturnValue(false);
+  wait();
+  expect(isShown()).toBe(false);
 });

@@ -38,7 +38,8 @@ export class CtrlLoading extends CtrlBehavior {
       return;
     }
     this.mask.releaseAll();
-    this.sign.forgetAll();
+    // After a reconnection the player still waits for his answers.
+    if (!DI.Net.isConnected()) this.sign.forgetAll();
   }
 
   isLoading(): boolean {
