@@ -4,10 +4,10 @@ import { frames } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 import { ViewScrollNotice } from './view-scroll-notice';
 
-it('lets notices pass by one after the other, until play ends', async () => {
+it('lets the last three notices pass by one after the other, until play ends', async () => {
   const notice = new ViewScrollNotice();
   const ready = notice.init();
-  for (const msg of ['一', '二', '三']) notice.playNotice({ msg });
+  for (const msg of ['旧闻', '一', '二', '三']) notice.playNotice({ msg });
   await ready;
   const [banner] = root.children;
   const seen = () => banner.visible && banner.tm('com_band.text_msg').text;

@@ -12,6 +12,8 @@ import { root } from '#platform/ui/ui-root';
 const speed = 110;
 /** How far below the upper edge, or the notch, it does. */
 const top = 122;
+/** Maximum number of notices that wait. None passes by while the client is in the background. */
+const maxWaiting = 3;
 
 /** Lets notices of the server pass by over all screens, one after the other. */
 export class ViewScrollNotice extends ScriptObject {
@@ -34,6 +36,7 @@ export class ViewScrollNotice extends ScriptObject {
 
   playNotice({ msg }: Pick<CmdChatContent, 'msg'>): void {
     this.waiting.push(msg);
+    if (this.waiting.length > maxWaiting) this.waiting.shift();
     if (!this.isPlaying) this.playNext();
   }
 
