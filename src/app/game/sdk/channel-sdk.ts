@@ -60,8 +60,8 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
 
   /** How often the player has asked for a login. When an old one fails, he has long gone on. */
   protected logins = 0;
-  /** Whether a script of the channel is missing. Who logs in has it loaded again. */
-  private lacksScripts = false;
+  /** Whether a script of the channel is missing, which the player has read. Who logs in has it loaded again. */
+  protected lacksScripts = false;
 
   protected get settings(): Settings {
     return { ...this.defaults, ...this.edition, ...(settings.channel.own as Partial<Settings>) };

@@ -56,7 +56,7 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
   protected override async logIn(): Promise<LoginOutcome> {
     if (!this.isInitOK) await this.initQuickSDK();
     if (!this.isInitOK) {
-      this.tellUnready();
+      if (!this.lacksScripts) this.tellUnready();
       return undefined;
     }
     const { status, data } = await ask<QuickLogin>(answer => this.quickSDK!.login(answer), loginPatience);

@@ -7,7 +7,7 @@ import { setBundles } from '#platform/host/bundles';
 import { clock } from '#test/headless/clock';
 import type { ChannelDouble } from '#test/hosts/channel-double';
 import { dwelDouble } from '#test/hosts/dwel-double';
-import { webPage, webSettings } from '#test/hosts/page-double';
+import { serveScripts, webPage, webSettings } from '#test/hosts/page-double';
 import { testEditions } from '#test/hosts/test-editions';
 import { flimDouble, quickDouble, veskoDouble, webTorvDouble } from '#test/hosts/web-scripts-double';
 import { adapterNames } from '../adapter-names';
@@ -113,6 +113,16 @@ describe('the aggregator', () => {
     logout.mock.lastCall![0]();
     expect(await login).toBeTruthy();
     expect(switchToLogin).not.toHaveBeenCalled();
+  });
+
+  it('can not be reached, which the player reads once when he logs in', async () => {
+    const tip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
+    onTestFinished(() => tip.mockRestore());
+    serveScripts({});
+    await DI.SDKMgr.createSDK('QuickROVA1H5');
+    tip.mockClear();
+    await DI.SDKMgr.getSDK().login();
+    expect(tip).toHaveBeenCalledExactlyOnceWith('登录组件加载失败，请检查网络后重试');
   });
 });
 
