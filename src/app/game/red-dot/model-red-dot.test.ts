@@ -77,6 +77,18 @@ test('a button lights up as soon as the server has told, until its screen is lef
   expect(eventProxy.size).toBe(0);
 });
 
+test('a button goes dark when its reward is taken right after the screen has opened', () => {
+  server(CmdRedPointType.mail, 1, CmdMailType.notice);
+  const view = screen();
+  const mail = button();
+  showBadge(view, mail, RDMail);
+  expect(mail.tmc('红点').selectedPage).toBe('有');
+  server(CmdRedPointType.mail, 0, CmdMailType.notice);
+  pass(1);
+  expect(mail.tmc('红点').selectedPage).toBe('无');
+  view.close();
+});
+
 describe('evaluation', () => {
   test('only what somebody listens for is evaluated, one badge in a frame', () => {
     const rule = model.getRD(RedDotType.RDBagItemDebrisNew)!;
@@ -85,6 +97,7 @@ describe('evaluation', () => {
     expect(evaluated).not.toHaveBeenCalled();
     const view = screen();
     showBadge(view, button(), rule.redDotType);
+    evaluated.mockClear();
     pass(badgeCount);
     // It has the tenth place: once for each place before and for its own.
     expect(evaluated).toHaveBeenCalledTimes(10);

@@ -98,6 +98,14 @@ export class ModelRedDot extends ModelBehavior {
     if (answer) this.log('[CmdRedPointSaveReqMsg]', answer);
   }
 
+  /** Evaluates badges out of turn and reports those that have changed. */
+  evaluateNow(types: readonly RedDotType[]): void {
+    for (const type of types) {
+      const rule = this.getRD(type);
+      if (rule) guarded(() => this.evaluate(rule));
+    }
+  }
+
   private initList(): void {
     this.rules = createRules();
     this.redDotList = new Map(this.rules.map(rule => [rule.redDotType, rule]));

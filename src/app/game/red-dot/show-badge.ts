@@ -50,6 +50,8 @@ export function watchBadges<Screen extends View>(
   badges: readonly RedDotType[],
   show: (this: Screen) => void,
 ): void {
+  // Changes are reported against the last evaluation, so that has to match what the screen shows first.
+  DI.ModelMgr.ModelRedDot.evaluateNow(badges);
   for (const badge of badges) view.listen(DI.CtrlMgr.CtrlRedDot, badge, show);
   show.call(view);
 }
