@@ -143,9 +143,9 @@ export class Reconnection {
     const { net } = this;
     const { life } = net;
     const lost = net.sender.startOver();
-    this.isAnswerLost ||= lost.length > 0;
-    const hasNoData = lost.some(({ messageName }) => messageName === playerDataName);
-    const isHopeless = hasNoData && isInGame() && timers.now - this.troubledSince > comingTime;
+    const isForData = ({ messageName }: NetworkRequest) => messageName === playerDataName;
+    this.isAnswerLost ||= !lost.every(isForData);
+    const isHopeless = lost.some(isForData) && isInGame() && timers.now - this.troubledSince > comingTime;
     const isIn = !isHopeless && (await this.comeIn());
     if (life !== net.life) return false;
     this.reconnectFinishTime = SocketUtil.getNowTime();
