@@ -1,7 +1,8 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
+import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { festivalGoods } from '#ref/shared/festival-goods';
@@ -15,7 +16,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { carnivalTables } from './table-names';
 
-const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
+const [gifts, plans, ranking, shop, login] = [1, 2, 3, 4, 5];
 const { unityCoin } = festivalGoods;
 let game: LocalGame;
 
@@ -110,4 +111,20 @@ it('has wares for coins and packs for money on the same shelves', async () => {
   // What takes a VIP level stands behind all that he can have, the least first.
   const last = list.getItemDatas<{ refShop?: { parameter?: string } }>().slice(-2);
   expect(last.map(({ refShop }) => refShop?.parameter)).toEqual(['4', '7']);
+});
+
+it('gives the gift of the day once, however quickly the player taps on a slow line', async () => {
+  const page = await open(login);
+  const send = vi.mocked(DI.Net.send).getMockImplementation()!;
+  const slow = vi.spyOn(DI.Net, 'send').mockImplementation(async request => {
+    await new Promise<void>(resolve => void frames.after(200, resolve));
+    return send(request);
+  });
+  for (let taps = 0; taps < 4; taps++) {
+    page.tm('btn_sign').emit('click');
+    await clock.pass(150);
+  }
+  await clock.pass(1000);
+  slow.mockImplementation(send);
+  expect([game.rewards.length, game.tips]).toEqual([1, []]);
 });

@@ -25,7 +25,6 @@ class TabFestivalLogin extends GameTab<FestivalLoginPage> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ reward }) => {
       DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
-      void this.refresh();
     });
     this.whenDayBegins(this.refresh, 1500);
     void this.refresh();
@@ -66,6 +65,11 @@ class TabFestivalLogin extends GameTab<FestivalLoginPage> {
   private claim({ taskRefId }: TaskRow): void {
     const { ModelAct } = DI.ModelMgr;
     const { table } = this.proxy;
-    void ModelAct.cmdActivityTaskTakeRewardReqMsg(ModelAct.jsonMap.get(table)?.actId ?? '', table, taskRefId);
+    const actId = ModelAct.jsonMap.get(table)?.actId ?? '';
+    // Until the days are up to date, a second tap would ask for the same gift.
+    void this.askOnce(async () => {
+      await ModelAct.cmdActivityTaskTakeRewardReqMsg(actId, table, taskRefId);
+      await this.refresh();
+    });
   }
 }
