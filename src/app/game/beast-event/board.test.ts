@@ -158,6 +158,17 @@ describe.each([
     expect(game.tips).toHaveLength(2);
   });
 
+  it('turning the page ends a walk: the enemy on its field is there on return', async () => {
+    change({ place: 0, gold: 1 });
+    await refresh();
+    DI.DIEvent.dispatchEvent(goldDie, 4);
+    await clock.pass(stepTime);
+    const main = top().ui!;
+    await tap(rowsOf(main.com, list)[0]);
+    await tap(rowsOf(main.com, list)[page]);
+    expect(top().className).toMatch(/Challenge/);
+  });
+
   it('who waits on a mountain is fought on the spot; when all are beaten, the holy land opens', async () => {
     await tap(board.tm('btn_shengdi'));
     expect(top().className).toMatch(/Stage/);

@@ -50,7 +50,11 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   /** Nothing before the server has told. */
   private info: BoardInfo | undefined;
   private die = common;
+  /** The last throw, until the player has arrived on its field. */
   private rolled: Rolled | undefined;
+  private goal = 0;
+  /** The enemy on that field, if the page was left before he could be shown. */
+  private unseenEnemy: number | undefined;
   /** Where the player chooses what a golden die is to show. */
   private faces: AnyProxy | undefined;
   /** From the moment a die is thrown until the player has arrived: nobody throws another one meanwhile. */
@@ -90,6 +94,15 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     this.listen(DI.Net, 'CmdKyLinStageRefChangeBC', this.noteVictories);
     this.toolSet.addTimer(restoreCheck, this.checkRestored, this);
     void this.refresh();
+    this.showEnemy(this.unseenEnemy);
+  }
+
+  /** A player who turns the page during a walk has arrived. */
+  override exit(): void {
+    const { rolled } = this;
+    if (!rolled) return;
+    this.walker.stand(this.goal);
+    this.arrive(rolled);
   }
 
   override release(): void {
@@ -152,6 +165,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
       return;
     }
     this.rolled = rolled;
+    this.goal = (this.walker.field + rolled.number) % this.data.fields.length;
     if (this.faces?.isLoad) this.faces.unload();
     this.takeDie(die);
     if (die === common) this.proxy.addPanel(this.proxy.windows.die, rolled.number);
@@ -168,7 +182,6 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   private walk(): void {
     const { rolled } = this;
     if (!rolled) return;
-    this.rolled = undefined;
     for (const key of ['btn_touzi', 'btn_gold_touzi']) {
       this.com.tm(`com_touzi.${key}.ani`, Clip).frame = rolled.number - 1;
     }
@@ -177,10 +190,15 @@ class TabBoard extends TabBeastPage<BeastBoard> {
 
   private arrive({ reward }: Rolled): void {
     this.isMoving = false;
-    const { stageRefId } = this.data.fields[this.walker.field];
-    if (stageRefId && this.isEnter) this.proxy.addPanel(this.proxy.windows.challenge, stageRefId);
+    this.rolled = undefined;
+    this.showEnemy(this.data.fields[this.goal].stageRefId);
     if (reward) DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
     void this.refresh();
+  }
+
+  private showEnemy(stageRefId: number | undefined): void {
+    this.unseenEnemy = this.isEnter ? undefined : stageRefId;
+    if (stageRefId && this.isEnter) this.proxy.addPanel(this.proxy.windows.challenge, stageRefId);
   }
 
   private offerGoldDie(): void {
