@@ -1,8 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
 import { isPerson } from '#sandbox/people/presence';
 import { arenaSetting, fightersOf, rankOf, standingOf } from './standings';
 
@@ -39,6 +41,14 @@ export const isArenaOpen = (player: Player): boolean =>
 
 export const freeFights = (player: Player): number =>
   Math.max(arenaSetting('plFreeTimes') - arenaDay(player).free, 0);
+
+/** Boxes of the season that the player has reached and not opened. */
+export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
+  const { fights, boxes } = contender(player);
+  return rows('pLBoxRewardRef').rows.filter(
+    ({ refId, challengeNum }) => fights >= challengeNum && !boxes.includes(refId),
+  );
+}
 
 /** Keeps a fight for the player's reports. The people of a server read none. */
 export function note(player: Player, fight: Fight): void {

@@ -1,16 +1,23 @@
 import { FormationType } from '#app/enum/formation';
 import { CmdRedPointType } from '#app/generated/enums';
-import type { RefRow } from '#app/ref/ref-rows';
 import { defendingArmy } from '#sandbox/battle/armies';
 import { hasReport } from '#sandbox/battle/battle-archive';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { getRow, rows } from '#sandbox/core/tables';
+import { getRow } from '#sandbox/core/tables';
 import { like } from '#sandbox/people/likes';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { arenaCard, arenaDay, contender, findTargets, freeFights, isArenaOpen } from './contender';
+import {
+  arenaCard,
+  arenaDay,
+  closedBoxes,
+  contender,
+  findTargets,
+  freeFights,
+  isArenaOpen,
+} from './contender';
 import { liveInArena } from './life';
 import { addPraise, arenaSetting, fightersOf, hasPlace, rankOf, seasonTimes, standingOf } from './standings';
 import { isInTournament } from './tournament/honours';
@@ -22,8 +29,7 @@ export const rankings: Rankings = {
 export function afterRequest(player: Player): void {
   liveInArena(player);
   if (!isArenaOpen(player)) return;
-  const waiting = rows('pLBoxRewardRef').rows.filter(box => isReached(player, box) && !hasTaken(player, box));
-  setBadge(player, CmdRedPointType.platform_fight, freeFights(player) + waiting.length);
+  setBadge(player, CmdRedPointType.platform_fight, freeFights(player) + closedBoxes(player).length);
   setBadge(player, CmdRedPointType.platform_rank, likesLeft(player));
 }
 
@@ -89,9 +95,10 @@ export default handlers({
 
   CmdPlatformTakeRewardReqMsg(player, { boxId }) {
     const box = getRow('pLBoxRewardRef', boxId);
-    if (!isReached(player, box)) refuse('挑战次数不足');
-    if (hasTaken(player, box)) refuse('已领取');
-    contender(player).boxes.push(boxId);
+    const { fights, boxes } = contender(player);
+    if (fights < box.challengeNum) refuse('挑战次数不足');
+    if (boxes.includes(boxId)) refuse('已领取');
+    boxes.push(boxId);
     return { boxId, reward: player.gain(box.reward) };
   },
 
@@ -133,10 +140,3 @@ const targetsOf = (player: Player) =>
     const target = player.world.findPlayer(id);
     return target ? arenaCard(target, player) : [];
   });
-
-type Box = RefRow<'pLBoxRewardRef'>;
-
-const isReached = (player: Player, { challengeNum }: Box): boolean =>
-  contender(player).fights >= challengeNum;
-
-const hasTaken = (player: Player, { refId }: Box): boolean => contender(player).boxes.includes(refId);

@@ -7,10 +7,11 @@ import { isStronger } from '#sandbox/contests/rivals';
 import { day, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
 import { isPerson } from '#sandbox/people/presence';
-import { contender, note } from './contender';
+import { closedBoxes, contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 
 /** How often somebody on each server fights. */
@@ -115,7 +116,10 @@ function beginSeason(player: Player, moment: number): void {
   const { world, serverId } = player;
   const arena = arenaOf(player);
   for (const fighter of fightersOf(player)) {
-    if (!isPerson(fighter)) Object.assign(contender(fighter), { fights: 0, boxes: [], targets: [] });
+    if (isPerson(fighter)) continue;
+    const rewards = closedBoxes(fighter).flatMap(({ reward }) => reward);
+    sendLeftOvers(fighter, '擂台宝箱', rewards, '本赛季', moment / 1000);
+    Object.assign(contender(fighter), { fights: 0, boxes: [], targets: [] });
   }
   arena.season = seasonAt(world, serverId, moment);
   arena.fighters = {};

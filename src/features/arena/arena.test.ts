@@ -171,11 +171,15 @@ it('a friendly fight can be shown to everybody, and is forgotten otherwise', asy
 });
 
 it('people attack while the player is away; his places win something by letter, the first one a title', async () => {
-  game.change(player => void (enrol(player).points = 5000));
+  game.change(player => {
+    enrol(player).points = 5000;
+    contender(player).fights = 12;
+  });
   clock.now += 15 * day;
   await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
   const count = (wanted: string) => lettersOf(game.player).filter(({ title }) => title === wanted).length;
-  expect([count('擂台每日奖励'), count('擂台赛季奖励')]).toEqual([expect.any(Number), 1]);
+  // He has reached a box, too, and not opened it.
+  expect([count('擂台赛季奖励'), count('擂台宝箱：未领奖励')]).toEqual([1, 1]);
   expect(count('擂台每日奖励')).toBeGreaterThan(1);
   expect(ownsLook(game.player, championTitle)).toBe(true);
   expect(contender(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
