@@ -8,7 +8,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
-import { sendLapsed } from '#sandbox/task/lapsed';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { lapsedRewards } from '#sandbox/task/lapsed';
 import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
 import { isWarOpen } from './entrance';
 import { warSetting } from './season';
@@ -21,9 +22,14 @@ const week: NonNullable<TaskList['cycle']> = ({ world: { now } }) => ({
 });
 
 export const taskLists: TaskLists = {
-  [TaskShowType.CityTaskDay]: { isOpen: isWarOpen, cycle: everyDay },
-  [TaskShowType.CityTaskWeek]: { isOpen: isWarOpen, cycle: week },
-  [TaskShowType.CityBattlePass]: { isOpen: isWarOpen, cycle: week, pass: RechargeType.cityPoint },
+  [TaskShowType.CityTaskDay]: { isOpen: isWarOpen, cycle: everyDay, lapse: false },
+  [TaskShowType.CityTaskWeek]: { isOpen: isWarOpen, cycle: week, lapse: false },
+  [TaskShowType.CityBattlePass]: {
+    isOpen: isWarOpen,
+    cycle: week,
+    lapse: false,
+    pass: RechargeType.cityPoint,
+  },
 };
 
 /** The pass is over with its week. */
@@ -40,18 +46,41 @@ export const offers: OfferKinds = {
   },
 };
 
-const passWeek = playerState('city pass', () => ({ start: 0 }));
+const passWeek = playerState('city pass', () => ({ start: 0, isBought: false }));
 
-/** The level of the pass this week. Points that are enough for the next level have raised it by now. */
+/** The level of the pass this week. */
 function levelOf(player: Player): number {
+  if (passWeek(player).start !== week(player).start) beginWeek(player);
+  return raiseLevel(player);
+}
+
+/** Settles the last week and resets the pass. Unclaimed points of the last week still raise its level. */
+function beginWeek(player: Player): void {
   const state = passWeek(player);
-  const { start } = week(player);
-  if (state.start !== start) {
-    state.start = start;
-    for (const refId of [points, passLevel]) {
-      if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
-    }
+  const end = TimeUtil.getNextWeekDay(state.start, 1) / 1000;
+  const oldLevel = player.count(passLevel);
+  gainLapsedPoints(player);
+  const newLevel = raiseLevel(player);
+  const raised = rows('taskRef_54').rows.slice(oldLevel, newLevel);
+  const rewards = raised.flatMap(({ reward, highReward = [] }) =>
+    state.isBought ? [...reward, ...highReward] : reward,
+  );
+  Object.assign(state, { start: week(player).start, isBought: false });
+  for (const refId of [points, passLevel]) {
+    if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
   }
+  const unclaimed = lapsedRewards(player, TaskShowType.CityBattlePass);
+  sendLeftOvers(player, '本周攻城战令', [...unclaimed, ...rewards], '', end);
+}
+
+function gainLapsedPoints(player: Player): void {
+  for (const list of [TaskShowType.CityTaskDay, TaskShowType.CityTaskWeek]) {
+    player.gain(lapsedRewards(player, list));
+  }
+}
+
+/** Turns points into levels. */
+function raiseLevel(player: Player): number {
   for (;;) {
     const level = player.count(passLevel);
     const needed = getRow('cityPointLevelRef', level, 'level').point;
@@ -65,11 +94,13 @@ const highestLevel = (): number => rows('cityPointLevelRef').rows.at(-1)!.level;
 
 export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 
-/** On Monday the pass begins anew. What the player had reached and not taken comes in a letter. */
 export function afterRequest(player: Player): void {
   if (!isWarOpen(player)) return;
-  sendLapsed(player, TaskShowType.CityBattlePass, '本周攻城战令');
   levelOf(player);
+  gainLapsedPoints(player);
+  // Notes what can be claimed, for the end of the week.
+  lapsedRewards(player, TaskShowType.CityBattlePass);
+  passWeek(player).isBought = offersOfKind(player, RechargeType.cityPoint).bought().length > 0;
 }
 
 export default handlers({

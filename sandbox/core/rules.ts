@@ -87,6 +87,7 @@ const nothing: Parts = {
   shopTimes: {},
   taskProgress: {},
   taskLists: {},
+  claimables: {},
   trials: {},
   services: {},
 };

@@ -17,7 +17,7 @@ const isFromChannel = ({ world, accountId }: Player) => world.accounts.isOfChann
 export const displays: Displays = { douYinDayReward: player => (isFromChannel(player) ? {} : undefined) };
 
 export const taskLists: TaskLists = {
-  [TaskShowType.DouyinLogin]: { cycle: everyDay, isOpen: isFromChannel },
+  [TaskShowType.DouyinLogin]: { cycle: everyDay, lapse: false, isOpen: isFromChannel },
 };
 
 export const taskProgress: TaskProgress = { cameToday: () => 1 };

@@ -8,6 +8,7 @@ import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
 import { findGuildOf, guildOf } from './guild';
 
@@ -51,6 +52,16 @@ export default handlers({
   },
 });
 
+export const claimables: Claimables = {
+  guildTasks: {
+    ...dailyRewards,
+    rewards: player =>
+      findGuildOf(player)
+        ? achievedTasks(player).flatMap(id => getRow('guildTaskRef', id, 'taskRefId').reward)
+        : [],
+  },
+};
+
 /** Lights a badge while a reward waits, or the next level. */
 export function afterRequest(player: Player): void {
   const hasGuild = !!findGuildOf(player);
@@ -73,9 +84,13 @@ function countWaiting(player: Player): number {
   const level = player.role.guildPlayerActiveLevel;
   const [price] = getRow('guildActiveRef', level).cost;
   const canRise = !!findRow('guildActiveRef', level + 1) && player.count(activity) >= price.number;
-  const achieved = tasksOf(player).filter(({ status }) => status === TaskState.TaskState_Achieved);
-  return achieved.length + Number(canRise);
+  return achievedTasks(player).length + Number(canRise);
 }
+
+const achievedTasks = (player: Player): number[] =>
+  tasksOf(player)
+    .filter(({ status }) => status === TaskState.TaskState_Achieved)
+    .map(({ taskRefId }) => taskRefId);
 
 /** The guild's tasks, which begin anew every day. */
 function tasksOf(player: Player): Task[] {

@@ -5,6 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 import { donate, prestigeOf } from './donation';
 import { findGuildOf, guildOf, guildSetting, tellMembers } from './guild';
 
@@ -48,6 +49,13 @@ export default handlers({
     return { reward, cmdGoodsList: player.gain(chests.flatMap(chest => chest.reward)) };
   },
 });
+
+export const claimables: Claimables = {
+  guildDonations: {
+    ...dailyRewards,
+    rewards: player => (findGuildOf(player) ? closedChests(player).flatMap(({ reward }) => reward) : []),
+  },
+};
 
 /** Lights a badge while the player can give or take something. */
 export function afterRequest(player: Player): void {

@@ -9,7 +9,7 @@ import { handlers } from '#sandbox/core/rules';
 import { findRow } from '#sandbox/core/tables';
 import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { everyDay, type TaskLists } from '#sandbox/task/progress';
+import { dailyLetter, everyDay, type TaskLists } from '#sandbox/task/progress';
 import { lordRecords, noteLordRecord } from './records';
 
 const [level, experience] = [1500022, 1500023];
@@ -17,7 +17,11 @@ const [level, experience] = [1500022, 1500023];
 const assistRecord = 2;
 const kinds: readonly string[] = [RechargeType.LordAssist, RechargeType.LordAssistDayLimit];
 
-export const taskLists: TaskLists = { [TaskShowType.LordAssist]: { cycle: everyDay } };
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain);
+
+export const taskLists: TaskLists = {
+  [TaskShowType.LordAssist]: { isOpen, cycle: everyDay, lapse: dailyLetter },
+};
 
 export default handlers({
   /** What is beyond the need of a level counts for the next one. */
@@ -42,8 +46,7 @@ export const offers: OfferKinds = Object.fromEntries(kinds.map(kind => [kind, re
 
 /** A free pack that was not taken yet waits for the player. */
 export function afterRequest(player: Player): void {
-  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain);
-  setBadge(player, CmdRedPointType.compoment_recharge, isOpen ? freePacks(player) : 0);
+  setBadge(player, CmdRedPointType.compoment_recharge, isOpen(player) ? freePacks(player) : 0);
 }
 
 function freePacks(player: Player): number {

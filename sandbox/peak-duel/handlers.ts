@@ -16,7 +16,6 @@ import { handlers } from '#sandbox/core/rules';
 import { like } from '#sandbox/people/likes';
 import { mainTeam } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { sendLapsed } from '#sandbox/task/lapsed';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { achievedTasks } from '#sandbox/task/tasks';
 import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } from './duellists';
@@ -45,7 +44,6 @@ const attemptsLeft = (player: Player, race: CmdPeakDuelRaceType): number =>
 
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
-  sendLapsed(player, TaskType.PeakDuel, '巅峰对决');
   liveOnDuels(player.world);
   const { isRunning, isPeakOpen } = seasonOf(player.world);
   const likes = legendsOf(player.world).filter(id => canLike(player, id)).length;
@@ -54,7 +52,9 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.peakDuel, isRunning ? waiting + attempts : 0);
 }
 
-export const taskLists: TaskLists = { [TaskType.PeakDuel]: { cycle: ({ world }) => seasonOf(world) } };
+export const taskLists: TaskLists = {
+  [TaskType.PeakDuel]: { cycle: ({ world }) => seasonOf(world), lapse: { event: '巅峰对决' } },
+};
 
 export const taskProgress: TaskProgress = {
   peakDuelGrade: player => (isOpen(player) ? gradeOf(player) : undefined),

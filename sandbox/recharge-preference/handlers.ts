@@ -9,7 +9,6 @@ import { type OfferKinds, offersOfKind, type Round } from '#sandbox/economy/offe
 import type { Displays } from '#sandbox/events/activities';
 import { isHeldBack } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { sendLapsed } from '#sandbox/task/lapsed';
 import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress';
 
 const { ServerOpenPreference, ServerOpenSeckill } = RechargeType;
@@ -53,24 +52,26 @@ export const displays: Displays = {
 /** Whether the tasks count: the player earns nothing there before he finds the way. */
 const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(player, 'RECHARGE_PREFERENCE');
 
-const whileOpen: TaskList = {
+const whileOpen = (event: string): TaskList => ({
   isOpen: hasTasks,
+  lapse: { event },
   cycle(player) {
     const end = lastMoment(player) * 1000;
     return { start: isOpen(player) ? firstDay(player) * 1000 : end, end };
   },
-};
+});
 
 export const taskLists: TaskLists = {
-  [TaskShowType.SecondsKillWelfare]: { isOpen: hasTasks, cycle: everyDay },
-  [TaskShowType.HayFirst]: whileOpen,
-  [TaskShowType.ManyArmy]: whileOpen,
+  [TaskShowType.SecondsKillWelfare]: {
+    isOpen: hasTasks,
+    cycle: everyDay,
+    lapse: { event: '秒杀福利', what: '昨日任务' },
+  },
+  [TaskShowType.HayFirst]: whileOpen('粮草先行'),
+  [TaskShowType.ManyArmy]: whileOpen('兵多将广'),
 };
 
 export function afterRequest(player: Player): void {
-  sendLapsed(player, TaskShowType.SecondsKillWelfare, '秒杀福利', '昨日任务');
-  sendLapsed(player, TaskShowType.HayFirst, '粮草先行');
-  sendLapsed(player, TaskShowType.ManyArmy, '兵多将广');
   const gifts = offersOfKind(player, ServerOpenPreference).countFree();
   setBadge(player, CmdRedPointType.server_open_preference, gifts);
 }

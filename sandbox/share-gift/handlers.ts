@@ -5,6 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 
 const { NOT_ACHIEVE, CAN_ACHIEVE, ACHIEVE_REWARD, NOT_ACTIVE } = CmdShareGiftRewardStatus;
 
@@ -35,6 +36,14 @@ export default handlers({
     return { reward: player.gain(settingOf('constantConfigRef', 'shareReward')) };
   },
 });
+
+export const claimables: Claimables = {
+  sharing: {
+    ...dailyRewards,
+    rewards: player =>
+      today(player).status === CAN_ACHIEVE ? settingOf('constantConfigRef', 'shareReward') : [],
+  },
+};
 
 function checkType(type: CmdShareGiftRewardType): void {
   if (type !== CmdShareGiftRewardType.COMMON_SHARE) refuse('活动未开启');

@@ -6,6 +6,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countAs } from '#sandbox/task/deeds';
+import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 
 /** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
 const longestSilence = 60;
@@ -33,12 +34,18 @@ export default handlers({
   },
 });
 
+export const claimables: Claimables = {
+  onlineTime: { ...dailyRewards, rewards: player => unclaimed(player).flatMap(({ reward }) => reward) },
+};
+
 export function afterRequest(player: Player): void {
-  const { seconds, taken } = counted(player);
-  const waiting = rows('onlineRewardRef').rows.filter(
-    ({ refId, time }) => time <= seconds && !taken.includes(refId),
-  );
-  setBadge(player, CmdRedPointType.mainstage_online, waiting.length);
+  counted(player);
+  setBadge(player, CmdRedPointType.mainstage_online, unclaimed(player).length);
+}
+
+function unclaimed(player: Player) {
+  const { seconds, taken } = online(player);
+  return rows('onlineRewardRef').rows.filter(({ refId, time }) => time <= seconds && !taken.includes(refId));
 }
 
 /** The player's day up to now. Who stays over midnight has been there since it began. */

@@ -1,16 +1,18 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { dailyState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { deedsSince } from './deeds';
-import { everyDay, type TaskLists, type TaskProgress } from './progress';
+import { type Claimables, dailyRewards, everyDay, type TaskLists, type TaskProgress } from './progress';
 import { achievedTasks, endOf, finishTask, taskLists as lists, passOf, tasksOf } from './tasks';
 
 type Chest = RefRow<'activeRewardRef'>;
@@ -18,8 +20,28 @@ type Chest = RefRow<'activeRewardRef'>;
 const chests = dailyState('taskChests', () => ({ opened: [] as number[] }));
 
 export const taskLists: TaskLists = {
-  [TaskShowType.Daily]: { cycle: everyDay, waiting: player => waitingChests(player).length },
+  [TaskShowType.Daily]: {
+    cycle: everyDay,
+    lapse: false,
+    waiting: player => waitingChests(player).length,
+  },
   [TaskShowType.Achievement]: { isStepwise: true },
+};
+
+export const claimables: Claimables = {
+  dailyTasks: {
+    ...dailyRewards,
+    /** With the chests that the tasks would open. Their points are worth nothing on the next day. */
+    rewards(player) {
+      if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.RICHANGRENWU)) return [];
+      const ids = achievedTasks(player, TaskShowType.Daily);
+      const chests = waitingChests(player, pointsOf(player) + pointsFor(ids));
+      return [
+        ...rewardsOf(ids).filter(({ refId }) => refId !== Currency.activityPoints),
+        ...chests.flatMap(({ reward }) => reward),
+      ];
+    },
+  },
 };
 
 export const taskProgress: TaskProgress = {
@@ -88,15 +110,19 @@ function pointsOf(player: Player): number {
   const finished = tasksOf(player, TaskShowType.Daily).filter(
     ({ status }) => status === TaskState.TaskState_Finished,
   );
-  const rewards = finished.flatMap(({ taskRefId }) => getRow('taskRef_2', taskRefId, 'taskRefId').reward);
-  return rewards
-    .filter(({ refId }) => refId === Currency.activityPoints)
-    .reduce((points, { number }) => points + number, 0);
+  return pointsFor(finished.map(({ taskRefId }) => taskRefId));
 }
 
-function waitingChests(player: Player): Chest[] {
+const rewardsOf = (tasks: readonly number[]): Goods[] =>
+  tasks.flatMap(id => getRow('taskRef_2', id, 'taskRefId').reward);
+
+const pointsFor = (tasks: readonly number[]): number =>
+  rewardsOf(tasks)
+    .filter(({ refId }) => refId === Currency.activityPoints)
+    .reduce((points, { number }) => points + number, 0);
+
+function waitingChests(player: Player, points = pointsOf(player)): Chest[] {
   const { opened } = chests(player);
-  const points = pointsOf(player);
   return rows('activeRewardRef').rows.filter(
     ({ activeRewardRefId, needActive }) =>
       points >= needActive[0].number && !opened.includes(activeRewardRefId),

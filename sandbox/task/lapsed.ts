@@ -1,49 +1,76 @@
 import type { Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import type { LapseLetter } from './progress';
 import { achievedTasks } from './tasks';
 
-interface Waiting {
-  /** Since when the tasks were the same ones. */
+interface Unclaimed {
+  /** The cycle in which the rewards can be claimed, in milliseconds. */
   start: number;
-  /** When they begin anew. */
   end?: number;
-  tasks: number[];
-  /** Those for which the list's pass has something besides. */
-  high?: number[];
+  goods: Goods[];
 }
 
-/** What waited in each list when it was last looked at. */
-const waiting = playerState('lapsedTasks', () => ({}) as Record<number, Waiting>);
+/** Rewards whose cycle has ended, and when that was. */
+interface Lapsed {
+  goods: readonly Goods[];
+  end?: number;
+}
+
+/** What the player could claim after his last request, by task list or name. */
+const unclaimed = playerState('unclaimedRewards', () => ({}) as Record<string, Unclaimed | undefined>);
+
+/** Sends rewards whose cycle has ended by letter, and notes what can be claimed now. Runs after each request. */
+export function sendLapsed(player: Player): void {
+  const { taskLists, claimables } = player.world.rules;
+  const letters = new Map<string, LapseLetter & { goods: Goods[]; end?: number }>();
+  const add = ({ event, what }: LapseLetter, { goods, end }: Lapsed) => {
+    const letter = letters.get(event + what) ?? { event, what, goods: [], end };
+    letter.goods.push(...goods);
+    letters.set(event + what, letter);
+  };
+  for (const [list, rules] of Object.entries(taskLists)) {
+    if (rules?.lapse) add(rules.lapse, lapse(player, Number(list)));
+  }
+  for (const [name, claimable] of Object.entries(claimables)) {
+    add(claimable, renew(player, name, claimable.cycle(player), claimable.rewards(player)));
+  }
+  for (const { event, what, goods, end } of letters.values()) {
+    sendLeftOvers(player, event, goods, what, end && end / 1000);
+  }
+}
 
 /**
- * Sends what a player had earned in a list and not taken when its tasks began anew. It has to be called in
- * `afterRequest`, which follows the entrance, too. In `enter` a new player may still lack what tasks count.
- *
- * @param what - is over, where the event itself goes on
+ * Rewards of a list whose cycle has ended, for features that don't send them by letter. They are returned once. To be called
+ * in `afterRequest`: in `enter` a new player may still lack what tasks count.
  */
-export function sendLapsed(player: Player, list: number, event: string, what?: string): void {
-  const { rewards, end } = lapse(player, list);
-  sendLeftOvers(player, event, rewards, what, end && end / 1000);
+export function lapsedRewards(player: Player, list: number): readonly Goods[] {
+  return lapse(player, list).goods;
 }
 
-/** The same rewards where they don't come by letter. They are told once. */
-export function lapsedRewards(player: Player, list: number): Goods[] {
-  return lapse(player, list).rewards;
+function lapse(player: Player, list: number): Lapsed {
+  const [achieved, high] = [false, true].map(isHigh => achievedTasks(player, list, isHigh));
+  const rewards = rows(`taskRef_${list}` as 'taskRef_5').rows.flatMap(
+    ({ taskRefId, reward, highReward = [] }) => [
+      ...(achieved.includes(taskRefId) ? reward : []),
+      ...(high.includes(taskRefId) ? highReward : []),
+    ],
+  );
+  return renew(player, String(list), player.world.rules.taskLists[list]?.cycle?.(player), rewards);
 }
 
-function lapse(player: Player, list: number): { rewards: Goods[]; end?: number } {
-  const all = waiting(player);
-  const last = all[list];
-  const { start = 0, end } = player.world.rules.taskLists[list]?.cycle?.(player) ?? {};
-  all[list] = { start, end, tasks: achievedTasks(player, list), high: achievedTasks(player, list, true) };
-  if (!last || last.start === start) return { rewards: [] };
-  const tasks = rows(`taskRef_${list}` as 'taskRef_5').rows;
-  const rewards = tasks.flatMap(({ taskRefId, reward, highReward = [] }) => [
-    ...(last.tasks.includes(taskRefId) ? reward : []),
-    ...(last.high?.includes(taskRefId) ? highReward : []),
-  ]);
-  return { rewards, end: last.end };
+/** Replaces what can be claimed under a name. Returns what could be claimed before, if its cycle has ended. */
+function renew(
+  player: Player,
+  name: string,
+  { start, end }: { start: number; end?: number } = { start: 0 },
+  rewards: readonly Goods[],
+): Lapsed {
+  const all = unclaimed(player);
+  const last = all[name];
+  all[name] = { start, end, goods: mergeGoods(rewards) };
+  return last && last.start !== start ? { goods: last.goods, end: last.end } : { goods: [] };
 }

@@ -1,4 +1,5 @@
 import type { CmdTaskListRspMsg } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body } from '#framework/proto/messages';
@@ -8,6 +9,7 @@ declare module '#sandbox/core/rules' {
   interface RuleFile {
     taskProgress?: TaskProgress;
     taskLists?: TaskLists;
+    claimables?: Claimables;
   }
 }
 
@@ -35,10 +37,32 @@ export type TaskProgress = Readonly<
   >
 >;
 
+/** A period in which tasks are the same ones, in milliseconds. */
+type Cycle = (player: Player) => { start: number; end: number };
+
+/** What a letter with unclaimed rewards calls them. Those that lapse together under one name share a letter. */
+export interface LapseLetter {
+  event: string;
+  /** The part that is over, where the event itself goes on. */
+  what?: string;
+}
+
 /** What is special about a list of tasks. */
-export interface TaskList {
-  /** From when to when its tasks are the same ones, in milliseconds. Without it they never begin anew. */
-  cycle?(player: Player): { start: number; end: number };
+export type TaskList = TaskListOptions &
+  (
+    | { cycle?: undefined; lapse?: undefined }
+    | {
+        /** The tasks restart with each cycle. Without it they never do. */
+        cycle: Cycle;
+        /**
+         * The letter that brings unclaimed rewards when the tasks restart. `false` if the feature settles them itself, see
+         * `lapsedRewards`, or if they are gifts that players have to fetch.
+         */
+        lapse: LapseLetter | false;
+      }
+  );
+
+interface TaskListOptions {
   /** Without it they are always there. */
   isOpen?(player: Player): boolean;
   /** Of tasks that ask for more and more of the same, only the next one is given out. */
@@ -63,7 +87,27 @@ export interface TaskList {
  */
 export type TaskLists = Readonly<Record<number, TaskList | undefined>>;
 
-export const everyDay: TaskList['cycle'] = ({ world: { now } }) => ({
+/**
+ * Rewards besides those of task lists that players earn and claim within a cycle, by any name. What is left of them comes
+ * by letter:
+ *
+ * ```ts
+ * export const claimables: Claimables = { soloRide: { ...dailyRewards, rewards: player => … } };
+ * ```
+ */
+export type Claimables = Readonly<Record<string, Claimable>>;
+
+interface Claimable extends LapseLetter {
+  cycle: Cycle;
+  /** Everything that the player could claim now. */
+  rewards(player: Player): readonly Goods[];
+}
+
+export const everyDay: Cycle = ({ world: { now } }) => ({
   start: TimeUtil.getNowDayZero(now),
   end: TimeUtil.getNextDay12(now),
 });
+
+/** For features that are played every day: the player finds one letter in the morning, not one for each. */
+export const dailyLetter: LapseLetter = { event: '每日奖励', what: '昨日一轮' };
+export const dailyRewards = { ...dailyLetter, cycle: everyDay };

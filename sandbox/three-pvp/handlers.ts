@@ -58,23 +58,21 @@ export const taskProgress: TaskProgress = {
 };
 
 export const taskLists: TaskLists = {
-  [TaskShowType.ThreeVThree]: { cycle: ({ world }) => seasonAt(world.now), isOpen },
+  [TaskShowType.ThreeVThree]: {
+    cycle: ({ world }) => seasonAt(world.now),
+    lapse: { event: '3V3挑战赛' },
+    isOpen,
+  },
 };
 
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
-  sendForgotten(player);
   const { world } = player;
   recruiting.carryOutPlans(world);
   if (isBattle(player)) fightAsPeople(world, threes.at(world).season, world.now);
   const trio = trios.findOf(player);
   const canFight = isBattle(player) && trio?.isSignedUp;
   setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
-}
-
-/** On Tuesday the rewards for challenges begin anew. What a player has not taken by then comes in a letter. */
-function sendForgotten(player: Player): void {
-  sendLapsed(player, TaskShowType.ThreeVThree, '3V3挑战赛');
 }
 
 export default handlers({
@@ -120,8 +118,8 @@ export default handlers({
     for (const member of playersIn(world, trio)) {
       member.gain(reward);
       countDeed(member, challenged);
-      // He may be away until they begin anew.
-      if (!isPerson(member)) sendForgotten(member);
+      // A member who is offline may come back after the rewards have lapsed.
+      if (!isPerson(member)) sendLapsed(member);
     }
     reports[0].cmdBattleReward = completed('CmdBattleReward', {
       playerId: player.id,

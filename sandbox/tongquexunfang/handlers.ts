@@ -17,7 +17,6 @@ import { followDisplay, isHeldBack } from '#sandbox/events/displays';
 import { type Run, runOfType } from '#sandbox/events/runs';
 import { visit } from '#sandbox/events/visits';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { sendLapsed } from '#sandbox/task/lapsed';
 import { everyDay, type TaskLists } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
 import { Lots } from './lots';
@@ -61,6 +60,7 @@ export const displays: Displays = {
 export const taskLists: TaskLists = {
   [list]: {
     cycle: everyDay,
+    lapse: { event: `${name}每日任务` },
     isOpen: player => !!runIn(player.world) && !isHeldBack(player, 'tongquexunfang'),
   },
 };
@@ -153,7 +153,6 @@ function puzzleInfo(player: Player): Body<CmdTongQuePuzzleInfo> {
 
 export function afterRequest(player: Player): void {
   followDisplay(player, 'tongquexunfang');
-  sendLapsed(player, list, `${name}每日任务`);
   const isOpen = !!runIn(player.world);
   const packs = isOpen ? offersOfKind(player, RechargeType.TongQue).countFree() : 0;
   const [{ refId, number }] = setting('tongQuePuzzleCost');

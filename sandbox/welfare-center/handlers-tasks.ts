@@ -9,7 +9,6 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import { deedsBetween } from '#sandbox/task/deeds';
-import { sendLapsed } from '#sandbox/task/lapsed';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';
 import { currentTurn, nextTurnOf, type Turn, turnOf } from './turns';
 
@@ -23,7 +22,10 @@ const deeds: Readonly<Record<number, string>> = {
 
 const mostADay = 9;
 
-const inTurn = (kind: TaskShowType): TaskList => ({ cycle: player => nextTurnOf(player, kind) });
+const inTurn = (kind: TaskShowType): TaskList => ({
+  cycle: player => nextTurnOf(player, kind),
+  lapse: { event: '豪礼任务' },
+});
 
 export const taskLists: TaskLists = {
   [TaskShowType.BattleStage]: inTurn(TaskShowType.BattleStage),
@@ -58,11 +60,8 @@ function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Tur
 
 const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
 
-/** Sends by letter what is left of a turn that is over: the reward for the player's place, and those not taken. */
+/** Sends the rewards for the player's places in turns that are over. */
 export function afterRequest(player: Player): void {
-  for (const kind of Object.keys(deeds)) {
-    sendLapsed(player, Number(kind), '豪礼任务');
-  }
   const state = settled(player);
   const { number } = currentTurn(player);
   while (state.nextTurn < number) reward(player, turnOf(player, state.nextTurn++));

@@ -21,7 +21,6 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { sendLapsed } from '#sandbox/task/lapsed';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { checkPlace, chosenHero, fightForFloor, heroesOf, stagesOf } from './fights';
 import { layAfterVictory, layAtArrival, sellOnlyOnce } from './finds';
@@ -73,7 +72,9 @@ export const taskProgress: TaskProgress = {
   xuZhouStages: player => (isOpen(player) ? countPassed(xuZhouOf(player).run) : 0),
 };
 
-export const taskLists: TaskLists = { [TaskShowType.XUZHOU_LEVEL]: { cycle: cycleOf, isOpen } };
+export const taskLists: TaskLists = {
+  [TaskShowType.XUZHOU_LEVEL]: { cycle: cycleOf, lapse: { event: '徐州之战', what: '上一轮' }, isOpen },
+};
 
 export default handlers({
   /** With the first stage of the next floor the player goes there. */
@@ -100,7 +101,6 @@ export function afterRequest(player: Player, request: string): void {
   if (!isOpen(player)) return;
   if (request === 'CmdMonsterFormationReqMsg') followTeam(player);
   if (request === 'CmdShopPurchaseReqMsg') sellOnlyOnce(player);
-  sendLapsed(player, TaskShowType.XUZHOU_LEVEL, '徐州之战', '上一轮');
   setBadge(player, CmdRedPointType.xuzhou_open, xuZhouOf(player).run.heroes.length ? 0 : 1);
 }
 

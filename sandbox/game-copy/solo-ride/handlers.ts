@@ -19,7 +19,7 @@ import { systemEffect } from '#sandbox/economy/privileges';
 import { canLend, hiredHeroes } from '#sandbox/hero/friend-aid';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countDeed, deedsSince } from '#sandbox/task/deeds';
-import type { TaskProgress } from '#sandbox/task/progress';
+import { type Claimables, dailyRewards, type TaskProgress } from '#sandbox/task/progress';
 
 const taken = 2;
 const stagesWon = 'solo ride stages won';
@@ -149,6 +149,10 @@ export default handlers({
     return { boxId: wanted, reward: player.gain(rewards) };
   },
 });
+
+export const claimables: Claimables = {
+  soloRide: { ...dailyRewards, rewards: player => boxesInReach(player).flatMap(({ reward }) => reward) },
+};
 
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.QIANLIDANJI);

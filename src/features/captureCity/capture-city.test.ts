@@ -204,10 +204,10 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   clock.now += 7 * day;
   await model().requestCaptureCityInfo();
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
-  // Six levels had free and paid rewards that nobody took.
+  // Six levels had free and paid rewards that nobody took. Unclaimed tasks have brought the eighth.
   const [letter] = lettersOf(game.player).filter(({ title }) => title.includes('战令'));
   expect(letter.goods).toContainEqual(
-    expect.objectContaining({ refId: Currency.diamonds, number: 50 + 630 }),
+    expect.objectContaining({ refId: Currency.diamonds, number: 50 + 630 + 140 }),
   );
 });
 

@@ -107,7 +107,7 @@ it('opens where something waits, and sends what was left behind when it is over'
   // Its button on the bar asks for this.
   await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: SEVEN_DAY_GOAL }));
   expect([SEVEN_DAY_GOAL, serverManeuver].map(button => !!shownRecord(button))).toEqual([false, true]);
-  expect(lettersOf(game.player).at(-1)?.title).toBe('七日目标：未领奖励');
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('七日目标：未领奖励');
 });
 
 it('the manoeuvre is another edition, and counts anew', async () => {

@@ -18,6 +18,7 @@ const proxy = () => UIProxyMgr.instance.proxyOf(LordHelpGift);
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['lord', 'shop', 'friend', 'equip'] });
+  game.change(({ role }) => void (role.level = 40));
 });
 
 async function openGifts(page: '礼包' | '任务'): Promise<Component> {

@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import type { Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
+import { day } from '#sandbox/core/durations';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { getRow, rows } from '#sandbox/core/tables';
+import { enterAsNewRole } from '#sandbox/core/test-client';
+import { lettersOf } from '#sandbox/mail/letters';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
+import { countDeed } from '#sandbox/task/deeds';
+
+const sunday = Date.parse('2027-03-07T21:00:00+08:00');
+
+const sorted = (goods: readonly Goods[]) => [...goods].sort((one, other) => one.refId - other.refId);
+
+it.each([
+  { isBought: false, levels: 2 },
+  // The purchase is a task, too.
+  { isBought: true, levels: 3 },
+])('unclaimed tasks raise the pass before its week ends: $isBought', async ({ isBought, levels }) => {
+  let now = sunday;
+  const client = enterAsNewRole({ rules: await rulesOf('capture-city', 'mail'), now: () => now });
+  const { player, world } = client;
+  player.role.level = 60;
+  if (isBought) {
+    const [{ refId, goodsId }] = rows('rechargeTypeRef_3001' as 'rechargeTypeRef_801').rows;
+    const extend = { rechargeType: RechargeType.cityPoint, id: String(refId) };
+    const product = getRow('payChannelRef', goodsId!, 'key').id;
+    world.attempt(() => payOrder(player, placeOrder(player, { goodsId: product, linkId: '', extend })));
+  }
+  world.attempt(() => countDeed(player, 'cities taken', 5));
+  client.ask('CmdHeartBeatReqMsg');
+  now += day;
+  // The first request of the new week looks at the pass itself.
+  const { task } = client.ask('CmdTaskListReqMsg', { type: [TaskShowType.CityBattlePass] });
+  expect(task[0].progress).toBe(0);
+  const letters = lettersOf(player).filter(({ title }) => title === '本周攻城战令：未领奖励');
+  const steps = rows('taskRef_54').rows.slice(0, levels);
+  const goods = steps.flatMap(({ reward, highReward = [] }) => [...reward, ...(isBought ? highReward : [])]);
+  expect(letters.map(({ goods }) => sorted(goods))).toEqual([sorted(mergeGoods(goods))]);
+});

@@ -1,0 +1,1 @@
+export { sendLapsed as afterRequest } from './lapsed';
