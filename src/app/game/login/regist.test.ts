@@ -29,3 +29,16 @@ it('makes one role, whatever the player taps while he waits for it', async () =>
   await screensSettled();
   expect(create).toHaveBeenCalledOnce();
 });
+
+it('enters with a role that was made although the answer was lost', async () => {
+  const { ModelLogin } = DI.ModelMgr;
+  const create = vi.spyOn(ModelLogin, 'playerRegist').mockResolvedValue({ errMsg: 'error' });
+  const enter = vi.spyOn(DI.GameStateMgr, 'entenGame').mockResolvedValue(true);
+  const com = await openScreen(DI.CtrlMgr.CtrlLogin.regist);
+  await tap(com.tm('按钮_开始游戏'));
+  expect(enter).not.toHaveBeenCalled();
+  create.mockClear();
+  ModelLogin.roleLogin = { playerId: 7 } as typeof ModelLogin.roleLogin;
+  await tap(com.tm('按钮_开始游戏'));
+  expect([create.mock.calls.length, enter.mock.calls.length]).toEqual([0, 1]);
+});

@@ -82,6 +82,8 @@ class LayerRegist extends GameLayer<Regist> {
   /** Gives nothing when there is no new role. The player has been told why. */
   private async createRole(name: string): Promise<LoginResult<CmdPlayerRegRspMsg> | undefined> {
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
+    // The answer to an earlier attempt was lost: the reconnection has logged in the role that it made.
+    if (ModelLogin.roleLogin?.playerId) return {};
     DI.submitCollect(CollectType.create_role);
     if (!(await ModelPublicData.checkWorldForbid(name))) return undefined;
     const [man, woman] = DI.Ref.RefMgrornamentRef.getTlRef('type', ORNAMENT_TYPE.head);
