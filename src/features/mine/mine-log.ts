@@ -6,6 +6,7 @@ import { COLOR_GAME } from '#app/enum/colours';
 import type { CmdMineRecord } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
+import { parseInt64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -82,9 +83,10 @@ class LayerMineLog extends GameLayer<MineLog> {
     const [, player] = /event:revenge\+(\d+)\*/.exec(link) ?? [];
     const [, battleId] = /event:goto[^*]*\*([^*]*)\*/.exec(link) ?? [];
     if (battleId) void DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.mine_Atk);
-    if (!Number(player)) return;
+    const playerId = parseInt64(player);
+    if (!playerId) return;
     lineUp(this, () => {
-      void DI.ModelMgr.ModelMine.CmdMineChallengeCSReqMsg(Number(player));
+      void DI.ModelMgr.ModelMine.CmdMineChallengeCSReqMsg(playerId);
       this.unload();
     });
   }

@@ -6,6 +6,7 @@ import type { CmdSilkRecord } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
+import { parseInt64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIEvent } from '#platform/ui/ui-event';
@@ -49,7 +50,7 @@ class LayerSilkRecord extends GameLayer<SilkRecord> {
 
   private clickLick({ data }: UIEvent): void {
     const [, does, player, battleId] = linkParts.exec(String(data)) ?? [];
-    const playerId = Number(player);
+    const playerId = parseInt64(player);
     if (does === links[1]) {
       lineUpToFight(this, { refId: FormationType.silk, lockType: true, banner: 1 }, () => {
         void DI.ModelMgr.ModelSilk.cmdSilkCamelChallengeCSReqMsg(playerId, 0);

@@ -9,6 +9,12 @@ import type { Reader, Writer } from 'protobufjs/minimal.js';
  */
 export type Int64 = number;
 
+/** Reads an id from text, such as a link. Returns 0 if the text doesn't begin with a number. */
+export function parseInt64(text: string | undefined): Int64 {
+  const [digits] = /^\d+/.exec(text ?? '') ?? ['0'];
+  return exactOrBigint(BigInt(digits));
+}
+
 /** A replacer for `JSON.stringify` that writes bigints as text. */
 export function int64ToText(_key: string, value: unknown): unknown {
   return typeof value === 'bigint' ? String(value) : value;

@@ -5,6 +5,7 @@ import { Equip } from '#app/game/equip/equip';
 import { RequestGetBattleReport } from '#app/generated/requests';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { FW } from '#framework/fw';
+import { parseInt64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -26,7 +27,7 @@ const openers: Readonly<Record<string, (argument: string) => unknown>> = {
   },
 
   battleHorse(argument) {
-    const ids = argument.split(',').map(Number);
+    const ids = argument.split(',').map(parseInt64);
     if (ids.length !== 2) return;
     const [playerId, uniqueId] = ids;
     DI.CtrlMgr.CtrlBattleHorse.openBattleHorseInfo({ playerId, uniqueId });
@@ -43,7 +44,7 @@ const openers: Readonly<Record<string, (argument: string) => unknown>> = {
   },
 
   async noticeGuild(argument) {
-    const guildId = Number.parseInt(argument, 10);
+    const guildId = parseInt64(argument);
     if (!guildId) return;
     await FW.Task.delayFrame(2);
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(guildId);
@@ -58,7 +59,7 @@ const openers: Readonly<Record<string, (argument: string) => unknown>> = {
   },
 
   async noticeStar(argument) {
-    const teamId = Number.parseInt(argument, 10);
+    const teamId = parseInt64(argument);
     if (!teamId) return;
     await FW.Task.delayFrame(2);
     const answer = await DI.ModelMgr.ModelStars.requestStarJoinGroup(teamId);

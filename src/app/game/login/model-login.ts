@@ -6,6 +6,7 @@ import type { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdClientVO, CmdPlayerLoginRspMsg, CmdPlayerRegRspMsg } from '#app/generated/messages';
 import { RequestPlayerLogin, RequestPlayerLoginOut, RequestPlayerReg } from '#app/generated/requests';
 import { EngineMain, privacyIsPlatform } from '#engine/engine-main';
+import { type Int64, parseInt64 } from '#framework/proto/int64';
 import { browserName } from '#platform/host/device';
 import { findMiniGameHost } from '#platform/host/mini-game-host';
 
@@ -171,9 +172,9 @@ function toResult<Answer>(rsp: Answer | undefined): LoginResult<Answer> {
 }
 
 /** The player whose invitation led this one here, where the host has kept it. */
-function findInviter(): number | undefined {
+function findInviter(): Int64 | undefined {
   const query = findMiniGameHost()?.getStorageSync?.('wx_query') as { playerId?: string } | undefined;
-  return Number(query?.playerId) || undefined;
+  return parseInt64(query?.playerId) || undefined;
 }
 
 declare module '#app/controller/model-mgr' {

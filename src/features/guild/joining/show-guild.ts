@@ -8,7 +8,7 @@ const cloths = ['红', '蓝', '绿', '紫'];
 
 /** Shows a guild that can be joined: its standard is of the same cloth each time. */
 export function showGuild(row: Component, { guild, levelLimit }: CmdGuildRow): void {
-  row.setSelectedPage('旗色', cloths[guild.id % cloths.length]);
+  row.setSelectedPage('旗色', cloths[Number(BigInt(guild.id) % BigInt(cloths.length))]);
   row.tm('com_icon', ViewGuildItem).updateByRefId(guild.headRefId);
   row.tm('lb_name').text = guild.name;
   row.tm('lb_leader').text = guild.presidentName;

@@ -75,7 +75,7 @@ export class Stratagems extends ModelBehavior {
     right.star - left.star ||
     qualityOf(right) - qualityOf(left) ||
     right.refId - left.refId ||
-    Number(right.uniqueId) - Number(left.uniqueId);
+    Number(right.uniqueId > left.uniqueId) - Number(right.uniqueId < left.uniqueId);
 
   /** For those who choose: what is rare comes before what has many stars. */
   get tlSortSkyBookPloy(): SkyBookPloy[] {

@@ -3,6 +3,7 @@ import { MD5Util } from '#app/game/sdk/md5-util';
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
+import { int64ToText } from '#framework/proto/int64';
 import { ask, endlessPatience, loginPatience } from '../ask';
 import { ChannelSDK, type LoginOutcome, type PaymentOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
@@ -75,7 +76,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<PaymentOutcome> {
     const request = {
       vip_level: player.vipLevel,
-      role_id: player.playerId,
+      role_id: int64ToText('role_id', player.playerId),
       role_level: player.level,
       role_name: player.nickname,
       server_id: String(order.serverid),
@@ -96,7 +97,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
     const role = {
       type: toReportType(kind),
       vip_level: player.vipLevel,
-      role_id: player.playerId,
+      role_id: int64ToText('role_id', player.playerId),
       role_level: player.level,
       role_name: player.nickname,
       server_id: String(serverId),
@@ -128,7 +129,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
 interface SignedRole {
   readonly server_id: string;
   readonly sname: string;
-  readonly role_id: number;
+  readonly role_id: unknown;
   readonly role_name: string;
   readonly role_level: number;
   readonly vip_level: number;
