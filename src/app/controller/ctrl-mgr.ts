@@ -62,6 +62,7 @@ export class CtrlMgr extends GameMgrImpl {
   private screens: FoundScreens = {};
   /** The controllers that still go through what the others have gone through in this play. */
   private readonly coming = new Map<string, Promise<void>>();
+  private loadingCount = 0;
 
   static get instance(): CtrlMgr {
     CtrlMgr.current ??= new CtrlMgr(Object.values(registeredIn(atLogin)));
@@ -112,6 +113,11 @@ export class CtrlMgr extends GameMgrImpl {
     );
   }
 
+  /** Whether a feature is on its way. Its screen opens a moment later. */
+  get isLoadingFeature(): boolean {
+    return this.loadingCount > 0;
+  }
+
   /** The controller of a feature that needs nothing more to be loaded. */
   findFeature({ controller, packages }: Feature): object | undefined {
     if (packages || this.coming.has(controller)) return undefined;
@@ -119,7 +125,16 @@ export class CtrlMgr extends GameMgrImpl {
   }
 
   /** Loads what a feature needs and gives its controller. A feature that the build lacks has a placeholder. */
-  async loadFeature({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
+  async loadFeature(feature: Feature): Promise<object | undefined> {
+    this.loadingCount++;
+    try {
+      return await this.loadController(feature);
+    } finally {
+      this.loadingCount--;
+    }
+  }
+
+  private async loadController({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
     if (hasBundle(name) && !(await ModuleMgr.inst.loadModule(name))) {
       await tellFailure('加载失败，请检查网络后重试');

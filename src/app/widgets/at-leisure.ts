@@ -50,7 +50,8 @@ const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, 
 
 /** Whether he stands in the city, and nothing wants his attention. */
 export function isAtLeisure(): boolean {
-  return !isBusy() && !UIMgr.instance.isWorking() && !DI.CtrlMgr.CtrlGuide.hasMoreToSay();
+  const isOpening = UIMgr.instance.isWorking() || DI.CtrlMgr.isLoadingFeature;
+  return !isBusy() && !isOpening && !DI.CtrlMgr.CtrlGuide.hasMoreToSay();
 }
 
 /** Whether he has gone somewhere himself. */

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { isAtLeisure } from '#app/widgets/at-leisure';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
@@ -25,6 +26,7 @@ const activities = {
   crossServerRecharge: { load: () => opened('cross recharge') },
   weekPreferential: { load: () => opened('weekend') },
   openFreeGift: () => opened('free gift'),
+  openFirstCharge: () => opened('first charge'),
 };
 const guide = { isGuideRunning: () => false, isFinishAll: () => false, hasMoreToSay: () => false };
 let game: LocalGame;
@@ -37,7 +39,7 @@ beforeAll(async () => {
   proxy = DI.CtrlMgr.CtrlMainUI.mainUITopRight;
   vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockImplementation(async use => {
     use?.(activities as never);
-    return undefined;
+    return activities as never;
   });
   Object.assign(DI.CtrlMgr, { CtrlGuide: guide });
   config = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig as never;
@@ -212,6 +214,16 @@ it('folds the buttons away, and brings them out for the guide', async () => {
   expect(proxy.ui!.getGuideCom({ comType: 'FIRST_CHARGE' })).toBe(find(eCARD_FUNCTION_TYPE.FIRST_CHARGE));
 });
 
+it('offers nothing while the page that the player has chosen is loading', async () => {
+  proxy.unload();
+  await screensSettled();
+  expect(isAtLeisure()).toBe(true);
+  const loading = DI.CtrlMgr.getCtrlGuild();
+  expect(isAtLeisure()).toBe(false);
+  await loading;
+  expect(isAtLeisure()).toBe(true);
+});
+
 it('greets the player with gifts, and offers one thing each time he comes home', async () => {
   const { ModelAct, ModelTaskShow } = DI.ModelMgr;
   const bar = { isValid: true };
@@ -226,9 +238,7 @@ it('greets the player with gifts, and offers one thing each time he comes home',
   vi.spyOn(ModelAct, 'getCmdActivitySimpleVO').mockReturnValue({} as never);
   const isReceived = vi.spyOn(ModelAct, 'getGodDemonIsReceived').mockResolvedValue(false);
   const bought = vi.spyOn(ModelAct, 'requestCmdRechargeTypeInfo').mockResolvedValue(undefined);
-  const firstCharge = vi
-    .spyOn(ModelAct, 'checkOpenFirstCharge')
-    .mockImplementation(async () => opened('first charge'));
+  const firstCharge = vi.spyOn(ModelAct, 'findUnpaidStep').mockResolvedValue(0);
   let status = 0;
   Object.assign(DI.ModelMgr, { ModelTaskShow: { CmdTaskListReqMsg: async () => ({ task: [{ status }] }) } });
   // The bar on the screen has offers to make, too.
@@ -257,6 +267,12 @@ it('greets the player with gifts, and offers one thing each time he comes home',
   isTalking.mockReturnValue(false);
   expect(await offered()).toEqual(['free gift']);
   expect(await offered()).toEqual([]);
+  // What he has opened while the offer was being looked up is not covered by it.
+  isReceived.mockImplementationOnce(async () => {
+    window.load();
+    return false;
+  });
+  expect(await offeredOnReturn()).toEqual([]);
   for (const offer of ['gods and demons', 'cross recharge', 'weekend', 'first charge']) {
     expect(await offeredOnReturn()).toEqual([offer]);
   }

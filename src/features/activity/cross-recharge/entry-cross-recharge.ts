@@ -14,10 +14,11 @@ export default {
     text: untilLastDay,
     offer: {
       place: 3,
-      async open() {
+      async find() {
         const isRunning = !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event);
-        if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isRunning) return;
-        await open();
+        if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isRunning) return undefined;
+        const activities = await DI.CtrlMgr.getCtrlActivity();
+        return () => activities?.crossServerRecharge.load();
       },
     },
   },

@@ -9,12 +9,15 @@ export default {
     badges: ['RDFirstCharge', 'RDFirstCharge2'],
     offer: {
       place: 5,
-      // It looks itself whether a guide is running. Whoever has just begun to play isn't asked to pay: his button comes
-      // later.
-      async open() {
+      async find() {
         const { ModelAct, ModelPublicData } = DI.ModelMgr;
+        // New players aren't asked to pay: their button comes later.
         const isOffered = !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
-        if (isOffered && !ModelPublicData.isTiShenServer) await ModelAct.checkOpenFirstCharge();
+        if (!isOffered || ModelPublicData.isTiShenServer) return undefined;
+        const step = await ModelAct.findUnpaidStep();
+        if (step === undefined) return undefined;
+        const activities = await DI.CtrlMgr.getCtrlActivity();
+        return () => activities?.openFirstCharge(step);
       },
     },
   },

@@ -51,13 +51,19 @@ export class FirstChargeRequests extends ModelBehavior {
 
   /** Offers the first step that the player has not paid for yet. */
   async checkOpenFirstCharge(): Promise<void> {
-    if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return;
+    const step = await this.findUnpaidStep();
+    if (step === undefined) return;
+    const activities = await DI.CtrlMgr.getCtrlActivity();
+    activities?.openFirstCharge(step);
+  }
+
+  /** The place of that step. `undefined` when all are paid, or while a guide runs. */
+  async findUnpaidStep(): Promise<number | undefined> {
+    if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return undefined;
     for (const [step, { refId }] of DI.Ref.RefMgrrechargeTypeRef_201.getRefAll().entries()) {
-      if (await this.requestFirstChargeInfo(refId)) continue;
-      const activities = await DI.CtrlMgr.getCtrlActivity();
-      activities?.openFirstCharge(step);
-      return;
+      if (!(await this.requestFirstChargeInfo(refId))) return step;
     }
+    return undefined;
   }
 
   /** Whether the player has paid for a step. */

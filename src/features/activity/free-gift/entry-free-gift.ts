@@ -16,12 +16,13 @@ export default {
     offer: {
       place: 1,
       isGift: true,
-      async open() {
-        if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isOpen()) return;
+      async find() {
+        if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isOpen()) return undefined;
         const answer = await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.FreeGift]);
         const task = answer?.task[0];
-        if (!task || task.status === TaskState.Finished) return;
-        await DI.CtrlMgr.getCtrlActivity(activities => activities.openFreeGift());
+        if (!task || task.status === TaskState.Finished) return undefined;
+        const activities = await DI.CtrlMgr.getCtrlActivity();
+        return () => activities?.openFreeGift();
       },
     },
   },

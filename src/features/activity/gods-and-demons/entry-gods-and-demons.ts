@@ -15,11 +15,12 @@ export default {
     askForEnd: async () => (await DI.ModelMgr.ModelAct.cmdRechargeGodDemonInfo())?.endTime,
     offer: {
       place: 2,
-      async open() {
+      async find() {
         const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
-        if (!isFree || !shownRecord(eCARD_FUNCTION_TYPE.shenmowushuang)) return;
-        if (await DI.ModelMgr.ModelAct.getGodDemonIsReceived()) return;
-        await DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityShenMoWuShuang());
+        if (!isFree || !shownRecord(eCARD_FUNCTION_TYPE.shenmowushuang)) return undefined;
+        if (await DI.ModelMgr.ModelAct.getGodDemonIsReceived()) return undefined;
+        const activities = await DI.CtrlMgr.getCtrlActivity();
+        return () => activities?.showLayerActivityShenMoWuShuang();
       },
     },
   },

@@ -25,11 +25,12 @@ export default {
     },
     offer: {
       place: 4,
-      async open() {
+      async find() {
         const isSoldOut = await checkSoldOut();
         const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
-        if (isSoldOut || !isFree || !shownRecord(eCARD_FUNCTION_TYPE.Weekend)) return;
-        await DI.CtrlMgr.getCtrlActivity(({ weekPreferential }) => weekPreferential.load());
+        if (isSoldOut || !isFree || !shownRecord(eCARD_FUNCTION_TYPE.Weekend)) return undefined;
+        const activities = await DI.CtrlMgr.getCtrlActivity();
+        return () => activities?.weekPreferential.load();
       },
     },
   },

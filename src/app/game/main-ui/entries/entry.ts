@@ -34,13 +34,13 @@ export interface Entry {
   readonly offer?: Offer;
 }
 
-interface Offer {
+export interface Offer {
   /** Its place among the offers. Each waits for the one before. */
   readonly place: number;
   /** Gifts greet the player. What is sold waits until he comes home from something. */
   readonly isGift?: boolean;
-  /** Opens it if there is reason to. */
-  open(): Promise<unknown>;
+  /** Loads its screen and gives what opens it, or `undefined` if there is no reason to. */
+  find(): Promise<(() => unknown) | undefined>;
 }
 
 /**

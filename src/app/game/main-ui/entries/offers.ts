@@ -1,4 +1,5 @@
 import { isAtLeisure, offerOnReturn, openAtLeisure } from '#app/widgets/at-leisure';
+import type { Offer } from './entry';
 import { allEntries } from './found-entries';
 
 /**
@@ -8,11 +9,21 @@ import { allEntries } from './found-entries';
 export async function openOffers(bar: { readonly isValid: boolean }): Promise<void> {
   const isWanted = () => bar.isValid;
   const offers = allEntries.flatMap(({ offer }) => offer ?? []).sort((a, b) => a.place - b.place);
-  for (const gift of offers.filter(({ isGift }) => isGift)) await openAtLeisure(gift.open, isWanted);
+  const gifts = offers.filter(({ isGift }) => isGift);
   const wares = offers.filter(({ isGift }) => !isGift);
-  const openNext = async () => {
-    // Not each of them has reason to.
-    while (wares.length && isAtLeisure()) await wares.shift()!.open();
-  };
-  while (wares.length && isWanted()) await offerOnReturn(openNext, isWanted);
+  while (gifts.length && isWanted()) await openAtLeisure(() => openNext(gifts), isWanted);
+  while (wares.length && isWanted()) await offerOnReturn(() => openNext(wares), isWanted);
+}
+
+/** Opens the first offer that is due. All wait if the player has turned to something else meanwhile. */
+async function openNext(offers: Offer[]): Promise<void> {
+  while (offers.length) {
+    const open = await offers[0].find();
+    if (!isAtLeisure()) return;
+    offers.shift();
+    if (open) {
+      open();
+      return;
+    }
+  }
 }
