@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { followChatLink } from '#app/game/chat-new/chat-links';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TestClient } from '#sandbox/core/test-client';
@@ -108,6 +109,21 @@ it('heroes are placed by taps and drawn to other places, under the rules of the 
   await tap(formation.tm('btn_pos0'));
   await tap(list.getChildAt(2));
   expect(game.tips.at(-1)).toBe('无法上阵同类武将');
+});
+
+it('a hero who is bound to another one is refused at once', async () => {
+  const formation = await openFormation();
+  const list = formation.tm('list_hero', List);
+  const at = list.numItems - 1;
+  const { monsterUniqueId: monsterId } = list.getItemDatas<CmdMonsterVO>()[at];
+  const bind = (star: { star: number; monsterId: Int64 }[]) =>
+    game.change(({ records }) => {
+      records.CmdMonsterVO.all().find(hero => hero.monsterUniqueId !== monsterId)!.fetter = { star };
+    });
+  bind([{ star: 5, monsterId }]);
+  await tap(list.getChildAt(at));
+  expect(game.tips).toEqual(['武将正作为其他武将的羁绊武将']);
+  bind([]);
 });
 
 it('a relief is chosen from those who are not in the line-up, for a camp that he can count for', async () => {

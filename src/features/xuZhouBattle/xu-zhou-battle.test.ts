@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
 import { getRow } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
-import { createHero } from '#sandbox/hero/heroes';
+import { createHero, updateHero } from '#sandbox/hero/heroes';
 import { chosenHero } from '#sandbox/xu-zhou-battle/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou-battle/run';
 import { clock } from '#test/headless/clock';
@@ -160,7 +160,14 @@ async function dealWith({ drop, find }: Lying): Promise<void> {
 
 // ---- The run
 
-it('begins with five heroes, and not with fewer', async () => {
+it('begins with five heroes who can march, and not with fewer', async () => {
+  // His strongest heroes are a soul and one who is bound to another hero.
+  game.change(player => {
+    const [holder] = player.records.CmdMonsterVO.all();
+    const [soul, bound] = [HeroId.baiQi, HeroId.zhaoYun].map(refId => createHero(player, refId));
+    for (const hero of [soul, bound]) updateHero(Object.assign(hero, { star: 12 }), player);
+    holder.fetter = { star: [{ star: 5, monsterId: bound.monsterUniqueId }] };
+  });
   const choice = uiOf(valley.XuZhouFormation);
   await tap(choice.tm('btn_one_formation'));
   await tap(choice.tm('btn_hero_3'));

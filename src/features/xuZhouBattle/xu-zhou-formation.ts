@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { fitHeroes, refuseUnfit } from '#app/game/hero/formation/placing-rules';
 import { isOwn, powerOf } from '#app/game/hero/hero-order';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
@@ -69,7 +70,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     if (place >= 0) this.put(place, undefined);
     else if (free < 0) DI.showTipFW('阵容已满');
     else if (this.hasAlike(hero)) DI.showTipFW('已上阵同类武将');
-    else this.put(free, hero);
+    else if (!refuseUnfit(hero)) this.put(free, hero);
   }
 
   private hasAlike({ monsterRefId }: CmdMonsterVO): boolean {
@@ -84,8 +85,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
 
   /** Chooses the strongest heroes, of each kind one. */
   private fill(): void {
-    const { ModelHero } = DI.ModelMgr;
-    const heroes = ModelHero.getAllCmdHero().sort(ModelHero.sortHero);
+    const heroes = fitHeroes().sort(DI.ModelMgr.ModelHero.sortHero);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
     this.places.fill(undefined);
     for (const hero of heroes) {

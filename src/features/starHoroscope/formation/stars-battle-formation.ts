@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { isSameHero, type ReliefRecord, reliefPlace } from '#app/game/hero/formation/line-up';
-import { isReliefOpen, refuseSoul, tellRefusal } from '#app/game/hero/formation/placing-rules';
+import { isReliefOpen, refuseUnfit, tellRefusal } from '#app/game/hero/formation/placing-rules';
 import { sealTime, TurningSeal } from '#app/game/hero/formation/turning-seal';
 import { isOwn, sortHero } from '#app/game/hero/hero-order';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -154,7 +154,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
         : undefined;
     if (!this.isValid) return;
     const kinds = new Set(lineUp.fighters.map(({ monsterRefId }) => monsterRefId));
-    const heroes = [...ModelHero.getAllCmdHero(), ...(lent ? [lent] : [])].filter(
+    const heroes = [...ModelHero.getAllHeroNoFetter(), ...(lent ? [lent] : [])].filter(
       ({ monsterRefId }) => !kinds.has(monsterRefId),
     );
     const current = relief && {
@@ -203,7 +203,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     const { lineUp } = this;
     const placed = lineUp.find(hero);
     if (placed) lineUp.put(undefined, placed.location - 1);
-    else if (refuseSoul(hero) || tellRefusal(lineUp.refusalOf(hero))) return;
+    else if (refuseUnfit(hero) || tellRefusal(lineUp.refusalOf(hero))) return;
     else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextPlace!);
     this.showChange();
   }

@@ -18,6 +18,19 @@ export function refuseSoul(hero: CmdMonsterVO): boolean {
   return isSoul(hero);
 }
 
+/** Tells the player that a hero can't join any team, if he is a soul or bound to another hero. */
+export function refuseUnfit(hero: CmdMonsterVO): boolean {
+  if (refuseSoul(hero)) return true;
+  const isBound = isOwn(hero) && !DI.ModelMgr.ModelHero.getAllHeroNoFetter().includes(hero);
+  if (isBound) DI.showTipFW('武将正作为其他武将的羁绊武将');
+  return isBound;
+}
+
+/** The player's heroes who can join teams. */
+export function fitHeroes(): CmdMonsterVO[] {
+  return DI.ModelMgr.ModelHero.getAllHeroNoFetter().filter(hero => !isSoul(hero));
+}
+
 /** Whether teams may have a relief. */
 export function isReliefOpen(withTip = false): boolean {
   return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HELP_HERO, withTip);
