@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { MainUITopRight } from '#app/game/main-ui/main-ui-top-right';
 import { screenExample } from '#design/example';
+import { encode } from '#sandbox/core/wire';
 import { veteran } from '../武将/example-player';
 import { prepareHome } from './example-home';
 
@@ -8,7 +9,7 @@ import { prepareHome } from './example-home';
 const open = [
   ...(['YUEQIANDAO', 'HUODONGZHONGXIN', 'Privilege', 'FIRST_CHARGE', 'SIGN_IN_ACT'] as const),
   ...(['SEVEN_DAY_GOAL', 'SUMMON_HUNDRED', 'ACT_SUPER_GOD', 'RECHARGE_PREFERENCE'] as const),
-  ...(['Silk_Boss', 'BossServer', 'Weekend', 'DUOBAO', 'RED_GIFT', 'WUSHENJIANGLIN'] as const),
+  ...(['Weekend', 'DUOBAO', 'RED_GIFT', 'WUSHENJIANGLIN'] as const),
   ...(['RECHARGE_FUND', 'dailyRecharge', 'WineHero', 'RECHARGE_RANK'] as const),
 ];
 
@@ -17,6 +18,24 @@ const endTime = 1_800_100_000;
 for (const name of open) {
   const actFunctionOpenRefId = eCARD_FUNCTION_TYPE[name];
   veteran.player.records.CmdDisplayVO.put({ actFunctionOpenRefId, display: true, endTime });
+}
+
+/** Two neighbours whose times have a word behind them. */
+const [begins, ends] = [1_799_999_000_000, 1_800_004_348_000];
+const phases = encode('CmdJiuZhouAllIconStatus', {
+  status: [{ status: 2, beginTime: begins, endTime: ends }],
+});
+const war = encode('CmdDisplayExtendGuildwar', { status: 20 });
+for (const [name, clazzName, message] of [
+  ['jiuzhouzhulu', 'CmdJiuZhouAllIconStatus', phases],
+  ['Guildwar', 'CmdDisplayExtendGuildwar', war],
+] as const) {
+  veteran.player.records.CmdDisplayVO.put({
+    actFunctionOpenRefId: eCARD_FUNCTION_TYPE[name],
+    display: true,
+    endTime: ends / 1000,
+    extend: { clazzName, message },
+  });
 }
 veteran.world.settle();
 

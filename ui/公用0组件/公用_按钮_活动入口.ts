@@ -27,15 +27,13 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
     size: 19,
     fit: 'shrink',
   }),
-  text.count('lb_buy_limit', '02:03:04', {
-    left: -6,
-    right: -6,
+  text.countdown('lb_buy_limit', '02:03:04', {
+    left: 1,
+    right: 1,
     top: 76,
     height: 22,
     align: 'centre',
-    size: 18,
     fit: 'shrink',
-    color: '#8FE0A5',
     on: { 倒计时: '有' },
   }),
   shape('badgeDot', { width: 24, height: 24, left: 61, top: -5, on: { 红点: '有' } }),

@@ -11,6 +11,8 @@ export interface TextLook {
   strokeWidth?: number;
   lineHeight?: number;
   letterSpacing?: number;
+  /** Width of the characters, as a share of their usual width. Default: 1. */
+  stretch?: number;
 }
 
 const brass = ['#FFF6D6', '#F3CC74'] as const;
@@ -64,6 +66,8 @@ export const textStyles = {
   outlined: outlined('sans700', 22, '#FFFFFF', teal[9]),
   name: outlined('sans700', 26, onTeal.main, teal[9]),
   count: outlined('sans700', 20, '#FFFFFF', teal[9]),
+  /** Below the buttons of the bar of activities, which stand close together. */
+  countdown: { ...outlined('sans700', 18, '#8FE0A5', teal[9]), stretch: 0.74 },
   number: outlined('digits900', 52, brass, teal[9]),
   badge: plain('sans700', 18, '#FFFFFF'),
   card: { ...plain('sans700', 24, '#FFF8E6'), letterSpacing: 2 },

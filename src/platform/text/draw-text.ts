@@ -44,9 +44,10 @@ function drawCharacters(
     }
     if (!brush || piece.picture || character === ' ') continue;
     const glyph = brush.set.get(character);
-    const glyphLeft = toPixel(left + x) + glyph.left;
+    const { stretch = 1 } = piece.look;
+    const glyphLeft = toPixel(left + x) + glyph.left * stretch;
     const glyphTop = toPixel(top + y) + glyph.top;
-    context.texture(glyph.texture, brush.tint, glyphLeft, glyphTop, glyph.width, glyph.height);
+    context.texture(glyph.texture, brush.tint, glyphLeft, glyphTop, glyph.width * stretch, glyph.height);
   }
 }
 

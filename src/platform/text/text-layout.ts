@@ -113,13 +113,13 @@ function splitParagraphs(pieces: readonly TextPiece[]): Paragraph[] {
       units.push({ character: '', piece, width: piece.picture.width, x: 0, y: 0 });
       continue;
     }
-    const { family, size, letterSpacing = 0 } = piece.look;
+    const { family, size, letterSpacing = 0, stretch = 1 } = piece.look;
     const font = metricsOf(family);
     for (const character of piece.text) {
       if (character === '\n') {
         paragraphs.push({ units: (units = []), look: piece.look });
       } else if (!invisible.test(character)) {
-        const width = font.measure(character).width * size + letterSpacing;
+        const width = font.measure(character).width * size * stretch + letterSpacing;
         units.push({ character, piece, width, x: 0, y: 0 });
       }
     }
