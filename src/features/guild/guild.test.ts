@@ -236,6 +236,15 @@ it('the lair tells what a fight has brought when it has been seen', async () => 
   expect(state()).toEqual(['99%', String(Number(before[1]) - 1)]);
 });
 
+it('the boss can be challenged before the server has told how many attempts are for sale', async () => {
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', false, 16, 1);
+  const ask = vi.spyOn(DI.ModelMgr.ModelPlayer, 'CmdPlayerSystemEffectInfoReqMsgByKey');
+  ask.mockReturnValueOnce(new Promise(() => {}));
+  const lair = await openScreen(guild.GuildBossMain);
+  await tap(lair.tm('btn_challenge'));
+  expect([game.tips, DI.CtrlMgr.CtrlHero.heroFormation.isLoad]).toEqual([[], true]);
+});
+
 it('the chat of a guild opens and closes with it', async () => {
   const { role } = other.player;
   other.ask('CmdGuildCreateReqMsg', charter);

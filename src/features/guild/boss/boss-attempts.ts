@@ -11,16 +11,19 @@ import { askToPay, nthPrice } from './ask-to-pay';
 /** What the player can still do against the boss today. */
 export class BossAttempts {
   leftCount = 0;
-  leftChargeTime = 0;
+  /** How many attempts he may buy a day. `undefined` until the server has answered. */
+  maxPurchases: number | undefined;
   private chargeCount = 0;
   private mostDamage = 0;
 
-  /** @param allowed - how many attempts he may buy a day */
-  update({ leftCount, chargeCount, historyMaxDamage }: GuildBossPlayerInfo, allowed: number): void {
+  update({ leftCount, chargeCount, historyMaxDamage }: GuildBossPlayerInfo): void {
     this.leftCount = leftCount;
     this.chargeCount = chargeCount;
-    this.leftChargeTime = allowed - chargeCount;
     this.mostDamage = historyMaxDamage;
+  }
+
+  get leftChargeTime(): number {
+    return Math.max((this.maxPurchases ?? 0) - this.chargeCount, 0);
   }
 
   get canFight(): boolean {
@@ -31,10 +34,10 @@ export class BossAttempts {
     return this.canFight && this.mostDamage > 0;
   }
 
-  /** Whether the player has neither attempts nor purchases left. Then he is told so. */
+  /** Whether the player has neither attempts nor purchases left. Tells him so once both numbers are known. */
   areOver(): boolean {
     const areOver = this.leftCount <= 0 && this.leftChargeTime <= 0;
-    if (areOver) DI.showTipFW('今日挑战已达到上限');
+    if (areOver && this.maxPurchases !== undefined) DI.showTipFW('今日挑战已达到上限');
     return areOver;
   }
 

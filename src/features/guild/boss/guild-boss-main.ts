@@ -101,16 +101,17 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
   private async refreshInfo(info: CmdGuildCurrBossInfoRspMsg): Promise<void> {
     const { boosInfo, playerInfo } = info;
     if (!boosInfo || !playerInfo) return;
+    const { attempts, com } = this;
     this.curBossInfo = info;
+    attempts.update(playerInfo);
     this.onClickBoss(boosInfo.bossRefId);
     const key = 'guildBossBuy';
     const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(key);
     if (!this.isValid || this.curBossInfo !== info) return;
     if (!answer) this.error('no answer about', key);
-    const { attempts, com } = this;
-    attempts.update(playerInfo, answer?.effect[0]?.number ?? 0);
+    attempts.maxPurchases = answer?.effect[0]?.number ?? 0;
     com.tm('lb_left_time').text = String(attempts.leftCount);
-    com.tm('lb_left_charge_time').text = String(Math.max(attempts.leftChargeTime, 0));
+    com.tm('lb_left_charge_time').text = String(attempts.leftChargeTime);
     com.tm('btn_challenge').setSelectedPage('红点', attempts.canFight);
     com.tm('btn_mop_up').setSelectedPage('红点', attempts.canSweep);
   }
