@@ -42,9 +42,9 @@ function* checkIds(messages) {
   }
 }
 
-/** Checks what protoc needs: unique member names, complete imports and no import cycles. */
+/** Checks what protoc needs besides valid syntax: unique member names, complete imports and no import cycles. */
 function* checkFiles({ messages, enumerations = [], imports = new Map() }) {
-  const homes = new Map(messages.map(({ name, file }) => [name, file]));
+  const byName = new Map(messages.map(message => [message.name, message]));
   const taken = new Set([...messages, ...enumerations].map(({ name }) => name));
   for (const { name, members } of enumerations) {
     for (const [member] of members) {
@@ -53,12 +53,15 @@ function* checkFiles({ messages, enumerations = [], imports = new Map() }) {
     }
   }
   const lacking = new Set();
-  for (const { file, fields = [] } of messages) {
-    for (const home of fields.map(({ type }) => homes.get(type))) {
-      if (home && home !== file && !imports.get(file).includes(home))
-        lacking.add(`${file} lacks: import "${home}";`);
+  for (const { name, package: owner, file, fields = [] } of messages) {
+    for (const used of fields.flatMap(({ type }) => byName.get(type) ?? [])) {
+      if (used.package !== owner) yield `${name} uses ${used.name} of another package`;
+      else if (used.file !== file && !imports.get(file).includes(used.file))
+        lacking.add(`${file} lacks: import "${used.file}";`);
     }
   }
+  for (const [file, names] of imports)
+    for (const name of names) if (!imports.has(name)) yield `${file} imports ${name}, which does not exist`;
   yield* lacking;
   const reach = (file, found = new Set()) => {
     for (const next of imports.get(file) ?? []) if (!found.has(next)) reach(next, found.add(next));

@@ -1,3 +1,6 @@
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+import { devNull } from 'node:os';
 import { expect, test } from 'vitest';
 import { checkSchema } from './check-schema.mjs';
 
@@ -51,6 +54,21 @@ test.each<[what: string, schema: object, complaint: string]>([
     'b.proto lacks: import "a.proto";',
   ],
   [
+    'a record of another package',
+    {
+      messages: [
+        { name: 'CmdA', file: 'a.proto', package: 'g' },
+        { name: 'CmdB', file: 'b.proto', package: 'gc', fields: [{ type: 'CmdA' }] },
+      ],
+    },
+    'CmdB uses CmdA of another package',
+  ],
+  [
+    'an import of a missing file',
+    { imports: new Map([['a.proto', ['b.proto']]]) },
+    'a.proto imports b.proto, which does not exist',
+  ],
+  [
     'files that import each other',
     {
       imports: new Map([
@@ -62,4 +80,14 @@ test.each<[what: string, schema: object, complaint: string]>([
   ],
 ])('other compilers would refuse %s', (_what, schema, complaint) => {
   expect(() => checkSchema({ messages: [], ...schema })).toThrow(complaint);
+});
+
+test.skipIf(spawnSync('protoc', ['--version']).error)('protoc compiles the schema', () => {
+  const files = readdirSync('proto', { recursive: true, encoding: 'utf8' }).filter(file =>
+    file.endsWith('.proto'),
+  );
+  const { status, stderr } = spawnSync('protoc', ['-I', 'proto', '-o', devNull, ...files], {
+    encoding: 'utf8',
+  });
+  expect(status, stderr).toBe(0);
 });
