@@ -96,8 +96,9 @@ await DI.ModelMgr.ModelSkyBook.afterEnterGame();
 // The hub finds its tab there.
 await import('#features/skyBook/index');
 
-/** Makes that player the client's. */
-export function prepareScholar(): void {
+/** Makes that player the client's, with or without a chapter on his first desk. */
+export function prepareScholar({ isReading = true } = {}): void {
+  bookOf(player).appreciateMessage[0].use = isReading;
   line.takeOver();
   DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyListReqMsg();
 }
