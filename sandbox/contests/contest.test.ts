@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { GroupStatus } from '#app/enum/server-group';
+import { day } from '#sandbox/core/durations';
 import { testWorld } from '#sandbox/core/test-client';
 import { everyWeeks } from './calendar';
 import { contest } from './contest';
@@ -36,4 +37,12 @@ it('goes through all stages that nobody saw, once, and begins each season anew',
   expect(ladder.at(world).season.fights).toBe(0);
   ladder.at(world);
   expect(heard).toEqual(['0 0', 'over 0', '20 0', '0 7', 'over 7', '20 0']);
+
+  // After a long absence the last season still ends by its calendar, and those that are long ago are skipped.
+  ladder.at(world).season.fights = 8;
+  heard.length = 0;
+  now += 100 * day;
+  ladder.at(world);
+  expect(heard.slice(0, 3)).toEqual(['0 8', 'over 8', '20 0']);
+  expect(heard.length).toBeLessThan(20);
 });

@@ -44,7 +44,7 @@ interface Contest<Season = unknown, At extends Stage = Stage> {
  */
 export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
 
-/** What happened in seasons that are longer ago nobody asks for. */
+/** Seasons in which nobody was there are skipped when they are longer ago. */
 const longestMemory = 5 * week;
 
 /** Contests rely on having seen each season from its first stage on. */
@@ -97,9 +97,12 @@ export function contest<Season extends object, At extends Stage>(
       const isNew = !state.stage;
       if (isNew) enter(world, calendar(since(now)));
       let next = calendar(state.stage).ends;
-      const forgotten = now - longestMemory;
-      if (!isNew && next < forgotten) next = Math.max(next, beginOfSeason(calendar, forgotten));
+      const remembered = now - longestMemory;
       while (next <= now) {
+        // The last season that was played goes through all its stages: some of them pay rewards.
+        if (!isNew && next < remembered && calendar(next).season !== state.number) {
+          next = Math.max(next, beginOfSeason(calendar, remembered));
+        }
         const stage = calendar(next);
         enter(world, stage);
         next = stage.ends;
