@@ -16,7 +16,8 @@ const reliefPlace = 6;
 function current(player: Player, place: Place) {
   const { world } = player;
   follower(player).watched = place;
-  playOn(world, place);
+  // If the request is refused, the battles stay fought. Otherwise each further request would repeat them.
+  if (playOn(world, place)) world.settle();
   return { world, tournament: tournamentOf(world, place), stage: stageAt(place, world.now) };
 }
 

@@ -120,16 +120,6 @@ export function payBets(world: World, place: Place, tournament: Tournament): voi
   }
 }
 
-/** Gives back what lies on a match that was never fought, because the season went by while nobody was there. */
-export function returnBets(world: World, place: Place): void {
-  for (const player of world.allPlayers()) {
-    if (isPerson(player)) continue;
-    const { bets } = follower(player);
-    if (bets[place]) giveChips(player, bets[place].chips);
-    delete bets[place];
-  }
-}
-
 /** Everybody has some chips for each season, from the moment when he looks at it. */
 export function giveSeasonChips(player: Player, place: Place, { season, round }: Stage): void {
   const { chipsOf: seasons } = follower(player);

@@ -12,7 +12,7 @@ import { rows } from '#sandbox/core/tables';
 import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { isPerson } from '#sandbox/people/presence';
-import { follower, openBets, payBets, returnBets, shiftOdds } from './bets';
+import { follower, openBets, payBets, shiftOdds } from './bets';
 import {
   allServers,
   Phase,
@@ -34,22 +34,27 @@ const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
 export const isOpenFor = (player: Player, place: Place): boolean =>
   isFunctionOpen(player, place === allServers ? jiuzhouzhulucs : jiuzhouzhulu);
 
-/** Plays a tournament up to now, from the season before this one at the earliest. */
-export function playOn(world: World, place: Place): void {
+/**
+ * Plays a tournament up to now: the season that has begun, the one before this one, and this one. Returns whether a new phase
+ * has begun.
+ */
+export function playOn(world: World, place: Place): boolean {
   const tournament = tournamentOf(world, place);
   const { now } = world;
   const current = stageAt(place, now);
-  tournament.time = Math.max(tournament.time, current.seasonBegins - seasonLength() - 1);
   let stage = stageAt(place, tournament.time);
   const isNew = stage.endTime <= now;
   while (stage.endTime <= now) {
-    tournament.time = stage.endTime;
-    stage = stageAt(place, stage.endTime);
+    const isSeasonOver = stage.endTime === stage.nextSeason;
+    const earliest = isSeasonOver ? current.seasonBegins - seasonLength() : 0;
+    tournament.time = Math.max(stage.endTime, earliest);
+    stage = stageAt(place, tournament.time);
     enterStage({ world, place, tournament, stage, isWatched: stage.season === current.season });
   }
   if (isNew) announce(world, place, 'CmdStageChangeBC', stageMessage(stage));
   const gambling = shiftOdds(world, place, tournament, stage);
   if (gambling) announce(world, place, 'CmdOddsChangeBC', { cmdJiuZhouGambling: gambling });
+  return isNew;
 }
 
 export const stageMessage = ({ round, phase, endTime, nextSeason, seasonEnds }: Stage) => ({
@@ -102,7 +107,6 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
   tournament.entrants = ids.slice(0, places).sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
   tournament.matches = [];
   tournament.guess = null;
-  returnBets(world, place);
   forgetReports(world, eventOf(place));
 }
 

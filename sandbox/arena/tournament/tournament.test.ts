@@ -6,6 +6,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { messagesOf, TestClient, testWorld } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
 import { hasPlace } from '../standings';
+import { tournamentOf } from './tournament';
 
 const chip = 1500004;
 const monday = Date.parse('2027-01-11T11:00:00+08:00');
@@ -123,6 +124,13 @@ it('goes on before the eyes of who is too young to take part', () => {
   expect(broadcasts(weak)).toContain('CmdStageChangeBC');
 });
 
+it('keeps the rounds that a refused request has played', () => {
+  weak.player.role.level = 20;
+  goTo(8, 0);
+  expect(() => weak.ask('CmdJiuZhouWagerReqMsg', { playerId: 1, number: 1 })).toThrow('当前不在竞猜阶段');
+  expect(tournamentOf(weak.world, 1).time).toBe(now);
+});
+
 it('goes on without those who have nobody to send', () => {
   weak.player.records.CmdFormationVO.get(FormationType.main).monsters = [];
   goTo(1, 11);
@@ -130,14 +138,17 @@ it('goes on without those who have nobody to send', () => {
   expect(win).toBe(leftCmdPlayerInfo!.playerId === weak.player.id ? 2 : 1);
 });
 
-it('gives a bet back when nobody was there until the next season', () => {
+it('ends a season by its calendar when nobody was there for months, and pays bets and places', () => {
   goTo(2, 3);
   weak.ask('CmdJiuZhouHomePageReqMsg');
   const { leftId } = guess().cmdJiuZhouGroupGuess!.cmdGamblingInfo!;
   weak.ask('CmdJiuZhouWagerReqMsg', { playerId: leftId, number: 300 });
   now += 60 * day;
   stage();
-  expect(weak.player.count(chip)).toBe(2000);
+  const [{ round, chipChange }] = guess().cmdJiuZhouMyGuess;
+  expect([round, weak.player.count(chip)]).toEqual([2, 2000 + chipChange]);
+  // For this season and for the one before the present one.
+  expect(lettersOf(weak.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(2);
 });
 
 it('takes turns with the tournament between servers, whose fighters can be praised wherever they live', () => {
