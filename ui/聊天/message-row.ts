@@ -27,7 +27,7 @@ export function messageRow(side: 'left' | 'right'): Design {
       column({ left: 0, right: 0, top: 0, gap: 10, live: true }, [
         row(
           { self: 'centre', height: 30, skin: 'time', padding: [0, 14], live: true, on: { 显示时间: '是' } },
-          [text.second('lb_time', '14:02', { size: 20 })],
+          [text.second('lb_time', '14:02', { size: 20, color: '#5A452B' })],
         ),
         stack({ height: 104 }, [
           use('com_head', 'ui://公用0组件/公用_组件_玩家头像_level', {
@@ -39,8 +39,8 @@ export function messageRow(side: 'left' | 'right'): Design {
           row(
             { [side]: beside, top: 0, height: 32, gap: 8, live: true, main: isOwn ? 'end' : 'start' },
             mirrored(isOwn, [
-              text.second('lb_name', '拔山客', { size: 21 }),
-              text.second('lb_server', '', { size: 20 }),
+              text.speaker('lb_name', '拔山客'),
+              text.speaker('lb_server', '', { size: 20 }),
               row({ height: 26, skin: 'pill', padding: [0, 10], live: true, on: { 显示地区: '是' } }, [
                 text.onTeal('lb_area', '豫州', { size: 20 }),
               ]),

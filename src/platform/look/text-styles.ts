@@ -42,6 +42,8 @@ export const textStyles = {
   second: plain('sans500', 26, onSilk.second),
   small: plain('sans500', 22, onSilk.second),
   power: plain('sans700', 25, onSilk.power),
+  /** A name above somebody's words, where a scene lies behind the silk. */
+  speaker: outlined('sans500', 21, onSilk.main, '#F8EED8'),
   rank: plain('digits900', 38, onSilk.second),
   placeholder: plain('sans500', 26, '#A3916C'),
 
