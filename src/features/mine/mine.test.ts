@@ -273,11 +273,18 @@ it('what the mine yields buys gems', async () => {
 });
 
 it('on Sunday evening everybody has to leave, with letters for what was dug out', async () => {
+  ctrl.openPanelByKey('info', DI.ModelMgr.ModelMine.mineItem!.find(({ info }) => !info)!);
+  await screensSettled();
+  await tap(uiOf(ctrl.mineInfo).tm('btn_go'));
+  await agree();
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  expect(heroFormation.isLoad).toBe(true);
   await goTo(at('17T21:00:05'));
   await clock.pass(3000, 500);
   await screensSettled();
   expect(game.tips).toContain('赛季结算，自动退出界面');
-  expect([ctrl.mineMain.isLoad, (await DI.CtrlMgr.getCtrlWar())!.warMain.isLoad]).toEqual([false, true]);
+  const { warMain } = (await DI.CtrlMgr.getCtrlWar())!;
+  expect([ctrl.mineMain, heroFormation, warMain].map(({ isLoad }) => isLoad)).toEqual([false, false, true]);
   const titles = lettersOf(game.player).map(({ title }) => title);
   expect(titles).toEqual(expect.arrayContaining(['矿场排名奖励']));
   expect(await (await DI.CtrlMgr.getCtrlWar())!.openMine()).toBe(false);

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { FormationOpenParam } from '#app/game/hero/formation/formation-open-param';
+import { closeIfOpen } from '#app/utils/close-if-open';
 
 interface View {
   whenLeft(undo: () => void): void;
@@ -10,7 +11,7 @@ interface View {
 let stopWaiting = () => {};
 
 /**
- * Lets the player line up a team. Calls back when he wants to fight with it, if the screen that asked is still there.
+ * Lets the player line up a team. Calls back when he wants to fight with it. The editor closes with the screen that asked.
  *
  * ```ts
  * lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => this.fight());
@@ -23,10 +24,13 @@ export function lineUpToFight(
   editor: FormationOpenParam,
   fight: (skipsBattle: boolean) => void,
 ): void {
-  const { DIEvent } = DI;
+  const { CtrlMgr, DIEvent } = DI;
+  const { heroFormation } = CtrlMgr.CtrlHero;
   const { HERO_FORMATION_CLOSE: wantsToFight, HERO_FORMATION_NORMAL_CLOSE: closed } = DIEventType;
   const caller = {};
+  let isWaiting = true;
   const stop = () => {
+    isWaiting = false;
     DIEvent.removeEvent(wantsToFight, caller, begin);
     DIEvent.removeEvent(closed, caller, stop);
   };
@@ -38,6 +42,10 @@ export function lineUpToFight(
   stopWaiting = stop;
   DIEvent.addEvent(wantsToFight, caller, begin);
   DIEvent.addEvent(closed, caller, stop);
-  view.whenLeft(stop);
-  DI.CtrlMgr.CtrlHero.heroFormation.load(editor);
+  view.whenLeft(() => {
+    if (!isWaiting) return;
+    stop();
+    closeIfOpen(heroFormation);
+  });
+  heroFormation.load(editor);
 }
