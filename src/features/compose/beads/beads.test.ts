@@ -58,8 +58,8 @@ test('three alike are laid down and become a better one; what is locked or excel
   });
   await tap(page.tm('按钮_一键合成'));
   expect(screen('OneKeyCompoundJewel').tm('lb_desc').text).toBe('没有三颗同种的宝珠可以合成');
-  await tap(screen('OneKeyCompoundJewel').tm('btn_sure'));
-  expect(game.tips.at(-1)).toBe('宝珠数量不足');
+  expect(screen('OneKeyCompoundJewel').tm('btn_sure').enabled).toBe(false);
+  await tap(screen('OneKeyCompoundJewel').tm('btn_cancel'));
   give(1, life, 1);
   await tap(page.tm('按钮_一键合成'));
   expect(screen('OneKeyCompoundJewel').tm('lb_desc').text).toBe(

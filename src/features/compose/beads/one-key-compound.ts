@@ -18,6 +18,7 @@ class LayerOneKeyCompoundJewel extends GameLayer<OneKeyCompoundJewel> {
     const { com } = this;
     com.tm('lb_desc').text = question();
     com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').enabled = DI.ModelMgr.ModelJewel.beadsToCompound.beads.length > 0;
     com.tm('btn_sure').setClick(() => {
       this.unload();
       callback();
