@@ -29,7 +29,8 @@ export function drawingOf(name: string): string | undefined {
 
 /**
  * For what nobody drew: the drawing of the longest word in the last part of its name that holds one, so
- * `道具_蓝色宝箱` shows `art/goods/宝箱.svg`. Other words for what is drawn count when there is none: `图标_皇家马场`.
+ * `道具_蓝色宝箱` shows `art/goods/宝箱.svg`. A synonym counts when it is longer, as 商城 in `图标_竞技商城`, or when
+ * nothing else is found: `图标_皇家马场`.
  */
 export function closestDrawingOf(name: string): string | undefined {
   const parts = name.split('_');
@@ -40,13 +41,18 @@ export function closestDrawingOf(name: string): string | undefined {
     const { folder, word } = found.reduce((best, other) =>
       weightIn(part, other.word) > weightIn(part, best.word) ? other : best,
     );
-    return `${folder}/${word}`;
+    const synonym = synonymIn(part);
+    const other = synonym && synonym.length > word.length && drawingOf(`${parts[0]}_${synonym}`);
+    return other || `${folder}/${word}`;
   }
-  const last = parts.at(-1)!;
-  const [other] = Object.keys(synonyms)
-    .filter(word => last.includes(word))
-    .sort((one, other) => weightIn(last, other) - weightIn(last, one));
-  return other && drawingOf(`${parts[0]}_${other}`);
+  const synonym = synonymIn(parts.at(-1)!);
+  return synonym && drawingOf(`${parts[0]}_${synonym}`);
+}
+
+/** The longest word of a name that has a synonym. */
+function synonymIn(name: string): string | undefined {
+  const words = Object.keys(synonyms).filter(word => name.includes(word));
+  return words.sort((one, other) => weightIn(name, other) - weightIn(name, one))[0];
 }
 
 function foldersOf(kind: string): readonly string[] {

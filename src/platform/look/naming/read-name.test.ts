@@ -11,6 +11,7 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['蓝色宝箱钥匙', { shows: 'drawing', path: 'goods/宝箱钥匙' }],
   ['武将碎片', { shows: 'drawing', path: 'key/碎片' }],
   ['图标_皇家马场', { shows: 'drawing', path: 'key/战马' }],
+  ['图标_竞技商城', { shows: 'drawing', path: 'key/商店' }],
   // The package's own name does not count while a later part tells more.
   ['背包_图标_粮草.png', { shows: 'drawing', path: 'goods/粮草' }],
   ['灵饰_玉佩', { shows: 'drawing', path: 'goods/玉佩' }],

@@ -17,6 +17,7 @@ export const synonyms: Readonly<Record<string, string>> = {
   精炼: '精炼石',
   回收: '轮回石',
   试炼: '试炼令',
+  试炼塔: '塔',
   战斗: '交锋',
   竞技: '鼓',
   远征: '征战',
