@@ -36,8 +36,11 @@ export default handlers({
 
 export const displays: Displays = {
   dailyRecharge: () => ({}),
-  // Until then the first charge of all has a button.
-  ACT_DayFirstCharge: player => (deedsSince(player, 'recharge', 0) ? {} : undefined),
+  /** Hidden from players who have never paid as long as they find the first charge of all. */
+  ACT_DayFirstCharge(player) {
+    const hasPaid = deedsSince(player, 'recharge', 0) > 0;
+    return hasPaid || !player.world.rules.displays.FIRST_CHARGE?.(player) ? {} : undefined;
+  },
 };
 
 export function afterRequest(player: Player): void {
