@@ -1,8 +1,10 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { readText } from '#test/flows/in-page';
 import { endKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
+import { isOpen, openFunction } from '#test/headless/open';
 import { trainHeroes } from '#test/net/strengthen';
 
 const stageKey = 'GrasslandMain.按钮_挑战.title';
@@ -35,6 +37,13 @@ it('the team rides from the campaign into the grassland, fights on and on, and c
   await client.tap(endKey);
   await client.tap('BattleGrasslandWin.btn_confirm');
   await client.until(() => readText(stageKey) === '3', 'the third stage');
+
+  // The tomb and the grassland never lie over each other.
+  const { grasslandMain } = DI.CtrlMgr.CtrlGrassland!;
+  await openFunction(eCARD_FUNCTION_TYPE.DG);
+  await client.until(() => isOpen('StageMJ') && !grasslandMain.isLoad, 'the tomb');
+  await openFunction(eCARD_FUNCTION_TYPE.caoyuantiaozhan);
+  await client.until(() => grasslandMain.isLoad && !isOpen('StageMJ'), 'the grassland');
 
   await client.tap('MainUIBottom.btn_main_city');
   await client.until(() => !DI.CtrlMgr.CtrlGrassland?.grasslandMain.isLoad, 'the city');
