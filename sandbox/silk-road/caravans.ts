@@ -125,10 +125,13 @@ export function robUnseen(robber: Player, caravan: Caravan, season: RoadSeason):
   if (owner && isStronger(robber, owner)) takeFrom(caravan, robber, season);
 }
 
-/** Those that somebody could rob now. */
+/** Caravans that the player could rob now: neither his own nor those that he escorts. */
 export function targetsOf({ id, world }: Player, seconds = world.seconds): Caravan[] {
   return road(world).caravans.filter(
     caravan =>
-      caravan.owner !== id && !caravan.isRobbed && caravan.end > seconds && !isProtected(caravan, seconds),
+      ![caravan.owner, caravan.guard].includes(id) &&
+      !caravan.isRobbed &&
+      caravan.end > seconds &&
+      !isProtected(caravan, seconds),
   );
 }

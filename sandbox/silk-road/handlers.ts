@@ -167,6 +167,7 @@ function checkTarget(player: Player, id: number): Caravan {
   const caravan = road(world).caravans.find(caravan => caravan.id === id);
   if (!caravan || caravan.end <= world.seconds) refuse('商队已消失,请刷新');
   if (caravan.owner === player.id) refuse('不能拦截自己的商队');
+  if (caravan.guard === player.id) refuse('不能拦截自己护送的商队');
   if (caravan.isRobbed) refuse('商队已被他人拦截');
   if (isProtected(caravan, world.seconds)) refuse('骆驼处于保护时间');
   return caravan;

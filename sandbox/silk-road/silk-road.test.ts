@@ -145,6 +145,17 @@ it.each([
     '不能拦截自己的商队',
   ],
   [
+    'a caravan that he escorts',
+    () => {
+      const { player, world } = client;
+      const [owner] = rivals(world, eCARD_FUNCTION_TYPE.silkroad);
+      const caravan = sendCaravan(owner, 6, { start: world.seconds - 700, guard: player.id });
+      expect(targetsOf(player)).not.toContain(caravan);
+      client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: owner.id, id: caravan.id });
+    },
+    '不能拦截自己护送的商队',
+  ],
+  [
     'a caravan that is gone',
     () => {
       client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: 1, id: 1 });
