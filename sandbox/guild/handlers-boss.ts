@@ -46,9 +46,7 @@ export const battles: BattleKinds = {
     endsAtOnce: true,
 
     check(player, { stageRefId }) {
-      checkCanFight(player);
-      const { bossRefId } = huntOf(player.world, guildOf(player));
-      if (getRow('guildBossRef', bossRefId).stageRefId !== stageRefId) refuse('敌将未现身');
+      checkBoss(player, getRow('guildBossRef', stageRefId, 'stageRefId').refId);
     },
 
     enemies: player => bossArmy(player.world, guildOf(player)),
@@ -76,8 +74,7 @@ export default handlers({
 
   /** Strikes as hard as the player ever has. */
   CmdGuildBossSweepReqMsg(player, { bossRefId }) {
-    checkCanFight(player);
-    if (huntOf(player.world, guildOf(player)).bossRefId !== bossRefId) refuse('敌将未现身');
+    checkBoss(player, bossRefId);
     const { mostDamage } = records(player);
     if (!mostDamage) refuse('需进行挑战后方可扫荡');
     countDeed(player, `battle ${enumBattleType.guildBoss}`);
@@ -160,8 +157,11 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.guild_boss, canFight ? attemptsLeft(player) : 0);
 }
 
-function checkCanFight(player: Player): void {
-  if (!isBossAlive(player.world, guildOf(player))) refuse('联盟敌将已死亡');
+function checkBoss(player: Player, bossRefId: number): void {
+  const guild = guildOf(player);
+  const current = huntOf(player.world, guild).bossRefId;
+  if (bossRefId < current || !isBossAlive(player.world, guild)) refuse('联盟敌将已死亡');
+  if (bossRefId > current) refuse('敌将未现身');
   if (!attemptsLeft(player)) refuse('今日挑战已达到上限');
 }
 

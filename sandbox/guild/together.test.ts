@@ -143,7 +143,8 @@ it('who fights when a boss falls has his share, and the next one comes', () => {
   hunt().harm = lifeOf(1) - 10;
   fightBoss();
   expect(hunt()).toMatchObject({ bossRefId: 2, harm: 0 });
-  expect(() => fightBoss()).toThrow('敌将未现身');
+  expect(() => fightBoss()).toThrow('联盟敌将已死亡');
+  expect(() => fightBoss(leader, firstStage + 2)).toThrow('敌将未现身');
   expect(fightBoss(leader, firstStage + 1).stageRefId).toBe(firstStage + 1);
   const told = [leader, member].map(({ player }) => lettersOf(player).at(-1)!.content);
   expect(told).toEqual([expect.stringContaining('第2'), expect.stringContaining('第1')]);

@@ -171,7 +171,7 @@ it('a boss whom others have beaten meanwhile gives way to the next one', async (
   });
   await tap(com.tm('btn_mop_up'));
   await agree();
-  expect([game.tips, com.tm('lb_hero_name').text]).toEqual([['敌将未现身'], '碧鳞蛇王']);
+  expect([game.tips, com.tm('lb_hero_name').text]).toEqual([['联盟敌将已死亡'], '碧鳞蛇王']);
 });
 
 it('a beaten chapter can be looked at, one that is closed can not', async () => {
