@@ -104,11 +104,21 @@ function noteMentions(speaker: Player, channel: CmdChatChannel, text: string): v
   const isGuild = channel === CmdChatChannel.Guild;
   if (!isGuild && !text.includes('@')) return;
   const place = placeOf(speaker, channel);
-  for (const player of speaker.world.allPlayers()) {
-    const isMeant = isGuild || text.includes(`@${player.role.nickname}`);
-    if (player === speaker || !isMeant || placeOf(player, channel) !== place) continue;
+  const hearers = speaker.world.allPlayers().filter(player => placeOf(player, channel) === place);
+  for (const player of isGuild ? hearers : mentionedIn(text, hearers)) {
+    if (player === speaker) continue;
     if (!hasBlocked(player, speaker.id)) badgeOf(player, CmdRedPointType.chat, channel).number++;
   }
+}
+
+/** Players whose names follow an @. If one name begins like another, the longer one counts. */
+function mentionedIn(text: string, players: readonly Player[]): Set<Player> {
+  const mentioned = Array.from(text.matchAll(/@/g), ({ index }) => {
+    const named = players.filter(({ role }) => text.startsWith(role.nickname, index + 1));
+    const length = Math.max(...named.map(({ role }) => role.nickname.length));
+    return named.filter(({ role }) => role.nickname.length === length);
+  });
+  return new Set(mentioned.flat());
 }
 
 // ---- What was said

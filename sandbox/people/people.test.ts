@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { CmdChatChannel, FriendStatus } from '#app/generated/enums';
+import { CmdChatChannel, CmdRedPointType, FriendStatus } from '#app/generated/enums';
 import { day, minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, TestClient, testWorld } from '#sandbox/core/test-client';
+import { badgeOf } from '#sandbox/red-dot/badges';
 import { peopleOf } from './people';
 import { secondsAway } from './presence';
 
@@ -45,6 +46,21 @@ test('people live on a server: they have talked, they answer, they become friend
     person.id,
   ]);
   expect(client.ask('CmdFriendListReqMsg', { status: FriendStatus.Applied }).basicInfo.length).toBe(1);
+});
+
+test('a mention lights the badge of the player with the whole name only', () => {
+  let now = 1_800_000_000_000;
+  const world = testWorld({ rules, now: () => now });
+  const [speaker, ...others] = ['玄德', '云长', '云长二'].map((name, at) =>
+    new TestClient(world).enterAsNewRole(name, { accountId: at + 1 }),
+  );
+  const says = (msg: string) => {
+    now += minute;
+    speaker.ask('CmdChatSendReqMsg', { chatChannel: CmdChatChannel.World, msg });
+    return others.map(({ player }) => badgeOf(player, CmdRedPointType.chat, CmdChatChannel.World).number);
+  };
+  expect(says('[u]@云长二[/u] 来')).toEqual([0, 1]);
+  expect(says('@云长二 @云长 来')).toEqual([1, 2]);
 });
 
 test('people grow with their server', () => {
