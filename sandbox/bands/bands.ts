@@ -29,6 +29,8 @@ export const playersIn = (world: World, { members }: Band): Player[] =>
 /** All bands of one kind, whatever servers their members play on. Nobody is in two of them. */
 export class Bands<Kind extends Band> {
   private readonly state;
+  /** Called when a band has lost an applicant to another one. */
+  onApplicantLost: (world: World, band: Kind) => void = () => {};
 
   /** @param name - what the world remembers them by */
   constructor(readonly name: string) {
@@ -76,6 +78,10 @@ export class Bands<Kind extends Band> {
   }
 
   private forgetApplications(world: World, id: Int64): void {
-    for (const band of this.all(world)) band.applicants = band.applicants.filter(other => other !== id);
+    for (const band of this.all(world)) {
+      if (!band.applicants.includes(id)) continue;
+      band.applicants = band.applicants.filter(other => other !== id);
+      this.onApplicantLost(world, band);
+    }
   }
 }

@@ -15,7 +15,7 @@ interface Rules<Kind extends Band> {
   opensWith: eCARD_FUNCTION_TYPE;
   /** Told of every change of a band. Whoever made it has his answer. */
   tellMembers(world: World, band: Kind, except?: Player): void;
-  /** Told that somebody would like to join his band. */
+  /** Told that his band has other applicants than before. */
   tellCaptain(captain: Player, band: Kind): void;
   /** Told that a band would like to have him. */
   tellInvited(player: Player, band: Kind, by: Player): void;
@@ -49,6 +49,7 @@ export class Recruiting<Kind extends Band> {
       /** The season in which people have last thought of him. */
       season: 0,
     }));
+    rules.bands.onApplicantLost = (world, band) => this.tellCaptain(world, band);
   }
 
   private get bands(): Bands<Kind> {
@@ -85,9 +86,13 @@ export class Recruiting<Kind extends Band> {
   private apply({ world, id }: Player, band: Kind): void {
     band.applicants.push(id);
     const captain = world.findPlayer(band.captain);
-    if (!captain) return;
-    if (isPerson(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
-    else if (captain.connection) this.rules.tellCaptain(captain, band);
+    if (captain && isPerson(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
+    this.tellCaptain(world, band);
+  }
+
+  private tellCaptain(world: World, band: Kind): void {
+    const captain = world.findPlayer(band.captain);
+    if (captain?.connection) this.rules.tellCaptain(captain, band);
   }
 
   letIn(band: Kind, applicant: Player): void {

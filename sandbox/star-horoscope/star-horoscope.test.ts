@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
-import { CmdChatChannel } from '#app/generated/enums';
+import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
 import type { CmdStarsMonster, CmdStarsTeam } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { messagesOf, TestClient, testWorld } from '#sandbox/core/test-client';
+import { badgeOf } from '#sandbox/red-dot/badges';
 import { trainHeroes } from '#test/net/strengthen';
 
 const starStones = 202400;
@@ -114,6 +115,15 @@ it('nobody is left to be let in when the last place is taken: his captain could 
     captain.ask('CmdStarsAgreeJoinCSReqMsg', { joinPlayerId: player.id });
   }
   expect(home(captain).applyList).toEqual([]);
+});
+
+it("an applicant who founds a team of his own leaves the captain's list and badge at once", () => {
+  const { teamId } = captain.ask('CmdStarsCreateTeamCSReqMsg', { rank: 1, audit: true }).teamInfo!;
+  const badge = () => badgeOf(captain.player, CmdRedPointType.stars_apply, 0).number;
+  friend.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
+  expect(badge()).toBe(1);
+  friend.ask('CmdStarsCreateTeamCSReqMsg', { rank: 1 });
+  expect(badge()).toBe(0);
 });
 
 it('an old line-up can not undo a newer one, and whoever goes takes his heroes along', () => {
