@@ -65,11 +65,13 @@ test('few heroes stand on larger cards before their camp, as long as all can be 
   expect(look()).toEqual([false, '否']);
 });
 
-test('copies of a hero that nobody has raised come last', async () => {
+test('behind the main team heroes stand by their stars, further copies included', async () => {
   game.gain([{ refId: zhaoYun, number: 3 }]);
   await open();
-  const kinds = listed().map(({ monsterRefId }) => monsterRefId);
-  expect(kinds.flatMap((kind, at) => (kind === zhaoYun ? at : []))).toEqual([5, 7, 8]);
+  const others = listed().slice(5);
+  expect(others.slice(0, 3).map(({ monsterRefId }) => monsterRefId)).toEqual([zhaoYun, zhaoYun, zhaoYun]);
+  const stars = others.map(({ star }) => star);
+  expect(stars).toEqual(stars.toSorted((one, other) => other - one));
 });
 
 test('a page that is not open yet says so, and the heroes stay', async () => {
