@@ -206,6 +206,11 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   game.gain({ refId: charm, number: 10 });
   await tap(sea.tm('按钮_抽奖十次'));
   expect([owned().length, count(charm), before - count(diamonds)]).toEqual([12, 0, 150]);
+  // After midnight the player doesn't pay for what is free again.
+  await tap(sea.tm('按钮_抽奖一次'));
+  await game.nextDay();
+  await agree();
+  expect([owned().length, before - count(diamonds)]).toEqual([13, 150]);
   await tap(sea.tm('按钮_详情记录'));
   expect(rowsOf(await open('ExploreRecord'), 'list_record').length).toBeGreaterThan(5);
   clock.now += day;

@@ -19,7 +19,7 @@ import { type Hold, minesOf, ownMine } from '#sandbox/mine/mines';
 import { mine } from '#sandbox/mine/season';
 import { befriend } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
-import { agree, fightWithProposedTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithProposedTeam, openScreen, refuse, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -242,6 +242,13 @@ it('energy is bought for more each time', async () => {
   }
   expect([before - game.player.count(Currency.diamonds), main.tm('lb_myJL').text]).toEqual([90, '2/5']);
   const { ModelMine } = DI.ModelMgr;
+  await tap(main.tm('btn_add'));
+  game.goTo(at('16T00:00:01'));
+  // The question comes anew, with the first price of the new day.
+  expect([await agree(), await refuse()]).toEqual([
+    expect.stringContaining('90'),
+    expect.stringContaining('30'),
+  ]);
   await goTo(at('16T00:00:03'));
   expect(ModelMine.myInfo, 'after a night without a tick').toMatchObject({ energyBuyTimes: 0, energy: 5 });
 });
