@@ -112,7 +112,7 @@ function noteMentions(speaker: Player, channel: CmdChatChannel, text: string): v
 }
 
 /** Players whose names follow an @. If one name begins like another, the longer one counts. */
-function mentionedIn(text: string, players: readonly Player[]): Set<Player> {
+export function mentionedIn(text: string, players: readonly Player[]): Set<Player> {
   const mentioned = Array.from(text.matchAll(/@/g), ({ index }) => {
     const named = players.filter(({ role }) => text.startsWith(role.nickname, index + 1));
     const length = Math.max(...named.map(({ role }) => role.nickname.length));

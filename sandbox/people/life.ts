@@ -1,11 +1,12 @@
 import { CmdChatChannel } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import { hour, minute, second, secondsPerHour } from '#sandbox/core/durations';
 import { dailyState, playerState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
-import { placeOf, say } from './chat';
+import { mentionedIn, placeOf, say } from './chat';
 import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from './friends';
 import { peopleOf } from './people';
 import { isPerson, secondsAway } from './presence';
@@ -78,7 +79,7 @@ function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Pl
   const { world } = player;
   const place = placeOf(player, channel);
   const hearers = peopleOf(world).filter(person => placeOf(person, channel) === place);
-  const named = hearers.find(({ role }) => text.includes(`@${role.nickname}`));
+  const [named] = mentionedIn(text, hearers);
   const awake = hearers.filter(person => !secondsAway(person));
   return named ?? (awake.length && !world.random.below(3) ? world.random.pick(awake) : undefined);
 }
@@ -100,6 +101,15 @@ function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
 
 // ---- What they think of by themselves
 
+/** The lines of the next talk that fits the time of day. */
+function nextTalkAt(state: { talks: number }, moment: number): readonly string[] {
+  const hour = TimeUtil.time2Date(moment).hours;
+  for (;;) {
+    const { lines, hours: [from, until] = [0, 24] } = talks[(state.talks++ * talkStep) % talks.length];
+    if (from <= hour && hour < until) return lines;
+  }
+}
+
 function planTalks({ world, serverId }: Player): void {
   const state = life(world);
   const { nextTalk, plans } = state;
@@ -113,7 +123,7 @@ function planTalks({ world, serverId }: Player): void {
     const first = random.below(awake.length);
     const speakers = [awake[first], awake[(first + 1) % awake.length]];
     let at = next;
-    talks[(state.talks++ * talkStep) % talks.length].forEach((text, line) => {
+    nextTalkAt(state, next).forEach((text, line) => {
       plans.push({ at, who: speakers[line % 2].id, does: 'say', channel, text });
       at += (10 + random.below(20)) * second;
     });

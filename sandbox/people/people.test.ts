@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CmdChatChannel, CmdRedPointType, FriendStatus } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
 import { day, minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, TestClient, testWorld } from '#sandbox/core/test-client';
@@ -46,6 +47,19 @@ test('people live on a server: they have talked, they answer, they become friend
     person.id,
   ]);
   expect(client.ask('CmdFriendListReqMsg', { status: FriendStatus.Applied }).basicInfo.length).toBe(1);
+});
+
+test('talk about lunch comes around noon', () => {
+  let now = 1_800_000_000_000;
+  const client = enterAsNewRole({ rules, now: () => now });
+  const hours = new Set<number>();
+  for (const end = now + 7 * day; now < end; now += 60 * minute) {
+    const { chat } = client.ask('CmdChatInfoListReqMsg', { channel: CmdChatChannel.World, number: 30 });
+    for (const { msg, sendTime } of chat) {
+      if (msg === '中午吃什么？') hours.add(TimeUtil.time2Date(sendTime).hours);
+    }
+  }
+  expect([...hours].sort()).toEqual([10, 11, 12]);
 });
 
 test('a mention lights the badge of the player with the whole name only', () => {
