@@ -64,8 +64,11 @@ export function sandbox(): Plugin {
   async function openWorld(): Promise<void> {
     const { WorldFile } = await runner.import<typeof WorldFileModule>(worldModule);
     const rules = await loadRules();
+    file?.write();
+    const opened = new WorldFile(stateFile, { rules });
+    // Only now: when the new one fails, the old one has to go on saving.
     file?.close();
-    file = new WorldFile(stateFile, { rules });
+    file = opened;
   }
 
   async function openDoors({ httpServer, middlewares, config }: WebServer): Promise<void> {

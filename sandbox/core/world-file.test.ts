@@ -73,6 +73,19 @@ test('what is written at the end of a run is not overtaken by what was on its wa
   expect(new WorldFile(path, { rules }).world.accounts.find('1002')).toMatchObject({ name: '关羽' });
 });
 
+test('an error of the code leaves the file as it is', () => {
+  const content = '{"players": [{"id": 1}]}';
+  writeFileSync(path, content);
+  const broken = {
+    rules,
+    get now(): never {
+      throw new Error('being edited');
+    },
+  };
+  expect(() => new WorldFile(path, broken)).toThrow('being edited');
+  expect(readdirSync(folder)).toEqual(['state.json']);
+});
+
 test.each(['{"players": [{"acc', '{"players": 5}', 'null'])('a broken file is set aside: %s', content => {
   writeFileSync(path, content);
   const log = vi.fn();

@@ -105,18 +105,24 @@ export class WorldFile {
     return text;
   }
 
-  /** A file that cannot be read is set aside, and everybody begins anew. */
+  /** Errors of the code are thrown: the file is all right, and the next start finds it. */
   private open(): World {
-    const options = { ...this.options, onChange: this.onChange };
-    if (!existsSync(this.path)) return new World(options);
+    return new World({ ...this.options, onChange: this.onChange, saved: this.read() });
+  }
+
+  /** A file that can't be read is set aside, and everybody starts from scratch. */
+  private read(): SavedWorld | undefined {
+    if (!existsSync(this.path)) return undefined;
     try {
-      return new World({ ...options, saved: readSaved(readFileSync(this.path, 'utf8')) as SavedWorld });
+      const saved = readSaved(readFileSync(this.path, 'utf8')) as SavedWorld;
+      if (!Array.isArray(saved.players)) throw new Error('It has no players');
+      return saved;
     } catch (error) {
       const aside = `${this.path}.broken-${Date.now()}`;
       renameSync(this.path, aside);
-      const world = new World(options);
-      world.log(`${this.path} cannot be read. It is now ${aside}, and everybody begins anew.`, error);
-      return world;
+      const { log = console.warn } = this.options;
+      log(`${this.path} cannot be read. It is now ${aside}, and everybody begins anew.`, error);
+      return undefined;
     }
   }
 }
