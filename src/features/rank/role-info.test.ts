@@ -40,8 +40,10 @@ it.each([
   expect([card.tmc('类型').selectedPage, card.tmc('自己').selectedPage]).toEqual([page, '否']);
 });
 
-it('knows its owner', async () => {
-  expect((await openCard(game.player)).tmc('自己').selectedPage).toBe('是');
+it('shows another player when it is opened again, and knows its owner', async () => {
+  await openCard(other);
+  const card = await openCard(game.player);
+  expect([card.tm('text_playerName').text, card.tmc('自己').selectedPage]).toEqual(['玄德', '是']);
 });
 
 it('leads into a friendly fight, from wherever it was opened', async () => {

@@ -81,20 +81,24 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     void this.load();
   }
 
+  override onReload(): void {
+    void this.load();
+  }
+
   private async load(): Promise<void> {
-    const { com, viewType } = this;
+    const { com, viewType, playerId } = this;
     const view = cardViews[viewType];
     if (!view) return;
     com.setSelectedPage('类型', view.page);
-    com.setSelectedPage('自己', this.playerId === DI.CacheMgr.getCmdPlayer()?.playerId);
+    com.setSelectedPage('自己', playerId === DI.CacheMgr.getCmdPlayer()?.playerId);
     if (isPeakDuel(viewType)) {
       for (const name of ['btn_battle', 'btn_myFormation']) com.tm(name).visible = !!this.challenge?.clickCb;
     }
-    const facts = await view.ask(this.playerId);
-    if (!facts || !this.isValid) return;
+    const facts = await view.ask(playerId);
+    if (!facts || !this.isValid || playerId !== this.playerId) return;
     this.show(facts);
     const serverId = facts.isComputer ? 0 : (facts.serverId ?? (await this.askForServer(view.fightType)));
-    if (!serverId || !this.isValid) return;
+    if (!serverId || !this.isValid || playerId !== this.playerId) return;
     com.tm('text_serverName').text = DI.ModelMgr.ModelServer.getServerInfoById(serverId)?.name ?? '';
   }
 
