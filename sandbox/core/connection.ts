@@ -107,7 +107,9 @@ export class Connection {
     const { player } = this;
     if (!player || player.connection !== this.home) return refusalBatch(clientIndex, messageId, lostLogin);
     if (!name || !this.world.rules.requests[name]) {
-      this.world.log(`No handlers….ts in sandbox/ answers ${name ?? messageId}`);
+      this.world.log(
+        `No feature of this world answers ${name ?? messageId}. Tests name its folder in sandbox/ in \`features\` or \`rulesOf\`.`,
+      );
       return refusalBatch(clientIndex, messageId, '');
     }
 

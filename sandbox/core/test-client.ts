@@ -54,7 +54,10 @@ export class TestClient {
   /** Sends a request and gives the answer. Throws the text of a refusal. */
   ask<Name extends RequestName>(name: Name, request?: Body<Messages[Name]>): AnswerOf<Name> {
     const batch = this.send(name, request);
-    if (!batch.result) throw new Refusal(batch.data.length ? decode('CmdTips', batch.data).content : '');
+    if (!batch.result) {
+      const text = batch.data.length ? decode('CmdTips', batch.data).content : '';
+      throw new Refusal(text || `${name} was refused without a text`);
+    }
     const answerName = name.replace(/ReqMsg$/, 'RspMsg');
     return messagesOf(batch).find(({ name }) => name === answerName)!.message as AnswerOf<Name>;
   }
