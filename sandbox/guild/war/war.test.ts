@@ -31,12 +31,11 @@ beforeEach(async () => {
     client.ask('CmdHeartBeatReqMsg');
     return client;
   });
-  const charter = { name: '桃园义从', notice: '', autoApply: true, levelLimit: 16, headRefId: 1 };
-  const { guildId } = lord.ask('CmdGuildCreateReqMsg', charter);
-  member.ask('CmdGuildApplyJoinReqMsg', { guildId });
+  const charter = { name: '桃园义从', notice: '', autoApply: false, levelLimit: 16, headRefId: 1 };
+  lord.ask('CmdGuildCreateReqMsg', charter);
   const guild = findGuildOf(lord.player)!;
   const free = peopleOf(world, 1).filter(person => !findGuildOf(person));
-  admit(guild, free[0]);
+  for (const player of [member.player, free[0]]) admit(guild, player);
   // Nobody can beat this lord.
   strengthen(lord.player, 1e5);
 });
