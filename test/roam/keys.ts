@@ -1,0 +1,45 @@
+import { Button } from '#platform/ui/button';
+import { Component } from '#platform/ui/component';
+import { displaySize } from '#platform/ui/display-size';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { middleOf } from '#test/headless/display';
+
+/** Whatever a player can tap below an object, the innermost first. */
+export function keysIn(object: UIObject): UIObject[] {
+  if (!object.shown || !object.alpha || !object.touchable) return [];
+  const inner = object instanceof Component ? object.children.flatMap(keysIn) : [];
+  return isKey(object) && isOnTop(object) ? [...inner, object] : inner;
+}
+
+function isKey(object: UIObject): boolean {
+  return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
+}
+
+/** Whether a tap on the middle of a key reaches it. */
+export function isOnTop(key: UIObject): boolean {
+  if (key.destroyed) return false;
+  const { x, y } = middleOf(key);
+  if (x < 0 || y < 0 || x >= displaySize.width || y >= displaySize.height) return false;
+  return [...(root.hitTest(x, y)?.lineage() ?? [])].find(isKey) === key;
+}
+
+/** The last names on the path to a key, with its text. Rows of a list that differ in numbers only are one key. */
+export function nameOf(key: UIObject): string {
+  const names = [...key.lineage()].map(({ name }) => name).filter(name => name && !name.startsWith('ui://'));
+  const path = names.slice(0, 2).reverse().join('.');
+  return `${path}${key.text ? `「${key.text.slice(0, 12)}」` : ''}`.replace(/[\d.:/万亿]+/g, match =>
+    /\d/.test(match) ? '#' : match,
+  );
+}
+
+/** Whether a red dot is lit on a key, and not only on another key within it. */
+export function isLit(object: UIObject): boolean {
+  if (!(object instanceof Component) || !object.shown) return false;
+  const hasDot = [...object.controllers].some(
+    ([name, { selectedPage }]) =>
+      name.includes('红点') && !!selectedPage && !/^(无|否|0)$/.test(selectedPage),
+  );
+  return hasDot || object.children.some(child => !isKey(child) && isLit(child));
+}

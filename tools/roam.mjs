@@ -1,0 +1,67 @@
+// `npm run roam -- --minutes 30`: taps through the game at random and lists the faults, with the seeds that repeat them.
+import { spawn } from 'node:child_process';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+
+const { values } = parseArgs({
+  options: {
+    minutes: { type: 'string', default: '10' },
+    workers: { type: 'string', default: '1' },
+    /** The first seed. Every run after it has the next one. Default: another one each time. */
+    seed: { type: 'string' },
+    /** `new`, `grown` or `rich`. Default: one after the other. */
+    player: { type: 'string' },
+    /** Taps of one run. */
+    taps: { type: 'string', default: '1500' },
+  },
+});
+
+const folder = '.cache/roam';
+const players = values.player ? [values.player] : ['new', 'grown', 'rich'];
+const end = Date.now() + Number(values.minutes) * 60_000;
+const known = new Set();
+let seed = Number(values.seed ?? Date.now() % 1_000_000);
+let runs = 0;
+
+mkdirSync(folder, { recursive: true });
+await Promise.all(Array.from({ length: Number(values.workers) }, work));
+console.log(`${runs} runs, ${known.size} faults`);
+process.exitCode = known.size ? 1 : 0;
+
+async function work() {
+  do {
+    runs++;
+    const own = seed++;
+    await run(own, players[own % players.length], own % 4 === 3);
+  } while (Date.now() < end);
+}
+
+/** Plays with one seed. Another process each time keeps the memory small. */
+async function run(seed, player, hasLargeIds) {
+  const file = `${folder}/${seed}.txt`;
+  rmSync(file, { force: true });
+  const env = {
+    ...process.env,
+    ROAM_SEED: `${seed}`,
+    ROAM_TAPS: values.taps,
+    ROAM_PLAYER: player,
+    ROAM_LARGE_IDS: hasLargeIds ? '1' : '',
+    ROAM_FILE: file,
+  };
+  const command = ['node_modules/vitest/vitest.mjs', 'run', '--project', 'unit', 'test/roam.test.ts'];
+  const child = spawn('node', command, { env, stdio: ['ignore', 'pipe', 'pipe'] });
+  let output = '';
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.on('data', chunk => {
+      output += chunk;
+    });
+  }
+  const code = await new Promise(resolve => child.on('close', resolve));
+  const faults = existsSync(file) ? readFileSync(file, 'utf8').split('\n\n').filter(Boolean) : [];
+  if (code && !faults.length) faults.push(`Seed ${seed} ended early:\n${output.slice(-3000)}`);
+  for (const fault of faults) {
+    const [what] = fault.split('\n');
+    if (!known.has(what)) console.log(`${fault}\n`);
+    known.add(what);
+  }
+}
