@@ -5,7 +5,8 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { company, looksOf } from './shared/company';
+import { bossFigure } from './shared/bosses';
+import { company } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -51,6 +52,15 @@ const guardians =
   );
 const firstStage = 53_000_001;
 
+/** Who is seen of each lodge: its beast, or the general who guards it where the beast isn't drawn. */
+const bodies =
+  '青龙 应龙 苍狼 貂蝉 妲己 穷奇 黑豹 獬豸 董卓 司马懿 周瑜 雄鹰 张辽 饕餮 战狼 天狗 凤凰 朱雀 金雕 赤巨猿 巨猿 天狼 甄宓 神鹿 吕布 麒麟 赤蛇王 紫蛇王'.split(
+    ' ',
+  );
+const figureId = (lodge: number): number => 338_001 + lodge;
+/** Dragons and monsters are drawn larger than others. */
+const scaleOf = (body: string): number => (/[龙王猿]$/.test(body) ? 1.25 : 1.7);
+
 const companyAt = (lodge: number): string[] =>
   numbers(0, 4).map(follower => guardians[(lodge + 5 * follower) % guardians.length]);
 
@@ -94,8 +104,8 @@ export default {
       fightType: enumBattleType.xingchentiaozhan,
       stageName,
       enemy: company(names, { level: 90 + 5 * lodge, star: 6 + Math.floor(lodge / 4) }),
-      modelId: looksOf(names[0]).figure,
-      scale: { scale: 1.7 },
+      modelId: figureId(lodge),
+      scale: { scale: scaleOf(bodies[lodge]) },
       firstReward: [
         goods(starStones, 2 * stones),
         goods(diamonds, 100 + 10 * lodge),
@@ -105,6 +115,10 @@ export default {
       reward: [goods(starStones, stones), goods(gold, rounded(40_000 + 8000 * lodge))],
     };
   }),
+
+  ornamentRef: lodges.map((name, lodge) =>
+    bossFigure({ figure: figureId(lodge), name, body: bodies[lodge] }),
+  ),
 
   systemDescRef: [
     helpText(

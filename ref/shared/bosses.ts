@@ -18,6 +18,11 @@ interface Boss extends Skilled {
   strength: readonly number[];
 }
 
+/** The large figure of a boss. No player can appear as one. */
+export function bossFigure({ figure, name, body }: Pick<Boss, 'figure' | 'name' | 'body'>) {
+  return { refId: figure, type: ORNAMENT_TYPE.style, name, icon: body, desc: '' };
+}
+
 /** The rows of those who fight alone against whole teams: who they are, how they look and what they can do. */
 export function bossRows(bosses: readonly Boss[]) {
   return {
@@ -32,14 +37,7 @@ export function bossRows(bosses: readonly Boss[]) {
     })),
     monsterScaleRef: bosses.map(({ refId, name, body }) => monsterScale(refId, name, { body, scale })),
 
-    // No player can appear as one of them.
-    ornamentRef: bosses.map(({ figure, name, body }) => ({
-      refId: figure,
-      type: ORNAMENT_TYPE.style,
-      name,
-      icon: body,
-      desc: '',
-    })),
+    ornamentRef: bosses.map(bossFigure),
 
     ...ownSkillRows(bosses),
   } satisfies Tables;
