@@ -3,7 +3,7 @@ import '#platform/host/older-browsers';
 import '#engine/module-main-engine';
 import { AppMain } from '#main/app-main';
 import { setBundles } from '#platform/host/bundles';
-import { watchOwnFiles } from '#platform/host/newer-client';
+import { setPage } from '#platform/host/newer-client';
 import { resources } from '#platform/host/resources';
 import { showStage } from '#platform/stage/show-stage';
 import { askAhead } from './app/game/start-up/ask-ahead';
@@ -15,7 +15,7 @@ async function start(): Promise<void> {
   setBundles(bundles);
   resources.addSource('picture', startPictures);
   resources.addSource('sound', async path => (await import('./sounds')).sounds(path));
-  watchOwnFiles(window);
+  setPage(document);
   await showStage(document.body);
   const main = new AppMain();
   // The page shows the same picture until then.

@@ -22,6 +22,9 @@ const shownAtLogin = /^\0virtual:(designs\/(登录|提示|服务器选择)$|draw
 /** The modules that list all designs, drawings, tables and features. */
 const lists = /^\0virtual:(designs|drawings|tables)$|\/src\/feature-bundles\.ts$/;
 
+/** Vite's module with the function that a build calls in place of `import()`. */
+const importHelper = '\0vite/preload-helper.js';
+
 /** The part of every module that comes with one. A part has what it needs, but for what an earlier one brings. */
 function findParts(context: Rolldown.ChunkingContext): Map<string, string> {
   const found = new Map<string, string>();
@@ -91,6 +94,11 @@ export function inParts(): Plugin {
     config: () => ({
       build: {
         chunkImportMap: true,
+        modulePreload: {
+          polyfill: false,
+          // Vite leaves out files that import no others.
+          resolveDependencies: (file, needed) => (needed.length ? needed : [file]),
+        },
         rolldownOptions: {
           // The first bundle comes with the start on purpose, and whoever builds can't change how long plugins take.
           checks: { ineffectiveDynamicImport: false, pluginTimings: false },
@@ -106,13 +114,17 @@ export function inParts(): Plugin {
     buildStart() {
       found = undefined;
     },
+    load: id =>
+      id === importHelper
+        ? `export { importDownloaded as __vitePreload } from '${source}platform/host/import-downloaded.ts';`
+        : undefined,
     // They arrive side by side then, before the scripts that ask for one after the other have run.
     transformIndexHtml: {
       order: 'post',
       handler: (_page, { bundle = {} }) => {
         const links = filesOf(bundle, ['app']).map(file => ({
           tag: 'link',
-          attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+          attrs: { rel: 'preload', as: 'script', crossorigin: true, href: `./${file}` },
         }));
         return [{ tag: 'template', children: links, injectTo: 'head' }];
       },

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { isPlaying, openAtLeisure } from '#app/widgets/at-leisure';
 import { FW } from '#framework/fw';
-import { clientReplaced } from '#platform/host/newer-client';
+import { clientReplaced, isClientReplaced } from '#platform/host/newer-client';
 import { restartClient } from '#platform/host/restart';
 
 /**
@@ -13,14 +13,15 @@ export function askToRestartWhenReplaced(): void {
   clientReplaced.add(() => void openAtLeisure(askToRestart));
 }
 
-function askToRestart(): void {
+async function askToRestart(): Promise<void> {
   // Who is not in the game yet has nothing to lose.
   if (!isPlaying()) {
     restartClient();
     return;
   }
+  const reason = (await isClientReplaced()) ? '游戏已更新，需要重新进入' : '加载失败，需要重新进入游戏';
   DI.CtrlMgr.CtrlTip.showPanelTip({
-    tip: FW.G_W('游戏已更新，需要重新进入'),
+    tip: FW.G_W(reason),
     isDouble: true,
     btn1Text: FW.G_W('稍后'),
     btn2Text: FW.G_W('重新进入'),

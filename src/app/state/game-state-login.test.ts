@@ -1,6 +1,6 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { watchOwnFiles } from '#platform/host/newer-client';
+import { setPage } from '#platform/host/newer-client';
 import { GameStateMgr } from './game-state-mgr';
 
 afterAll(() => vi.unstubAllGlobals());
@@ -11,7 +11,7 @@ it('gives way to a newer client when the player comes back to the login, not whe
   const ask = vi.fn(async () => new Response('<script type="importmap">newer</script>'));
   vi.stubGlobal('fetch', ask);
   const document = { querySelector: () => ({ textContent: 'older' }), location: { pathname: '/' } };
-  watchOwnFiles(Object.assign(new EventTarget(), { document }) as never);
+  setPage(document as never);
   DI.CtrlMgr = { CtrlLogin: { login: { load: vi.fn() } } } as never;
   DI.Net = { netMgr: { onClose: vi.fn() } } as never;
   DI.GameStateMgr = GameStateMgr.instance;

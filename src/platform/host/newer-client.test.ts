@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { clientReplaced, isClientReplaced, watchOwnFiles } from './newer-client';
+import { clientReplaced, isClientReplaced, noteFailedDownload, setPage } from './newer-client';
 
 const pageOf = (files: string) => `<script type="importmap">${files}</script>`;
 
@@ -9,10 +9,9 @@ it('tells a file that is gone with its client from one that a bad line has lost'
   const answer = vi.fn();
   vi.stubGlobal('fetch', answer);
   const document = { querySelector: () => ({ textContent: 'a-1.js' }), location: { pathname: '/' } };
-  const window = Object.assign(new EventTarget(), { document });
-  watchOwnFiles(window as unknown as Window);
+  setPage(document as unknown as Document);
   const loseFile = () => {
-    window.dispatchEvent(new Event('vite:preloadError'));
+    noteFailedDownload();
     return isClientReplaced();
   };
 

@@ -11,13 +11,22 @@ export const clientReplaced = new Signal();
 
 let page: Document | undefined;
 let looking: Promise<boolean> | undefined;
+let isImportBroken = false;
 
-/** Looks for a newer client when a file of this one does not load. Only a built client notices that. */
-export function watchOwnFiles(window: Window): void {
-  page = window.document;
-  window.addEventListener('vite:preloadError', () => {
-    looking ??= look();
-  });
+/** Sets the page that names the files of this client. Only that of a built client does. */
+export function setPage(document: Document): void {
+  page = document;
+}
+
+/** To be called when a file of this client does not download: a newer client may be the reason. */
+export function noteFailedDownload(): void {
+  isImportBroken = false;
+  looking ??= look();
+}
+
+/** To be called when the browser does not import a file although it has downloaded: some never do after a failure. */
+export function noteFailedImport(): void {
+  isImportBroken = true;
 }
 
 async function look(): Promise<boolean> {
@@ -30,6 +39,11 @@ async function look(): Promise<boolean> {
 /** Whether what has just failed did so because a newer client has taken the place of this one. */
 export async function isClientReplaced(): Promise<boolean> {
   return !!(await looking);
+}
+
+/** Whether what has just failed to load comes only after a restart. */
+export async function isRestartNeeded(): Promise<boolean> {
+  return isImportBroken || isClientReplaced();
 }
 
 /**
