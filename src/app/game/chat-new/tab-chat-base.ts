@@ -269,6 +269,11 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   private marked(text: string): string {
-    return [...this.mentioned].reduce((words, name) => words.replaceAll(`@${name}`, `[u]@${name}[/u]`), text);
+    // Longer names first: one may begin like another.
+    const names = [...this.mentioned].sort((one, other) => other.length - one.length);
+    return text.replaceAll(/@[^@]*/g, words => {
+      const name = names.find(name => words.startsWith(`@${name}`));
+      return name ? `[u]@${name}[/u]${words.slice(name.length + 1)}` : words;
+    });
   }
 }
