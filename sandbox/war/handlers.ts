@@ -10,6 +10,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
+import { getRow } from '#sandbox/core/tables';
 import { payForTime } from '#sandbox/economy/prices';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
@@ -38,6 +39,8 @@ function likesLeft(player: Player): number {
 export function afterRequest(player: Player): void {
   if (!isLadderOpen(player)) return;
   liveOnLadder(player.world);
+  // Clients show an amount only if they have a record of it.
+  player.gain({ refId: getRow('sundriesRef', 'ladderPoints', 'key').refId, number: 0 });
   setBadge(player, CmdRedPointType.ladder, likesLeft(player) + (isRunning(player) ? fightsLeft(player) : 0));
   followDisplay(player, 'TIAN_TI_PAI_WEI');
 }

@@ -67,6 +67,7 @@ it('the hub leads into a contest, unless the player has left it meanwhile', asyn
 it('between two seasons the ladder can be looked at, and leads back to the hub', async () => {
   const com = await openLadder();
   expect(com.tm('lb_tips').text).toContain('每周六');
+  expect(com.tm('lb_score').text).toBe('0');
   await tap(com.tm('com0.btn_fight'));
   await tap(com.tm('btn_refresh'));
   expect(game.tips).toEqual(['每周六00:00开启', '每周六00:00开启']);

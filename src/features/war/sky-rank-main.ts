@@ -137,7 +137,8 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   private showPoints(): void {
     const points = DI.Ref.RefMgrsundriesRef.getRef('key', 'ladderPoints')!;
     DI.ModelMgr.ModelBag.setResIcon(this.com.tm('img_logo'), points.refId, false);
-    this.com.tm('lb_score').text = BigNum.shortNum(DI.CacheMgr.getCmdSundriesVO(points.refId)?.number ?? 0);
+    const owned = DI.CacheMgr.getCmdSundriesVO(points.refId)?.number;
+    this.com.tm('lb_score').text = owned === undefined ? '' : BigNum.shortNum(owned);
   }
 
   private showKingsBadge(): void {
