@@ -6,7 +6,7 @@ import { playerCard } from '#sandbox/people/player-card';
 import { type Caravan, roadSetting } from './road';
 import { traderOf } from './traders';
 
-/** A caravan as a player sees it: everybody can pick up once from those that were robbed. */
+/** A caravan as a player sees it: everybody but its owner can pick up once from those that were robbed. */
 export function caravanInfo(viewer: Player, caravan: Caravan): Body<CmdSilkCamel> {
   const { id, owner, level, scene, line, start, end, isRobbed } = caravan;
   const player = viewer.world.findPlayer(owner);
@@ -17,7 +17,7 @@ export function caravanInfo(viewer: Player, caravan: Caravan): Body<CmdSilkCamel
     info: { basicInfo: info, guildName, serverId, power },
     camelLevel: level,
     status: isRobbed ? CmdSilkCamelStatus.beAttackSuccess : CmdSilkCamelStatus.normal,
-    pickup: traderOf(viewer).pickedUp.includes(id),
+    pickup: owner === viewer.id || traderOf(viewer).pickedUp.includes(id),
     scene,
     line,
     startTime: start,

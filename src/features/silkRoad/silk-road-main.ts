@@ -207,12 +207,10 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
       vipLevel >= silkSetting('pickUpAllNeedVip') || totalPickupTimes >= silkSetting('pickUpAllTimes');
   }
 
-  /** What his own caravan has lost the player leaves to others. */
   private pickUpAll(): void {
-    const own = DI.CacheMgr.getCmdPlayer()?.playerId;
     const lying = (this.shown?.camel ?? []).filter(
-      ({ playerId, status, pickup, endTime }) =>
-        playerId !== own && status === CmdSilkCamelStatus.beAttackSuccess && !pickup && seconds() < endTime,
+      ({ status, pickup, endTime }) =>
+        status === CmdSilkCamelStatus.beAttackSuccess && !pickup && seconds() < endTime,
     );
     if (!lying.length) DI.showTipFW('没有可拾取商队');
     void DI.ModelMgr.ModelSilk.cmdSilkPickupCSReqMsg(lying);
