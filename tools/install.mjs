@@ -2,10 +2,22 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { findBrowser } from './browser.mjs';
+import { findBrowser, findFirefox, findWebKitDriver, findXvfb } from './browser.mjs';
 import { takeTurn } from './take-turn.mjs';
 
 const installedMark = 'node_modules/.installed';
+
+/** Programs that the tests use, and what happens without them. Only Chromium is required. */
+const browsers = [
+  {
+    find: findBrowser,
+    debianPackage: 'chromium',
+    effect: 'install it, or set CHROMIUM to the path of a Chromium',
+  },
+  { find: findFirefox, debianPackage: 'firefox-esr', effect: 'tests in Firefox are skipped' },
+  { find: findWebKitDriver, debianPackage: 'webkit2gtk-driver', effect: 'tests in WebKit are skipped' },
+  { find: findXvfb, debianPackage: 'xvfb', effect: 'tests in Firefox and WebKit are skipped' },
+];
 
 function installPackages() {
   const wanted = createHash('sha256')
@@ -23,19 +35,22 @@ function installPackages() {
   writeFileSync(installedMark, wanted);
 }
 
-function installBrowser() {
-  if (findBrowser()) return;
-  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  if (!mayInstall) {
-    console.error(
-      'The tests need Chromium. Install it (on Debian: apt-get install chromium) or set CHROMIUM to its path.',
-    );
-    process.exit(1);
+function installBrowsers() {
+  const missing = browsers.filter(({ find }) => !find());
+  if (missing.length && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    const apt = (...args) =>
+      spawnSync('apt-get', [...args, '-qq'], {
+        stdio: 'inherit',
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
+    apt('update');
+    // One by one: a distribution may lack some of them.
+    for (const { debianPackage } of missing) apt('install', '-y', '--no-install-recommends', debianPackage);
   }
-  run('apt-get', ['update', '-qq']);
-  run('apt-get', ['install', '-y', '-qq', 'chromium'], {
-    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-  });
+  for (const { find, debianPackage, effect } of missing) {
+    if (!find()) console.error(`The package ${debianPackage} is missing: ${effect}.`);
+  }
+  if (!findBrowser()) process.exit(1);
 }
 
 function run(command, args, options = {}) {
@@ -47,4 +62,4 @@ function run(command, args, options = {}) {
 // Two at once would delete the packages under each other's hands.
 takeTurn('.cache/installing');
 installPackages();
-if (process.argv.includes('--browser')) installBrowser();
+if (process.argv.includes('--browser')) installBrowsers();

@@ -4,6 +4,7 @@
  */
 import { DI } from '#app/controller/di';
 import { UIMgr } from '#framework/ui/ui-mgr';
+import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import { stage } from '#platform/stage/stage';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -38,6 +39,9 @@ export function readAll(from: UIObject = root): string[] {
   if (from instanceof Label) return [from.text];
   return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
 }
+
+/** Whether every picture that was asked for can be seen. */
+export const isDrawn = (): boolean => !isDrawing();
 
 /** Looks for these words in so many frames until they stand anywhere: some stay for a second only. */
 export async function hasRead(words: string, frames: number): Promise<boolean> {

@@ -1,0 +1,81 @@
+import type { ImageData } from '@napi-rs/canvas';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { findFirefox, findWebKitDriver, findXvfb } from '../../tools/browser.mjs';
+import { lowDensity, PagePlayer } from './page-player';
+import { Player } from './player';
+import { WebDriverPage } from './web-driver-page';
+
+/** Evening in Beijing: lamps and lanterns are half transparent, where browsers differ most. */
+const evening = Date.UTC(2027, 0, 2, 14);
+
+/** Pixels from edge to edge of the squares that are compared. Letters and edges hardly change their mean colours. */
+const side = 80;
+/** Difference that lanterns and birds make on their way, of 255. */
+const maxDifference = 25;
+
+const browsers = [
+  { name: 'Firefox', isInstalled: !!findFirefox(), open: WebDriverPage.openFirefox },
+  { name: 'WebKit', isInstalled: !!findWebKitDriver(), open: WebDriverPage.openWebKit },
+];
+
+let player: Player;
+let city: ImageData;
+
+beforeAll(async () => {
+  vi.spyOn(Date, 'now').mockImplementation(() => evening + Math.floor(performance.now()));
+  player = await Player.start();
+  city = await enterCity(player, 'chromium');
+});
+
+afterAll(async () => {
+  await player.stop();
+  expect(player.errors).toEqual([]);
+});
+
+for (const { name, isInstalled, open } of browsers) {
+  it.runIf(isInstalled && findXvfb()).concurrent(`${name} draws the city like Chromium`, async () => {
+    const page = await open(player.page.url());
+    try {
+      const other = new PagePlayer(page);
+      await other.seesClient();
+      await other.drawWith(lowDensity);
+      await other.skipGuide();
+      const picture = await enterCity(other, name.toLowerCase());
+      expect(differenceOf(picture, city)).toBeLessThan(maxDifference);
+    } finally {
+      await page.close();
+    }
+  });
+}
+
+/** Goes from the login into the city as a new player, and takes a picture there. */
+async function enterCity(player: PagePlayer, account: string): Promise<ImageData> {
+  await player.agree();
+  await player.register(account);
+  await player.tap('LoginServerNotice.确定');
+  await player.tap('Login.btn_login');
+  await player.sees('Regist.按钮_开始游戏');
+  // The people of the city stand still, each at the same place in all browsers.
+  await player.page.evaluate('void (Math.random = () => 0.5)');
+  await player.tap('Regist.按钮_开始游戏');
+  await player.sees('MainUITop.角色资源栏.btn_role');
+  return player.takePicture(`city-${account}`);
+}
+
+/** The largest difference between mean colours of squares at the same place, of 255. */
+function differenceOf(one: ImageData, other: ImageData): number {
+  const colours = [one, other].map(meanColours);
+  return Math.max(...colours[0].map((colour, index) => Math.abs(colour - colours[1][index])));
+}
+
+/** Red, green and blue of each square. */
+function meanColours({ data, width, height }: ImageData): number[] {
+  const columns = width / side;
+  const sums = new Array<number>((columns * height * 3) / side).fill(0);
+  for (let pixel = 0; pixel < width * height; pixel++) {
+    const column = Math.floor((pixel % width) / side);
+    const row = Math.floor(pixel / width / side);
+    for (let part = 0; part < 3; part++) sums[(row * columns + column) * 3 + part] += data[pixel * 4 + part];
+  }
+  return sums.map(sum => sum / side ** 2);
+}
