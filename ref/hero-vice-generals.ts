@@ -63,7 +63,7 @@ const generals: [refId: number, name: string, camp: number, quality: number, typ
   [2_000_012, '潘璋', wu, 4, defender, '所领兵马不过数千，常如万人。'],
   [2_000_013, '龙且', shen, 5, attacker, '楚之骁将，勇冠诸军。'],
   [2_000_014, '季布', shen, 4, defender, '得黄金百斤，不如得季布一诺。'],
-  [2_000_015, '钟离眜', shen, 3, helper, '素为楚将，汉王忌之。'],
+  [2_000_015, '钟离昧', shen, 3, helper, '素为楚将，汉王忌之。'],
   [2_000_016, '高顺', mo, 5, defender, '陷阵之营，攻无不破。'],
   [2_000_017, '华雄', mo, 4, attacker, '汜水关前，连斩数将。'],
   [2_000_018, '张梁', mo, 3, helper, '人公将军，据守广宗。'],

@@ -1,8 +1,9 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { filesBelow } from '../../tools/files-below.mjs';
+import { fontCharacters } from './font-characters.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const target = 'src/platform/look/generated/fonts';
@@ -11,6 +12,8 @@ const ascii = Array.from({ length: 0x7f - 0x20 }, (_, index) => String.fromCharC
 
 /** Where the game's own texts stand. */
 const sources = ['index.html', 'ref', 'sandbox', 'src', 'ui'];
+/** Those of them whose every character players may see. */
+const shown = ['ref', 'sandbox', 'ui'];
 
 /** Drawn once, before anything else: letters on the skin. */
 const skin = 'src/platform/look/styles';
@@ -50,17 +53,20 @@ const fonts = {
   },
 };
 
+/** Holds the characters that are only in the packages' numbered slices. */
+const rareFile = `${target}/rare-characters.ts`;
+
 /**
  * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that are needed first,
  * and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
- * stay as they are.
+ * stay as they are. It stops on a character of the game's texts that no font has.
  */
 export async function generateFonts() {
   const needed = neededCharacters();
   const record = join(root, target, 'characters.json');
   const held = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const isHeld = ([part, text]) => [...text].every(character => held[part]?.includes(character));
-  if (Object.entries(needed).every(isHeld)) return [];
+  if (existsSync(join(root, rareFile)) && Object.entries(needed).every(isHeld)) return [];
 
   const { default: subsetFont } = await import('subset-font');
   const require = createRequire(import.meta.url);
@@ -71,7 +77,9 @@ export async function generateFonts() {
     write(join(root, path), await subsetFont(whole, text, { targetFormat: 'woff2' }));
     return path;
   };
+  const rare = await cutRareCharacters(subsetFont, require);
   const written = await Promise.all(Object.entries(needed).map(cut));
+  write(join(root, rareFile), `export const rareCharacters: [string, string][] = ${JSON.stringify(rare)};\n`);
   const brush400 = [...needed['brush400-first']].filter(isChinese).join('');
   write(
     join(root, target, 'first-characters.ts'),
@@ -79,7 +87,38 @@ export async function generateFonts() {
   );
   // Written last: it says that all of them are there.
   write(record, JSON.stringify(needed));
-  return written;
+  return [...written, rareFile];
+}
+
+/**
+ * What the whole-set files lack of the game's characters, as pairs of a family and a font in base64. Each slice that has
+ * some of them makes one.
+ */
+async function cutRareCharacters(subsetFont, require) {
+  const needed = [...charactersIn(shown)];
+  const cuts = [];
+  for (const [family, { file }] of Object.entries(fonts)) {
+    const whole = require.resolve(file.replace('.woff2', '.woff'));
+    const held = fontCharacters(whole);
+    const lacking = new Set(needed.filter(character => !held.has(character)));
+    const slice = new RegExp(`-\\d+-${family.slice(-3)}-normal\\.woff$`);
+    for (const name of readdirSync(dirname(whole)).filter(name => slice.test(name))) {
+      const path = join(dirname(whole), name);
+      const inSlice = fontCharacters(path);
+      const found = [...lacking].filter(character => inSlice.has(character));
+      if (!found.length) continue;
+      for (const character of found) lacking.delete(character);
+      const font = await subsetFont(readFileSync(path), found.join(''), { targetFormat: 'woff2' });
+      cuts.push([family, font.toString('base64')]);
+    }
+    // What the brush lacks is written in the font of titles.
+    if (lacking.size && family !== 'brush400') {
+      throw new Error(
+        `No font has ${[...lacking].join(' ')}: write the texts in ${shown.join(', ')} without`,
+      );
+    }
+  }
+  return cuts;
 }
 
 /** The characters of each file to write. */

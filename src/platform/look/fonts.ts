@@ -14,11 +14,16 @@ export function weightOf(family: FontFamily): string {
   return family.slice(-3);
 }
 
+const substitutes: { readonly [Family in FontFamily]?: readonly FontFamily[] } = {
+  digits900: ['sans700'],
+  brush400: ['serif900'],
+};
+
 /**
  * The families to name in a text style: first the one meant, then those that hold the characters it lacks. The
- * digits' font has no Chinese, and rare characters are left to the machine's fonts.
+ * digits' font has no Chinese, the brush lacks some names, and what only players write may need the machine's fonts.
  */
 export function fontStack(family: FontFamily): string[] {
   const rare = ['Noto Sans CJK SC', 'sans-serif'];
-  return family === 'digits900' ? [family, 'sans700', ...rare] : [family, ...rare];
+  return [family, ...(substitutes[family] ?? []), ...rare];
 }

@@ -76,6 +76,15 @@ async function loadGame(): Promise<void> {
   await loadEach(first);
   // Side by side they would all come late, and leave no room for what the player asks for.
   for (const [family, address] of Object.entries(rest)) await loadLater({ [family]: address });
+  await loadRareCharacters();
+}
+
+/** Some of the game's names have characters that the whole-set files lack. */
+async function loadRareCharacters(): Promise<void> {
+  const { rareCharacters } = await import('./generated/fonts/rare-characters');
+  const fonts = rareCharacters as [FontFamily, string][];
+  await Promise.all(fonts.map(([family, font]) => loadFont(family, `data:font/woff2;base64,${font}`)));
+  textsOutdated.raise();
 }
 
 function loadFirst(): Promise<void> {

@@ -74,7 +74,7 @@ export const faces: Readonly<Record<string, readonly [x: number, y: number]>> = 
   潘璋: [10, -504],
   龙且: [10, -504],
   季布: [14, -504],
-  钟离眜: [10, -504],
+  钟离昧: [10, -504],
   高顺: [10, -504],
   张梁: [10, -504],
 };
