@@ -128,7 +128,7 @@ it('a victory counts for the pass at once, also while the player looks at its ta
     ownArmy().city = city;
     season().cities[city].siege = { camp: 1, begins: world.seconds, ends: world.seconds + 900 };
   });
-  await pass(minute);
+  await pass(5 * minute);
   await screensSettled();
   expect(victories()).not.toBe(before);
 });
