@@ -1,30 +1,56 @@
 import { existsSync } from 'node:fs';
-import { preview } from 'vite';
-import { expect, it } from 'vitest';
+import type { Page } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { beginEmptyWorld, launchBrowser } from './browser';
+import { lowDensity } from './page-player';
 
 // `npm test` has built it just before.
-it.runIf(existsSync('dist/index.html'))('the built client opens its login in a browser of 2022', async () => {
-  const forgetWorld = beginEmptyWorld();
-  const server = await preview({ logLevel: 'error', preview: { port: 0 } });
-  const browser = await launchBrowser();
-  const page = await browser.newPage();
-  page.setDefaultTimeout(0);
+describe.runIf(existsSync('dist/index.html'))('the built client', () => {
   const errors: string[] = [];
-  page.on('pageerror', error => errors.push(String(error)));
-  await page.addInitScript(() => {
-    for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) {
-      Reflect.deleteProperty(Array.prototype, name);
-    }
-    Reflect.deleteProperty(AbortSignal, 'timeout');
+  let forgetWorld: () => void;
+  let server: PreviewServer;
+  let page: Page;
+
+  beforeAll(async () => {
+    forgetWorld = beginEmptyWorld();
+    server = await preview({ logLevel: 'error', preview: { port: 0 } });
+    const browser = await launchBrowser();
+    page = await browser.newPage({
+      viewport: { width: 390, height: 844 },
+      isMobile: true,
+      deviceScaleFactor: lowDensity,
+    });
+    page.setDefaultTimeout(0);
+    page.on('pageerror', error => errors.push(String(error)));
   });
-  await page.goto(server.resolvedUrls!.local[0]);
-  // The login leaves this as soon as it is open.
-  await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
-  expect(errors).toEqual([]);
-  // By its names the client knows a newer one.
-  expect(await page.locator('script[type=importmap]').count()).toBe(1);
-  await browser.close();
-  await server.close();
-  forgetWorld();
+
+  afterAll(async () => {
+    await page.context().browser()!.close();
+    await server.close();
+    forgetWorld();
+  });
+
+  it('opens its login in a browser of 2022', async () => {
+    await page.addInitScript(() => {
+      for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) {
+        Reflect.deleteProperty(Array.prototype, name);
+      }
+      Reflect.deleteProperty(AbortSignal, 'timeout');
+    });
+    await page.goto(server.resolvedUrls!.local[0]);
+    // The login leaves this as soon as it is open.
+    await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
+    expect(errors).toEqual([]);
+    // By its names the client knows a newer one.
+    expect(await page.locator('script[type=importmap]').count()).toBe(1);
+  });
+
+  it('fills the display of a phone that was turned and turned back', async () => {
+    const widthOfCanvas = () => page.evaluate(() => document.querySelector('canvas')!.clientWidth);
+    await page.setViewportSize({ width: 844, height: 390 });
+    await expect.poll(widthOfCanvas).toBeLessThan(390);
+    await page.setViewportSize({ width: 390, height: 844 });
+    await expect.poll(widthOfCanvas).toBe(390);
+  });
 });
