@@ -23,6 +23,9 @@ const firstGames = ['DefendZombie', 'ZombieGame', 'GunMaster'];
 const notLoaded = '加载失败，请检查网络后重试';
 const notConnected = '进入游戏连接失败';
 
+/** Milliseconds to wait for fonts. The texts that need them are drawn again when they arrive. */
+const fontTimeout = 5000;
+
 /**
  * An account plays, with its role or about to make one. Entering brings up all that play needs, in a fixed order;
  * leaving takes it down again, so that whoever logs in next begins clean.
@@ -59,7 +62,7 @@ export class GameStateRunning extends GameState {
       await (isBroken ? play.giveUp(notConnected) : leaveAfterFailure());
     } else if (!roleLogin.playerId) {
       DI.CtrlMgr.CtrlLoading.closeLoadingView();
-      openRoleCreation();
+      await openRoleCreation(play);
     } else if (await GameStateRunning.entenGame()) {
       DI.submitCollect('account_login_ok');
       console.log('角色登入成功');
@@ -75,14 +78,14 @@ export class GameStateRunning extends GameState {
       () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
       loadPlayer,
       // Signs with letters on them are drawn once.
-      () => loadGameFonts(),
+      waitForFonts,
       () => loadPackage('主界面'),
       reported('load_ref', loadTables),
       () => DI.ModelMgr.ModelServer.saveServerId(),
       () => DI.ModelMgr.afterEnterGame(),
       () => DI.CtrlMgr.afterEnterGame(),
       () => CtrlMainCity.try2EnterGame(),
-      () => play.waitUntil(() => CtrlMainCity.isEnterMainCity || isInFirstGame()),
+      waitForCity,
       () => CtrlMainCity.showTransformationView(true),
       () => DI.ModelMgr.Modelbattle.cmdGetBattleReqMsg(),
       () => CtrlLoading.closeLoadingView(),
@@ -147,7 +150,9 @@ async function connect(play: Play): Promise<void> {
 }
 
 async function loadPlayer(play: Play): Promise<void> {
-  if ((await DI.ModelMgr.ModelLogin.enterGame()) || play.isOver) return;
+  const isAnswered = await DI.ModelMgr.ModelLogin.enterGame();
+  if (play.isOver || (isAnswered && DI.CacheMgr.getCmdPlayer())) return;
+  if (isAnswered) FW.Log.error('CmdPlayerDataReqMsg: the answer lacks the player, a push of CmdPlayerVO');
   FW.showTip(FW.G_W('角色登入失败'));
   await leaveAfterFailure();
 }
@@ -158,11 +163,30 @@ async function leaveAfterFailure(): Promise<void> {
 }
 
 /** With the guide on, a new account sees its opening first, and makes the role there. */
-function openRoleCreation(): void {
+function openRoleCreation(play: Play): Promise<void> {
   const { CtrlGuide, CtrlLogin } = DI.CtrlMgr;
   const { hideGuideOpenAni } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
-  if (CtrlGuide.debugGuide && !hideGuideOpenAni) CtrlGuide.guideStart.load();
-  else CtrlLogin.regist.load();
+  const isGuided = CtrlGuide.debugGuide && !hideGuideOpenAni;
+  const screen = isGuided ? CtrlGuide.guideStart : CtrlLogin.regist;
+  screen.load();
+  return play.waitForScreen(screen);
+}
+
+/** A small game may come before the city. */
+function waitForCity(play: Play): Promise<void> {
+  const { CtrlMainCity } = DI.CtrlMgr;
+  const isThere = () => CtrlMainCity.isEnterMainCity || isInFirstGame();
+  return CtrlMainCity.mainCity.isLoad
+    ? play.waitForScreen(CtrlMainCity.mainCity, isThere)
+    : play.waitUntil(isThere);
+}
+
+async function waitForFonts(): Promise<void> {
+  let areLoaded = false;
+  void loadGameFonts().then(() => {
+    areLoaded = true;
+  });
+  await FW.Task.waitUntil(() => areLoaded, undefined, 0, fontTimeout);
 }
 
 async function loadTables(play: Play): Promise<void> {

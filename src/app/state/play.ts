@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { tellFailure } from '#framework/tell-failure';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 export type Step = (play: Play) => unknown;
 
@@ -56,12 +57,23 @@ export class Play {
   }
 
   /**
-   * Says why there is no way into the game now, and leads back to the login. The account stays logged in. Whoever has left
-   * by himself hears nothing.
+   * Waits until a screen has opened without which the player can't go on, or until something else lets him. Leads back to
+   * the login if the screen fails to open, of which it tells the player itself.
+   *
+   * @param screen - has been told to load
    */
-  async giveUp(reason: string): Promise<void> {
+  async waitForScreen(screen: AnyProxy, isReady = () => !!screen.ui?.isEnter): Promise<void> {
+    await this.waitUntil(() => !screen.isLoad || isReady());
+    if (!screen.isLoad) await this.giveUp();
+  }
+
+  /**
+   * Leads back to the login and says why, unless the player knows. The account stays logged in. A player who has left by
+   * himself hears nothing.
+   */
+  async giveUp(reason?: string): Promise<void> {
     if (this.isOver) return;
-    await tellFailure(reason);
+    if (reason) await tellFailure(reason);
     DI.ModelMgr.ModelAccount.reconnect = true;
     await DI.GameStateMgr.switchToLogin();
   }

@@ -13,10 +13,15 @@ export class GuideStart extends GameSceneProxy {
 const patience = 12_000;
 
 class SceneGuideStart extends GameScene<GuideStart> {
+  /** Whether the server has sent the battle or refused it. */
+  private isAnswered = false;
+
   override init(): void {
     this.com.tm('按钮_出战').setClick(() => this.askOnce(() => this.fight()));
     this.com.tm('按钮_跳过').setClick(() => DI.CtrlMgr.CtrlLogin.regist.load());
-    void DI.ModelMgr.ModelGuide.requestCmdGuideBattle();
+    void DI.ModelMgr.ModelGuide.requestCmdGuideBattle().then(() => {
+      this.isAnswered = true;
+    });
     // The battle reads tables that play needs anyway.
     void DI.Ref.initAsync();
     // Its skills have lettered names.
@@ -25,13 +30,11 @@ class SceneGuideStart extends GameScene<GuideStart> {
 
   /** Without a battle the player makes his role at once. */
   private async fight(): Promise<void> {
-    const { ModelGuide } = DI.ModelMgr;
-    const isReady = () => ModelGuide.isGuideBattleReportReady();
     FW.showLoading(this.className);
-    await FW.Task.waitUntil(() => !this.isValid || isReady(), undefined, 0, patience);
+    await FW.Task.waitUntil(() => !this.isValid || this.isAnswered, undefined, 0, patience);
     FW.removeLoading(this.className);
     if (!this.isValid) return;
-    if (isReady()) DI.CtrlMgr.CtrlBattle.guideBattle.load();
+    if (DI.ModelMgr.ModelGuide.isGuideBattleReportReady()) DI.CtrlMgr.CtrlBattle.guideBattle.load();
     else DI.CtrlMgr.CtrlLogin.regist.load();
   }
 }
