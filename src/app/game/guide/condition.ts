@@ -19,7 +19,7 @@ type Flag = 0 | 1;
 type Relation = keyof typeof relations;
 
 interface Heroes {
-  tlHeroRefId: readonly number[];
+  tlHeroRefId?: readonly number[];
   /** One of them is enough. */
   isOr?: Flag;
   isNot?: Flag;
@@ -99,7 +99,7 @@ export class Condition extends ScriptObject {
 
   checkLevel({ level, oper = '>=' }: { level: number; oper?: Relation }): boolean {
     const player = DI.CacheMgr.getCmdPlayer();
-    return !!player && relations[oper](player.level, level);
+    return !!player && relates(player.level, oper, level);
   }
 
   /** How many stages of the campaign he has won, at least. */
@@ -123,9 +123,9 @@ export class Condition extends ScriptObject {
     );
   }
 
-  checkHeroLevel({ heroRefId, level, oper }: { heroRefId: number; level: number; oper: Relation }): boolean {
+  checkHeroLevel({ heroRefId, level, oper }: { heroRefId: number; level: number; oper?: Relation }): boolean {
     const hero = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === heroRefId);
-    return !!hero && relations[oper](hero.level, level);
+    return !!hero && relates(hero.level, oper, level);
   }
 
   // ---- What waits for him
@@ -164,8 +164,13 @@ export type GuideTest = {
     : never;
 }[Exclude<keyof Condition, keyof ScriptObject | 'checkAll'>];
 
+/** False for an operator that is missing or unknown. */
+function relates(value: number, oper: Relation | undefined, level: number): boolean {
+  return !!oper && !!relations[oper]?.(value, level);
+}
+
 /** Whether these heroes are among those; never when nobody is asked for or nobody is there. */
-function includes({ tlHeroRefId, isOr, isNot }: Heroes, all: readonly (number | undefined)[]): boolean {
+function includes({ tlHeroRefId = [], isOr, isNot }: Heroes, all: readonly (number | undefined)[]): boolean {
   if (!tlHeroRefId.length || !all.length) return false;
   const isThere = (heroRefId: number) => all.includes(heroRefId);
   return (isOr ? tlHeroRefId.some(isThere) : tlHeroRefId.every(isThere)) !== !!isNot;
