@@ -1,3 +1,4 @@
+import { isClientReplaced } from '#platform/host/newer-client';
 import { timers } from '#platform/time/time';
 
 /**
@@ -15,7 +16,9 @@ export async function retry<T>(
   for (const pause of [...pauses, undefined]) {
     const result = await attempt();
     if (result) return result;
-    if (pause !== undefined) await new Promise<void>(resolve => timers.after(pause, resolve));
+    // What is gone does not come back.
+    if (pause === undefined || (await isClientReplaced())) break;
+    await new Promise<void>(resolve => timers.after(pause, resolve));
   }
   return undefined;
 }

@@ -1,7 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { CtrlLoading } from '#app/game/loading/ctrl-loading';
 import { FW } from '#framework/fw';
+import '#framework/ui/ui-package-mgr';
 import { setBundles } from '#platform/host/bundles';
+import { root } from '#platform/ui/ui-root';
+import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { CtrlMgr } from './ctrl-mgr';
 import { notOpenText } from './placeholder';
 
@@ -21,7 +26,7 @@ class CtrlSage extends CtrlBehavior {
 let registry: CtrlMgr;
 let showTip: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
-  registry = new CtrlMgr([]);
+  registry = new CtrlMgr([CtrlLoading]);
   showTip = vi.spyOn(FW, 'showTip');
   for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
 });
@@ -42,10 +47,19 @@ it('gives everyone who asks the same controller, which has entered the play that
   expect(callback).toHaveBeenCalledTimes(2);
 });
 
-it('tells the player when a feature does not load, and does not call back', async () => {
-  setBundles({ guild: () => Promise.reject(new Error('offline')) });
+it('shows that a feature still loads, tries again, and tells the player when it fails', async () => {
+  await FW.UIPackageMgr.createComAsync('ui://提示/组件_通用_加载中');
+  const load = vi.fn(() => Promise.reject(new Error('offline')));
+  setBundles({ guild: load });
   const callback = vi.fn();
-  expect(await registry.getCtrlGuild(callback)).toBeUndefined();
+  const isSignShown = () => root.children.some(({ visible }) => visible);
+  tapAt(360, 640);
+  const found = registry.getCtrlGuild(callback);
+  await clock.pass(600);
+  expect([isSignShown(), load.mock.calls.length]).toEqual([true, 1]);
+  await clock.pass(4000);
+  expect(await found).toBeUndefined();
+  expect([isSignShown(), load.mock.calls.length]).toEqual([false, 3]);
   expect(callback).not.toHaveBeenCalled();
   expect(showTip).toHaveBeenCalledOnce();
 });

@@ -3,6 +3,7 @@ import { FW } from '#framework/fw';
 import { tellFailure } from '#framework/tell-failure';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
+import { retry } from '#main/retry';
 import { hasBundle } from '#platform/host/bundles';
 import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
@@ -35,6 +36,9 @@ type FeatureGetters = {
  * It doesn't compile apart from `CtrlMgr`, without which it would fail.
  */
 type FeatureGetter<Ctrl> = (this: object, callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
+
+/** Milliseconds between the attempts to load a bundle. */
+const bundlePauses = [1000, 3000];
 
 /** Those that the login needs. The others come with the game. */
 const atLogin = import.meta.glob<object>(['../game/{audio,loading,login,tip}/ctrl-*.ts', '!**/*.test.ts'], {
@@ -136,7 +140,7 @@ export class CtrlMgr extends GameMgrImpl {
 
   private async loadController({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
-    if (hasBundle(name) && !(await ModuleMgr.inst.loadModule(name))) {
+    if (hasBundle(name) && !(await retry(() => ModuleMgr.inst.loadModule(name), bundlePauses))) {
       await tellFailure('加载失败，请检查网络后重试');
       return undefined;
     }
@@ -149,7 +153,7 @@ export class CtrlMgr extends GameMgrImpl {
 for (const [getter, feature] of Object.entries(featureGetters)) {
   Reflect.set(CtrlMgr.prototype, getter, async function (this: CtrlMgr, callback?: (found: object) => void) {
     // Once a feature is there, its screens open before what the caller asks for next.
-    const found = this.findFeature(feature) ?? (await this.loadFeature(feature));
+    const found = this.findFeature(feature) ?? (await this.CtrlLoading.waitFor(this.loadFeature(feature)));
     if (found) callback?.(found);
     return found;
   });
