@@ -173,6 +173,7 @@ export class LayerLogin extends GameScene<Login> {
     const { hideExtra } = DI.ModelMgr.ModelPublicData.serverBackstageData;
     const keepsAccount = isMiniGameDouyin || isMiniGameWeiXin || isMiniMeiTuan;
     com.tm('btn_notice').setClick(() => this.showNotice());
+    com.tm('btn_notice').visible = !!DI.ModelMgr.ModelPublicData.getNoticeUrl();
     com.tm('btn_change').setClick(this.onChangeAccount, this);
     com.tm('btn_change').visible = !hideExtra && !keepsAccount;
     com.tm('btn_server').setClick(this.clickServer, this);
