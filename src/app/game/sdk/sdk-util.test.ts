@@ -39,6 +39,7 @@ it.each([
   [{ status: 0, message: '密码错误', desc: 'wrong' }, '密码错误'],
   [{ status: 0 }, 'login account error'],
   [undefined, '账号登录失败. result null'],
+  [{ status: 1, data: { name: '玄德', token: 't' } }, '账号登录失败. loginUrl: data.id null'],
 ])('a login that is answered %o', async (answer, tip) => {
   get.mockResolvedValue(answer);
   expect(await SDKUtil.instance.login('玄德', 'secret')).toMatchObject({ isOK: false, tip });

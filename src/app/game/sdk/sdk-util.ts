@@ -21,7 +21,7 @@ interface LoginAnswer {
   status?: number;
   message?: string;
   desc?: string;
-  data: { id: number | string; name: string; token: string; lastTime: number; creatTime: number };
+  data?: { id?: number | string; name: string; token: string; lastTime: number; creatTime: number };
 }
 
 /**
@@ -78,11 +78,11 @@ export class SDKUtil extends ScriptObject {
     const answer = await FW.Http.get<LoginAnswer>(address, { name, password, userType: SDK_TYPE.OsTra });
     if (!answer) return '账号登录失败. result null';
     if (answer.status !== 1) return answer.message || answer.desc || 'login account error';
-    return toUserInfo(answer.data);
+    return answer.data?.id ? toUserInfo(answer.data) : '账号登录失败. loginUrl: data.id null';
   }
 }
 
-function toUserInfo({ id, name, token, lastTime, creatTime }: LoginAnswer['data']): UserInfo {
+function toUserInfo({ id, name, token, lastTime, creatTime }: NonNullable<LoginAnswer['data']>): UserInfo {
   return {
     openId: String(id),
     timeStamp: lastTime,
