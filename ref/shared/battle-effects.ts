@@ -74,7 +74,7 @@ export const effects = {
   pennants: '绝技/组件_身后_战旗',
   // As long as a state lasts
   seesStars: '通用技能/组件_常态_眩晕',
-  burns: '通用技能/组件_常态_灼烧',
+  burns: '通用技能/组件_身后_灼烧',
   fumes: '通用技能/组件_常态_中毒',
   ward: '通用技能/组件_常态_护盾',
 };

@@ -4,7 +4,7 @@ import { CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { BattleUtil } from '../../battle-util';
-import { effectUrl } from '../effects/battle-packages';
+import { effectUrl, liesBehind } from '../effects/battle-packages';
 import { commonEffects } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
@@ -283,7 +283,8 @@ export class BattleHeroECSEntity extends StrikingUnit {
     }
     for (const url of urls) {
       if (this.lasting.has(url)) continue;
-      this.lasting.set(url, this.effects.playLasting(url, this.view.effectCom));
+      const { effectCom, groundCom } = this.view;
+      this.lasting.set(url, this.effects.playLasting(url, liesBehind(url) ? groundCom : effectCom));
     }
   }
 

@@ -1,0 +1,16 @@
+import { lasting } from './lasting';
+
+const flicker = [
+  { at: 0, scale: 0.42 },
+  { at: 0.3, scale: 0.54 },
+  { at: 0.5, scale: 0.45 },
+  { at: 0.8, scale: 0.56 },
+  { at: 1, scale: 0.42 },
+];
+
+/** Flames lick at somebody's feet. His title stands before them. */
+export default lasting(
+  0.7,
+  { art: 'flame', x: -34, y: 2, moments: flicker },
+  { art: 'flame', x: 34, y: 0, moments: flicker.map(({ at, scale }) => ({ at, scale: 0.96 - scale })) },
+);
