@@ -1,13 +1,15 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
+import { heroSize, ringWidth, showNamePlate } from '#app/game/hero/formation/team-field';
+import { TeamFigure } from '#app/game/hero/formation/team-figure';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { jointPower } from '#app/utils/attributes/joint-power';
 import { countTo } from '#app/widgets/count-to';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ArenaTeams, places } from './arena-teams';
 import { SlotDrag } from './slot-drag';
@@ -29,6 +31,8 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
 
   private teams = new ArenaTeams([]);
   private camp = 0;
+  /** The heroes on the field, seen from behind, by their unique ids. */
+  private readonly figures = new Map<string, TeamFigure>();
 
   override init(): void {
     const { com } = this;
@@ -48,9 +52,15 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
       this.show();
     });
     for (const place of places) com.tm(`item${place}`).visible = false;
-    new SlotDrag(com, (from, to) => {
-      this.teams.swap(from, to);
-      this.showTeam();
+    new SlotDrag(com, {
+      swap: (from, to) => {
+        this.teams.swap(from, to);
+        this.showTeam();
+      },
+      carry: (place, isCarried) => {
+        const hero = this.teams.heroAt(place);
+        if (hero) this.figureOf(hero).isPickedUp = isCarried;
+      },
     });
   }
 
@@ -83,15 +93,40 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
 
   private showTeam(): void {
     const { com, teams } = this;
-    for (const place of places) {
-      const hero = teams.heroAt(place);
-      const slot = com.tm(`item${place}`, ViewHeroItem);
-      slot.visible = !!hero;
-      slot.updateByVo(hero);
-      slot.setClick(() => hero && this.toggle(hero));
-    }
+    for (const place of places) this.showPlace(place, teams.heroAt(place));
+    this.dismiss();
     countTo(com.tm('文本_战力'), jointPower(teams.heroes), countTime);
     com.tm('组件_八卦', ViewCampItem).updateByFormationInfos(teams.heroes);
+  }
+
+  private showPlace(place: number, hero: CmdMonsterVO | undefined): void {
+    const slot = this.com.tm(`item${place}`);
+    const ring = this.com.tm(`com_ring${place}`);
+    slot.visible = !!hero;
+    ring.setSelectedPage('状态', hero ? '有' : '空');
+    slot.setClick(() => hero && this.toggle(hero));
+    if (!hero) return;
+    showNamePlate(slot, hero);
+    const figure = this.figureOf(hero);
+    figure.size = (ring.width / ringWidth) * heroSize;
+    slot.tm('com_hero', Component).addChild(figure);
+  }
+
+  private figureOf(hero: CmdMonsterVO): TeamFigure {
+    const id = String(hero.monsterUniqueId);
+    const figure = this.figures.get(id) ?? new TeamFigure(hero);
+    this.figures.set(id, figure);
+    return figure;
+  }
+
+  /** Lets those go who have left the field. */
+  private dismiss(): void {
+    const staying = new Set(this.teams.heroes.map(({ monsterUniqueId }) => String(monsterUniqueId)));
+    for (const [id, figure] of this.figures) {
+      if (staying.has(id)) continue;
+      figure.destroy();
+      this.figures.delete(id);
+    }
   }
 
   private showRow(_index: number, row: Component, hero: CmdMonsterVO): void {

@@ -6,10 +6,17 @@ import { places } from './arena-teams';
 
 /** How near to a place the finger has to let a hero go. */
 const reach = 60;
-/** Between the middle of a card and the ring below it. */
-const aimHeight = 0.75;
+/** Between the middle of a hero and the ring that he stands on, as a share of a slot's height. */
+const aimHeight = 0.7;
 /** How far the frame, which is drawn for fingers, lies from where heroes may lie. */
 const frameShift = 50;
+
+interface DragListener {
+  /** The heroes on two places change them. */
+  swap(from: number, to: number): void;
+  /** The hero on a place is picked up, or put down. */
+  carry(place: number, isCarried: boolean): void;
+}
 
 interface Point {
   x: number;
@@ -23,7 +30,7 @@ export class SlotDrag {
 
   constructor(
     private readonly com: Component,
-    private readonly onSwap: (from: number, to: number) => void,
+    private readonly listener: DragListener,
   ) {
     this.homes = new Map(
       places.map(place => {
@@ -46,12 +53,16 @@ export class SlotDrag {
     const { x, y } = slot.parent!.globalToLocal(corner.x, corner.y);
     const { width, height } = frame;
     makeDraggable(slot, { bounds: { x: x + frameShift, y: y + frameShift, width, height } });
-    slot.setOn('dragStart', () => slot.parent!.addChild(slot));
+    slot.setOn('dragStart', () => {
+      slot.parent!.addChild(slot);
+      this.listener.carry(place, true);
+    });
     slot.setOn('dragEnd', (event: UIEvent) => {
       const home = this.homes.get(place)!;
       slot.setPosition(home.x, home.y);
+      this.listener.carry(place, false);
       const target = places.find(other => other !== place && this.isNear(other, event));
-      if (target) this.onSwap(place, target);
+      if (target) this.listener.swap(place, target);
     });
   }
 

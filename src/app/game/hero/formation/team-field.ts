@@ -9,9 +9,9 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from './line-up';
 import { TeamFigure } from './team-figure';
 
-const ringWidth = 128;
+export const ringWidth = 128;
 /** How large a hero is beside the ring that he stands on, and how much larger in the player's hand. */
-const heroSize = 1.28;
+export const heroSize = 1.28;
 const carriedSize = 1.2;
 /** Of the hero whose place another one is held over. */
 const fadedAlpha = 0.45;
@@ -87,11 +87,7 @@ export class TeamField {
     item.alpha = 1;
     this.ringAt(place).setSelectedPage('状态', hero ? '有' : '空');
     if (!hero) return;
-    item.setSelectedPage('名牌', '是');
-    const { name = '', camp = 0 } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
-    item.tm('lb_name').text = FW.G_W(name);
-    item.tm('lb_lv').text = String(hero.level);
-    item.tm('com_type').setSelectedIndex('阵容', hero.camp || camp);
+    showNamePlate(item, hero);
     this.stand(this.figureOf(hero), place);
   }
 
@@ -153,6 +149,15 @@ export class TeamField {
     const nearness = (y - front.y) / (back.y - front.y);
     return (front.width + (back.width - front.width) * nearness) / ringWidth;
   }
+}
+
+/** Says below a figure who it is. */
+export function showNamePlate(item: UIObject, hero: CmdMonsterVO): void {
+  const { name = '', camp = 0 } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
+  item.setSelectedPage('名牌', '是');
+  item.tm('lb_name').text = FW.G_W(name);
+  item.tm('lb_lv').text = String(hero.level);
+  item.tm('com_type').setSelectedIndex('阵容', hero.camp || camp);
 }
 
 function keyOf({ playerId, monsterUniqueId }: HeroKey): string {
