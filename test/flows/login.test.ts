@@ -30,6 +30,20 @@ it('a new player registers, looks at the servers, makes a role and stands in the
   expect(await player.countColours()).toBeGreaterThan(10_000);
 });
 
+it('sends a chat message with Enter, but not with the Enter that confirms pinyin', async () => {
+  await player.tap('MainUIChat.按钮_功能_聊天');
+  await player.tap('ChatMainNew.tabPage.TabChatWorldNew#0.input_send');
+  await player.page.keyboard.type('你好');
+  // As Safari reports it, when the composition has ended.
+  await player.page.evaluate(() => {
+    const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 });
+    document.activeElement!.dispatchEvent(enter);
+  });
+  await player.page.keyboard.type('，将军');
+  await player.page.keyboard.press('Enter');
+  await player.reads('你好，将军');
+});
+
 it('comes back the next day and is there in two taps', async () => {
   await player.comeBack();
   await player.tap('LoginAccount.btn_login');

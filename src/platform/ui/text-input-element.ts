@@ -20,6 +20,12 @@ interface EditedField {
   left(): void;
 }
 
+/**
+ * The key code of keys that an input method takes. In Safari, only this tells that Enter confirms a composition, which
+ * has ended by then.
+ */
+const inputMethodKey = 229;
+
 export interface TextEditing {
   setText(text: string): void;
   end(): void;
@@ -62,8 +68,8 @@ export function editField(field: EditedField): TextEditing | undefined {
   });
   element.addEventListener('compositionend', take);
   element.addEventListener('keydown', event => {
-    const { key, isComposing } = event as KeyboardEvent;
-    if (key !== 'Enter' || isComposing || field.isMultiline) return;
+    const { key, isComposing, keyCode } = event as KeyboardEvent;
+    if (key !== 'Enter' || isComposing || keyCode === inputMethodKey || field.isMultiline) return;
     field.submitted();
     // This puts the phone's keyboard away.
     if (matchMedia('(pointer: coarse)').matches) end();
