@@ -121,6 +121,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   private showSeason(): void {
     const { ladder, ladderOpen } = DI.ModelMgr.ModelSky;
     const left = Math.ceil(ladder.endTime - TimeUtil.now() / 1000);
+    this.com.setSelectedPage('赛季', ladderOpen ? '已开启' : '未开启');
     this.com.tm('lb_tips').text =
       ladderOpen && left > 0
         ? `${FW.G_W('剩余时间')}:[color=#00ff00]${TimeUtil.timeSec2HMSStr2(left)}[/color]`
@@ -161,6 +162,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 
   private showOpponent(slot: Component, opponent: CmdServerPlayerInfo | undefined): void {
     const { basicInfo, index, power = 999_999 } = opponent ?? {};
+    slot.setSelectedPage('对手', !!basicInfo);
     slot.tm('lb_name').text = basicInfo?.name ?? FW.G_W('虚位以待');
     slot.tm('lb_rank').text = basicInfo ? `${FW.G_W('排名：')}${index}` : FW.G_W('未上榜');
     slot.tm('lb_power').text = String(power);
@@ -227,8 +229,8 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   }
 }
 
-/** Somebody's figure, until the ladder opens and has kings to show. */
+/** A figure that players can wear, until the ladder opens and has kings to show. */
 function anyFigure(): number {
-  const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', playerFigure);
+  const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', playerFigure).filter(row => row.noActiveShow);
   return figures[Math.ceil(Math.random() * (figures.length - 1))]?.refId ?? 0;
 }

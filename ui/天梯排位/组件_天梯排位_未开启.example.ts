@@ -1,0 +1,14 @@
+import { DI } from '#app/controller/di';
+import { screenExample } from '#design/example';
+import { SkyRankMain } from '#features/war/sky-rank-main';
+import { takeOver } from './example-ladder';
+
+/** The ladder between two seasons. */
+export default screenExample(SkyRankMain, {
+  prepare: () => {
+    takeOver();
+    const { ModelSky } = DI.ModelMgr;
+    ModelSky.ladder = { ...ModelSky.ladder, status: 0 };
+  },
+  typical: undefined,
+});
