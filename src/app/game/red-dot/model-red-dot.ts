@@ -100,6 +100,7 @@ export class ModelRedDot extends ModelBehavior {
 
   /** Evaluates badges out of turn and reports those that have changed. */
   evaluateNow(types: readonly RedDotType[]): void {
+    if (!DI.ModelMgr.ModelServer.serverInfo) return;
     for (const type of types) {
       const rule = this.getRD(type);
       if (rule) guarded(() => this.evaluate(rule));
