@@ -8,4 +8,5 @@ export function prepareHome(): void {
   const { ModelRedDot } = DI.ModelMgr;
   ModelRedDot.getIsActive = () => true;
   ModelRedDot.getNumber = () => 123;
+  ModelRedDot.evaluateNow = () => {};
 }
