@@ -7,11 +7,12 @@ import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
 import { GameFile } from '#app/load-game';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { List } from '#platform/ui/list';
-import { findObject, findPlace, readText } from './flows/in-page';
+import { findObject, findPlace, readAll, readText } from './flows/in-page';
 import { Client } from './headless/client';
 
 let client: Client;
 let firstSeen: string | undefined;
+let readAtStart: string[];
 
 beforeAll(async () => {
   globalThis.removeFirstLoading = () => {
@@ -19,6 +20,8 @@ beforeAll(async () => {
     firstSeen = readText('Login.btn_login');
   };
   client = await Client.start();
+  await client.pass(1000);
+  readAtStart = readAll();
   await client.register();
 });
 
@@ -29,6 +32,10 @@ beforeEach(() => {
 
 it('takes the place of the first loading screen as soon as it can be seen', () => {
   expect(firstSeen).toBe('进入游戏');
+});
+
+it('asks for the agreement only when the player presses the button', () => {
+  expect(readAtStart).not.toContain('请先阅读并同意用户协议和隐私政策');
 });
 
 it.each([

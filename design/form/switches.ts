@@ -1,4 +1,4 @@
-import type { Part } from '../element';
+import type { Leaf, Part } from '../element';
 import { type KeyWishes, key, noYes } from './buttons';
 import { either, part } from './flows';
 import { icon, shape, text } from './leaves';
@@ -19,7 +19,7 @@ export function toggle(name: string, properties: KeyWishes = {}): Part {
  * A box to tick, with or without words that belong to it. With `picks` it is one of several of which one is
  * ticked.
  */
-export function check(name: string, title = '', properties: KeyWishes = {}): Part {
+export function check(name: string, title: string | Leaf = '', properties: KeyWishes = {}): Part {
   const box = { width: 34, height: 34 };
   return key(
     name,
@@ -33,7 +33,7 @@ export function check(name: string, title = '', properties: KeyWishes = {}): Par
     },
     [
       either([shape('checkOff', { ...box, ...whenUp }), shape('checkOn', { ...box, ...whenDown })]),
-      ...(title ? [text.second('title', title)] : []),
+      ...(title ? [typeof title === 'string' ? text.second('title', title) : title] : []),
     ],
   );
 }

@@ -91,9 +91,9 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
       button('btn_login', '进入游戏', { size: 'big', on: { 状态: '登录' } }),
       button.off('按钮_更新中', '更新中', { size: 'big', on: { 状态: '更新' } }),
     ]),
-    row({ height: 40, on: { 自动协议: '否' } }, [
-      check('tg_agreement'),
-      text.onTeal('我已阅读并同意', { margin: [0, 0, 0, 10] }),
+    row({ height: 72, on: { 自动协议: '否' } }, [
+      // As high as a thumb.
+      check('tg_agreement', text.onTeal('title', '我已阅读并同意'), { height: 72 }),
       button.link('按钮_用户协议', '《用户协议》'),
       text.onTeal('与'),
       button.link('按钮_隐私协议', '《隐私政策》'),

@@ -24,8 +24,8 @@ export class LoginRoad extends ScriptObject {
     if (this.guideDebug) this.log('暂时不可支付! 忽略引导');
   }
 
-  /** The login button was pressed, or the road begins by itself. */
-  async onLogin(reason?: 'onChangeAccount'): Promise<void> {
+  /** The login button was pressed, or the road begins by itself: for `firstOpen`, players are not asked to agree. */
+  async onLogin(reason?: 'onChangeAccount' | 'firstOpen'): Promise<void> {
     const { ModelLogin, ModelServer } = DI.ModelMgr;
     const isUpToDate = await DI.CtrlMgr.CtrlLoading.waitFor(ModelServer.requestServerListAfterFirstData());
     if (!this.screen.isValid) return;
@@ -37,7 +37,7 @@ export class LoginRoad extends ScriptObject {
     this.screen.updateServerInfo();
     if (ModelLogin.isShowLoginPrivacy()) return;
     if (!this.getAgreement()) {
-      this.showAgreementTip();
+      if (reason !== 'firstOpen') this.showAgreementTip();
       return;
     }
     const isPermitted = DI.SDKMgr.getSDK().afterAgreement();

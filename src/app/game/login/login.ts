@@ -23,7 +23,7 @@ import { Server } from './server';
 import { TesterTaps } from './tester-taps';
 import { UpdateProxy } from './update-proxy';
 
-/** Milliseconds until the login button works, and between two looks at how busy the servers are. */
+/** Milliseconds until the login button presses itself, and between two looks at how busy the servers are. */
 const startPause = 200;
 const refreshTime = 8000;
 
@@ -60,7 +60,7 @@ export class LayerLogin extends GameScene<Login> {
     this.wireAgreement();
     this.com.setSelectedPage('状态', isHotUpdateNeeded ? '更新' : '登录');
     if (isHotUpdateNeeded) this.proxy.addPanel(UpdateProxy);
-    else this.toolSet.addDelay(startPause, this.onLoginFunc, this);
+    else this.letLogin();
     this.toolSet.addTimer(refreshTime, this.requestServerList, this);
     DI.SDKMgr.getSDK().setLoginCallBack(account => {
       this.log('login callback');
@@ -194,12 +194,18 @@ export class LayerLogin extends GameScene<Login> {
     if (isAgreed && !toggle.selected) this.onClickAgreement(true);
   }
 
-  /** The button works from now on. The first time, it presses itself. */
-  private onLoginFunc(): void {
-    this.com.tm('btn_login').setClick(() => this.road.onLogin());
-    if (!LayerLogin.FirstOpen) return;
-    LayerLogin.FirstOpen = false;
-    void this.road.onLogin();
+  /** The first time, the login button presses itself, unless the player is quicker. */
+  private letLogin(): void {
+    this.com.tm('btn_login').setClick(() => {
+      LayerLogin.FirstOpen = false;
+      return this.road.onLogin();
+    });
+    const begin = () => {
+      if (!LayerLogin.FirstOpen) return;
+      LayerLogin.FirstOpen = false;
+      void this.road.onLogin('firstOpen');
+    };
+    this.toolSet.addDelay(startPause, begin, this);
   }
 
   /** @param isAgreed - set where nobody has tapped on the toggle */
