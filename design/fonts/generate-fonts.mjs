@@ -20,6 +20,8 @@ const skin = 'src/platform/look/styles';
 const login = [
   ...['login.ts', 'login-road.ts', 'login-account.ts'].map(file => `src/app/game/login/${file}`),
   ...['ui/登录/组件_登录_主界面.ts', 'ui/服务器选择/组件_登录_账号登录.ts', skin],
+  // The name of the chosen server.
+  'sandbox/core/servers.ts',
   // What is said when the line is lost has to be legible then.
   ...['ui/提示/组件_重连失败.ts', 'src/app/start/ask-to-restart.ts'],
 ];
@@ -29,6 +31,9 @@ const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 const isLettered = (file, text) =>
   file.startsWith('ui') ? /\btext\.(event|skill)\(/.test(text) : /^ref.hero/.test(file);
 const name = /(['"`])([一-龥]{1,4})\1/g;
+
+/** By this character the client measures how high letters stand: see `src/platform/text/font-metrics.ts`. */
+const measured = '国';
 
 /**
  * The fonts with Chinese characters, and those that come first: what the login shows, or for the brush the names that are
@@ -127,7 +132,7 @@ function neededCharacters() {
   // Unlike Chinese characters, signs have widths of their own: lines must not change when they arrive.
   const signs = all.filter(character => !isChinese(character));
   const parts = Object.entries(fonts).flatMap(([family, { first }]) => {
-    const read = new Set([...signs, ...first()]);
+    const read = new Set([measured, ...signs, ...first()]);
     return [
       [`${family}-first`, [...read]],
       [`${family}-rest`, all.filter(character => !read.has(character))],

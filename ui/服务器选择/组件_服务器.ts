@@ -20,7 +20,7 @@ export default component({ width: 408, pages, hug: 4 }, [
     shape('plate'),
     part('com_btn2', { left: 0, right: 0, top: 0, bottom: 0 }, []),
     row({ left: 16, right: 16, centre: 'y', gap: 8 }, [
-      text.good('●', { when: inStateColour }),
+      text.good('•', { size: 40, when: inStateColour }),
       text.strongOnTeal('文本_区服', '1区 '),
       text.strongOnTeal('文本_名字', '函谷关', { grow: 1 }),
       ...(['爆满', '维护'] as const).map(state =>

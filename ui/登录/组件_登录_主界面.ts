@@ -77,7 +77,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
       { as: 'button', width: 460, height: 62, skin: 'plate', pages: { 状态: serverStates } },
       [
         row({ left: 24, right: 24, centre: 'y', gap: 10 }, [
-          text.good('●', { when: inStateColour }),
+          text.good('•', { size: 40, when: inStateColour }),
           text.strongOnTeal('文本_区服', '1区 '),
           text.strongOnTeal('文本_名字', '函谷关', { grow: 1 }),
           ...serverStates.map(state =>

@@ -122,7 +122,7 @@ export class TextInput extends Label {
   protected override pieces(look: TextLook): TextPiece[] {
     const { text } = this.options;
     if (!text) return [{ text: this.rules.prompt, look: { ...look, fill: textStyles.placeholder.fill } }];
-    return [{ text: this.rules.password ? '●'.repeat([...text].length) : text, look }];
+    return [{ text: this.rules.password ? '•'.repeat([...text].length) : text, look }];
   }
 
   /** The field stays as large as it is. */
