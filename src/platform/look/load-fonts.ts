@@ -20,8 +20,8 @@ type Addresses = Partial<Record<FontFamily, string>>;
 const first: Addresses = { sans500: first500, sans700: first700, serif900: first900, digits900 };
 const rest: Addresses = { sans700: rest700, sans500: rest500, serif900: rest900 };
 
-/** The addresses of the fonts that are here. */
-const loaded = new Set<string>();
+/** The addresses or bytes of the fonts that are here. */
+const loaded = new Set<string | BufferSource>();
 /** The Chinese characters that the brush has, while others are still to come. */
 let lettered: string | undefined;
 let loading: Promise<void> | undefined;
@@ -76,14 +76,16 @@ async function loadGame(): Promise<void> {
   await loadEach(first);
   // Side by side they would all come late, and leave no room for what the player asks for.
   for (const [family, address] of Object.entries(rest)) await loadLater({ [family]: address });
-  await loadRareCharacters();
+  await loadRareCharacters().catch(error => console.warn('The rare characters did not load', error));
 }
 
 /** Some of the game's names have characters that the whole-set files lack. */
 async function loadRareCharacters(): Promise<void> {
   const { rareCharacters } = await import('./generated/fonts/rare-characters');
   const fonts = rareCharacters as [FontFamily, string][];
-  await Promise.all(fonts.map(([family, font]) => loadFont(family, `data:font/woff2;base64,${font}`)));
+  // A strict content security policy takes no `data:` addresses for fonts.
+  const bytesOf = (font: string) => Uint8Array.from(atob(font), byte => byte.charCodeAt(0));
+  await Promise.all(fonts.map(([family, font]) => loadFont(family, bytesOf(font))));
   textsOutdated.raise();
 }
 
@@ -110,16 +112,17 @@ function canLoad(): boolean {
 }
 
 /** A font that does not arrive is replaced by the machine's: the game goes on. */
-async function loadFont(family: FontFamily, address: string): Promise<void> {
-  if (!canLoad() || loaded.has(address)) return;
+async function loadFont(family: FontFamily, font: string | BufferSource): Promise<void> {
+  if (!canLoad() || loaded.has(font)) return;
+  const source = typeof font === 'string' ? `url("${font}")` : font;
   try {
     document.fonts.add(
       await loadPatiently(
-        () => new FontFace(family, `url("${address}")`, { weight: weightOf(family) }).load(),
+        () => new FontFace(family, source, { weight: weightOf(family) }).load(),
         [500, 2000],
       ),
     );
-    loaded.add(address);
+    loaded.add(font);
   } catch (error) {
     console.warn(`The font ${family} did not load`, error);
   }
