@@ -32,12 +32,14 @@ export class Component extends UIObject {
   /** Its other children, if there are any. */
   later: LaterChildren | undefined;
 
+  /** Whether what stands out of its box is cut off. */
+  clipped = false;
+
   /** Present when the children can be scrolled. */
   scrollPane: ScrollPane | undefined;
 
   /** Where the children's views are: the own view, unless a scroll pane puts another in between. */
   protected content: Container;
-  private clipped = false;
   private lines: readonly Line[] = [];
   private marginBelow: number | undefined;
   private picked: (() => void) | undefined;
