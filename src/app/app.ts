@@ -3,6 +3,7 @@ import { showLoginBackground } from '#app/game/login/login-background';
 import { CallAndroid } from '#app/game/sdk/hosts/call-android';
 import { CallIOS } from '#app/game/sdk/hosts/call-ios';
 import { askToRestartWhenReplaced } from '#app/start/ask-to-restart';
+import { followBackButton } from '#app/start/back-button';
 import { followHostVisibility } from '#app/start/host-visibility';
 import { reportNativeErrors } from '#app/start/native-error-report';
 import { findNotchHeight, storedNotchHeight } from '#app/start/notch-height';
@@ -72,6 +73,7 @@ export class App {
     await this.createSDK();
     if (!(await this.isUpToDate())) return;
     followHostVisibility();
+    followBackButton();
     DI.submitCollect('start_game');
     await DI.GameStateMgr.startup();
   }

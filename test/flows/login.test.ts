@@ -44,6 +44,19 @@ it('sends a chat message with Enter, but not with the Enter that confirms pinyin
   await player.reads('你好，将军');
 });
 
+it("closes the topmost screen with the browser's back button, and asks before leaving", async () => {
+  const role = 'MainUITop.角色资源栏.btn_role';
+  await player.page.goBack();
+  await player.tap(role);
+  await player.sees('PlayerMain.按钮_设置');
+  await player.page.goBack();
+  await player.sees(role);
+  await player.page.goBack();
+  await player.reads('确定离开游戏？');
+  await player.tap('ProxyTip.按钮_取消');
+  await player.sees(role);
+});
+
 it('comes back the next day and is there in two taps', async () => {
   await player.comeBack();
   await player.tap('LoginAccount.btn_login');
