@@ -43,11 +43,8 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
     const now = ModelCatilla.getBaseProps(refId, intensify);
     showTally(com, refId, intensify);
     com.setSelectedPage('满级', !this.cost);
-    showNext(
-      com.tm('list_pro', List),
-      now,
-      this.cost ? ModelCatilla.getBaseProps(refId, intensify + 1) : now,
-    );
+    const next = this.cost && ModelCatilla.getBaseProps(refId, intensify + 1);
+    showNext(com.tm('list_pro', List), now, next);
     this.showCosts();
   }
 

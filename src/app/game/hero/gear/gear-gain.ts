@@ -21,20 +21,25 @@ export function showPowerGain(label: UIObject, gain: number): void {
   UIExtendUtil.setText(label, words, gain < 0 ? textColor.Red : '');
 }
 
-/** Compares attributes with what the next step makes of them, in rows with `lb_now` and `lb_next`. */
+/**
+ * Compares attributes with what the next step makes of them, in rows with `lb_now` and `lb_next`.
+ *
+ * @param next - `undefined` at the highest level
+ */
 export function showNext(
   list: List,
   now: readonly AttributeEffect[],
-  next: readonly AttributeEffect[],
+  next: readonly AttributeEffect[] | undefined,
 ): void {
-  const types = [...new Set([...now, ...next].map(({ type }) => type))];
+  const types = [...new Set([...now, ...(next ?? [])].map(({ type }) => type))];
   list.init(undefined, (_index, row: Component, type: number) => {
     const valueIn = (effects: readonly AttributeEffect[]) =>
       GameConsts.getAttrValue(effects.find(effect => effect.type === type));
     row.tm('ld_icon').icon = GameConsts.getAttrIcon(type);
     row.tm('lb_name').text = FW.G_W(GameConsts.getAttrName(type));
     row.tm('lb_now').text = valueIn(now);
-    row.tm('lb_next').text = valueIn(next);
+    row.setSelectedPage('满级', !next);
+    row.tm('lb_next').text = next ? valueIn(next) : '';
   });
   list.update(types);
 }
