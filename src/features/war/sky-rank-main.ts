@@ -31,6 +31,8 @@ const slots = [0, 1, 2, 3, 4];
 const refreshPause = 5;
 const openingText = '每周六00:00开启';
 const playerFigure = 3;
+/** Which of all figures stands in each free place, from 0 to 1. They stay as long as the client runs. */
+const statues = slots.map(() => Math.random());
 
 class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   override readonly tables = [
@@ -156,17 +158,18 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     const place = placeText(own);
     this.com.tm('lb_rank', Label).setVar('rank', place).flushVars();
     for (const at of slots) {
-      this.showOpponent(this.com.tm2(`com${at}`, Component), ladderOpen ? tlPlayer[at] : undefined);
+      this.showOpponent(at, ladderOpen ? tlPlayer[at] : undefined);
     }
   }
 
-  private showOpponent(slot: Component, opponent: CmdServerPlayerInfo | undefined): void {
+  private showOpponent(at: number, opponent: CmdServerPlayerInfo | undefined): void {
+    const slot = this.com.tm2(`com${at}`, Component);
     const { basicInfo, index, power = 999_999 } = opponent ?? {};
     slot.setSelectedPage('对手', !!basicInfo);
     slot.tm('lb_name').text = basicInfo?.name ?? FW.G_W('虚位以待');
     slot.tm('lb_rank').text = basicInfo ? `${FW.G_W('排名：')}${index}` : FW.G_W('未上榜');
     slot.tm('lb_power').text = String(power);
-    this.figures.show(slot.tm('pos', Component), basicInfo?.bodyRefId ?? anyFigure());
+    this.figures.show(slot.tm('pos', Component), basicInfo?.bodyRefId ?? figureAt(statues[at]));
     slot.tm('btn_fight').setClick(() => {
       if (!opponent || !basicInfo) {
         DI.showTipFW(openingText);
@@ -230,7 +233,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 }
 
 /** A figure that players can wear, until the ladder opens and has kings to show. */
-function anyFigure(): number {
+function figureAt(share: number): number {
   const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', playerFigure).filter(row => row.noActiveShow);
-  return figures[Math.ceil(Math.random() * (figures.length - 1))]?.refId ?? 0;
+  return figures[Math.ceil(share * (figures.length - 1))]?.refId ?? 0;
 }
