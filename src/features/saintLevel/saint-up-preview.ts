@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { bonusSources } from '#app/utils/attributes/fight-power-utils';
+import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { giftsOfSublimation } from './saint-effects';
@@ -13,9 +14,11 @@ export class SaintUpPreview extends GameLayerProxy<number> {
 }
 
 class LayerSaintUpPreview extends GameLayer<SaintUpPreview> {
-  override readonly tables = ['saintCasteRef'] as const;
+  override readonly tables = ['saintCasteRef', 'saintRef'] as const;
 
   override init(refId: number): void {
+    const saint = DI.Ref.RefMgrsaintRef.getRef('camp', refId);
+    if (saint) this.com.tm('com_saint.ld_icon').icon = ResourceMgr.handlePath(saint.bgImg);
     const rows = DI.Ref.RefMgrsaintCasteRef.getTlRef('refId', refId);
     const firstSteps = rows.filter(({ level }, at) => level > 0 && level !== rows[at - 1]?.level);
     const reached = DI.CacheMgr.getCmdSaintInfoVO(refId)?.caste ?? 0;
