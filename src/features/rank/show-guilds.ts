@@ -10,6 +10,7 @@ import { List } from '#platform/ui/list';
 export function showGuilds(com: Component): void {
   const { rows = [], myRank = -1, myGuildId, myGuildName } = DI.ModelMgr.ModelGuild.guildLevelRankData ?? {};
   const own = myGuildId ? rows.find(({ guild }) => guild.id === myGuildId)?.guild : undefined;
+  com.setSelectedPage('联盟', own ? '有' : '无');
   com.tm('lb_rank').text = placeText(myRank);
   com.tm('lb_union_name').text = myGuildName || FW.G_W('暂无');
   com.tm('lb_leader.lb_leader').text = own?.presidentName || FW.G_W('暂无');
