@@ -42,7 +42,7 @@ export class FW {
   /** Shows a floating tip. */
   static showTip: (text: string) => void = () => {};
 
-  /** Lets the player start the newer client that has taken the place of his. */
+  /** Offers the player a restart: for a newer client, or for files that the browser no longer imports. */
   static askToRestart: () => void = () => {};
 
   /** Loads reference tables before a screen shows what stands in them. Gives false when some did not load. */
