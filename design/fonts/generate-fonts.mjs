@@ -118,9 +118,7 @@ async function cutRareCharacters(subsetFont, require) {
     }
     // What the brush lacks is written in the font of titles.
     if (lacking.size && family !== 'brush400') {
-      throw new Error(
-        `No font has ${[...lacking].join(' ')}: write the texts in ${shown.join(', ')} without`,
-      );
+      throw new Error(`No font has ${[...lacking].join(' ')}. Use other characters in ${shown.join(', ')}.`);
     }
   }
   return cuts;
