@@ -118,12 +118,22 @@ const gear = (): Element[] =>
 const honours = (): Element[] => [
   honourSlot('徽章', '徽章', { right: 108, top: 96, on: { 标签: lightPages } }),
   honourSlot('icon_catilla', '虎符', { right: 108, top: 184, on: { 标签: lightPages } }),
+  shape('honour', {
+    name: 'board_title',
+    left: 8,
+    width: 196,
+    top: 380,
+    height: 46,
+    quality: 'red',
+    hidden: true,
+    untouchable: true,
+  }),
   ...['img_title', 'img_icon'].map(name =>
     picture(name, '', {
       left: 14,
-      width: 186,
-      top: 378,
-      height: 48,
+      width: 184,
+      top: 382,
+      height: 42,
       fit: 'contain',
       untouchable: true,
       on: { 标签: lightPages },

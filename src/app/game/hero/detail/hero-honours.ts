@@ -98,6 +98,7 @@ export class HeroHonours {
   private showTitle(): void {
     const { com, hero } = this;
     const { effectUrl = '', icon = '' } = DI.Ref.RefMgrornamentRef.getRef('refId', hero.titleRefId) ?? {};
+    com.tm('board_title').visible = !!(effectUrl || icon);
     com.tm('img_title').icon = effectUrl;
     com.tm('img_icon').icon = effectUrl ? '' : ResourceMgr.handlePath(icon);
   }
