@@ -17,7 +17,7 @@ export function heroHead({ isBare = false } = {}): Design {
   return component({ width: side, height: side, pages: heroPages }, [
     shape('head', { ...inside(0), when: inQuality }),
     picture('icon', '', { ...inside(6), when: inQuality }),
-    ...(isBare ? [] : [level(), campSeal(27, { right: 8, top: 8 })]),
+    ...(isBare ? [] : [level({ left: 8, top: 4 }), campSeal(27, { right: 6, top: 6 })]),
     reliefMark({ left: 8, top: 36 }),
     ...(isBare ? [count()] : foot()),
     row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -22, on: { 名字: '是' } }, [
