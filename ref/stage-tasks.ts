@@ -29,6 +29,18 @@ const heroesOfChapters = [
   HeroId.diaoChan,
   HeroId.xiShi,
   HeroId.xiangYu,
+  HeroId.zhangJiao,
+  HeroId.yuJi,
+  HeroId.luBu,
+  HeroId.zhenMi,
+  HeroId.zhangFei,
+  HeroId.mengTian,
+  HeroId.baiQi,
+  HeroId.zhangLiao,
+  HeroId.guanYu,
+  HeroId.simaYi,
+  HeroId.zhangLiang,
+  HeroId.zhugeLiang,
 ];
 
 /** Who joins after so many chapters on top of that. */
@@ -39,6 +51,10 @@ const heroesOfCampaign = [
   { chapters: 6, refId: HeroId.zhaoYun },
   { chapters: 9, refId: HeroId.zhouYu },
   { chapters: 12, refId: HeroId.xiangYu },
+  { chapters: 15, refId: HeroId.mengTian },
+  { chapters: 18, refId: HeroId.jiangZiya },
+  { chapters: 21, refId: HeroId.zhangLiang },
+  { chapters: 24, refId: HeroId.baiQi },
 ];
 
 /** Who comes with the first tasks for stages. */

@@ -40,6 +40,17 @@ const captains: [name: string, type: number, skill: string, form: keyof typeof s
   ['夏侯渊', fighter, '千里奔袭', 'charge'],
   ['孟获', guard, '蛮王怒吼', 'roar'],
   ['张郃', fighter, '巧变连斩', 'flurry'],
+  ['张梁', strategist, '黄天符水', 'thunder'],
+  ['董卓', guard, '铁骑焚城', 'fury'],
+  ['高顺', fighter, '陷阵之志', 'breach'],
+  ['曹洪', guard, '虎豹突骑', 'charge'],
+  ['马岱', fighter, '西凉斩将', 'strike'],
+  ['蒋钦', fighter, '横江截杀', 'flurry'],
+  ['李典', strategist, '合肥连弩', 'arrows'],
+  ['关平', fighter, '樊城怒涛', 'flood'],
+  ['司马懿', strategist, '鹰视狼顾', 'thunder'],
+  ['丁奉', fighter, '雪中短兵', 'fury'],
+  ['廖化', guard, '剑阁死守', 'breach'],
 ];
 export const captainStrength = [1700, 250, 90, 105];
 
@@ -53,7 +64,7 @@ export function soldierId(army: string, arm: number): number {
 
 /** Who leads the enemy at the end of a chapter. */
 export function captainId(name: string): number {
-  return firstTroop + 5000 + captains.findIndex(captain => captain[0] === name) * 100 + 1;
+  return firstTroop + 5000 + captains.findIndex(captain => captain[0] === name) * 50 + 1;
 }
 
 const soldiers = armies.flatMap(army =>

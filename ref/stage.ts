@@ -11,6 +11,8 @@ import { soldierId } from './stage-troops';
 
 const { lordExperience, diamonds, gold, heroExperience } = Currency;
 
+const stages = chapters.length * stagesInChapter;
+
 /** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
 /** Behind the battles stands the same land under this number and its own. */
@@ -46,7 +48,8 @@ const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 const lateStages = [
   { from: 60, to: 90, growth: 1 },
   { from: 90, to: 110, growth: 0.4 },
-  { from: 110, to: 120, growth: 1 },
+  { from: 110, to: 170, growth: -0.35 },
+  { from: 170, to: stages, growth: -0.65 },
 ];
 const lateGrowth = (stage: number): number =>
   lateStages.reduce((sum, { from, to, growth }) => sum + growth * Math.max(Math.min(stage, to) - from, 0), 0);
@@ -77,6 +80,10 @@ function recommendedPower(stage: number): number {
   const isEasy = stage <= easyStages.length;
   return isEasy ? rounded(36_000 + 33_000 * (stage - 1)) : powerAgainst(growthAt(stage));
 }
+
+/** Income, rewards and the player's level grow half as fast beyond this stage. */
+const fastStages = 120;
+const paceOf = (stage: number): number => Math.min(stage, (stage + fastStages) / 2);
 
 /** Who joins after a stage. Whoever has him already can raise his star with him. */
 const heroesOfStages: Record<number, number> = {
@@ -120,13 +127,14 @@ export default {
     numbers(1, stagesInChapter).map(number => {
       const stage = chapter * stagesInChapter + number;
       const scene = lands.indexOf(land) + 1;
+      const pace = paceOf(stage);
       return {
         stageRefId: stageId(stage),
         fightType: 1,
         preStage: stage > 1 ? stageId(stage - 1) : 0,
         stageName: `${chapter + 1}-${number}`,
         sign,
-        playerLevel: Math.max(Math.floor(stage * 0.6), 1),
+        playerLevel: Math.max(Math.floor(pace * 0.6), 1),
         pow: recommendedPower(stage),
         scene: battleScenes + scene,
         rollScene: scene,
@@ -135,19 +143,19 @@ export default {
         firstReward: [
           ...heroesOf(stage),
           // Enough to reach the level that the next stages ask for.
-          { refId: lordExperience, number: rounded(60 * (1 + stage * 0.6) ** 1.9) },
+          { refId: lordExperience, number: rounded(60 * (1 + pace * 0.6) ** 1.9) },
           { refId: diamonds, number: 20 },
-          { refId: gold, number: rounded(8000 * stage ** 0.7) },
-          { refId: heroExperience, number: rounded(4000 + 400 * stage ** 1.2) },
-          { refId: Item.ascensionPill, number: 5 + stage },
+          { refId: gold, number: rounded(8000 * pace ** 0.7) },
+          { refId: heroExperience, number: rounded(4000 + 400 * pace ** 1.2) },
+          { refId: Item.ascensionPill, number: 5 + Math.floor(pace) },
         ],
         onHookBaseReward: [
-          { refId: gold, number: rounded(60 + stage * 6 + 0.3 * stage ** 2) },
-          { refId: heroExperience, number: rounded(20 + stage * 3 + 0.002 * stage ** 3) },
-          { refId: lordExperience, number: rounded(4 + stage * 0.5) },
+          { refId: gold, number: rounded(60 + pace * 6 + 0.3 * pace ** 2) },
+          { refId: heroExperience, number: rounded(20 + pace * 3 + 0.002 * pace ** 3) },
+          { refId: lordExperience, number: rounded(4 + pace * 0.5) },
         ],
         dropList: dropsOf(chapter + 1),
-        intelligenceMax: 100 + Math.floor(stage / 10) * 20,
+        intelligenceMax: 100 + Math.floor(pace / 10) * 20,
       };
     }),
   ),

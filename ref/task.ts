@@ -43,7 +43,7 @@ const allStages = chapters.length * stagesInChapter;
 
 /** Each step is asked for when the one before is rewarded. */
 const achievements: [name: string, deed: Deed, steps: number[]][] = [
-  ['所向披靡', deeds.winStages, [5, 10, 20, 30, 45, 60, 80, 100, allStages]],
+  ['所向披靡', deeds.winStages, [5, 10, 20, 30, 45, 60, 80, 100, 120, 150, 180, 210, allStages]],
   ['位极人臣', deeds.rise, [5, 10, 15, 20, 30, 40, 50, 60, 80, 100]],
   ['兵强马壮', deeds.growStrong, [10, 20, 50, 100, 200, 300, 500, 1000].map(times => times * 10_000)],
   ['万夫莫敌', deeds.bestHeroLevel, [10, 20, 40, 60, 80, 100, 130, 160, 200]],

@@ -27,7 +27,15 @@ export function enter(player: Player): void {
       passTime: 0,
     });
   }
+  marchOn(player);
   tellOfIncome(player);
+}
+
+/** Opens the next stage if the player had won all stages and the tables have more of them now. */
+function marchOn({ records }: Player): void {
+  const progress = records.CmdMainStageVO.get();
+  const next = progress.passTime && stageAfter(progress.currentStageId);
+  if (next) Object.assign(progress, { battleStageId: next, passTime: 0 });
 }
 
 export const battles: BattleKinds = {

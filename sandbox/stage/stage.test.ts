@@ -4,6 +4,7 @@ import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { day, hour, minute, second, secondsPerHour } from '#sandbox/core/durations';
+import { rows } from '#sandbox/core/tables';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 
 const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
@@ -97,6 +98,18 @@ describe('a team that marches on', () => {
     pass(day);
     expect(badge(CmdRedPointType.mainstage_fast)).toBe(1);
   });
+});
+
+it('goes on when the campaign has become longer since all stages were won', () => {
+  const progress = () => client.player.records.CmdMainStageVO.get();
+  Object.assign(progress(), { currentStageId: 10011210, battleStageId: 10011210, passTime: 1 });
+  client.ask('CmdPlayerDataReqMsg');
+  expect(progress()).toMatchObject({ battleStageId: 10011301, passTime: 0 });
+
+  const last = rows('stageRef_1').rows.at(-1)!.stageRefId;
+  Object.assign(progress(), { currentStageId: last, battleStageId: last, passTime: 1 });
+  client.ask('CmdPlayerDataReqMsg');
+  expect(progress()).toMatchObject({ battleStageId: last, passTime: 1 });
 });
 
 it('pays for stages, chapters and stars once they are reached', () => {

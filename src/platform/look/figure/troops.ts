@@ -87,6 +87,76 @@ const captains: Readonly<Record<string, readonly [army: string, look: Look]>> = 
     { hat: 'official', face: 'old', beard: 'long', ...robe, weapon: 'staff', cloth: '#8FB0C4', hair: white },
   ],
   秦琪: ['曹军', { hat: 'band', face: 'scar', beard: 'none', ...furs, weapon: 'sabre', skin: ruddy }],
+  张梁: [
+    '黄巾',
+    { hat: 'turban', face: 'man', beard: 'goatee', ...bare, weapon: 'staff', scarf: 'scarf-beads' },
+  ],
+  高顺: [
+    '西凉',
+    {
+      hat: 'helm',
+      face: 'stern',
+      beard: 'none',
+      torso: 'lamellar',
+      weapon: 'spear',
+      cloth: '#3A3D45',
+      cloak: '#7A1F2B',
+    },
+  ],
+  曹洪: [
+    '曹军',
+    { hat: 'tassel', face: 'broad', beard: 'full', weapon: 'sword', torso: 'scale', plume: red },
+  ],
+  马岱: [
+    '西凉',
+    {
+      hat: 'tiger',
+      face: 'man',
+      beard: 'goatee',
+      torso: 'lamellar',
+      cape: 'fur',
+      weapon: 'sabre',
+      cloth: red,
+    },
+  ],
+  蒋钦: [
+    '荆州',
+    {
+      hat: 'turban',
+      face: 'man',
+      beard: 'droop',
+      torso: 'leather',
+      arm: 'bare',
+      weapon: 'spear',
+      cloth: '#2C8C8C',
+    },
+  ],
+  李典: ['曹军', { hat: 'crown', face: 'man', beard: 'three', torso: 'mirror', weapon: 'sword' }],
+  关平: [
+    '川军',
+    {
+      hat: 'band',
+      face: 'young',
+      beard: 'none',
+      torso: 'scale',
+      weapon: 'glaive',
+      metal: 'gold',
+      cloth: '#2F7A4A',
+    },
+  ],
+  丁奉: [
+    '山越',
+    {
+      hat: 'fillet',
+      face: 'old',
+      beard: 'full',
+      ...bare,
+      torso: 'bandaged',
+      weapon: 'twin',
+      cloth: red,
+      hair: white,
+    },
+  ],
 };
 const armour: Look = {
   torso: 'beast',
