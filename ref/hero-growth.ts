@@ -21,7 +21,10 @@ const ranks = [
 
 /** From here on each level is much dearer than the last one: whoever plays well has levels to gain in his second month. */
 const lateLevels = 130;
-const steepness = (level: number): number => Math.max(level / lateLevels, 1) ** 4;
+/** The last levels take most: whoever misses no feature reaches them in his fourth week. */
+const lastLevels = 190;
+const steepness = (level: number): number =>
+  Math.max(level / lateLevels, 1) ** 4 * Math.max(level / lastLevels, 1) ** 20;
 
 /** From about seventy levels on gold comes more and more quickly beside experience, and so it goes. */
 const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 12 * level ** 2);
@@ -74,15 +77,16 @@ export default {
     })),
   ),
 
-  // Up to six stars a hero needs himself once more. From six on others have to help, more and more of them.
+  // Up to six stars a hero needs himself once more. From six on others have to help, more and more of them. The last
+  // stars take fewer of the hero's own camp: a team often has two heroes of one camp, who share them.
   monsterStarStuffRef: heroes.flatMap(({ refId: monsterRefId, initialStar, camp }) =>
     numbers(initialStar + 1, highestStar).map(star => ({
       monsterRefId,
       star,
       mainStuff: star <= 6 ? [{ star: star - 1, number: 1 }] : [],
       stuff: [
-        { star: 5, number: Math.min(star - 5, 4), camp },
-        star > 10 ? { star: 5, number: 2 * (star - 5), camp: 0 } : { star: 4, number: star - 5, camp: 0 },
+        { star: 5, number: star > 10 ? 2 : Math.min(star - 5, 4), camp },
+        star > 10 ? { star: 5, number: 2 * (star - 4), camp: 0 } : { star: 4, number: star - 5, camp: 0 },
       ].filter(({ number }) => number > 0),
       cost: [
         { refId: gold, number: rounded(starGold(star)) },
