@@ -35,7 +35,12 @@ export function skill({
       ground,
       picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
       hasLevel &&
-        text.count('lb_lv', '5', { right: isNamed ? 26 : 8, bottom: isNamed ? 36 : 0, on: { 等级: '是' } }),
+        text.count('lb_lv', '5', {
+          right: isNamed ? 26 : 8,
+          bottom: isNamed ? 36 : 0,
+          size: 26,
+          on: { 等级: '是' },
+        }),
       ...more,
       isNamed
         ? text('lb_name', '银枪破阵', {
@@ -71,7 +76,7 @@ export function horseSkill(isNamed = false): Design {
         width: side - 4,
         top: 4,
         height: side - 8,
-        size: 17,
+        size: 19,
         fit: 'wrap',
         align: 'centre',
         valign: 'middle',

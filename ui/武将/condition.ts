@@ -4,8 +4,8 @@ import { type Element, stack, text } from '#design';
 export const condition = (name: string, place: object): Element =>
   stack({ height: 27, skin: 'slotLabel', ...place }, [
     text.smallOnTeal(name, '100级解锁', {
-      left: 5,
-      right: 5,
+      left: 1,
+      right: 1,
       centre: 'y',
       size: 18,
       align: 'centre',
