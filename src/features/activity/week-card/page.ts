@@ -2,6 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { dayState, showDay } from '#app/widgets/offers/show-day';
 import { showBuyKey } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
@@ -53,6 +54,8 @@ class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.setSelectedPage('状态', isBought ? state : '未购买');
     com.tm('text_total').text = totalOf(row);
+    const [first] = Object.values(row.perDayReward);
+    com.tm('com_goods', ViewGoods).updateByRefId(first[0].refId);
     for (const [day, goods] of Object.entries(row.perDayReward)) {
       const state = dayState(Number(day), due, taken);
       showDay(com.tm2(`com_node${day}`, Component), { day: Number(day), goods: goods.slice(0, 1), state });
