@@ -6,6 +6,10 @@ import type { Services } from '#sandbox/core/service';
 const versionCode = 1;
 const versionName = '1.0.0';
 const channel = 'neiwang-neiwang-01';
+/** The login shows it behind the version. */
+const channelCode = 'local';
+/** The page of the login that names the publisher. */
+const publisher = '默认';
 
 const notice = [
   '各位主公：',
@@ -41,11 +45,12 @@ export const services: Services = {
       version: versionName,
       versionCode,
       version_type: '0',
+      versionKey: publisher,
       gmOpen: true,
       miniGameType: firstGame() ? `shootGame${firstGame()}` : 'all',
     };
     const url = `${build.url}?sharing=1`;
-    const weixin = { ...build, name: 'weixin', sdkType: 'Weixin', version_type: '1', url };
+    const weixin = { ...build, name: 'weixin', sdkType: 'Weixin', version_type: '1', versionKey: '', url };
     return { index: 'local', tl: { local: build, weixin } };
   },
 
@@ -69,7 +74,7 @@ export const services: Services = {
       openNeiZhiTips: true,
     },
     creative: {
-      channelCode: channel,
+      channelCode,
       channelName: '内网',
       creativeId: 'neiwang-01',
       rootChannelCode: 'neiwang',
