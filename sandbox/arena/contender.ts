@@ -5,7 +5,7 @@ import { dailyState, playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { arenaSetting, fightersOf, rankOf, standingOf } from './standings';
 
 /** One of a player's fights. */
@@ -52,7 +52,7 @@ export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
 
 /** Keeps a fight for the player's reports. The people of a server read none. */
 export function note(player: Player, fight: Fight): void {
-  if (isPerson(player)) return;
+  if (isBot(player)) return;
   const { history } = contender(player);
   history.unshift(fight);
   history.length = Math.min(history.length, fightsKept);

@@ -10,9 +10,9 @@ import { rows } from '#sandbox/core/tables';
 import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { closedBoxes, contender, note } from './contender';
-import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
+import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, settle } from './standings';
 
 /** How often somebody on each server fights. */
 const pace = 30 * minute;
@@ -31,29 +31,29 @@ const championTitle = 340002;
 export function liveInArena(player: Player): void {
   const { now } = player.world;
   const arena = arenaOf(player);
-  enrolPeople(player);
+  enrolBots(player);
   arena.time = Math.max(arena.time, now - longestMemory);
   while (arena.time < now) {
     const midnight = TimeUtil.getNextDay12(arena.time);
     const next = Math.min(midnight, now);
     for (let at = Math.ceil((arena.time + 1) / pace) * pace; at <= next; at += pace) {
-      fightAsPeople(player, at);
+      fightAsBots(player, at);
     }
     arena.time = next;
     if (next === midnight) endDay(player, midnight);
   }
 }
 
-function fightAsPeople(player: Player, at: number): void {
+function fightAsBots(player: Player, at: number): void {
   const { random, now } = player.world;
   const fighters = fightersOf(player);
-  const people = fighters.filter(isPerson);
+  const people = fighters.filter(isBot);
   if (people.length < 2) return;
   const attacker = random.pick(people);
   const place = fighters.indexOf(attacker);
   const near = fighters.slice(Math.max(place - reach, 0), place + reach).filter(other => other !== attacker);
   const defender = random.pick(near);
-  const report = !isPerson(defender) && now - at < day ? attack(attacker, defender) : undefined;
+  const report = !isBot(defender) && now - at < day ? attack(attacker, defender) : undefined;
   const hasWon = report ? isWon(attacker, report) : isStronger(attacker, defender);
   const { won, lost } = hasWon ? settle(attacker, defender) : settle(defender, attacker);
   note(defender, {
@@ -91,7 +91,7 @@ function endDay(player: Player, midnight: number): void {
     return `本赛季已经落幕，主公名列擂台第${rank}名，特奉上赛季奖励。${title}`;
   });
   const [champion] = fightersOf(player);
-  if (champion && !isPerson(champion)) giveLook(champion, championTitle);
+  if (champion && !isBot(champion)) giveLook(champion, championTitle);
   beginSeason(player, midnight);
 }
 
@@ -107,7 +107,7 @@ function reward(
     const tier = rows('pLRankRewardRef').rows.find(
       ({ rangeMax, rangeMin }) => rangeMax <= rank && rank <= rangeMin,
     );
-    if (!tier || isPerson(fighter)) continue;
+    if (!tier || isBot(fighter)) continue;
     sendLetter(fighter, { title, content: write(rank), goods: tier[column], sent: midnight / 1000 });
   }
 }
@@ -116,12 +116,12 @@ function beginSeason(player: Player, moment: number): void {
   const { world, serverId } = player;
   const arena = arenaOf(player);
   for (const fighter of fightersOf(player)) {
-    if (isPerson(fighter)) continue;
+    if (isBot(fighter)) continue;
     const rewards = closedBoxes(fighter).flatMap(({ reward }) => reward);
     sendLeftOvers(fighter, '擂台宝箱', rewards, '本赛季', moment / 1000);
     Object.assign(contender(fighter), { fights: 0, boxes: [], targets: [] });
   }
   arena.season = seasonAt(world, serverId, moment);
   arena.fighters = {};
-  enrolPeople(player);
+  enrolBots(player);
 }

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { openingTime } from '#sandbox/core/servers';
 import { settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 
 /** What everybody begins a season with. */
 const firstPoints = 1000;
@@ -92,8 +92,8 @@ function known(player: Player): Fighter {
 }
 
 /** The people of a server are there from the first day of a season on, the strong ones in front. */
-export function enrolPeople({ world, serverId }: Player): void {
-  for (const person of peopleOf(world, serverId)) {
+export function enrolBots({ world, serverId }: Player): void {
+  for (const person of botsOf(world, serverId)) {
     if (!hasPlace(person)) enrol(person, firstPoints + 6 * person.role.level + (-person.accountId % 20));
   }
 }

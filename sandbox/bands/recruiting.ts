@@ -6,7 +6,7 @@ import { playerState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type Band, type Bands, isFull } from './bands';
 
 interface Rules<Kind extends Band> {
@@ -86,7 +86,7 @@ export class Recruiting<Kind extends Band> {
   private apply({ world, id }: Player, band: Kind): void {
     band.applicants.push(id);
     const captain = world.findPlayer(band.captain);
-    if (captain && isPerson(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
+    if (captain && isBot(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
     this.tellCaptain(world, band);
   }
 
@@ -125,7 +125,7 @@ export class Recruiting<Kind extends Band> {
     if (isFull(band)) refuse('队伍已满员');
     if (this.isInvited(player, band)) refuse('已邀请过该玩家');
     this.invitations(player).from.push(band.id);
-    if (isPerson(player)) this.plan(player, 5 + player.world.random.below(20), band, 'join');
+    if (isBot(player)) this.plan(player, 5 + player.world.random.below(20), band, 'join');
     if (player.connection) this.rules.tellInvited(player, band, by);
   }
 
@@ -151,7 +151,7 @@ export class Recruiting<Kind extends Band> {
   /** People without a band who could join this one, the nearest in strength first. */
   seekersFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
     return rivals(world, this.rules.opensWith)
-      .filter(person => isPerson(person) && !this.bands.findOf(person))
+      .filter(person => isBot(person) && !this.bands.findOf(person))
       .filter(person => person.role.level >= levelLimit && person.role.power >= powerLimit)
       .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
   }
@@ -169,7 +169,7 @@ export class Recruiting<Kind extends Band> {
     state.season = season;
     const [band] = this.openBands(player, 1);
     const captain = band && player.world.findPlayer(band.captain);
-    if (captain && isPerson(captain)) {
+    if (captain && isBot(captain)) {
       this.plan(captain, 20 + player.world.random.below(40), band, 'invite', player.id);
     }
   }

@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
 
 /** Somebody who has won the supreme contest of a camp. */
@@ -120,7 +120,7 @@ function noteBow({ world, id }: Player, champion: Champion, time: number): Goods
 /** Lets people bow as they have done since this was last called. */
 export function liveInHall(world: World): void {
   const state = honours(world);
-  const [people, champions] = [peopleOf(world), reigning(world)];
+  const [people, champions] = [botsOf(world), reigning(world)];
   if (!people.length || !champions.length) return;
   const { random } = world;
   state.time = Math.max(state.time, world.now - 2 * bowsKept * hour);

@@ -8,7 +8,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 import {
   type ArenaStage,
   arenaAt,
@@ -89,7 +89,7 @@ export const isOpenFor = (player: Player): boolean =>
 function entrantsOf({ world, stage, season }: Moment): Int64[] {
   const isLast = isSupreme(contestOf(stage.sportId));
   const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
-  const people = peopleOf(world).filter(({ role }) => role.level >= leastLevel);
+  const people = botsOf(world).filter(({ role }) => role.level >= leastLevel);
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const powers = new Map(
     [...invited, ...people.map(({ id }) => id), ...computers].map(id => [id, findFighter(world, id).power]),

@@ -13,7 +13,7 @@ import { findRow, rows } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import type { Hero } from '#sandbox/hero/heroes';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 /** The heroes whom somebody sends into one of the three fights. */
 export interface Team {
@@ -63,12 +63,12 @@ export const wholeTeams = (player: Player, camp: number): SavedTeam[] =>
 /** Somebody in the arena: a player, one of the people of a server, or the computer. */
 export const findFighter = (world: World, id: Int64): Contestant => findContestant(world, id, allServers);
 
-export const isPlayed = ({ player }: Contestant): boolean => !!player && !isPerson(player);
+export const isPlayed = ({ player }: Contestant): boolean => !!player && !isBot(player);
 
 /** Those who fight for somebody, in the order of the fights. */
 export function teamsOf(fighter: Contestant, camp: number): readonly Team[] {
   const { player } = fighter;
-  if (!player || isPerson(player)) return usualTeams(fighter, camp);
+  if (!player || isBot(player)) return usualTeams(fighter, camp);
   const saved = lineUps(player)[camp] ?? [];
   return rows('sportsFormationRef').rows.map(({ id }) => {
     const places = saved.find(team => team.id === id)?.places ?? [];

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { baseOf } from './land';
 import { campOfServer, type Season, type Team, type War, warSetting } from './season';
 
@@ -34,7 +34,7 @@ export function newTeam({ id }: Player, type: number, camp: number): Team {
 /** People always have an army, players only where they have lined one up. */
 export function isLinedUp(world: World, { player, type }: Team): boolean {
   const owner = world.findPlayer(player);
-  return !!owner && (isPerson(owner) || !!owner.records.CmdFormationVO.find(type)?.monsters.length);
+  return !!owner && (isBot(owner) || !!owner.records.CmdFormationVO.find(type)?.monsters.length);
 }
 
 /** An army as it fights now: hurt, proud and, in its own city, behind a wall. */

@@ -1,8 +1,8 @@
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { heal } from './armies';
-import { act, callToArms, paceOfPeople } from './people';
+import { act, botInterval, callToArms } from './bots';
 import type { Season, War } from './season';
 import { storm } from './sieges';
 
@@ -41,8 +41,8 @@ function goOn(war: War, step: number): void {
     for (let times = timesIn(step, now - siege.begins, pace); times > 0; times--) storm(war, Number(city));
   }
   for (const team of [...season.teams]) {
-    const isDue = world.random.below(paceOfPeople) < step;
-    if (isDue && isPerson(world.findPlayer(team.player)!)) act(war, team);
+    const isDue = world.random.below(botInterval) < step;
+    if (isDue && isBot(world.findPlayer(team.player)!)) act(war, team);
   }
   bringIn(war, timesIn(step, now, harvest));
 }

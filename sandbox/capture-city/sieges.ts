@@ -8,7 +8,7 @@ import { noteLives } from '#sandbox/battle/lives';
 import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { countDeed } from '#sandbox/task/deeds';
 import { fightingArmy, isLinedUp, sendHome } from './armies';
 import { baseOf } from './land';
@@ -81,7 +81,7 @@ function take(war: War, city: number): void {
   const winners = new Set(armiesIn(war, city, camp).map(({ player }) => player));
   for (const id of winners) {
     const winner = world.findPlayer(id)!;
-    if (isPerson(winner)) continue;
+    if (isBot(winner)) continue;
     countDeed(winner, 'cities taken');
     winner.gain(warSetting('captureReward'));
     tellOwn(war, id, city, `我军攻下${nameOf(city)}，获得军功${warSetting('captureReward')[0].number}`);
@@ -94,7 +94,7 @@ function duel(war: War, city: number, attacker: Team, defender: Team): void {
   const { world, season, now } = war;
   const place = season.cities[city];
   const [left, right] = [attacker, defender].map(({ player }) => world.findPlayer(player)!);
-  const isSeen = world.seconds - now < remembered || !isPerson(left) || !isPerson(right);
+  const isSeen = world.seconds - now < remembered || !isBot(left) || !isBot(right);
   const isWon = isSeen ? meet(war, place, attacker, defender) : isStronger(left, right);
   const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
   winner.pride = Math.min(winner.pride + 1, warSetting('mostPride'));
@@ -138,7 +138,7 @@ const damageBy = ({ statistics }: CmdBattleReportVO, { player }: Team): number =
 /** Lets those who are played know of their fight, and gives the winner his merit. */
 function reward(war: War, city: number, [winner, loser]: Player[]): void {
   const where = nameOf(city);
-  if (!isPerson(winner)) {
+  if (!isBot(winner)) {
     const goods = warSetting('winReward');
     winner.gain(goods);
     countDeed(winner, 'city victories');
@@ -149,7 +149,7 @@ function reward(war: War, city: number, [winner, loser]: Player[]): void {
       `我军在${where}击败${escapeMarkup(loser.role.nickname)}，获得军功${goods[0].number}`,
     );
   }
-  if (!isPerson(loser)) {
+  if (!isBot(loser)) {
     tellOwn(war, loser.id, city, `我军在${where}败于${escapeMarkup(winner.role.nickname)}，退回大营休养`);
   }
 }

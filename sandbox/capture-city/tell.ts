@@ -11,7 +11,7 @@ import type { Body } from '#framework/proto/messages';
 import { teamOrMain } from '#sandbox/battle/armies';
 import type { Player } from '#sandbox/core/player';
 import { playerCard } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { armiesOf } from './armies';
 import { campOfServer, camps, type Team, type War } from './season';
 import { armiesIn } from './sieges';
@@ -55,7 +55,7 @@ export function tellArmies({ world, season }: War, player: Player) {
 function heroesIn(world: War['world'], { player, type, lives }: Team): Body<CmdCityCSFormationMonster>[] {
   const owner = world.findPlayer(player)!;
   const { records } = owner;
-  const { monsters } = records.CmdFormationVO.get(isPerson(owner) ? teamOrMain(owner, type) : type);
+  const { monsters } = records.CmdFormationVO.get(isBot(owner) ? teamOrMain(owner, type) : type);
   return monsters.flatMap(place => {
     const hero = records.CmdMonsterVO.find(place.monsterUniqueId);
     if (!hero) return [];

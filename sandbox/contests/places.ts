@@ -2,7 +2,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { isStronger } from './rivals';
 
 /** A season in which players fight for places: whoever beats somebody above him takes his. */
@@ -44,7 +44,7 @@ export function findTargets(
 /** How often one of the people fights. */
 const pace = 30 * minute;
 /** They challenge those who stand at most so many places above them. */
-const peoplesReach = 6;
+const botReach = 6;
 /** Battles that are longer ago nobody wants to see: they are only decided. */
 const remembered = 6 * 60 * minute;
 
@@ -64,10 +64,10 @@ export function liveForPlaces(
     standings.time += pace;
     const from = 1 + random.below(places.length);
     const attacker = world.findPlayer(places[from]);
-    const defender = world.findPlayer(places[Math.max(from - 1 - random.below(peoplesReach), 0)]);
-    if (!attacker || !defender || !isPerson(attacker)) continue;
+    const defender = world.findPlayer(places[Math.max(from - 1 - random.below(botReach), 0)]);
+    if (!attacker || !defender || !isBot(attacker)) continue;
     const isForBest = places.indexOf(defender.id) < bestPlaces;
-    const isSeen = !isPerson(defender) || (isForBest && world.now - standings.time < remembered);
+    const isSeen = !isBot(defender) || (isForBest && world.now - standings.time < remembered);
     if (isSeen) attack(attacker, defender, standings.time);
     else if (isStronger(attacker, defender)) changePlaces(places, attacker.id, defender.id);
   }

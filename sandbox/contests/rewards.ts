@@ -4,7 +4,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { World } from '#sandbox/core/world';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 /**
  * Sends letters with what places have won.
@@ -21,7 +21,7 @@ export function rewardPlaces(
     const goods = tierOf(tiers, at + 1)?.reward;
     for (const id of goods ? [winners].flat() : []) {
       const player = world.findPlayer(id);
-      if (player && !isPerson(player)) sendLetter(player, { goods, ...write(at + 1) });
+      if (player && !isBot(player)) sendLetter(player, { goods, ...write(at + 1) });
     }
   }
 }

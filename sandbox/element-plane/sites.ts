@@ -6,7 +6,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 const progress = playerState('ruins', () => ({ cleared: [] as number[] }));
 
@@ -36,7 +36,7 @@ const caution = 0.75;
 
 /** How many stages somebody has cleared in all sites. */
 export function clearedStages(player: Player): number {
-  if (!isPerson(player)) return progress(player).cleared.length;
+  if (!isBot(player)) return progress(player).cleared.length;
   if (!areRuinsOpen(player)) return 0;
   const within = rows('stageRef_19').rows.filter(({ pow = 0 }) => pow <= player.role.power * caution);
   const diligence = (55 + ((-player.accountId * 29) % 43)) / 100;

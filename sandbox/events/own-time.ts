@@ -4,6 +4,11 @@ import type { Player } from '#sandbox/core/player';
 
 const arrivals = playerState('firstDay', () => ({ start: 0 }));
 
+/** Sets the day on which the player first came, by its beginning in milliseconds. */
+export function setFirstDay(player: Player, today: number): void {
+  arrivals(player).start = today / 1000;
+}
+
 /** The time of an event that comes to each player in his own first weeks, in days. */
 export interface OwnTime {
   /** After so many days since he first came. */

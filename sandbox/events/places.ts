@@ -6,7 +6,7 @@ import { secondsPerDay } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { playerCard } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { deedsSince } from '#sandbox/task/deeds';
 import { EventTable, type Visit } from './event-table';
 import { dayOf, type Run } from './runs';
@@ -86,10 +86,10 @@ export class Places extends EventTable<EventPlace> {
   }
 
   scoreOf(visit: Visit): number {
-    return isPerson(visit.player) ? this.scoreOfPerson(visit) : this.scoreIn(visit).number;
+    return isBot(visit.player) ? this.scoreOfBot(visit) : this.scoreIn(visit).number;
   }
 
-  private scoreOfPerson({ player, run }: Visit): number {
+  private scoreOfBot({ player, run }: Visit): number {
     const { perDay = paidPerDay, daysAfter = 0 } = this.rules;
     const number = -player.accountId;
     const kind = Math.floor(number + run.start / secondsPerDay);

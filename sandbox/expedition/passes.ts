@@ -6,7 +6,7 @@ import { minute } from '#sandbox/core/durations';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { findRow, getRow } from '#sandbox/core/tables';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 import { chestsOf } from './journey';
 import { landOf } from './land';
 
@@ -56,7 +56,7 @@ function passWith({ id, records }: Player, team: number): Omit<Pass, 'timeConsum
 }
 
 /** How the people of the server passed a land, as far as they are strong enough. */
-function peopleWho(player: Player, stageRefId: number): Pass[] {
+function botsWho(player: Player, stageRefId: number): Pass[] {
   const land = landOf(stageRefId);
   const powers = land.events.map(({ event }) => {
     const battle = findRow('epicNpcRef', event.clickEffect[0]?.npcRefId ?? 0);
@@ -64,7 +64,7 @@ function peopleWho(player: Player, stageRefId: number): Pass[] {
   });
   const needed = Math.max(...powers);
   // Not everybody who could has gone.
-  return peopleOf(player.world, player.serverId)
+  return botsOf(player.world, player.serverId)
     .filter(({ role, accountId }) => role.power >= needed && accountId % 4 === 0)
     .sort((one, other) => other.role.power - one.role.power)
     .map(person => ({
@@ -77,7 +77,7 @@ function peopleWho(player: Player, stageRefId: number): Pass[] {
 function passesOf(player: Player, stageRefId: number): Pass[][] {
   return [
     ...(passes(player.world).byLand[keyFor(player, stageRefId)] ?? []),
-    ...peopleWho(player, stageRefId).map(pass => [pass]),
+    ...botsWho(player, stageRefId).map(pass => [pass]),
   ];
 }
 

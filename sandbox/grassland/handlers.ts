@@ -18,7 +18,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 
@@ -110,14 +110,14 @@ export const shopLevels: ShopLevels = {
 
 export const rankings: Rankings = {
   BattleHorseSteppe(player, subType) {
-    if (subType !== raids) return isPerson(player) ? stagesOfPerson(player) : passedStages(player);
+    if (subType !== raids) return isBot(player) ? stagesOfBot(player) : passedStages(player);
     const { world } = player;
     const days = (world.now - TimeUtil.getWeekDay(world.now, 1)) / day;
     return raidsOf(player, raiding.at(world).season.wins, days);
   },
 };
 
-function stagesOfPerson(person: Player): number {
+function stagesOfBot(person: Player): number {
   const strength = person.role.power * caution;
   return isOpen(person) ? way.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }
@@ -143,7 +143,7 @@ const raiding = contest('grassland raids', {
 
 /** The people raid evenly, each at his own pace. */
 function raidsOf(player: Player, wins: Scores, days: number): number {
-  if (!isPerson(player)) return wins[player.id] ?? 0;
+  if (!isBot(player)) return wins[player.id] ?? 0;
   return isOpen(player) ? Math.floor(days * (1 + (-player.accountId % 4))) : 0;
 }
 

@@ -17,7 +17,7 @@ import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type Guild, GuildNews, guildSetting, note, playersIn } from './guild';
 import { guildState } from './guild-state';
 
@@ -132,7 +132,7 @@ export function hunters(world: World, guild: Guild, bossRefId: number): { player
 function reward(world: World, guild: Guild, bossRefId: number): void {
   const { name, killReward } = getRow('guildBossRef', bossRefId);
   for (const [at, { player }] of hunters(world, guild, bossRefId).entries()) {
-    if (isPerson(player)) continue;
+    if (isBot(player)) continue;
     const rank = at + 1;
     sendLetter(player, {
       title: '联盟敌将伏诛',
@@ -152,7 +152,7 @@ function rewardForPlace(bossRefId: number, place: number): readonly Goods[] {
 }
 
 /** One of the people fights the boss with his usual team. */
-export function fightAsPerson(guild: Guild, person: Player, at: number): void {
+export function fightAsBot(guild: Guild, person: Player, at: number): void {
   const { world } = person;
   const team = heroFormationType.worldBoss;
   const report: CmdBattleReportVO = fight({

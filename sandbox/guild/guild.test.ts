@@ -11,7 +11,7 @@ import { day, hour, minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { messagesOf, type Received, TestClient, testWorld } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 import { findGuildOf } from './guild';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
@@ -205,5 +205,5 @@ it('the people of a server have guilds, let players in and come to those of play
   expect(officer.ask('CmdGuildLogReqMsg').logs.length).toBeGreaterThan(growth);
   const applicants = leader.ask('CmdGuildApplyListReqMsg').rows.map(({ info }) => info!.id);
   expect(applicants.length).toBeGreaterThan(0);
-  expect(peopleOf(leader.world, 1).map(({ id }) => id)).toEqual(expect.arrayContaining(applicants));
+  expect(botsOf(leader.world, 1).map(({ id }) => id)).toEqual(expect.arrayContaining(applicants));
 });

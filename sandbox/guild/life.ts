@@ -7,9 +7,9 @@ import { Refusal } from '#sandbox/core/refusal';
 import { openingTime } from '#sandbox/core/servers';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { peopleOf } from '#sandbox/people/people';
-import { isPerson, secondsAway } from '#sandbox/people/presence';
-import { fightAsPerson, isBossAlive } from './boss';
+import { botsOf } from '#sandbox/people/bots';
+import { isBot, secondsAway } from '#sandbox/people/presence';
+import { fightAsBot, isBossAlive } from './boss';
 import { donate } from './donation';
 import {
   contribute,
@@ -74,7 +74,7 @@ export function liveInGuilds(player: Player): void {
   const { next } = life(world);
   const due = next[serverId];
   if (due === undefined || due <= world.now) {
-    const people = peopleOf(world, serverId);
+    const people = botsOf(world, serverId);
     if (!people.length) return;
     if (due === undefined) {
       foundGuilds(people);
@@ -91,12 +91,12 @@ export function liveInGuilds(player: Player): void {
 export function considerApplicant(guild: Guild, applicant: Player): void {
   const { world } = applicant;
   const leader = world.findPlayer(leaderOf(guild).id);
-  if (leader && isPerson(leader)) plan(world, 10 + world.random.below(40), guild, applicant, 'enter');
+  if (leader && isBot(leader)) plan(world, 10 + world.random.below(40), guild, applicant, 'enter');
 }
 
 /** Lets people who have no guild yet answer to a notice. */
 export function awaitApplicants(guild: Guild, { world, serverId }: Player): void {
-  const readers = seekers(peopleOf(world, serverId)).filter(({ role }) => role.level >= guild.levelLimit);
+  const readers = seekers(botsOf(world, serverId)).filter(({ role }) => role.level >= guild.levelLimit);
   const answering = readers.slice(0, 1 + world.random.below(2));
   for (const person of answering) plan(world, 20 + world.random.below(160), guild, person, 'apply');
 }
@@ -177,10 +177,10 @@ function helpGuilds(people: readonly Player[], at: number): void {
   const [{ world, serverId }] = people;
   for (const guild of guildsOf(world).filter(guild => guild.serverId === serverId)) {
     for (const player of playersIn(world, guild)) {
-      if (isPerson(player) && !secondsAway(player) && !world.random.below(3)) helpOut(guild, player, at);
+      if (isBot(player) && !secondsAway(player) && !world.random.below(3)) helpOut(guild, player, at);
     }
     const leader = world.findPlayer(leaderOf(guild).id);
-    const isWaitedFor = leader && !isPerson(leader) && !isFull(guild);
+    const isWaitedFor = leader && !isBot(leader) && !isFull(guild);
     if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(people, guild);
     tellMembers(world, guild);
   }
@@ -192,7 +192,7 @@ function helpOut(guild: Guild, person: Player, at: number): void {
   if (!prestigeOn(at, memberOf(guild, person.id))) {
     donate(guild, person, world.random.pick(rows('guildContributionRef').rows), at);
   }
-  if (isBossAlive(world, guild)) fightAsPerson(guild, person, at);
+  if (isBossAlive(world, guild)) fightAsBot(guild, person, at);
 }
 
 function awaitSeeker(people: readonly Player[], guild: Guild): void {

@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 import {
   findGuildOf,
@@ -173,7 +173,7 @@ function forget(player: Player, type: Departure): void {
 
 /** Who is away would wonder where his guild has gone. */
 function tellLater(player: Player, type: Departure): void {
-  if (isPerson(player)) return;
+  if (isBot(player)) return;
   const guild = `联盟【${escapeMarkup(player.role.guildName)}】`;
   const content = type === Departure.dissolved ? `${guild}已经解散。` : `主公已被移出${guild}。`;
   sendLetter(player, { title: '联盟消息', content });

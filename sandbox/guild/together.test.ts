@@ -8,7 +8,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
 import { decode } from '#sandbox/core/wire';
 import { lettersOf } from '#sandbox/mail/letters';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 import { huntOf, lifeOf } from './boss';
 import { findGuildOf } from './guild';
 
@@ -179,7 +179,7 @@ it('people of the guild give and fight, too', async () => {
   const { rows } = leader.ask('CmdGuildListReqMsg');
   const theirs = rows.find(({ guild }) => guild!.name !== '桃园三友')!.guild!;
   leader.ask('CmdGuildDisbandReqMsg');
-  const person = peopleOf(leader.world, 1).find(({ role }) => role.guildId === theirs.id)!;
+  const person = botsOf(leader.world, 1).find(({ role }) => role.guildId === theirs.id)!;
   for (let hours = 0; hours < 48; hours += 3) {
     now += 3 * hour;
     leader.ask('CmdHeartBeatReqMsg');

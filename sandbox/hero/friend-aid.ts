@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, settingOf, settingsOf } from '#sandbox/core/tables';
 import { circleOf } from '#sandbox/people/friends';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { guestsOf } from './guests';
 import { type Hero, holderOf } from './heroes';
 
@@ -138,7 +138,7 @@ export function hiredHeroes(player: Player, type: FriendSupportType): Hero[] {
 function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
   const heroes = friend.records.CmdMonsterVO.all();
   const lent = lentBy(friend, type);
-  const offered = isPerson(friend)
+  const offered = isBot(friend)
     ? heroes.slice(todayAmong(friend, heroes.length)).slice(0, 1)
     : heroes.filter(({ monsterUniqueId }) => lent.includes(monsterUniqueId));
   return offered.map(hero => named(hero, friend));

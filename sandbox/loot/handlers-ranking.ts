@@ -7,7 +7,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows, settingOf } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 
 const scoreOfDraw = 10;
@@ -53,11 +53,11 @@ function reward(player: Player, cycle: number): void {
 const bandOf = (place: number) => tierOf(rows('treasureRankRef').rows, place);
 
 function scoreIn(player: Player, cycle: number): number {
-  return isPerson(player) ? scoreOfPerson(player, cycle) : (scores(player).byCycle[cycle] ?? 0);
+  return isBot(player) ? scoreOfBot(player, cycle) : (scores(player).byCycle[cycle] ?? 0);
 }
 
 /** People turn the wheel every day, each in his own measure. */
-function scoreOfPerson(person: Player, cycle: number): number {
+function scoreOfBot(person: Player, cycle: number): number {
   if (!isFunctionOpen(person, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
   const days = Math.min(Math.max(dayOf(person) - (cycle - 1) * cycleLength(), 0), cycleLength());
   return ((cycle * 5 - person.accountId * 7) % mostDrawsADay) * days * scoreOfDraw;

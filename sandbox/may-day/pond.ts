@@ -13,7 +13,7 @@ import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
 import { sendLetter } from '#sandbox/mail/letters';
 import { playerCard } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 const { diamonds } = Currency;
 const { goldChest, commonVoucher, shardsOf5Stars, rareVoucher } = Item;
@@ -137,7 +137,7 @@ export class Pond extends EventTable<Prize> {
 
   private draw({ day, tickets }: PondDay, players: readonly Player[], serverId: number): Winner[] {
     const weightOf = (player: Player) => {
-      if (!isPerson(player)) return tickets[String(player.id)] ?? 0;
+      if (!isBot(player)) return tickets[String(player.id)] ?? 0;
       const number = Math.floor(day / secondsPerDay) - player.accountId;
       return number % rarity ? 0 : 1 + (number % 5);
     };
@@ -158,7 +158,7 @@ export class Pond extends EventTable<Prize> {
 }
 
 function tell(player: Player, { name, reward }: Prize): void {
-  if (isPerson(player)) return;
+  if (isBot(player)) return;
   sendLetter(player, {
     title: `幸运锦鲤：${name}`,
     content: `主公亲启：<br/>锦鲤池昨日开奖，主公喜得${name}，奖品随信奉上。`,

@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { takeIncome } from './incomes';
 import { minerOf } from './miners';
 import { type Hold, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
@@ -13,7 +13,7 @@ export function occupy(player: Player, season: MineSeason, id: number, time: num
     season.abandoned[old.id] = time;
   }
   season.holds[id] = newHold(player, time);
-  if (isPerson(player)) return;
+  if (isBot(player)) return;
   const miner = minerOf(player);
   miner.best = Math.max(miner.best, siteOf(id).level);
 }

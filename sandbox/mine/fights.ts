@@ -11,7 +11,7 @@ import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { heroOnPlace } from '#sandbox/hero/friend-aid';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
 import { dig } from './incomes';
 import { tellMiner } from './messages';
@@ -71,7 +71,7 @@ export function attack(
     reward,
   });
   const hasWon = isWon(attacker, report);
-  if (hasWon && !isPerson(attacker)) attacker.gain(reward);
+  if (hasWon && !isBot(attacker)) attacker.gain(reward);
   if (hold) settle(attacker, season, id, { hold, report, hasWon, time });
   else if (hasWon) capture(attacker, season, id, time);
   return report;
@@ -149,8 +149,8 @@ function lose(
 ): void {
   const { level } = siteOf(id);
   const hasRefuge = driveOut(owner, season, id, time);
-  if (isPerson(owner)) {
-    if (isPerson(attacker)) return;
+  if (isBot(owner)) {
+    if (isBot(attacker)) return;
     const patience = (20 + attacker.world.random.below(70)) * minute;
     season.grudges.push({ by: owner.id, against: attacker.id, time: time + patience });
     return;

@@ -18,12 +18,12 @@ import type { Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { liveInMine } from './bots';
 import { attack, defenders } from './fights';
 import { dig, guildNumber, takeIncome } from './incomes';
 import { digInfo, levelInfo, mineInfo, minerInfo, serverPlayerInfo } from './messages';
 import { energyBought, energyOf, minerOf, note } from './miners';
 import { collectTime, highestLevel, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
-import { liveInMine } from './people';
 import { mineRankings } from './rankings';
 import { mine } from './season';
 

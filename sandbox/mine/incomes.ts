@@ -5,7 +5,7 @@ import { score } from '#sandbox/contests/scores';
 import type { Player } from '#sandbox/core/player';
 import { findRow, getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } from './mines';
 
 const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;
@@ -21,7 +21,7 @@ export function dig(world: World, season: MineSeason, until = world.seconds): vo
 function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until: number): void {
   const [step, limit] = [mineSetting('collectStep'), mineSetting('collectTimeLimit')];
   // People take out what they have in time.
-  const full = isPerson(owner) ? until : hold.begun + limit;
+  const full = isBot(owner) ? until : hold.begun + limit;
   const steps = Math.floor((Math.min(until, full, hold.fallen ?? until) - hold.counted) / step);
   if (steps <= 0) return;
   const bonus = bonusAt(owner, id, season);
@@ -33,7 +33,7 @@ function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until:
   }
   for (const { refId, number } of getRow('mineLevelRef', siteOf(id).level).tipsReward) {
     if (refId === coin()) score(season.mined, owner.id, number * share);
-    if (!isPerson(owner)) addIncome(season, owner.id, { refId, number: number * share });
+    if (!isBot(owner)) addIncome(season, owner.id, { refId, number: number * share });
   }
 }
 

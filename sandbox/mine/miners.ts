@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { findGoods } from '#sandbox/economy/goods';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { recover } from '#sandbox/economy/recovery';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { mineSetting } from './mines';
 
 interface Note {
@@ -64,7 +64,7 @@ export function note(
   detail: MineLogDetail,
   { time = player.world.seconds, battleId = '', robber, more = '' }: NoteOptions = {},
 ): void {
-  if (isPerson(player)) return;
+  if (isBot(player)) return;
   const miner = minerOf(player);
   const [template = '', ...values] = logWords(kind, detail, listOf) ?? [];
   // The way to revenge is a link that the client writes.

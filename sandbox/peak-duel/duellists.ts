@@ -6,7 +6,7 @@ import { rivals } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { peakDuel, peakPlaces, seasonOf } from './season';
 import { firstGrade, type Standing, scoreIn, standingIn } from './standing';
 
@@ -18,7 +18,7 @@ export const standingOf = (player: Player): Standing =>
 
 /** How high somebody has climbed, see `scoreIn`. People rise as the season goes on, as far as their levels take them. */
 export function scoreOf(player: Player): number {
-  if (!isPerson(player)) return scoreIn(standingOf(player));
+  if (!isBot(player)) return scoreIn(standingOf(player));
   const { start, end } = seasonOf(player.world);
   const passed = Math.min((player.world.now - start) / (end - start), 1);
   const skill = Math.min(Math.max((player.role.level - beginners) / (masters - beginners), 0), 1);
@@ -33,7 +33,7 @@ export const gradeOf = (player: Player): number => gradeAt(scoreOf(player));
 export function rankOf(player: Player, race: CmdPeakDuelRaceType): number {
   const { world, id } = player;
   if (race === CmdPeakDuelRaceType.PEAK) return peakPlaces(world).indexOf(id) + 1 || -1;
-  if (!isPerson(player) && !standingOf(player).ofSeason.fights[race]) return -1;
+  if (!isBot(player) && !standingOf(player).ofSeason.fights[race]) return -1;
   const own = scoreOf(player);
   const isAbove = (other: Player) => scoreOf(other) > own;
   return rivals(world, eCARD_FUNCTION_TYPE.PeakDuel).filter(isAbove).length + 1;

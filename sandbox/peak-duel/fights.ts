@@ -9,7 +9,7 @@ import { hour } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { rankOf, scoreOf, standingOf } from './duellists';
 import { archive, type Duel, peakDuel, peakPlaces, seasonOf } from './season';
 import { count, score } from './standing';
@@ -71,7 +71,7 @@ function fight(
     extend: settle && (report => settle(isWon(attacker, report))),
   });
   const hasWon = isWon(attacker, report);
-  if (!isPerson(attacker)) count(standingOf(attacker), race, hasWon, damageOf(report));
+  if (!isBot(attacker)) count(standingOf(attacker), race, hasWon, damageOf(report));
   note(attacker, defender, race, {
     winner: (hasWon ? attacker : defender).id,
     battleId: report.battleId,
@@ -91,9 +91,9 @@ function note(
   const add = (duels: Record<number, Duel[] | undefined>) => {
     duels[race] = [duel, ...(duels[race] ?? [])].slice(0, duelsKept);
   };
-  if (!isPerson(attacker)) add(duelsOf(attacker));
+  if (!isBot(attacker)) add(duelsOf(attacker));
   // Nobody loses a grade to somebody who was led to him, but his place at the peak he can.
-  if (!isPerson(defender) && race === PEAK) add(duelsOf(defender));
+  if (!isBot(defender) && race === PEAK) add(duelsOf(defender));
   const place = rankOf(how.winner === attacker.id ? attacker : defender, race);
   if (place > 0 && place <= bestPlaces) add(peakDuel.at(world).season.best);
 }
@@ -109,7 +109,7 @@ export function liveOnDuels(world: World): void {
   const best = peakPlaces(world)
     .slice(0, bestPlaces)
     .flatMap(id => world.findPlayer(id) ?? [])
-    .filter(isPerson);
+    .filter(isBot);
   if (!isRunning || best.length < 2) return;
   if (isPeakOpen) liveForPlaces(world, season, duelAtPeak);
   season.duelTime = Math.max(season.duelTime, world.now - duelsMissed * pace);

@@ -10,7 +10,7 @@ import { sharedState } from '#sandbox/core/feature-state';
 import { openingTime, servers } from '#sandbox/core/servers';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { settleGrades } from './standing';
 
 /** A duel that was fought. */
@@ -93,7 +93,7 @@ export function seasonOf(world: World) {
 
 const theBest = (world: World): Int64[] =>
   rivals(world, eCARD_FUNCTION_TYPE.PeakDuel)
-    .filter(isPerson)
+    .filter(isBot)
     .map(({ id }) => id);
 
 /** Who stands at the peak. Players come up from its foot. */

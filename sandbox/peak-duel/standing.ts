@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 export const duelSetting = settingsOf('peakDuelConfigRef');
 
@@ -94,7 +94,7 @@ export function count(standing: Standing, race: CmdPeakDuelRaceType, hasWon: boo
 /** Rewards all who have fought in a season for the grade that they have now. */
 export function settleGrades(world: World, season: number): void {
   for (const player of world.allPlayers()) {
-    if (isPerson(player)) continue;
+    if (isBot(player)) continue;
     const standing = standings(player);
     if (standing.season !== season || !standing.ofSeason.fights[CmdPeakDuelRaceType.NORMAL]) continue;
     const { smallLevelName, settleReward } = rowOf(standing.grade);

@@ -6,10 +6,10 @@ import { dailyState, playerState, sharedState } from '#sandbox/core/feature-stat
 import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
+import { botsOf } from './bots';
 import { mentionedIn, placeOf, say } from './chat';
 import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from './friends';
-import { peopleOf } from './people';
-import { isPerson, secondsAway } from './presence';
+import { isBot, secondsAway } from './presence';
 import { answers, talks } from './talk';
 
 /** What one of the people is going to do. */
@@ -49,7 +49,7 @@ const giftsPlanned = dailyState('gifts planned', () => ({ from: [] as Int64[] })
  */
 export function liveOn(player: Player): void {
   const { world } = player;
-  if (!peopleOf(world, player.serverId).length) return;
+  if (!botsOf(world, player.serverId).length) return;
   planTalks(player);
   planFriendship(player);
   const state = life(world);
@@ -63,7 +63,7 @@ export function liveOn(player: Player): void {
 /** Lets somebody answer what a player has said: his partner, whom he has named, or whoever likes to. */
 export function hear(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
   const person = partner ?? findAnswerer(player, text, channel);
-  if (!person || !isPerson(person)) return;
+  if (!person || !isBot(person)) return;
   const { random } = player.world;
   const [, fitting] = answers.find(([to]) => to.test(text)) ?? [/./, ['#4#']];
   const answer = random.pick(fitting);
@@ -78,7 +78,7 @@ export function hear(player: Player, text: string, channel: CmdChatChannel, part
 function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Player | undefined {
   const { world } = player;
   const place = placeOf(player, channel);
-  const hearers = peopleOf(world).filter(person => placeOf(person, channel) === place);
+  const hearers = botsOf(world).filter(person => placeOf(person, channel) === place);
   const [named] = mentionedIn(text, hearers);
   const awake = hearers.filter(person => !secondsAway(person));
   return named ?? (awake.length && !world.random.below(3) ? world.random.pick(awake) : undefined);
@@ -86,7 +86,7 @@ function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Pl
 
 /** Lets one of the people think about somebody who wants to be his friend. */
 export function considerFriendship(person: Player, { id }: Player): void {
-  if (isPerson(person)) planFor(person, 10 + person.world.random.below(50), { does: 'agree', to: id });
+  if (isBot(person)) planFor(person, 10 + person.world.random.below(50), { does: 'agree', to: id });
 }
 
 /** Lets somebody do something soon, or not quite as soon when he is away. */
@@ -117,7 +117,7 @@ function planTalks({ world, serverId }: Player): void {
   let next = Math.max(nextTalk[serverId] ?? 0, now - rememberedTalk);
   for (; next <= now; next += (3 + random.below(8)) * minute) {
     const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
-    const people = channel === CmdChatChannel.World ? peopleOf(world, serverId) : peopleOf(world);
+    const people = channel === CmdChatChannel.World ? botsOf(world, serverId) : botsOf(world);
     const awake = people.filter(person => !secondsAway(person));
     if (awake.length < 2) continue;
     const first = random.below(awake.length);
@@ -134,7 +134,7 @@ function planTalks({ world, serverId }: Player): void {
 function planFriendship(player: Player): void {
   const { world, serverId } = player;
   const { friends } = circleOf(player);
-  const people = peopleOf(world, serverId);
+  const people = botsOf(world, serverId);
   const { random, now } = world;
 
   const next = acquaintances(player);

@@ -2,13 +2,13 @@ import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 
 /** Whether nobody plays him: he is one of the people of his server. */
-export function isPerson({ accountId }: Player): boolean {
+export function isBot({ accountId }: Player): boolean {
   return accountId < 0;
 }
 
 /** For how many seconds a player has been away; 0 for one who is there. */
 export function secondsAway(player: Player): number {
-  if (isPerson(player)) return secondsAsleep(player);
+  if (isBot(player)) return secondsAsleep(player);
   return player.connection ? 0 : Math.max(player.world.seconds - player.lastSeen, 1);
 }
 

@@ -9,7 +9,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { placeIn } from '#sandbox/people/rankings';
 
 const over = 0;
@@ -42,7 +42,7 @@ const harmOfPower = 2.5;
 
 /** How much harm somebody has done this week up to a moment. The people attack evenly all the time. */
 export function harmOf(player: Player, harm: Scores, moment: number): number {
-  if (!isPerson(player)) return harm[player.id] ?? 0;
+  if (!isBot(player)) return harm[player.id] ?? 0;
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong)) return 0;
   const attacks = Math.floor((attacksADay * (moment - TimeUtil.getWeekDay(moment, 1))) / day);
   return Math.round(attacks * harmOfPower * player.role.power);

@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { stagesWon } from '#sandbox/stage/campaign';
 
@@ -9,9 +9,9 @@ const caution = 0.6;
 
 export const rankings: Rankings = {
   MonsterPowerRank: ({ role }) => role.power,
-  MainChapterRank: player => (isPerson(player) ? stagesOfPerson(player) : stagesWon(player)),
+  MainChapterRank: player => (isBot(player) ? stagesOfBot(player) : stagesWon(player)),
 };
 
-function stagesOfPerson({ role }: Player): number {
+function stagesOfBot({ role }: Player): number {
   return rows('stageRef_1').rows.filter(({ playerLevel = 0 }) => playerLevel <= role.level * caution).length;
 }

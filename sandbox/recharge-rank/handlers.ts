@@ -6,7 +6,7 @@ import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
 import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 import { deedsOn } from '#sandbox/task/deeds';
 
@@ -52,6 +52,6 @@ function reward(player: Player, date: number): void {
 }
 
 function paidOn(player: Player, date: number): number {
-  if (isPerson(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];
+  if (isBot(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];
   return deedsOn(player, 'recharge', date);
 }

@@ -13,7 +13,7 @@ import { score } from '#sandbox/contests/scores';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { blessingOf, moon, sun } from './altars';
 import { archive, attempt, type Caravan, type RoadSeason, road, roadSetting } from './road';
 import { freestTrack } from './tracks';
@@ -67,7 +67,7 @@ function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, 
   const { name, reward } = gradeOf(level);
   const goods = cargoOf(reward, isRobbed, blessingOf(season, sun));
   score(season.transported, id, goldIn(goods));
-  if (isPerson(owner)) return;
+  if (isBot(owner)) return;
   owner.gain(goods);
   note(owner, RoadEvent.arrived, `您的${name}平安抵达，货物已入行囊`, { time: end });
 }
@@ -102,8 +102,8 @@ export function rob(
   const ofRobber = { time, link: { targetPlayerId: robber.id, battleId } };
   if (isWon(robber, report)) {
     takeFrom(caravan, robber, season);
-    if (!isPerson(robber)) robber.gain(loot);
-    if (!isPerson(owner)) tradeOf(owner).timesRobbed++;
+    if (!isBot(robber)) robber.gain(loot);
+    if (!isBot(owner)) tradeOf(owner).timesRobbed++;
     note(robber, RoadEvent.hasRobbed, `您拦截了${nameOf(owner)}的${name}，满载而归`, ofRobber);
     note(owner, RoadEvent.robbed, `${nameOf(robber)}拦截了您的${name}，抢走一成货物`, ofRobber);
   } else {

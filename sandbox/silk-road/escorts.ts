@@ -6,7 +6,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { circleOf } from '#sandbox/people/friends';
-import { isPerson, secondsAway } from '#sandbox/people/presence';
+import { isBot, secondsAway } from '#sandbox/people/presence';
 import { sendCaravan } from './caravans';
 import { road } from './road';
 import { note, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';
@@ -69,7 +69,7 @@ export function appealToPlayer(person: Player): boolean {
     appeals(world).open.some(({ to, time }) => to === id && time + patience > world.seconds);
   const friend = circleOf(person)
     .friends.flatMap(id => world.findPlayer(id) ?? [])
-    .find(other => !isPerson(other) && escortStatus(person, other) === EscortStatus.free && !isAsked(other));
+    .find(other => !isBot(other) && escortStatus(person, other) === EscortStatus.free && !isAsked(other));
   if (!friend) return false;
   traderOf(person).level = escortedGrade;
   appeal(person, friend);
@@ -102,7 +102,7 @@ export function answerAppeals(world: World): void {
   const due = appeals(world).open.filter(({ time }) => time + thought <= world.seconds);
   for (const { from, to } of due) {
     const [player, friend] = [world.findPlayer(from), world.findPlayer(to)];
-    if (!player || !friend || !isPerson(friend)) continue;
+    if (!player || !friend || !isBot(friend)) continue;
     if (takeAppeal(world, from, to)) escort(player, friend);
   }
 }

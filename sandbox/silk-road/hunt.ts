@@ -11,7 +11,7 @@ import { rows } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type Hunt, roadSetting } from './road';
 
 /** The gold camel that walks now. After the last kind it is always that one. */
@@ -72,7 +72,7 @@ export function endHunt(world: World, hunt: Hunt): void {
     content: `黄金骆驼已经远去，主公的伤害名列第${place}名，特奉上奖励。`,
   }));
   for (const player of hunters.flatMap(id => world.findPlayer(id) ?? [])) {
-    if (isPerson(player)) continue;
+    if (isBot(player)) continue;
     const harm = harmOfServer(world, hunt, player.serverId);
     const prizes = roadSetting('serverDamageReward').filter(({ damage }) => damage <= harm);
     if (!prizes.length) continue;

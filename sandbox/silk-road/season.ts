@@ -7,8 +7,8 @@ import { rewardPlaces } from '#sandbox/contests/rewards';
 import { places } from '#sandbox/contests/scores';
 import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
+import { liveOnRoad } from './bots';
 import { endHunt } from './hunt';
-import { liveOnRoad } from './people';
 import { archive, newHunt, type RoadSeason, road } from './road';
 
 interface RoadStage extends Stage {

@@ -5,7 +5,7 @@ import { dailyState, playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { recover, spend } from '#sandbox/economy/recovery';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { roadSetting } from './road';
 
 /** What has happened to a player on the road: a `refId` of `silkRecordRef`. */
@@ -56,7 +56,7 @@ export const tradeOf = dailyState('silk day', () => ({
 }));
 
 export function note(player: Player, event: RoadEvent, text: string, more: Partial<Note> = {}): void {
-  if (isPerson(player)) return;
+  if (isBot(player)) return;
   const trader = traderOf(player);
   trader.notes = [{ event, text, time: player.world.seconds, ...more }, ...trader.notes].slice(0, notesKept);
   trader.unread++;

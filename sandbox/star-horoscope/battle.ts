@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { attemptsOf, destinyOf, nextLevel, noteVictory } from './destiny';
 import { heroesIn, reliefPlace } from './line-up';
 import { highestLevel, type StarTeam } from './teams';
@@ -27,7 +27,7 @@ export function stageOf(level: number): RefRow<'stageRef_53'> {
 
 /** Why a team can't fight; nothing when it can. */
 export function obstacleOf(world: World, team: StarTeam): string | undefined {
-  const players = playersIn(world, team).filter(player => !isPerson(player));
+  const players = playersIn(world, team).filter(player => !isBot(player));
   const tired = players.find(player => attemptsOf(player) <= 0);
   if (tired) return `${tired.role.nickname}今日次数已用完`;
   if (team.members.some(id => id !== team.captain && !team.ready.includes(id))) return '尚有队员未准备';
@@ -48,7 +48,7 @@ export function fightGuardian(world: World, team: StarTeam): void {
     stageRefId: stage.stageRefId,
     event: 'stars',
   });
-  const players = playersIn(world, team).filter(player => !isPerson(player));
+  const players = playersIn(world, team).filter(player => !isBot(player));
   for (const player of players) {
     const result = isWon(captain, report) ? reward(player, team.level) : Result.defeat;
     destinyOf(player).battleTimes++;
@@ -56,7 +56,7 @@ export function fightGuardian(world: World, team: StarTeam): void {
   }
   // Nobody is drawn into the next one without his word.
   team.ready = team.ready.filter(id => !players.some(player => player.id === id));
-  if (isWon(captain, report) && !isPerson(captain) && nextLevel(captain) > team.level) {
+  if (isWon(captain, report) && !isBot(captain) && nextLevel(captain) > team.level) {
     team.level = Math.min(team.level + 1, highestLevel());
   }
 }

@@ -5,8 +5,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { fightGuardian, stageOf } from './battle';
+import { beginAsBots, gatherBots } from './bots';
 import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from './destiny';
-import { beginAsPeople, gatherPeople } from './people';
 import { countApplicants, recruiting, tellMembers } from './recruiting';
 import { teamOf } from './teams';
 
@@ -15,9 +15,9 @@ const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
 export function afterRequest(player: Player): void {
   if (isFunctionOpen(player, minggexingchen)) destinyOf(player);
   if (!isFunctionOpen(player, xingchentiaozhan)) return;
-  gatherPeople(player.world);
+  gatherBots(player.world);
   recruiting.carryOutPlans(player.world);
-  beginAsPeople(player);
+  beginAsBots(player);
   countApplicants(player);
 }
 

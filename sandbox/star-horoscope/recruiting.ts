@@ -5,8 +5,8 @@ import { Recruiting } from '#sandbox/bands/recruiting';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { makeReady } from './bots';
 import { teamInfo } from './messages';
-import { makeReady } from './people';
 import { type StarTeam, starTeams } from './teams';
 
 /** How star teams find their members. */

@@ -13,14 +13,14 @@ import { handlers } from '#sandbox/core/rules';
 import { completed } from '#sandbox/core/wire';
 import type { Displays } from '#sandbox/events/activities';
 import { mainTeam } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countDeed, deedsSince } from '#sandbox/task/deeds';
 import { sendLapsed } from '#sandbox/task/lapsed';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
+import { fightAsBots } from './bots';
 import { attack, equals, fightsOf, type TrioFight } from './fights';
 import { leaderInfo, trioInfo } from './messages';
-import { fightAsPeople } from './people';
 import { recruiting } from './recruiting';
 import { seasonAt, threes } from './season';
 import {
@@ -69,7 +69,7 @@ export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
   const { world } = player;
   recruiting.carryOutPlans(world);
-  if (isBattle(player)) fightAsPeople(world, threes.at(world).season, world.now);
+  if (isBattle(player)) fightAsBots(world, threes.at(world).season, world.now);
   const trio = trios.findOf(player);
   const canFight = isBattle(player) && trio?.isSignedUp;
   setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
@@ -119,7 +119,7 @@ export default handlers({
       member.gain(reward);
       countDeed(member, challenged);
       // A member who is offline may come back after the rewards have lapsed.
-      if (!isPerson(member)) sendLapsed(member);
+      if (!isBot(member)) sendLapsed(member);
     }
     reports[0].cmdBattleReward = completed('CmdBattleReward', {
       playerId: player.id,

@@ -6,8 +6,8 @@ import { rewardPlaces } from '#sandbox/contests/rewards';
 import { day, week } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
+import { fightAsBots, gatherBots } from './bots';
 import { forgetFights } from './fights';
-import { fightAsPeople, gatherPeople } from './people';
 import { crownChampion, standings, triosOf } from './trios';
 
 const { REST, MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
@@ -28,7 +28,7 @@ export const threes = contest('teams of three', {
       forgetFights(world);
       for (const trio of triosOf(world)) Object.assign(trio, { isSignedUp: false, score: 0, rivals: [] });
     }
-    if (isNew || !triosOf(world).length) gatherPeople(world);
+    if (isNew || !triosOf(world).length) gatherBots(world);
     if (stage.status === BATTLE) season.time = stage.begins;
     if (stage.status === SETTLE) settleSeason(world, season, stage.begins);
     for (const player of world.allPlayers()) {
@@ -44,7 +44,7 @@ export function seasonAt(moment: number): { start: number; end: number } {
 }
 
 function settleSeason(world: World, season: { time: number }, end: number): void {
-  if (season.time) fightAsPeople(world, season, end);
+  if (season.time) fightAsBots(world, season, end);
   crownChampion(world);
   const places = standings(world).map(({ members }) => members);
   rewardPlaces(world, places, rows('threeVThreeRankRewardRef').rows, place => ({

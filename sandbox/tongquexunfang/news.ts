@@ -6,7 +6,7 @@ import { Random } from '#sandbox/core/random';
 import { rows } from '#sandbox/core/tables';
 import { pickByWeight } from '#sandbox/economy/draws';
 import { dayOf, type Run } from '#sandbox/events/runs';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 
 type Find = Body<CmdTongQueDrawRecordInfo>;
 
@@ -14,14 +14,14 @@ const findsKept = 50;
 /** What is rarer than that everybody hears of. */
 const newsWeight = 50;
 /** So many of the people of a server find something rare in a day. */
-const luckyPeople = 3;
+const luckyBots = 3;
 
 const news = sharedState('tongQueNews', () => ({ run: '', list: [] as Find[] }));
 
 /** What was found that is rare since the event began, the latest first. */
 export function findsOf(player: Player, run: Run): Find[] {
   const { run: id, list } = news(player.world);
-  return [...(id === run.id ? list : []), ...findsOfPeople(player, run)].slice(0, findsKept);
+  return [...(id === run.id ? list : []), ...findsOfBots(player, run)].slice(0, findsKept);
 }
 
 /** Lets others hear of what somebody has drawn. */
@@ -39,12 +39,12 @@ export function tellOthers(
 }
 
 /** What people have found so far: the same whoever asks, and whenever. */
-function findsOfPeople({ world, serverId }: Player, run: Run): Find[] {
-  const people = peopleOf(world, serverId);
+function findsOfBots({ world, serverId }: Player, run: Run): Find[] {
+  const people = botsOf(world, serverId);
   if (!people.length) return [];
   const rare = rows('tongQueDrawRef').rows.filter(({ weight }) => weight < newsWeight);
   const random = new Random(run.start);
-  return Array.from({ length: dayOf(run, world) * luckyPeople }, () => ({
+  return Array.from({ length: dayOf(run, world) * luckyBots }, () => ({
     serverId,
     playerName: random.pick(people).role.nickname,
     rewardRefId: pickByWeight(random, rare).refId,

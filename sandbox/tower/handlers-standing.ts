@@ -1,9 +1,9 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { floorsOfPerson } from './people';
+import { floorsOfBot } from './bots';
 import { takenPrizes, waitingPrizes } from './prizes';
 import { totalStars } from './stars';
 import { sweepCounts } from './sweeps';
@@ -20,7 +20,7 @@ import {
 const floorsOf =
   (tower: Tower) =>
   (player: Player): number =>
-    isPerson(player) ? floorsOfPerson(player, tower) : passedFloors(player, tower);
+    isBot(player) ? floorsOfBot(player, tower) : passedFloors(player, tower);
 
 const [wei, shu, wu, shen, mo, hun] = campTowers.map(floorsOf);
 

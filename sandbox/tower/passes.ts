@@ -8,8 +8,8 @@ import { getStage } from '#sandbox/battle/stage-battles';
 import { playerState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { peopleOf } from '#sandbox/people/people';
-import { armyOfPerson, floorsOfPerson } from './people';
+import { botsOf } from '#sandbox/people/bots';
+import { armyOfBot, floorsOfBot } from './bots';
 import type { Tower } from './tower';
 
 /** How somebody has passed a floor. */
@@ -65,7 +65,7 @@ const quicker = (former: Pass | undefined, pass: Pass): Pass =>
 
 /** Who has passed a floor best, and how the player himself did it. */
 export function passesOf(player: Player, tower: Tower, stageRefId: number) {
-  if (!recordsOf(player, stageRefId)) letPeoplePass(player, tower, stageRefId);
+  if (!recordsOf(player, stageRefId)) climbAsBots(player, tower, stageRefId);
   const { fastest, weakest } = recordsOf(player, stageRefId) ?? {};
   const tell = (pass: Pass | undefined) => pass && passInfo(player.world, tower, pass);
   return {
@@ -87,10 +87,10 @@ function passInfo(world: World, { kind }: Tower, { playerId, ...pass }: Pass) {
 }
 
 /** The strongest and the weakest of the people who have come so far fight for the records when somebody asks for them. */
-function letPeoplePass(player: Player, tower: Tower, stageRefId: number): void {
+function climbAsBots(player: Player, tower: Tower, stageRefId: number): void {
   const { floor } = tower.floors.find(floor => floor.stageRefId === stageRefId)!;
-  const climbers = peopleOf(player.world, player.serverId)
-    .filter(person => floorsOfPerson(person, tower) >= floor)
+  const climbers = botsOf(player.world, player.serverId)
+    .filter(person => floorsOfBot(person, tower) >= floor)
     .sort((one, other) => one.role.power - other.role.power);
   const { fightType } = tower;
   const enemies = stageArmy(getStage(stageRefId));
@@ -98,7 +98,7 @@ function letPeoplePass(player: Player, tower: Tower, stageRefId: number): void {
     if (!person) continue;
     const { world } = person;
     const report = fight({
-      left: armyOfPerson(person, tower),
+      left: armyOfBot(person, tower),
       right: enemies,
       seed: world.random.below(2 ** 31),
       fightType,

@@ -8,7 +8,7 @@ import { bestPlaces, changePlaces, findTargets, liveForPlaces } from '#sandbox/c
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder';
 
 const fightsKept = 30;
@@ -48,7 +48,7 @@ function note(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' |
   const { season } = ladder.at(attacker.world);
   const fight = { attacker: attacker.id, defender: defender.id, ...what };
   for (const player of [attacker, defender]) {
-    if (!isPerson(player)) climb(player).history = [fight, ...climb(player).history].slice(0, fightsKept);
+    if (!isBot(player)) climb(player).history = [fight, ...climb(player).history].slice(0, fightsKept);
   }
   const isAmongBest = season.places.slice(0, bestPlaces).includes(defender.id);
   if (isAmongBest) season.best = [fight, ...season.best].slice(0, fightsKept);

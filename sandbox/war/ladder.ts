@@ -13,7 +13,7 @@ import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { settingsOf } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 /** A fight on the ladder. */
 export interface Fight {
@@ -58,7 +58,7 @@ export const ladder = contest('ladder', {
     }
     // Players come up from the foot.
     if (!season.places.length) {
-      const people = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isPerson);
+      const people = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isBot);
       season.places = people.map(({ id }) => id);
     }
     season.time = stage.begins;

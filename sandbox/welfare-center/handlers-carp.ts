@@ -14,7 +14,7 @@ import type { OfferKinds } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 /** The carp of a weekend on one server. */
@@ -106,7 +106,7 @@ function pondOf({ world, serverId }: Player): Pond {
 
 function draw(world: World, serverId: number, { weekend, buyers }: Pond): string {
   const anglers = world.allPlayers().filter(player => {
-    const isLucky = isPerson(player) && (Math.floor(weekend / day) - player.accountId) % rarity === 0;
+    const isLucky = isBot(player) && (Math.floor(weekend / day) - player.accountId) % rarity === 0;
     return player.serverId === serverId && (isLucky || buyers.includes(player.id));
   });
   if (!anglers.length) return '';

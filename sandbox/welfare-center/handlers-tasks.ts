@@ -6,7 +6,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import { deedsBetween } from '#sandbox/task/deeds';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';
@@ -44,13 +44,13 @@ export const rankings: Rankings = {
 };
 
 function scoreIn(player: Player, turn: Turn): number {
-  if (isPerson(player)) return scoreOfPerson(player, turn);
+  if (isBot(player)) return scoreOfBot(player, turn);
   const deed = deeds[turn.kind];
   return deedsBetween(player, deed, turn.start, turn.end);
 }
 
 /** People are busy every day, each in his own measure. */
-function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Turn): number {
+function scoreOfBot({ accountId, world }: Player, { number, start, end }: Turn): number {
   const days = Math.ceil((Math.min(world.now, end) - start) / day);
   const habit = Math.floor(-accountId / mostADay);
   let score = 0;

@@ -23,7 +23,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import { offerWares } from '#sandbox/economy/shop-stocks';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
 
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];
@@ -117,14 +117,14 @@ export const rankings: Rankings = {
 
 /** How many places a player has taken in a run. */
 function stagesIn(player: Player, start: number): number {
-  if (isPerson(player)) return stagesOfPerson(player, start);
+  if (isBot(player)) return stagesOfBot(player, start);
   const { run, last } = state(player);
   if (run.start === start) return countPassed(run);
   return last.start === start ? last.stages : 0;
 }
 
 /** People get on a little every day, and not every run is a good one. */
-function stagesOfPerson(player: Player, start: number): number {
+function stagesOfBot(player: Player, start: number): number {
   if (!isOpen(player)) return 0;
   const { accountId, role, world } = player;
   const mood = 0.8 + ((Math.floor(start / day) - accountId * 7) % 11) / 50;

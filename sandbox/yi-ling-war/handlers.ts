@@ -5,9 +5,10 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows, settingsOf } from '#sandbox/core/tables';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { starsOfBot } from './bots';
 import {
   campInReach,
   campsOf,
@@ -20,7 +21,6 @@ import {
   totalStars,
   waitingChests,
 } from './camps';
-import { starsOfPerson } from './people';
 import { stormCamp } from './storm';
 
 const allStars = 3;
@@ -44,7 +44,7 @@ function useAttempt(player: Player): void {
 }
 
 export const rankings: Rankings = {
-  YiLing: player => (isPerson(player) ? starsOfPerson(player) : totalStars(player)),
+  YiLing: player => (isBot(player) ? starsOfBot(player) : totalStars(player)),
 };
 
 export function afterRequest(player: Player): void {

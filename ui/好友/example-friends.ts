@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
+import { botsOf, settleBots } from '#sandbox/people/bots';
 import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
-import { peopleOf, settlePeople } from '#sandbox/people/people';
 import { DirectLine } from '#test/net/direct-line';
 
 export const line = await DirectLine.open({
@@ -11,8 +11,8 @@ export const line = await DirectLine.open({
 const { player, world } = line.client;
 player.role.level = 40;
 player.role.friendshipPoints = 1280;
-settlePeople(world, player.serverId);
-const people = peopleOf(world, player.serverId);
+settleBots(world, player.serverId);
+const people = botsOf(world, player.serverId);
 for (const person of people.slice(0, 14)) befriend(person, player);
 for (const person of people.slice(2, 10)) giveTo(person, player);
 for (const person of people.slice(0, 3)) giveTo(player, person);

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
+import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
-import { peopleOf } from '#sandbox/people/people';
 import { DirectLine } from '#test/net/direct-line';
 
 const hour = 3_600_000;
@@ -21,7 +21,7 @@ for (const hero of player.records.CmdMonsterVO.all()) {
   Object.assign(hero, { level: 160, star: 10, caste: 6 });
   updateHero(hero, player);
 }
-const people = peopleOf(world, player.serverId);
+const people = botsOf(world, player.serverId);
 for (const [rank, person] of people.entries()) person.role.level = Math.max(68 - 3 * rank, 10);
 for (const person of people.slice(8, 14)) befriend(person, player);
 

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
+import { botsOf, settleBots } from '#sandbox/people/bots';
 import { announce, say } from '#sandbox/people/chat';
-import { peopleOf, settlePeople } from '#sandbox/people/people';
 import { DirectLine } from '#test/net/direct-line';
 
 const minutes = 60_000;
@@ -16,8 +16,8 @@ export const line = await DirectLine.open({
 });
 export const { player, world } = line.client;
 Object.assign(player.role, { level: 68, vipLevel: 6, zoneCityRefId: 203, chatBubbleRefId: 350003 });
-settlePeople(world, player.serverId);
-const people = peopleOf(world, player.serverId);
+settleBots(world, player.serverId);
+const people = botsOf(world, player.serverId);
 await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 /** Lets some time pass and somebody say something. */

@@ -16,7 +16,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 
 interface Find {
   nickname: string;
@@ -140,7 +140,7 @@ function findsOf({ player, run }: Visit, kind: HuntKind): Find[] {
   const state = news(world);
   if (state.run !== run.id) Object.assign(state, { run: run.id, finds: {} });
   if (!state.finds[kind]) {
-    const people = peopleOf(world, serverId);
+    const people = botsOf(world, serverId);
     const great = prizesOf(kind).filter(({ Subscript }) => Subscript > 1);
     state.finds[kind] = Array.from({ length: people.length && earlyFinds }, () => ({
       nickname: world.random.pick(people).role.nickname,

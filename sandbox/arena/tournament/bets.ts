@@ -6,7 +6,7 @@ import { Random } from '#sandbox/core/random';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { Phase, type Place, type Stage, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
 import { isIn, type Match, type Tournament, winnerOf } from './tournament';
@@ -45,7 +45,7 @@ const tenChips = 10;
 export function openBets(world: World, place: Place, tournament: Tournament, round: number): void {
   const strengthOf = ({ left, right }: Match) => {
     const fighters = [left, right].map(id => findContestant(world, id, place));
-    const isOfPeople = fighters.every(({ player }) => !player || isPerson(player));
+    const isOfPeople = fighters.every(({ player }) => !player || isBot(player));
     return Math.min(...fighters.map(({ power }) => power)) * (isOfPeople ? 1 : 1e-6);
   };
   const matches = tournament.matches.filter(match => match.round === round);
@@ -108,7 +108,7 @@ export function payBets(world: World, place: Place, tournament: Tournament): voi
   tournament.guess = null;
   if (!match) return;
   for (const player of world.allPlayers()) {
-    if (isPerson(player)) continue;
+    if (isBot(player)) continue;
     const { bets, guesses } = follower(player);
     const own = bets[place];
     if (!own) continue;

@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { arenaDay } from '../contender';
 import { standingOf } from '../standings';
 import { follower } from './bets';
@@ -41,7 +41,7 @@ export function rewardResults(world: World, place: Place, { results }: Tournamen
   const tiers = tournamentSetting('rankReward');
   for (const [at, { id }] of results.entries()) {
     const player = world.findPlayer(id);
-    if (!player || isPerson(player)) continue;
+    if (!player || isBot(player)) continue;
     const rank = at + 1;
     const { bestRank } = follower(player);
     bestRank[place] = Math.min(bestRank[place] ?? rank, rank);

@@ -11,7 +11,7 @@ import { Random } from '#sandbox/core/random';
 import { rows } from '#sandbox/core/tables';
 import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { follower, openBets, payBets, shiftOdds } from './bets';
 import {
   allServers,
@@ -96,9 +96,9 @@ function enterStage(step: Step): void {
 function beginSeason({ world, place, tournament, stage }: Step): void {
   const there = world.allPlayers().filter(({ serverId }) => place === allServers || serverId === place);
   const players = there.filter(
-    player => !isPerson(player) && isOpenFor(player, place) && player.role.registerTime <= stage.seasonBegins,
+    player => !isBot(player) && isOpenFor(player, place) && player.role.registerTime <= stage.seasonBegins,
   );
-  const people = there.filter(isPerson).sort((a, b) => b.role.power - a.role.power);
+  const people = there.filter(isBot).sort((a, b) => b.role.power - a.role.power);
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const ids = [...players.map(({ id }) => id), ...people.map(({ id }) => id), ...computers];
   const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
@@ -124,7 +124,7 @@ const eventOf = (place: Place): string => `tournament ${place}`;
 /** Fights the matches that somebody may want to see. The others are up to strength and luck. */
 function decide({ world, place, isWatched, stage }: Step, match: Match, isGuessed: boolean): void {
   const [left, right] = [match.left, match.right].map(id => findContestant(world, id, place));
-  const isSeen = [left, right].some(({ player }) => player && !isPerson(player));
+  const isSeen = [left, right].some(({ player }) => player && !isBot(player));
   const random = new Random(stage.season * 1000 + stage.round * 100 + left.id);
   if (!isWatched || !(isSeen || isGuessed || match.round > selectionRounds)) {
     match.win = prevails({ random }, left.power, right.power) ? 1 : 2;

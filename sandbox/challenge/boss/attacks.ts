@@ -11,8 +11,8 @@ import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
-import { teamsOfPerson } from './people';
+import { isBot } from '#sandbox/people/presence';
+import { teamsOfBot } from './bots';
 import { archive, type BossSeason, serverBoss } from './season';
 
 /** Who fights in which battle. */
@@ -34,7 +34,7 @@ export function bossNow(world: World): RefRow<'bossServerRef'> {
 /** Sends three teams against the boss, one after the other. Nobody can lose. */
 export function attackBoss(player: Player, season: BossSeason): CmdBattleReportVO[] {
   const { name, monsterRefId } = bossNow(player.world);
-  const ofPerson = isPerson(player) ? teamsOfPerson(player, fights.length) : [];
+  const ofPerson = isBot(player) ? teamsOfBot(player, fights.length) : [];
   const reports = fights.map(([team, fightType], at) => {
     const report = challenge(player, {
       team: ofPerson[at] ?? team,
@@ -64,19 +64,19 @@ function note({ id }: Player, season: BossSeason, damage: number, battles?: stri
 }
 
 /** The battles of so many of the strongest people can be watched. */
-const seenPeople = 10;
+const visibleBots = 10;
 /** How much harm a team does with each point of its power, as battles show. */
 const harmOfPower = 2.5;
 
 /** Each of the people attacks once in a period, at an hour of his own: one of them at a time, whenever somebody plays. */
-export function letPeopleAttack(world: World): void {
+export function attackAsBots(world: World): void {
   const { stage, season } = serverBoss.at(world);
   if (stage.status !== GroupStatus.open) return;
   const hours = (world.now - stage.begins) / hour;
-  const people = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isPerson);
+  const people = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isBot);
   const place = people.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);
   if (place < 0) return;
   const person = people[place];
-  if (place < seenPeople) attackBoss(person, season);
+  if (place < visibleBots) attackBoss(person, season);
   else note(person, season, Math.round(person.role.power * fights.length * harmOfPower));
 }

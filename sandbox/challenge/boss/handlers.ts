@@ -13,7 +13,7 @@ import { getRow, settingsOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
-import { attackBoss, bossNow, bossTeams, letPeopleAttack } from './attacks';
+import { attackAsBots, attackBoss, bossNow, bossTeams } from './attacks';
 import { serverBoss } from './season';
 
 export const contests: Contests = { bossServer: serverBoss };
@@ -36,7 +36,7 @@ export const displays: Displays = {
 
 export function afterRequest(player: Player): void {
   if (!isReady(player)) return;
-  letPeopleAttack(player.world);
+  attackAsBots(player.world);
   followDisplay(player, 'BossServer');
   const { refId } = getRow('serverGroupFunctionRef', ServerGroupType.bossServer, 'key');
   const group = player.records.CmdServerGroupVO.find(refId);

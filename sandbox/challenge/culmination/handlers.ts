@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
-import { climb, climbAsPeople, holderOf, pinnacle, seatOf } from './pinnacle';
+import { climb, climbAsBots, holderOf, pinnacle, seatOf } from './pinnacle';
 
 /** Seconds between two challenges. */
 const pause = 600;
@@ -18,7 +18,7 @@ const challenges = playerState('culmination', () => ({ next: 0 }));
 export const contests: Contests = { culmination: pinnacle };
 
 export function afterRequest(player: Player): void {
-  if (isOpen(player)) climbAsPeople(player.world);
+  if (isOpen(player)) climbAsBots(player.world);
 }
 
 export default handlers({

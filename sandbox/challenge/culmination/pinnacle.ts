@@ -16,7 +16,7 @@ import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 type Seat = RefRow<'culminationRef'>;
 const over = 0;
@@ -66,7 +66,7 @@ function takeSeat(player: Player, seat: Seat): void {
   const [holders, loser, old] = [holdersIn(world), holderOf(world, seat), seatOf(player)];
   if (old) delete holders[old.refId];
   holders[seat.refId] = id;
-  if (!loser || isPerson(loser)) return;
+  if (!loser || isBot(loser)) return;
   const content = `${escapeMarkup(role.nickname)}登上峰顶，夺走了主公的席位。重整旗鼓，再上巅峰吧！`;
   sendLetter(loser, { title: '巅峰易主', content });
 }
@@ -74,7 +74,7 @@ function takeSeat(player: Player, seat: Seat): void {
 function rewardHolders(world: World, holders: Record<number, Int64 | undefined>): void {
   for (const { refId, type } of rows('culminationRef').rows) {
     const holder = world.findPlayer(holders[refId] ?? 0);
-    if (!holder || isPerson(holder)) continue;
+    if (!holder || isBot(holder)) continue;
     sendLetter(holder, {
       title: '巅峰会武奖励',
       content: '本期巅峰会武已鸣金。主公稳坐席位，群雄敬服，特奉上席位奖励。',
@@ -89,13 +89,13 @@ function rewardHolders(world: World, holders: Record<number, Int64 | undefined>)
 const pace = 2 * hour;
 
 /** Lets people fight for the seats, as they have since this was last called. */
-export function climbAsPeople(world: World): void {
+export function climbAsBots(world: World): void {
   const { stage, season } = pinnacle.at(world);
   if (stage.status !== GroupStatus.open) return;
   for (; season.time + pace <= world.now; season.time += pace) {
     const seat = world.random.pick(rows('culminationRef').rows);
     const people = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(
-      person => isPerson(person) && !seatOf(person),
+      person => isBot(person) && !seatOf(person),
     );
     if (people.length) climbUnseen(world.random.pick(people), seat);
   }
@@ -108,6 +108,6 @@ export function climbAsPeople(world: World): void {
 function climbUnseen(person: Player, seat: Seat): void {
   const { world, role } = person;
   const holder = holderOf(world, seat);
-  if (holder && !isPerson(holder)) climb(person, seat);
+  if (holder && !isBot(holder)) climb(person, seat);
   else if (prevails(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(person, seat);
 }

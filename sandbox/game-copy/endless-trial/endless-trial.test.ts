@@ -7,8 +7,8 @@ import { enterAsNewRole } from '#sandbox/core/test-client';
 import { hireHero, offeredHeroes } from '#sandbox/hero/friend-aid';
 import { updateHero } from '#sandbox/hero/heroes';
 import { lettersOf } from '#sandbox/mail/letters';
+import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
-import { peopleOf } from '#sandbox/people/people';
 
 const rules = await rulesOf('game-copy/endless-trial', 'friend', 'people');
 const [team, firstWave] = [9, 28_000_001];
@@ -102,7 +102,7 @@ test('a new day begins twenty waves before the last one that was passed, with a 
 test("a friend's hero fights in the team, and is hurt as all others are", () => {
   const { client, player, monsters, chooseBuff, endWave } = setUp();
   const { ENDLESS_TRIL } = FriendSupportType;
-  const [weakest] = peopleOf(player.world, player.serverId).sort((a, b) => a.role.power - b.role.power);
+  const [weakest] = botsOf(player.world, player.serverId).sort((a, b) => a.role.power - b.role.power);
   befriend(player, weakest);
   const [{ monsterUniqueId, playerId, monsterRefId }] = offeredHeroes(player, ENDLESS_TRIL);
   hireHero(player, ENDLESS_TRIL, { monsterUniqueId, playerId });

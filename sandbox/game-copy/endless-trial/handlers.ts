@@ -14,7 +14,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { canLend, hiredHeroes } from '#sandbox/hero/friend-aid';
 import { sendLetter } from '#sandbox/mail/letters';
 import { playerCard } from '#sandbox/people/player-card';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings, ranked } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import {
@@ -53,7 +53,7 @@ export const battles: BattleKinds = {
 export const rankings: Rankings = { EndlessTrial: wavesPassed };
 
 function wavesPassed(player: Player): number {
-  if (!isPerson(player)) return trialOf(player).best;
+  if (!isBot(player)) return trialOf(player).best;
   const [need] = getRow('functionOpenRef', eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN).openNeed;
   return Math.max(wavesPerLevel * (player.role.level - need.value), 0);
 }

@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
-import { enrolPeople, fightersOf } from '#sandbox/arena/standings';
+import { enrolBots, fightersOf } from '#sandbox/arena/standings';
 import { defendingArmy, stageArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { keepReport } from '#sandbox/battle/battle-archive';
@@ -14,7 +14,7 @@ import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 
 /** A player on a seat, and how often he has evolved. */
 interface Holder {
@@ -39,7 +39,7 @@ interface Seat {
 
 const victoriesKept = 20;
 /** The people of a server have taken these seats before any player comes. */
-const seatsOfPeople = [2, 4, 5];
+const seatsOfBots = [2, 4, 5];
 const titles = ['雄霸天下', '傲视群雄', '常胜将军'];
 
 const halls = sharedState('god war', () => ({
@@ -54,11 +54,11 @@ export function hallOf(player: Player): Record<number, Seat> {
 }
 
 function firstHall(player: Player): Record<number, Seat> {
-  enrolPeople(player);
-  const best = fightersOf(player).filter(isPerson);
+  enrolBots(player);
+  const best = fightersOf(player).filter(isBot);
   const hall: Record<number, Seat> = {};
   for (const { refId } of rows('godwarRef').rows) {
-    const person = best[seatsOfPeople.indexOf(refId)];
+    const person = best[seatsOfBots.indexOf(refId)];
     hall[refId] = { holder: person && { id: person.id, grow: 1 }, victories: [] };
   }
   return hall;
@@ -105,7 +105,7 @@ export function takeSeat(
   hall[refId].holder = { id, grow };
 
   const loser = holder && world.findPlayer(holder.id);
-  if (!loser || isPerson(loser)) return;
+  if (!loser || isBot(loser)) return;
   const name = escapeMarkup(role.nickname);
   const content = `${name}攻入战神殿，夺走了主公“${titleOf(type)}”的神位。整顿兵马，再去夺回来吧！`;
   sendLetter(loser, { title: '神位易主', content });
@@ -129,15 +129,15 @@ export function liveInGodWar(player: Player): void {
   times[serverId] = Math.max(times[serverId] ?? now, now - longestMemory);
   while (times[serverId] + pace <= now) {
     times[serverId] += pace;
-    challengeAsPeople(player, times[serverId] / 1000);
+    challengeAsBots(player, times[serverId] / 1000);
   }
 }
 
-function challengeAsPeople(player: Player, time: number): void {
+function challengeAsBots(player: Player, time: number): void {
   const { random } = player.world;
   const { type, stageRefId } = random.pick(rows('godwarRef').rows);
   const best = fightersOf(player).slice(0, getRow('godwarTypeRef', type).arenaRank);
-  const rivals = best.filter(fighter => isPerson(fighter) && !seatOf(fighter));
+  const rivals = best.filter(fighter => isBot(fighter) && !seatOf(fighter));
   if (!rivals.length) return;
   const rival = random.pick(rivals);
   const grow = 1;

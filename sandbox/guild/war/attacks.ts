@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { countDeed } from '#sandbox/task/deeds';
 import { guildsOf } from '../guild';
 import { guildState } from '../guild-state';
@@ -95,7 +95,7 @@ export function settle(
 /** For the tasks of those who play. */
 export function count(world: World, id: Int64, deed: string, times = 1): void {
   const player = world.findPlayer(id);
-  if (player && !isPerson(player) && times) countDeed(player, deed, times);
+  if (player && !isBot(player) && times) countDeed(player, deed, times);
 }
 
 // ---- What the people do
@@ -130,7 +130,7 @@ export function attackUntil(world: World, war: War, moment: number): void {
 /** What a person does in a war. Each has times of his own, all day long. */
 function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Move[] {
   const player = world.findPlayer(fighter.id);
-  if (!player || !isPerson(player)) return [];
+  if (!player || !isBot(player)) return [];
   const all = warSetting('challengeTimes');
   const pause = (times.end - times.start) / all;
   const first = times.start + pause * ((fighter.id % 89) / 89);
@@ -152,7 +152,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   }
   const { defender, holder, way } = target;
   const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
-  if (isPerson(holder)) {
+  if (isBot(holder)) {
     const isWon = prevails({ random }, person.role.power, holder.role.power);
     settle(world, front, attacked, { ...about, isWon, battleId: '' });
     return;
@@ -173,7 +173,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
 function playersToCome(world: World, { fighters }: Side): number {
   return fighters.filter(({ id, used }) => {
     const player = world.findPlayer(id);
-    return player && !isPerson(player) && used < warSetting('challengeTimes');
+    return player && !isBot(player) && used < warSetting('challengeTimes');
   }).length;
 }
 

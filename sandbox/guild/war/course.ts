@@ -6,7 +6,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import { type Guild, GuildNews, guildsOf, leaderOf, note, playersIn } from '../guild';
 import { archive, attackUntil, count, guildDeeds } from './attacks';
 import { type WarTimes, warAt } from './calendar';
@@ -40,7 +40,7 @@ function advance(world: World, war: War, moment: number): void {
   if (!war.isDecided) attackUntil(world, war, Math.min(moment, end));
   if (moment < end) return;
   if (!war.isDecided) decide(world, war);
-  openAsPeople(world, war, moment);
+  openAsBots(world, war, moment);
   if (moment >= reward) close(world, war);
 }
 
@@ -50,7 +50,7 @@ function advance(world: World, war: War, moment: number): void {
 function drawFronts(world: World, { match, reward }: WarTimes): Front[] {
   if (world.now >= reward) return [];
   const powerOf = (guild: Guild) => playersIn(world, guild).reduce((sum, { role }) => sum + role.power, 0);
-  const isPlayed = (guild: Guild) => playersIn(world, guild).some(player => !isPerson(player));
+  const isPlayed = (guild: Guild) => playersIn(world, guild).some(player => !isBot(player));
   const entrants = guildsOf(world)
     .filter(({ members }) => members.length >= warSetting('leastMembers'))
     .map(guild => ({ guild, power: powerOf(guild), isPlayed: isPlayed(guild) }))
@@ -135,7 +135,7 @@ function crown(world: World, { fronts }: War): void {
   if (!lord) return;
   const title = warSetting('championTitle');
   giveLook(lord, title);
-  if (isPerson(lord)) return;
+  if (isBot(lord)) return;
   const content = `贵盟以${best.stars}颗星夺得联盟争霸之冠，特授主公称号“${getRow('ornamentRef', title).name}”。`;
   sendLetter(lord, { title: '联盟争霸夺冠', content });
 }
@@ -143,13 +143,13 @@ function crown(world: World, { fronts }: War): void {
 // ---- The chests
 
 /** The people open theirs in the first half of the time. */
-function openAsPeople(world: World, { times, fronts }: War, moment: number): void {
+function openAsBots(world: World, { times, fronts }: War, moment: number): void {
   const passed = (moment - times.end) / ((times.reward - times.end) / 2);
   for (const { chests, fighters } of fronts.flatMap(({ sides }) => sides)) {
     for (const { id } of fighters) {
       if ((id % 89) / 89 > passed || chests.some(({ by }) => by === id)) continue;
       const player = world.findPlayer(id);
-      if (player && isPerson(player)) openAny(chests, id);
+      if (player && isBot(player)) openAny(chests, id);
     }
   }
 }
@@ -170,7 +170,7 @@ function close(world: World, war: War): void {
       if (player?.role.guildId !== guild || chests.some(({ by }) => by === id)) continue;
       const goods = openAny(chests, id);
       const content = '主公未及开启战果宝箱，已为主公代领一个。';
-      if (!isPerson(player)) sendLetter(player, { title: '联盟争霸战果宝箱', content, goods });
+      if (!isBot(player)) sendLetter(player, { title: '联盟争霸战果宝箱', content, goods });
     }
   }
 }

@@ -6,8 +6,8 @@ import { day, hour } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
+import { botsOf } from '#sandbox/people/bots';
 import { ownsLook } from '#sandbox/people/looks';
-import { peopleOf } from '#sandbox/people/people';
 import { badgeOf } from '#sandbox/red-dot/badges';
 import { strengthen } from '#test/net/strengthen';
 import { findGuildOf } from '../guild';
@@ -34,7 +34,7 @@ beforeEach(async () => {
   const charter = { name: '桃园义从', notice: '', autoApply: false, levelLimit: 16, headRefId: 1 };
   lord.ask('CmdGuildCreateReqMsg', charter);
   const guild = findGuildOf(lord.player)!;
-  const free = peopleOf(world, 1).filter(person => !findGuildOf(person));
+  const free = botsOf(world, 1).filter(person => !findGuildOf(person));
   for (const player of [member.player, free[0]]) admit(guild, player);
   // Nobody can beat this lord.
   strengthen(lord.player, 1e5);

@@ -12,7 +12,7 @@ import { rows } from '#sandbox/core/tables';
 import type { OfferKinds } from '#sandbox/economy/offers';
 import { systemEffect } from '#sandbox/economy/privileges';
 import type { ShopLevels } from '#sandbox/economy/shop-levels';
-import { isPerson } from '#sandbox/people/presence';
+import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
@@ -96,10 +96,10 @@ export const shopLevels: ShopLevels = {
 };
 
 export const rankings: Rankings = {
-  GHOUL: player => (isPerson(player) ? floorsOfPerson(player) : passedFloors(player)),
+  GHOUL: player => (isBot(player) ? floorsOfBot(player) : passedFloors(player)),
 };
 
-function floorsOfPerson(person: Player): number {
+function floorsOfBot(person: Player): number {
   const strength = person.role.power * caution;
   return isOpen(person) ? floors.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }

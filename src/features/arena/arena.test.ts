@@ -10,8 +10,8 @@ import { enrol } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
 import { day } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
+import { botsOf } from '#sandbox/people/bots';
 import { ownsLook } from '#sandbox/people/looks';
-import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -159,7 +159,7 @@ it('a friendly fight can be shown to everybody, and is forgotten otherwise', asy
   const share = vi.spyOn(DI.CtrlMgr.CtrlChatNew, 'SendBattleShareByKey').mockResolvedValue(true);
   const send = vi.spyOn(DI.Net, 'send');
   const fight = async (key: string) => {
-    await DI.ModelMgr.ModelPvp.challengePlayerReq(peopleOf(game.player.world, 1)[0].id);
+    await DI.ModelMgr.ModelPvp.challengePlayerReq(botsOf(game.player.world, 1)[0].id);
     await openScreen(battleSparringWin, game.battles.at(-1)!);
     send.mockClear();
     await tap(uiOf(battleSparringWin).tm(key));

@@ -13,8 +13,8 @@ import { List } from '#platform/ui/list';
 import { expeditionOf, goHome } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { invite } from '#sandbox/hero/guests';
+import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
-import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
 import { agree, fightWithTeam, openScreen, uiOf } from '#test/headless/open';
@@ -254,7 +254,7 @@ it('comes back from a battle that was shown, won or lost', async () => {
 
 it('lets heroes of friends and those who join on the way stand in the team', async () => {
   game.change(player => {
-    const [friend] = peopleOf(player.world, player.serverId);
+    const [friend] = botsOf(player.world, player.serverId);
     for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 1;
     befriend(player, friend);
     invite(player, { refId: HeroId.liaoHua, star: 8, level: 90 });

@@ -8,8 +8,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
 import { createHero } from '#sandbox/hero/heroes';
+import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
-import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, screen } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
@@ -42,7 +42,7 @@ beforeAll(async () => {
 beforeEach(() => {
   clock.now += day;
   game.change(player => {
-    for (const [at, friend] of peopleOf(player.world, player.serverId).slice(0, 3).entries()) {
+    for (const [at, friend] of botsOf(player.world, player.serverId).slice(0, 3).entries()) {
       if (!player.world.findPlayer(friend.id)) continue;
       const heroes = friend.records.CmdMonsterVO;
       for (const { monsterUniqueId } of heroes.all()) heroes.delete(monsterUniqueId);

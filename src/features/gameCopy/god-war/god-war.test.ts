@@ -7,7 +7,7 @@ import type { CtrlArena } from '#features/arena/index';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
+import { enrol, enrolBots, fightersOf, standingOf } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
 import { day, hour } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -36,7 +36,7 @@ beforeEach(() => {
   clock.now += hour;
   game.change(player => {
     player.role.level = 60;
-    enrolPeople(player);
+    enrolBots(player);
     enrol(player).points = 5000;
     trainHeroes(player, { level: 200, star: 15, caste: 9 });
   });

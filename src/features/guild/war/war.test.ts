@@ -12,7 +12,7 @@ import { hour } from '#sandbox/core/durations';
 import { findGuildOf } from '#sandbox/guild/guild';
 import { admit } from '#sandbox/guild/membership';
 import { placeOf } from '#sandbox/guild/war/war';
-import { peopleOf } from '#sandbox/people/people';
+import { botsOf } from '#sandbox/people/bots';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -33,7 +33,7 @@ beforeAll(async () => {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('桃园义从', '', true, 16, 1);
   game.change(player => {
     const own = findGuildOf(player)!;
-    const free = peopleOf(player.world, 1).filter(person => !findGuildOf(person));
+    const free = botsOf(player.world, 1).filter(person => !findGuildOf(person));
     for (const person of free.slice(0, 3)) admit(own, person);
     // Nobody can beat him.
     strengthen(player, 1e5);

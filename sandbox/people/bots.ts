@@ -1,0 +1,126 @@
+import { Camp } from '#app/enum/camp';
+import { FormationType } from '#app/enum/formation';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { day } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { openingTime } from '#sandbox/core/servers';
+import { findRow, getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { createHero, type Hero, updateHero } from '#sandbox/hero/heroes';
+import { namesOf } from './names';
+import { isBot } from './presence';
+
+const [firstLevel, highestLevel] = [12, 95];
+/** In so many days the most eager of them go most of the way, as players do who come every day. */
+const eagerDays = 9;
+const teamSize = 5;
+
+/**
+ * The players of a server, or of all, whom nobody plays: they have names, levels and teams like all others, so that rankings,
+ * arenas and guilds can draw on them. What they do by themselves stands in `life.ts`.
+ *
+ * A test has them when it names the feature `people`; otherwise its world is quiet.
+ */
+export function botsOf(world: World, serverId?: number): Player[] {
+  const people = world.allPlayers().filter(isBot);
+  return serverId === undefined ? people : people.filter(person => person.serverId === serverId);
+}
+
+/** Lets people live on a server where there are none yet. The others have grown with their server. */
+export function settleBots(world: World, serverId: number): void {
+  const settled = botsOf(world, serverId);
+  const age = Math.max(world.now - openingTime(world, serverId), 0) / day;
+  const top = firstLevel + (highestLevel - firstLevel) * (1 - Math.exp(-age / eagerDays));
+  const names = namesOf(serverId);
+  names.forEach((name, at) => {
+    const number = serverId * 100 + at;
+    // A few are far ahead, most of them are not.
+    const rank = (at * 7) % names.length;
+    const level = Math.max(Math.round(top * (1 - rank / names.length) ** 1.3), 3);
+    const known = settled.find(({ accountId }) => accountId === -number);
+    const person = known ?? world.playerOf(-number, serverId);
+    if (!known) createBot(person, name, level, new Random(number));
+    else if (level > person.role.level) grow(person, level);
+    person.role.bodyRefId ||= figureOf(person);
+  });
+}
+
+function grow(person: Player, level: number): void {
+  const heroes = person.records.CmdMonsterVO.all();
+  for (const hero of heroes) train(hero, person, level);
+  person.role.level = level;
+  person.role.power = powerOf(heroes);
+}
+
+function createBot(person: Player, nickname: string, level: number, chance: Random): void {
+  const { world, serverId, records } = person;
+  const look = (kind: ORNAMENT_TYPE) => chance.pick(rows('ornamentRef').where('type', kind)!.rows).refId;
+  records.CmdPlayerVO.put({
+    playerId: person.id,
+    nickname,
+    gender: 0,
+    level,
+    vipLevel: chance.below(2 + level / 8),
+    avatarId: String(look(ORNAMENT_TYPE.head)),
+    avatarFrameId: look(ORNAMENT_TYPE.headFrame),
+    chatBubbleRefId: level > 20 ? look(ORNAMENT_TYPE.talk) : 0,
+    titleRefId: chance.below(3) ? 0 : look(ORNAMENT_TYPE.title),
+    zoneCityRefId: chance.pick(rows('zoneCityRef').rows).refId,
+    maxMonsterCount: 100,
+    registerTime: world.now,
+    openServerTime: openingTime(world, serverId),
+  });
+  const heroes = pickHeroes(chance).map(refId => trainedHero(person, refId, level));
+  records.CmdFormationVO.put({
+    teamRefId: FormationType.main,
+    monsters: heroes.map(({ monsterUniqueId }, place) => ({
+      monsterUniqueId,
+      location: place + 1,
+      playerId: person.id,
+      self: true,
+    })),
+  });
+  person.role.power = powerOf(heroes);
+}
+
+/** People show themselves as their first hero. */
+function figureOf({ records }: Player): number {
+  const [{ monsterRefId }] = records.CmdMonsterVO.all();
+  const figures = rows('ornamentRef').where('type', ORNAMENT_TYPE.style)!.rows;
+  return figures.find(({ obtainMethod }) => obtainMethod?.condition === monsterRefId)?.refId ?? 0;
+}
+
+function powerOf(heroes: readonly Hero[]): number {
+  return heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
+}
+
+/** Chooses heroes for somebody, no kind twice, and none of those that he has already. */
+export function pickHeroes(chance: Random, count = teamSize, known: readonly number[] = []): number[] {
+  const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
+  const others = rows('monsterRef').rows.filter(
+    ({ refId, camp }) => camp !== Camp.hun && !known.includes(refId) && canGrow(refId),
+  );
+  return chance.pickSome(others, count).map(({ refId }) => refId);
+}
+
+function trainedHero(person: Player, refId: number, playerLevel: number): Hero {
+  const hero = createHero(person, refId);
+  train(hero, person, playerLevel);
+  return hero;
+}
+
+/** Makes a hero as strong as those of players of this level usually are. */
+function train(hero: Hero, person: Player, playerLevel: number): void {
+  const { monsterRefId } = hero;
+  const level = Math.round(playerLevel * 2.8);
+  hero.star = getRow('monsterRef', monsterRefId).initialStar + Math.floor(playerLevel / 9);
+  const { levelMax, rankMax } = findRow('monsterStarRankLimitRef', hero.star, 'monsterStarRefId')!;
+  const ranks = rows('monsterRankRef')
+    .where('monsterRefId', monsterRefId)!
+    .rows.slice(0, rankMax + 1);
+  const rank = ranks.find(({ maxLevel }) => maxLevel >= level) ?? ranks.at(-1)!;
+  hero.caste = rank.rankRefId;
+  hero.level = Math.min(level, levelMax, rank.maxLevel);
+  updateHero(hero, person);
+}

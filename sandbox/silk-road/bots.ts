@@ -1,0 +1,75 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { rivals } from '#sandbox/contests/rivals';
+import { minute } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { isBot, secondsAway } from '#sandbox/people/presence';
+import { rob, robUnseen, sendCaravan, targetsOf, unloadArrived } from './caravans';
+import { appealToPlayer, escortedGrade } from './escorts';
+import { strikeUnseen } from './hunt';
+import { attempt, type RoadSeason, road } from './road';
+
+/** What was longer ago has left no trace on the road. */
+const remembered = 180 * minute;
+
+/** How often somebody who is awake does something, in minutes. */
+const pace = { send: 20, strike: 20, offer: 400 };
+/** For who sleeps his servants send caravans, so many times more seldom: the road is never empty. */
+const paceOfServants = 4;
+/** Somebody on the road tries to rob another one so often. */
+const robberyPace = 8;
+const mostCaravans = 3;
+/** The grades of their caravans: good ones are rare. */
+const grades = [1, 1, 2, 2, 3, 3, 4, 4, 5, 6];
+const incense = 30;
+
+/**
+ * Lets the people of all servers do what they have done on the road since it was last called: send caravans, rob each
+ * other and the players, hunt the gold camel and bring offerings.
+ */
+export function liveOnRoad(world: World, season: RoadSeason, until = world.now): void {
+  const state = road(world);
+  let time = Math.max(state.time, until - remembered);
+  if (time + minute <= until) {
+    const people = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
+    for (; time + minute <= until; time += minute) liveForMinute(world, season, people, time / 1000 + 60);
+    state.time = time;
+  }
+  unloadArrived(world, season, until / 1000);
+}
+
+function liveForMinute(world: World, season: RoadSeason, people: readonly Player[], seconds: number): void {
+  const { random } = world;
+  unloadArrived(world, season, seconds);
+  const awake = people.filter(person => !secondsAway(person));
+  for (const person of people) {
+    const paceOfSending = pace.send * (awake.includes(person) ? 1 : paceOfServants);
+    if (!random.below(paceOfSending) && countOf(person) < mostCaravans) send(person, Math.floor(seconds));
+  }
+  for (const person of awake) {
+    if (season.hunt.isOn && !random.below(pace.strike)) strikeUnseen(person, season.hunt);
+    if (!random.below(pace.offer)) season.incense[random.below(2)] += incense;
+  }
+  if (awake.length && !random.below(robberyPace)) attackSomebody(random.pick(awake), season, seconds);
+}
+
+function send(person: Player, start: number): void {
+  const { world } = person;
+  const grade = world.random.pick(grades);
+  const isThere = world.seconds - start < 60 && !secondsAway(person);
+  if (grade === escortedGrade && isThere && appealToPlayer(person)) return;
+  sendCaravan(person, grade, { start });
+}
+
+const countOf = ({ world, id }: Player): number =>
+  road(world).caravans.filter(({ owner }) => owner === id).length;
+
+function attackSomebody(robber: Player, season: RoadSeason, seconds: number): void {
+  const { world } = robber;
+  const targets = targetsOf(robber, seconds);
+  if (!targets.length) return;
+  const caravan = world.random.pick(targets);
+  const owner = world.findPlayer(caravan.owner);
+  if (!owner || isBot(owner)) robUnseen(robber, caravan, season);
+  else attempt(world, caravan, () => rob(robber, caravan, season, Math.floor(seconds)));
+}

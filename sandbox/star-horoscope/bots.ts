@@ -1,0 +1,91 @@
+import { Camp } from '#app/enum/camp';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { playersIn } from '#sandbox/bands/bands';
+import { rivals } from '#sandbox/contests/rivals';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { holderOf } from '#sandbox/hero/heroes';
+import { isBot } from '#sandbox/people/presence';
+import { fightGuardian, obstacleOf } from './battle';
+import { heroesIn, mostOfEach, reliefPlace } from './line-up';
+import { changePlaces, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';
+
+/** So many teams of people look for a third every day. */
+const openTeams = 8;
+/** The levels of those who dare to meet the first guardian, and the last one. */
+const [beginners, masters] = [54, 95];
+/** After the last one is ready, a captain waits so long, in milliseconds. */
+const hesitation = 4000;
+
+const gathered = sharedState('people under the stars', () => ({ day: 0 }));
+
+const isOfBots = (world: World, team: StarTeam): boolean => playersIn(world, team).every(isBot);
+
+/** Lets people team up anew every day, so that players find teams with a free place. */
+export function gatherBots(world: World): void {
+  const state = gathered(world);
+  const today = world.today;
+  if (state.day === today) return;
+  state.day = today;
+  starTeams.disband(world, team => isOfBots(world, team));
+  const free = rivals(world, eCARD_FUNCTION_TYPE.xingchentiaozhan).filter(
+    player => isBot(player) && !starTeams.findOf(player),
+  );
+  for (let count = 0; count < openTeams && free.length > 1; count++) {
+    const [captain] = free.splice(world.random.below(free.length), 1);
+    const [friend] = free.splice(world.random.below(free.length), 1);
+    const team = foundTeam(captain, {
+      level: levelFor(captain),
+      powerLimit: -1,
+      isScreened: count % 3 === 2,
+    });
+    starTeams.admit(team, friend);
+    makeReady(world, team);
+  }
+}
+
+function levelFor({ role }: Player): number {
+  const skill = (role.level - beginners) / (masters - beginners);
+  return Math.min(Math.max(1 + Math.floor(skill * highestLevel()), 1), highestLevel());
+}
+
+/** People place their best heroes as soon as they have joined. */
+export function makeReady(world: World, team: StarTeam): void {
+  for (const person of playersIn(world, team)) {
+    if (!isBot(person) || team.ready.includes(person.id)) continue;
+    place(person, team);
+    team.ready.push(person.id);
+  }
+}
+
+function place(person: Player, team: StarTeam): void {
+  const placed = heroesIn(person.world, team);
+  const kinds = new Set(placed.map(({ hero }) => hero.monsterRefId));
+  const free = Array.from({ length: reliefPlace }, (_, at) => at + 1).filter(
+    location => !placed.some(({ place }) => place.location === location),
+  );
+  const power = (hero: { configInfo: { monsterPower: number } | null }) => hero.configInfo?.monsterPower ?? 0;
+  const best = person.records.CmdMonsterVO.all()
+    .filter(hero => !kinds.has(hero.monsterRefId) && hero.camp !== Camp.hun)
+    .filter(hero => !holderOf(person, hero.monsterUniqueId))
+    .sort((one, other) => power(other) - power(one))
+    .slice(0, Math.min(mostOfEach, free.length));
+  const places = best.map((hero, at) => ({
+    owner: person.id,
+    hero: hero.monsterUniqueId,
+    location: free[at],
+    battle: free[at] === reliefPlace,
+    camp: 0,
+  }));
+  changePlaces(team, [...team.places, ...places], person.world.now);
+}
+
+/** A captain who is one of the people begins when everybody is ready. */
+export function beginAsBots(player: Player): void {
+  const { world } = player;
+  const team = starTeams.findOf(player);
+  const captain = team && world.findPlayer(team.captain);
+  if (!team || !captain || !isBot(captain) || world.now < team.saveTime + hesitation) return;
+  if (!obstacleOf(world, team)) fightGuardian(world, team);
+}

@@ -1,0 +1,78 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { bandSize, playersIn } from '#sandbox/bands/bands';
+import { rivals } from '#sandbox/contests/rivals';
+import { hour } from '#sandbox/core/durations';
+import { servers } from '#sandbox/core/servers';
+import type { World } from '#sandbox/core/world';
+import { isBot } from '#sandbox/people/presence';
+import { attack, equals, settle } from './fights';
+import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
+
+const names = `
+桃园遗风 虎牢三英 铁衣三骑 岁寒三友 三箭定军 连环三计 江东三虎 西凉三骑 三请孔明 一剑三杯 三更鼓角 三星照壁
+三军司命 酒过三巡 鼎足而立 三叠阳关 三江口 三分天下 破阵三人行 风雪夜归 三尺青锋 三山半落 白马三俊 长坂三哨
+三通鼓罢 荆襄三绝 巴山三剑 三更渡江 三寸不烂 北固三楼
+`
+  .trim()
+  .split(/\s+/);
+
+/** Every so many of a server's people look for a team that still has a place. */
+const seekerStep = 5;
+/** Every so many teams have one. */
+const openStep = 3;
+/** Every so many of them hide the heroes of their captain. */
+const secretiveStep = 4;
+
+/** Each team challenges another one so often. */
+const pace = 2 * hour;
+/** Fights that are longer ago nobody wants to see. */
+const remembered = 6 * hour;
+/** Among so many teams people look for opponents. */
+const reach = 6;
+
+const isOfBots = (world: World, trio: Trio): boolean => playersIn(world, trio).every(isBot);
+
+/** Lets the people of all servers team up anew, and enter the contest. Whoever stands by a player stays with him. */
+export function gatherBots(world: World): void {
+  trios.disband(world, trio => isOfBots(world, trio));
+  const free = rivals(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
+    player => isBot(player) && !trios.findOf(player),
+  );
+  let founded = 0;
+  for (const { id } of servers) {
+    const people = free.filter(({ serverId }) => serverId === id);
+    const members = people.filter((_person, at) => (at + 1) % seekerStep);
+    while (members.length > 1) {
+      const size = founded % openStep === openStep - 1 ? bandSize - 1 : bandSize;
+      const [captain, ...others] = members.splice(0, size);
+      const trio = foundTrio(captain, {
+        name: names[founded % names.length],
+        powerLimit: -1,
+        levelLimit: -1,
+        isScreened: founded % 2 === 1,
+      });
+      for (const other of others) trios.admit(trio, other);
+      if (founded % secretiveStep === 0) trio.hidden = captain.id;
+      signUp(trio, world);
+      founded++;
+    }
+  }
+}
+
+/**
+ * Lets teams of people do what they have done in the contest.
+ *
+ * @param season - up to when they have fought, in milliseconds
+ */
+export function fightAsBots(world: World, season: { time: number }, until: number): void {
+  for (; season.time + pace <= until; season.time += pace) {
+    const at = season.time + pace;
+    for (const trio of triosOf(world).filter(trio => trio.isSignedUp && isOfBots(world, trio))) {
+      const rival = world.random.pick(equals(world, trio, reach));
+      if (!rival) continue;
+      const isSeen = !isOfBots(world, rival) && world.now - at < remembered;
+      if (isSeen) attack(world, trio, rival, at / 1000);
+      else settle(world, trio, rival);
+    }
+  }
+}
