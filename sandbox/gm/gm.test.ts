@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Item } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, TestClient } from '#sandbox/core/test-client';
 
@@ -12,4 +12,14 @@ it('obeys only the master of the world', async () => {
   expect(() => guest.ask('CmdSystemGmSubmitReqMsg', { cmd: 'add 200001 5' })).toThrow('没有权限');
   expect(() => guest.ask('CmdBattleTestReqMsg', { cmd: 'battle 802510' })).toThrow('没有权限');
   expect(guest.player.count(Item.commonVoucher)).toBe(before);
+});
+
+it('sets the level of the player', async () => {
+  const client = enterAsNewRole({ rules: await rulesOf('gm') });
+  const run = (cmd: string) => client.ask('CmdSystemGmSubmitReqMsg', { cmd });
+  client.player.gain({ refId: Currency.lordExperience, number: 100 });
+  run('level 60');
+  expect(client.player.role).toMatchObject({ level: 60, levelExp: 0 });
+  expect(() => run('level 9999')).toThrow('没有这个等级');
+  expect(client.player.role.level).toBe(60);
 });

@@ -4,6 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { openEvent } from '#sandbox/events/visits';
+import { setLevel } from '#sandbox/player/levels';
 
 interface Command {
   readonly help: string;
@@ -25,6 +26,10 @@ const commands: ReadonlyMap<string, Command> = new Map(
       run(player, [refId, number = '1']) {
         player.pay({ refId: toCount(refId), number: toCount(number) });
       },
+    },
+    level: {
+      help: '等级：设置君主等级',
+      run: (player, [level]) => setLevel(player, toCount(level)),
     },
     event: {
       help: '功能id 天数：立即开启活动，不论日程',
