@@ -11,6 +11,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { RichText } from '#platform/ui/rich-text';
+import { Shape } from '#platform/ui/shape';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { lineUp } from './line-up';
 
@@ -31,8 +32,9 @@ interface Day {
 
 const mostPerDay = 50;
 const entryLook = { size: 22, color: '#704731', fit: 'wrap' } as const;
-const entryWidth = 560;
-const [firstEntry, gap, foot] = [52, 10, 12];
+const entryWidth = 564;
+const ground = { width: 588, padding: 10 };
+const [firstEntry, gap, foot] = [50, 6, 2];
 
 class LayerMineLog extends GameLayer<MineLog> {
   override readonly closesForOthers = true;
@@ -63,17 +65,22 @@ class LayerMineLog extends GameLayer<MineLog> {
   /** The newest stands first, and the day is as high as its entries. */
   private showDay(_index: number, row: Component, { timeStr, tlRecord }: Day): void {
     row.tm('lb_date').text = timeStr;
-    const node = row.tm('node', Component);
-    for (const old of [...node.children]) old.destroy();
+    const [node, grounds] = ['node', 'grounds'].map(name => row.tm(name, Component));
+    for (const old of [...node.children, ...grounds.children]) old.destroy();
     let y = firstEntry;
     for (const record of tlRecord.slice(-mostPerDay).reverse()) {
       const words = new RichText();
       words.setSize(entryWidth, 0);
-      words.setPosition(0, y);
+      words.setPosition(0, y + ground.padding);
       words.change({ ...entryLook, text: textOf(record) });
       words.setOn('clickLink', this.clickLink, this);
       node.addChild(words);
-      y += Math.ceil(words.textHeight) + gap;
+      const height = Math.ceil(words.textHeight) + 2 * ground.padding;
+      const sheet = new Shape('row');
+      sheet.setSize(ground.width, height);
+      sheet.setPosition(0, y);
+      grounds.addChild(sheet);
+      y += height + gap;
     }
     row.setSize(row.width, y - gap + foot);
   }
