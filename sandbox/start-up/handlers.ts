@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { freeGift } from '#sandbox/activity/free-gift/handlers';
 import { openingTime, servers } from '#sandbox/core/servers';
 import type { Services } from '#sandbox/core/service';
+import { beginsGrown } from '#sandbox/grown/start';
 
 const versionCode = 1;
 const versionName = '1.0.0';
@@ -69,7 +70,7 @@ export const services: Services = {
       // With one server in each, the groups are what players call the first zone, the second and so on.
       oneGroupCount: 1,
       serverGroup: servers.map(({ id }) => ({ name: `${id}区`, sort: id })),
-      hideGuideOpenAni: 0,
+      hideGuideOpenAni: Number(beginsGrown()),
       isShowShareGift: sharing,
       openNeiZhiTips: true,
     },
@@ -97,8 +98,10 @@ export const services: Services = {
 
   '/servers': ({ world, origin }) => {
     const { hostname, port, protocol } = new URL(origin);
+    // Grown players belong where others have grown, too.
+    const offered = beginsGrown() ? servers.filter(({ openDays }) => openDays) : servers;
     return {
-      serverList: servers.map(({ id, name, state }) => ({
+      serverList: offered.map(({ id, name, state }) => ({
         serverId: id,
         name,
         status: state,

@@ -1,0 +1,54 @@
+import { getStage } from '#sandbox/battle/stage-battles';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { contribute, findGuildOf, type Guild, guildsOf, isFull, memberOf } from '#sandbox/guild/guild';
+import { admit } from '#sandbox/guild/membership';
+import { botsOf } from '#sandbox/people/bots';
+import { befriend } from '#sandbox/people/friends';
+import { earnStars } from '#sandbox/tower/stars';
+import { hasReached, passFloor, towers, trialTower } from '#sandbox/tower/tower';
+
+/** The player has won all stages that ask for at most this share of his power. */
+const wonShare = 0.8;
+const friends = 8;
+const prestige = 3000;
+
+/** Takes the player as far through the campaign and the towers as his team can go with ease. */
+export function advance(player: Player): void {
+  const { records, role } = player;
+  const strength = role.power * wonShare;
+  const isWithinReach = ({ pow = 0, playerLevel = 0 }) => pow <= strength && playerLevel <= role.level;
+
+  // The last stage is left to be won.
+  const stages = rows('stageRef_1').rows.filter(({ preStage }) => preStage);
+  const next = stages.findLast(isWithinReach);
+  if (next) {
+    const progress = { currentStageId: next.preStage, battleStageId: next.stageRefId, passTime: 0 };
+    Object.assign(records.CmdMainStageVO.get(), progress);
+  }
+
+  for (const tower of towers) {
+    if (!hasReached(player, tower)) continue;
+    const passed = tower.floors.filter(({ stageRefId }) => isWithinReach(getStage(stageRefId)));
+    // Its top is left to be reached.
+    const { floor = 0 } = passed.at(-2) ?? {};
+    passFloor(player, tower, floor);
+    if (tower !== trialTower) continue;
+    for (const { floor: each } of passed.slice(0, floor)) earnStars(player, each, [1, 2]);
+  }
+}
+
+/** Finds friends for the player, and a guild. */
+export function joinOthers(player: Player): void {
+  const people = botsOf(player.world, player.serverId);
+  for (const person of people.slice(0, friends)) befriend(player, person);
+  const guild = largestGuild(player);
+  if (!guild || findGuildOf(player)) return;
+  admit(guild, player);
+  contribute(player.world, guild, memberOf(guild, player.id), prestige);
+}
+
+function largestGuild({ world, serverId }: Player): Guild | undefined {
+  const open = guildsOf(world).filter(guild => guild.serverId === serverId && !isFull(guild));
+  return open.sort((one, other) => other.level - one.level)[0];
+}

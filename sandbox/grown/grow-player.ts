@@ -1,0 +1,42 @@
+import { Currency } from '#app/enum/goods';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { setFirstDay } from '#sandbox/events/own-time';
+import { setLevel } from '#sandbox/player/levels';
+import { advance, joinOthers } from './career';
+import { freeRequests } from './free-requests';
+import { raiseHeroes } from './heroes';
+import { raiseHouse } from './house';
+
+const vipLevel = 8;
+/** How many the player has of each item. */
+const materials = 100;
+
+/** Makes a new player one who has played up to a level, by the rules that hold for everybody. */
+export function growPlayer(player: Player, level: number): void {
+  const { role, world } = player;
+  const ask = freeRequests(player);
+  setLevel(player, level);
+  role.registerTime = role.openServerTime;
+  setFirstDay(player, TimeUtil.getNowDayZero(role.openServerTime));
+  player.gain([
+    { refId: Currency.vipExperience, number: rows('vipLevelRef').where('id', vipLevel)!.rows[0].vipScore },
+    { refId: Currency.gold, number: 50_000_000 },
+    { refId: Currency.diamonds, number: 50_000 },
+    { refId: Currency.heroExperience, number: 20_000_000 },
+  ]);
+  player.gain(rows('itemRef_2').rows.map(({ refId }) => ({ refId, number: materials })));
+  for (const item of player.records.CmdItemVO.all()) item.new = false;
+  role.maxMonsterCount = 200;
+  // Features open to the new level.
+  for (const enter of world.rules.enter) enter(player);
+  for (const follow of world.rules.afterRequest) follow(player, 'CmdPlayerDataReqMsg');
+
+  // Heroes come last: everything before makes all of them stronger.
+  raiseHouse(player, ask);
+  raiseHeroes(player, ask);
+  advance(player);
+  joinOthers(player);
+  ask('CmdGuidePassReqMsg');
+}

@@ -1,0 +1,53 @@
+import { FormationType } from '#app/enum/formation';
+import { CmdMagicCubeStatus } from '#app/generated/enums';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import type { Ask } from './free-requests';
+import { progressOf } from './typical';
+
+/** Wakes the beasts and raises what strengthens all heroes of the player, each as far as his level lets it go. */
+export function raiseHouse(player: Player, ask: Ask): void {
+  const { records } = player;
+  const progress = progressOf(player);
+
+  for (const beast of records.CmdMagicCubeInfoVO.all()) beast.status = CmdMagicCubeStatus.activated;
+  ask('CmdMagicCubeActiveReqMsg');
+  const levels = rows('magicCubeLevelRef').rows;
+  records.CmdMagicCubePlayerInfoVO.get().level = Math.ceil(levels.length * progress);
+  ask('CmdMagicCubeSkillLevelUpReqMsg', {}, 10);
+  ask('CmdMagicCubeRefineReqMsg', {}, 5);
+
+  raiseBook(player, ask);
+
+  const arrays = rows('tacticalRef').rows.slice(0, 3);
+  for (const { refId } of arrays) ask('CmdTacticalLevelUpReqMsg', { refId }, 10);
+  const tacticalRefId = arrays.at(-1)!.refId;
+  const info = { ...records.CmdFormationVO.get(FormationType.main), tacticalRefId };
+  ask('CmdMonsterFormationReqMsg', { info });
+
+  for (const { refId } of records.CmdMaidVO.all()) {
+    ask('CmdMaidLevelExpUpReqMsg', { refId }, 40);
+    ask('CmdMaidGradeUpReqMsg', { refId, number: 1 }, 10);
+    ask('CmdMaidStarUpReqMsg', { refId }, 2);
+  }
+
+  const saints = rows('saintRef').rows;
+  for (const { refId } of saints.slice(0, Math.round(saints.length * progress))) {
+    ask('CmdSaintOpenReqMsg', { refId });
+    ask('CmdSaintLevelUpReqMsg', { refId }, 60);
+    ask('CmdSaintCasteUpReqMsg', { refId }, 10);
+  }
+}
+
+function raiseBook(player: Player, ask: Ask): void {
+  const steps = Math.round(rows('skyBookStepRef').rows.length * progressOf(player));
+  for (let step = 1; step < steps; step++) {
+    ask('CmdSkyBookLevelUpReqMsg', {}, 10);
+    ask('CmdSkyBookStepUpReqMsg');
+  }
+  const stratagems = player.gain(rows('skyBookPloyRef').rows.map(({ refId }) => ({ refId, number: 1 })));
+  const ployInfo = stratagems.tlCmdGoods!.slice(0, 3);
+  ask('CmdSkyBookUpdatePloyReqMsg', {
+    ployInfo: ployInfo.map(({ id }, at) => ({ position: at + 1, ployUniqueId: id! })),
+  });
+}
