@@ -1,0 +1,10 @@
+import { column, component, icon, text } from '#design';
+
+/** What a beast of the sky gives: an attribute, and below it how much. */
+export default component({ width: 152, height: 56 }, [
+  icon('ld_icon', '属性_攻击', { size: 42, left: 0, centre: 'y' }),
+  column({ left: 48, right: 0, top: 0, bottom: 0, main: 'centre' }, [
+    text.secondOnTeal('lb_name', '猛将攻击:', { self: 'stretch', size: 20, fit: 'shrink' }),
+    text.value('lb_value', '+1,280', { self: 'stretch', size: 26, fit: 'shrink' }),
+  ]),
+]);
