@@ -1,11 +1,14 @@
-import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
+import { largestMissingPicture } from '#platform/ui/missing-pictures';
 import { FW } from '../fw';
 import { openEffects } from './open-effects';
 import type { AnyView } from './ui-base';
 
-/** Pictures and answers that take longer, in milliseconds, come after their screen. */
-const longestWait = 800;
+/** Milliseconds that a screen waits for its pictures and answers. Those that take longer come after it. */
+const maxWait = 800;
+/** Milliseconds that it waits for large pictures, and their area in square UI units. Without them it has holes. */
+const maxWaitForGround = 5000;
+const groundArea = 200_000;
 const maskKey = 'arrivals';
 
 /** So many views are being built. */
@@ -59,7 +62,7 @@ export class Arrivals {
 
   /** Waits for the pictures. Gives the views that appear now. */
   async take(): Promise<AnyView[]> {
-    await drawn();
+    await drawn([...this.views]);
     FW.removeLoading(maskKey);
     const views = [...this.views].filter(({ isValid }) => isValid);
     this.views.clear();
@@ -80,28 +83,30 @@ export async function takeTime(): Promise<void> {
 }
 
 /** Shows a tab page with its pictures. */
-export async function showDrawn({ container }: AnyView): Promise<void> {
+export async function showDrawn(view: AnyView): Promise<void> {
   if (!openEffects.enabled) return;
-  container.alpha = 0;
-  await drawn();
-  container.alpha = 1;
+  view.container.alpha = 0;
+  await drawn([view]);
+  view.container.alpha = 1;
 }
 
-async function drawn(): Promise<void> {
-  let stopWaiting = (): void => {};
-  const tooLong = new Promise<void>(resolve => {
-    const timer = frames.after(longestWait, resolve);
-    stopWaiting = () => timer.stop();
+async function drawn(views: readonly AnyView[]): Promise<void> {
+  const begin = frames.now;
+  await answered();
+  const isComplete = (): boolean => {
+    const missing = Math.max(0, ...views.map(({ container }) => largestMissingPicture(container)));
+    return !missing || frames.now - begin > (missing < groundArea ? maxWait : maxWaitForGround);
+  };
+  await FW.Task.waitUntil(isComplete);
+}
+
+async function answered(): Promise<void> {
+  if (!answers.size) return;
+  let isOver = false;
+  void Promise.all(answers).then(() => {
+    isOver = true;
   });
-  await Promise.race([complete(), tooLong]);
-  stopWaiting();
-}
-
-async function complete(): Promise<void> {
-  if (answers.size) {
-    await Promise.all(answers);
-    // With the next frame the screens have shown them.
-    await FW.Task.delayFrame(1);
-  }
-  await drawingsSoFar();
+  await FW.Task.waitUntil(() => isOver, undefined, 0, maxWait);
+  // With the next frame the screens have shown them.
+  await FW.Task.delayFrame(1);
 }

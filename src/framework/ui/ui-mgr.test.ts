@@ -1,3 +1,4 @@
+import { Rectangle, Sprite, Texture } from 'pixi.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EngineMain } from '#engine/engine-main';
 import { ResourceMgr } from '#engine/resource-mgr';
@@ -160,6 +161,20 @@ function seen(): string[] {
   return layer.children.filter(({ shown }) => shown).map(({ name }) => name);
 }
 
+/** Lets a screen show a square picture that is still being drawn. Returns what finishes it. */
+function showUndrawn({ ui }: Page, width: number): () => void {
+  const sprite = new Sprite(
+    new Texture({ source: Texture.EMPTY.source, orig: new Rectangle(0, 0, width, width) }),
+  );
+  ui!.container.view.addChild(sprite);
+  let finish = (): void => {};
+  drawInBackground(() => new Promise(resolve => (finish = resolve)));
+  return () => {
+    sprite.texture = Texture.WHITE;
+    finish();
+  };
+}
+
 describe('opening and closing', () => {
   it('happens one after another in the order asked, each wholly', async () => {
     const events: string[] = [];
@@ -188,11 +203,11 @@ describe('opening and closing', () => {
 
   it('shows what opens together at once, and not before its pictures are drawn', async () => {
     openEffects.enabled = true;
-    let finish = (): void => {};
-    drawInBackground(() => new Promise(resolve => (finish = resolve)));
     const alphas = () => [page, question].map(({ ui }) => ui?.container.alpha);
     page.load();
     question.load();
+    let finish = (): void => {};
+    vi.spyOn(LayerPage.prototype, 'init').mockImplementationOnce(() => (finish = showUndrawn(page, 50)));
     await clock.until(() => question.ui?.isEnter);
     await clock.pass(600);
     expect(alphas()).toEqual([0, 0]);
@@ -201,6 +216,24 @@ describe('opening and closing', () => {
     expect(question.ui?.com.alpha, 'how far it has come in').toBeLessThan(0.5);
     await clock.pass(300);
     expect(alphas()).toEqual([1, 1]);
+    openEffects.enabled = false;
+  });
+
+  it.each([
+    ['at once when others still draw', undefined, 100],
+    ['without small pictures after a while', 50, 900],
+    ['with its ground only', 700, 5200],
+  ])('shows a screen %s', async (_rule, width, time) => {
+    openEffects.enabled = true;
+    page.load();
+    await clock.until(() => page.ui);
+    if (width) showUndrawn(page, width);
+    else drawInBackground(() => new Promise(() => {}));
+    await clock.until(() => page.ui?.isEnter);
+    const begin = clock.now;
+    await clock.until(() => page.ui!.container.alpha === 1);
+    expect(clock.now - begin).toBeGreaterThan(time - 200);
+    expect(clock.now - begin).toBeLessThan(time);
     openEffects.enabled = false;
   });
 
@@ -235,10 +268,10 @@ describe('opening and closing', () => {
     openEffects.enabled = true;
     page.load();
     await screensSettled();
-    let finish = (): void => {};
-    drawInBackground(() => new Promise(resolve => (finish = resolve)));
     second.load();
     page.unload();
+    await clock.until(() => second.ui);
+    const finish = showUndrawn(second, 50);
     await clock.until(() => second.ui?.isEnter);
     await clock.pass(200);
     expect([page, second].map(({ ui }) => ui?.container.alpha)).toEqual([1, 0]);
