@@ -47,9 +47,9 @@ export function liveInArena(player: Player): void {
 function fightAsBots(player: Player, at: number): void {
   const { random, now } = player.world;
   const fighters = fightersOf(player);
-  const people = fighters.filter(isBot);
-  if (people.length < 2) return;
-  const attacker = random.pick(people);
+  const bots = fighters.filter(isBot);
+  if (bots.length < 2) return;
+  const attacker = random.pick(bots);
   const place = fighters.indexOf(attacker);
   const near = fighters.slice(Math.max(place - reach, 0), place + reach).filter(other => other !== attacker);
   const defender = random.pick(near);

@@ -93,8 +93,8 @@ function known(player: Player): Fighter {
 
 /** The people of a server are there from the first day of a season on, the strong ones in front. */
 export function enrolBots({ world, serverId }: Player): void {
-  for (const person of botsOf(world, serverId)) {
-    if (!hasPlace(person)) enrol(person, firstPoints + 6 * person.role.level + (-person.accountId % 20));
+  for (const bot of botsOf(world, serverId)) {
+    if (!hasPlace(bot)) enrol(bot, firstPoints + 6 * bot.role.level + (-bot.accountId % 20));
   }
 }
 

@@ -151,8 +151,8 @@ export class Recruiting<Kind extends Band> {
   /** People without a band who could join this one, the nearest in strength first. */
   seekersFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
     return rivals(world, this.rules.opensWith)
-      .filter(person => isBot(person) && !this.bands.findOf(person))
-      .filter(person => person.role.level >= levelLimit && person.role.power >= powerLimit)
+      .filter(bot => isBot(bot) && !this.bands.findOf(bot))
+      .filter(bot => bot.role.level >= levelLimit && bot.role.power >= powerLimit)
       .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
   }
 
@@ -190,16 +190,12 @@ export class Recruiting<Kind extends Band> {
   /** Things may have changed since somebody thought of it: then he does nothing. */
   private carryOut(world: World, { who, band: id, does, whom }: Plan): void {
     const { bands } = this;
-    const [person, other, band] = [
-      world.findPlayer(who),
-      world.findPlayer(whom ?? who),
-      bands.find(world, id),
-    ];
-    if (!person || !other || !band || isFull(band) || bands.findOf(other)) return;
-    if (does === 'join' && !this.obstacleTo(person, band)) this.join(person, band);
+    const [bot, other, band] = [world.findPlayer(who), world.findPlayer(whom ?? who), bands.find(world, id)];
+    if (!bot || !other || !band || isFull(band) || bands.findOf(other)) return;
+    if (does === 'join' && !this.obstacleTo(bot, band)) this.join(bot, band);
     if (does === 'let in' && band.applicants.includes(other.id)) this.letIn(band, other);
     if (does === 'invite' && band.members.includes(who) && !this.isInvited(other, band)) {
-      this.invite(person, other);
+      this.invite(bot, other);
     }
   }
 }

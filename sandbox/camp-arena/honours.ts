@@ -120,12 +120,12 @@ function noteBow({ world, id }: Player, champion: Champion, time: number): Goods
 /** Lets people bow as they have done since this was last called. */
 export function liveInHall(world: World): void {
   const state = honours(world);
-  const [people, champions] = [botsOf(world), reigning(world)];
-  if (!people.length || !champions.length) return;
+  const [bots, champions] = [botsOf(world), reigning(world)];
+  if (!bots.length || !champions.length) return;
   const { random } = world;
   state.time = Math.max(state.time, world.now - 2 * bowsKept * hour);
   for (; state.time + hour <= world.now; state.time += hour) {
-    const [person, champion] = [random.pick(people), random.pick(champions)];
-    if (person.id !== champion.id) noteBow(person, champion, state.time + random.below(hour));
+    const [bot, champion] = [random.pick(bots), random.pick(champions)];
+    if (bot.id !== champion.id) noteBow(bot, champion, state.time + random.below(hour));
   }
 }

@@ -89,10 +89,10 @@ export const isOpenFor = (player: Player): boolean =>
 function entrantsOf({ world, stage, season }: Moment): Int64[] {
   const isLast = isSupreme(contestOf(stage.sportId));
   const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
-  const people = botsOf(world).filter(({ role }) => role.level >= leastLevel);
+  const bots = botsOf(world).filter(({ role }) => role.level >= leastLevel);
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const powers = new Map(
-    [...invited, ...people.map(({ id }) => id), ...computers].map(id => [id, findFighter(world, id).power]),
+    [...invited, ...bots.map(({ id }) => id), ...computers].map(id => [id, findFighter(world, id).power]),
   );
   const byPower = (one: Int64, other: Int64) => powers.get(other)! - powers.get(one)!;
   const others = [...powers.keys()].filter(id => !invited.includes(id)).sort(byPower);

@@ -25,9 +25,9 @@ export function callToArms(world: World, season: Season): void {
   season.hasPeople = left.length > 0;
   while (left.length) {
     for (const { camp, serverId } of camps) {
-      const own = left.findIndex(person => person.serverId === serverId);
-      const [person] = left.splice(Math.max(own, 0), 1);
-      if (person) season.teams.push(newTeam(person, FormationType.city1, camp));
+      const own = left.findIndex(bot => bot.serverId === serverId);
+      const [bot] = left.splice(Math.max(own, 0), 1);
+      if (bot) season.teams.push(newTeam(bot, FormationType.city1, camp));
     }
   }
 }

@@ -67,9 +67,9 @@ function botsWho(player: Player, stageRefId: number): Pass[] {
   return botsOf(player.world, player.serverId)
     .filter(({ role, accountId }) => role.power >= needed && accountId % 4 === 0)
     .sort((one, other) => other.role.power - one.role.power)
-    .map(person => ({
-      ...passWith(person, FormationType.main),
-      timeConsuming: chestsOf(land).length * minutesPerChest * minute + (-person.accountId % 47) * minute,
+    .map(bot => ({
+      ...passWith(bot, FormationType.main),
+      timeConsuming: chestsOf(land).length * minutesPerChest * minute + (-bot.accountId % 47) * minute,
     }));
 }
 

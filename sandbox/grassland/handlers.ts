@@ -117,9 +117,9 @@ export const rankings: Rankings = {
   },
 };
 
-function stagesOfBot(person: Player): number {
-  const strength = person.role.power * caution;
-  return isOpen(person) ? way.filter(({ pow = 0 }) => pow <= strength).length : 0;
+function stagesOfBot(bot: Player): number {
+  const strength = bot.role.power * caution;
+  return isOpen(bot) ? way.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }
 
 // ---- Raids

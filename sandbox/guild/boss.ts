@@ -152,14 +152,14 @@ function rewardForPlace(bossRefId: number, place: number): readonly Goods[] {
 }
 
 /** One of the people fights the boss with his usual team. */
-export function fightAsBot(guild: Guild, person: Player, at: number): void {
-  const { world } = person;
+export function fightAsBot(guild: Guild, bot: Player, at: number): void {
+  const { world } = bot;
   const team = heroFormationType.worldBoss;
   const report: CmdBattleReportVO = fight({
-    left: { ...defendingArmy(person, team), gains: gainsOf(world, guild) },
+    left: { ...defendingArmy(bot, team), gains: gainsOf(world, guild) },
     right: bossArmy(world, guild),
     seed: world.random.below(2 ** 31),
     fightType: enumBattleType.guildBoss,
   });
-  hurtBoss(guild, person, damageOf(report), at);
+  hurtBoss(guild, bot, damageOf(report), at);
 }

@@ -74,13 +74,13 @@ export function liveInGuilds(player: Player): void {
   const { next } = life(world);
   const due = next[serverId];
   if (due === undefined || due <= world.now) {
-    const people = botsOf(world, serverId);
-    if (!people.length) return;
+    const bots = botsOf(world, serverId);
+    if (!bots.length) return;
     if (due === undefined) {
-      foundGuilds(people);
+      foundGuilds(bots);
     } else {
       const occasions = Math.min(Math.floor((world.now - due) / pace) + 1, mostOccasions);
-      for (let left = occasions - 1; left >= 0; left--) helpGuilds(people, world.now - left * pace);
+      for (let left = occasions - 1; left >= 0; left--) helpGuilds(bots, world.now - left * pace);
     }
     next[serverId] = world.now + pace;
   }
@@ -98,7 +98,7 @@ export function considerApplicant(guild: Guild, applicant: Player): void {
 export function awaitApplicants(guild: Guild, { world, serverId }: Player): void {
   const readers = seekers(botsOf(world, serverId)).filter(({ role }) => role.level >= guild.levelLimit);
   const answering = readers.slice(0, 1 + world.random.below(2));
-  for (const person of answering) plan(world, 20 + world.random.below(160), guild, person, 'apply');
+  for (const bot of answering) plan(world, 20 + world.random.below(160), guild, bot, 'apply');
 }
 
 function plan(world: World, seconds: number, { id }: Guild, who: Player, does: Plan['does']): void {
@@ -141,11 +141,11 @@ function tryTo(action: () => unknown): void {
  * Founds guilds and lets people join, as if they had been at it since the server opened: nobody should find empty
  * camps.
  */
-function foundGuilds(people: readonly Player[]): void {
-  const free = seekers(people)
+function foundGuilds(bots: readonly Player[]): void {
+  const free = seekers(bots)
     .sort((one, other) => other.role.level - one.role.level)
-    .filter((_person, at) => (at + 1) % seekerStep);
-  const [{ world, serverId }] = people;
+    .filter((_bot, at) => (at + 1) % seekerStep);
+  const [{ world, serverId }] = bots;
   const days = Math.max((world.now - openingTime(world, serverId)) / day, fewestDays);
   for (const [at, size] of sizes.entries()) {
     const [leader, ...members] = free.splice(0, size);
@@ -173,34 +173,34 @@ function foundGuilds(people: readonly Player[]): void {
  *
  * @param at - when that was, in milliseconds
  */
-function helpGuilds(people: readonly Player[], at: number): void {
-  const [{ world, serverId }] = people;
+function helpGuilds(bots: readonly Player[], at: number): void {
+  const [{ world, serverId }] = bots;
   for (const guild of guildsOf(world).filter(guild => guild.serverId === serverId)) {
     for (const player of playersIn(world, guild)) {
       if (isBot(player) && !secondsAway(player) && !world.random.below(3)) helpOut(guild, player, at);
     }
     const leader = world.findPlayer(leaderOf(guild).id);
     const isWaitedFor = leader && !isBot(leader) && !isFull(guild);
-    if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(people, guild);
+    if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(bots, guild);
     tellMembers(world, guild);
   }
 }
 
 /** Brings something once a day, and goes to meet the boss. */
-function helpOut(guild: Guild, person: Player, at: number): void {
-  const { world } = person;
-  if (!prestigeOn(at, memberOf(guild, person.id))) {
-    donate(guild, person, world.random.pick(rows('guildContributionRef').rows), at);
+function helpOut(guild: Guild, bot: Player, at: number): void {
+  const { world } = bot;
+  if (!prestigeOn(at, memberOf(guild, bot.id))) {
+    donate(guild, bot, world.random.pick(rows('guildContributionRef').rows), at);
   }
-  if (isBossAlive(world, guild)) fightAsBot(guild, person, at);
+  if (isBossAlive(world, guild)) fightAsBot(guild, bot, at);
 }
 
-function awaitSeeker(people: readonly Player[], guild: Guild): void {
-  const [{ world }] = people;
-  const free = seekers(people).filter(({ role }) => role.level >= guild.levelLimit);
+function awaitSeeker(bots: readonly Player[], guild: Guild): void {
+  const [{ world }] = bots;
+  const free = seekers(bots).filter(({ role }) => role.level >= guild.levelLimit);
   if (free.length && !world.random.below(3)) tryTo(() => applyTo(guild, world.random.pick(free)));
 }
 
-function seekers(people: readonly Player[]): Player[] {
-  return people.filter(person => !findGuildOf(person));
+function seekers(bots: readonly Player[]): Player[] {
+  return bots.filter(bot => !findGuildOf(bot));
 }

@@ -179,11 +179,11 @@ it('people of the guild give and fight, too', async () => {
   const { rows } = leader.ask('CmdGuildListReqMsg');
   const theirs = rows.find(({ guild }) => guild!.name !== '桃园三友')!.guild!;
   leader.ask('CmdGuildDisbandReqMsg');
-  const person = botsOf(leader.world, 1).find(({ role }) => role.guildId === theirs.id)!;
+  const bot = botsOf(leader.world, 1).find(({ role }) => role.guildId === theirs.id)!;
   for (let hours = 0; hours < 48; hours += 3) {
     now += 3 * hour;
     leader.ask('CmdHeartBeatReqMsg');
   }
-  const { harm, bossRefId } = huntOf(leader.world, findGuildOf(person)!);
+  const { harm, bossRefId } = huntOf(leader.world, findGuildOf(bot)!);
   expect(harm + bossRefId).toBeGreaterThan(1);
 });

@@ -57,10 +57,10 @@ function scoreIn(player: Player, cycle: number): number {
 }
 
 /** People turn the wheel every day, each in his own measure. */
-function scoreOfBot(person: Player, cycle: number): number {
-  if (!isFunctionOpen(person, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
-  const days = Math.min(Math.max(dayOf(person) - (cycle - 1) * cycleLength(), 0), cycleLength());
-  return ((cycle * 5 - person.accountId * 7) % mostDrawsADay) * days * scoreOfDraw;
+function scoreOfBot(bot: Player, cycle: number): number {
+  if (!isFunctionOpen(bot, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
+  const days = Math.min(Math.max(dayOf(bot) - (cycle - 1) * cycleLength(), 0), cycleLength());
+  return ((cycle * 5 - bot.accountId * 7) % mostDrawsADay) * days * scoreOfDraw;
 }
 
 /** Cycles are counted from the day on which the server opened, 1 for the first. */

@@ -20,30 +20,30 @@ const restlessness = 4;
  */
 export function liveInMine(world: World, season: MineSeason, until = world.now): void {
   if (season.time + pace > until) return;
-  const people = rivals(world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(isBot);
+  const bots = rivals(world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(isBot);
   for (; season.time + pace <= until; season.time += pace) {
     const seconds = Math.floor((season.time + pace) / 1000);
     takeRevenge(world, season, seconds);
-    if (people.length) act(people, world.random.below(people.length), season, seconds);
+    if (bots.length) act(bots, world.random.below(bots.length), season, seconds);
   }
 }
 
 /** @param place - his place among all, by their power: the strongest want the richest mines */
-function act(people: readonly Player[], place: number, season: MineSeason, seconds: number): void {
-  const person = people[place];
-  const { random } = person.world;
-  const wanted = highestLevel() - Math.floor((place * highestLevel()) / people.length);
-  const own = ownMine(season, person);
+function act(bots: readonly Player[], place: number, season: MineSeason, seconds: number): void {
+  const bot = bots[place];
+  const { random } = bot.world;
+  const wanted = highestLevel() - Math.floor((place * highestLevel()) / bots.length);
+  const own = ownMine(season, bot);
   if (own && siteOf(own.id).level >= wanted && !own.hold.fallen && random.below(restlessness)) return;
   const id = random.pick(minesOf(random.pick(zones), wanted));
-  if (id !== own?.id || own.hold.fallen) fightFor(person, season, id, seconds);
+  if (id !== own?.id || own.hold.fallen) fightFor(bot, season, id, seconds);
 }
 
 /** What concerns a player is really fought. */
-function fightFor(person: Player, season: MineSeason, id: number, seconds: number): void {
-  const owner = person.world.findPlayer(season.holds[id]?.owner ?? 0);
-  if (owner && !isBot(owner)) attack(person, season, id, seconds);
-  else attackUnseen(person, season, id, seconds);
+function fightFor(bot: Player, season: MineSeason, id: number, seconds: number): void {
+  const owner = bot.world.findPlayer(season.holds[id]?.owner ?? 0);
+  if (owner && !isBot(owner)) attack(bot, season, id, seconds);
+  else attackUnseen(bot, season, id, seconds);
 }
 
 function takeRevenge(world: World, season: MineSeason, seconds: number): void {
@@ -51,8 +51,8 @@ function takeRevenge(world: World, season: MineSeason, seconds: number): void {
   if (!due.length) return;
   season.grudges = season.grudges.filter(({ time }) => time > seconds);
   for (const { by, against } of due) {
-    const person = world.findPlayer(by);
+    const bot = world.findPlayer(by);
     const target = ownMine(season, { id: against });
-    if (person && target) attack(person, season, target.id, seconds);
+    if (bot && target) attack(bot, season, target.id, seconds);
   }
 }

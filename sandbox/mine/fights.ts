@@ -167,14 +167,14 @@ function lose(
 }
 
 /** The same between people, whom nobody watches. */
-export function attackUnseen(person: Player, season: MineSeason, id: number, time: number): void {
+export function attackUnseen(bot: Player, season: MineSeason, id: number, time: number): void {
   const hold = season.holds[id];
-  const owner = hold && person.world.findPlayer(hold.owner);
-  dig(person.world, season, time);
-  if (owner && !hold.fallen && !isStronger(person, owner)) {
-    batter(hold, Math.min(person.world.random.below(4), hold.wall), time);
+  const owner = hold && bot.world.findPlayer(hold.owner);
+  dig(bot.world, season, time);
+  if (owner && !hold.fallen && !isStronger(bot, owner)) {
+    batter(hold, Math.min(bot.world.random.below(4), hold.wall), time);
     return;
   }
   if (owner) driveOut(owner, season, id, time);
-  occupy(person, season, id, time);
+  occupy(bot, season, id, time);
 }

@@ -32,8 +32,7 @@ beforeEach(() => {
 });
 
 const season = () => mine.at(player.world).season;
-const people = () =>
-  rivals(player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(each => each !== player);
+const bots = () => rivals(player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(each => each !== player);
 
 it('the people of all servers spread over the levels, the strongest highest; nobody holds two mines', () => {
   now = at('14T10:00');
@@ -41,14 +40,14 @@ it('the people of all servers spread over the levels, the strongest highest; nob
   const holds = holdsOf(season());
   const owners = holds.map(({ hold }) => hold.owner);
   expect([new Set(owners).size, owners.length > 20]).toEqual([owners.length, true]);
-  const [strongest] = people();
+  const [strongest] = bots();
   const levels = holds.map(({ id }) => siteOf(id).level);
   expect([Math.min(...levels) <= 3, Math.max(...levels) >= 13]).toEqual([true, true]);
   expect(siteOf(ownMine(season(), strongest)?.id ?? holds[0].id).level).toBeGreaterThan(10);
 });
 
 it('whoever has just reached the mine can beat the guards of its first level, not of its last', () => {
-  const weakest = people().at(-1)!;
+  const weakest = bots().at(-1)!;
   const tries = (level: number) =>
     minesOf(3, level)
       .slice(0, 3)
@@ -74,7 +73,7 @@ it.each([
 });
 
 it('who loses his mine goes on a level below; from the first one he has to leave', () => {
-  const robber = people()[0];
+  const robber = bots()[0];
   strengthen(player, 1e-4);
   occupy(player, season(), minesOf(3, 2)[0], player.world.seconds);
   attack(robber, season(), minesOf(3, 2)[0]);
@@ -90,7 +89,7 @@ it('who loses his mine goes on a level below; from the first one he has to leave
 });
 
 it('whom the player has robbed comes back for him', () => {
-  const robbed = people().at(-1)!;
+  const robbed = bots().at(-1)!;
   const id = minesOf(1, 1)[0];
   occupy(robbed, season(), id, player.world.seconds);
   strengthen(player, 1e4);

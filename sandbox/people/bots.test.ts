@@ -14,37 +14,37 @@ test('people live on a server: they have talked, they answer, they become friend
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules, now: () => now });
   const { player, world } = client;
-  const people = botsOf(world, 1);
-  expect(people.length).toBe(30);
-  expect(new Set(people.map(({ role }) => role.nickname)).size).toBe(30);
-  expect(people.every(({ role }) => role.power > 1000)).toBe(true);
+  const bots = botsOf(world, 1);
+  expect(bots.length).toBe(30);
+  expect(new Set(bots.map(({ role }) => role.nickname)).size).toBe(30);
+  expect(bots.every(({ role }) => role.power > 1000)).toBe(true);
   const { chat } = client.ask('CmdChatInfoListReqMsg', { channel: CmdChatChannel.World, number: 30 });
   expect(chat.length).toBeGreaterThan(5);
 
-  const person = people.find(person => !secondsAway(person))!;
+  const bot = bots.find(bot => !secondsAway(bot))!;
   const heard = () => {
-    const request = { channel: CmdChatChannel.Private, number: 30, targetPlayerId: person.id };
+    const request = { channel: CmdChatChannel.Private, number: 30, targetPlayerId: bot.id };
     return client.ask('CmdChatInfoListReqMsg', request).chat.map(({ sender }) => sender!.info!.id);
   };
   client.ask('CmdChatSendReqMsg', {
     chatChannel: CmdChatChannel.Private,
     msg: '在吗？',
-    targetPlayerId: person.id,
+    targetPlayerId: bot.id,
   });
-  client.ask('CmdFriendApplyReqMsg', { playerId: person.id });
+  client.ask('CmdFriendApplyReqMsg', { playerId: bot.id });
   expect(heard()).toEqual([player.id]);
 
   now += minute;
   client.ask('CmdHeartBeatReqMsg');
-  expect(heard()).toEqual([player.id, person.id]);
+  expect(heard()).toEqual([player.id, bot.id]);
   const { basicInfo } = client.ask('CmdFriendListReqMsg', { status: FriendStatus.Approved });
-  expect(basicInfo.map(({ playerId }) => playerId)).toEqual([person.id]);
+  expect(basicInfo.map(({ playerId }) => playerId)).toEqual([bot.id]);
 
   client.ask('CmdHeartBeatReqMsg');
   now += 62 * minute;
   client.ask('CmdHeartBeatReqMsg');
   expect(client.ask('CmdFriendGiftListReqMsg').info.map(({ basicInfo }) => basicInfo!.playerId)).toEqual([
-    person.id,
+    bot.id,
   ]);
   expect(client.ask('CmdFriendListReqMsg', { status: FriendStatus.Applied }).basicInfo.length).toBe(1);
 });

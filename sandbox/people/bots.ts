@@ -23,8 +23,8 @@ const teamSize = 5;
  * A test has them when it names the feature `people`; otherwise its world is quiet.
  */
 export function botsOf(world: World, serverId?: number): Player[] {
-  const people = world.allPlayers().filter(isBot);
-  return serverId === undefined ? people : people.filter(person => person.serverId === serverId);
+  const bots = world.allPlayers().filter(isBot);
+  return serverId === undefined ? bots : bots.filter(bot => bot.serverId === serverId);
 }
 
 /** Lets people live on a server where there are none yet. The others have grown with their server. */
@@ -39,25 +39,25 @@ export function settleBots(world: World, serverId: number): void {
     const rank = (at * 7) % names.length;
     const level = Math.max(Math.round(top * (1 - rank / names.length) ** 1.3), 3);
     const known = settled.find(({ accountId }) => accountId === -number);
-    const person = known ?? world.playerOf(-number, serverId);
-    if (!known) createBot(person, name, level, new Random(number));
-    else if (level > person.role.level) grow(person, level);
-    person.role.bodyRefId ||= figureOf(person);
+    const bot = known ?? world.playerOf(-number, serverId);
+    if (!known) createBot(bot, name, level, new Random(number));
+    else if (level > bot.role.level) grow(bot, level);
+    bot.role.bodyRefId ||= figureOf(bot);
   });
 }
 
-function grow(person: Player, level: number): void {
-  const heroes = person.records.CmdMonsterVO.all();
-  for (const hero of heroes) train(hero, person, level);
-  person.role.level = level;
-  person.role.power = powerOf(heroes);
+function grow(bot: Player, level: number): void {
+  const heroes = bot.records.CmdMonsterVO.all();
+  for (const hero of heroes) train(hero, bot, level);
+  bot.role.level = level;
+  bot.role.power = powerOf(heroes);
 }
 
-function createBot(person: Player, nickname: string, level: number, chance: Random): void {
-  const { world, serverId, records } = person;
+function createBot(bot: Player, nickname: string, level: number, chance: Random): void {
+  const { world, serverId, records } = bot;
   const look = (kind: ORNAMENT_TYPE) => chance.pick(rows('ornamentRef').where('type', kind)!.rows).refId;
   records.CmdPlayerVO.put({
-    playerId: person.id,
+    playerId: bot.id,
     nickname,
     gender: 0,
     level,
@@ -71,17 +71,17 @@ function createBot(person: Player, nickname: string, level: number, chance: Rand
     registerTime: world.now,
     openServerTime: openingTime(world, serverId),
   });
-  const heroes = pickHeroes(chance).map(refId => trainedHero(person, refId, level));
+  const heroes = pickHeroes(chance).map(refId => trainedHero(bot, refId, level));
   records.CmdFormationVO.put({
     teamRefId: FormationType.main,
     monsters: heroes.map(({ monsterUniqueId }, place) => ({
       monsterUniqueId,
       location: place + 1,
-      playerId: person.id,
+      playerId: bot.id,
       self: true,
     })),
   });
-  person.role.power = powerOf(heroes);
+  bot.role.power = powerOf(heroes);
 }
 
 /** People show themselves as their first hero. */
@@ -104,14 +104,14 @@ export function pickHeroes(chance: Random, count = teamSize, known: readonly num
   return chance.pickSome(others, count).map(({ refId }) => refId);
 }
 
-function trainedHero(person: Player, refId: number, playerLevel: number): Hero {
-  const hero = createHero(person, refId);
-  train(hero, person, playerLevel);
+function trainedHero(bot: Player, refId: number, playerLevel: number): Hero {
+  const hero = createHero(bot, refId);
+  train(hero, bot, playerLevel);
   return hero;
 }
 
 /** Makes a hero as strong as those of players of this level usually are. */
-function train(hero: Hero, person: Player, playerLevel: number): void {
+function train(hero: Hero, bot: Player, playerLevel: number): void {
   const { monsterRefId } = hero;
   const level = Math.round(playerLevel * 2.8);
   hero.star = getRow('monsterRef', monsterRefId).initialStar + Math.floor(playerLevel / 9);
@@ -122,5 +122,5 @@ function train(hero: Hero, person: Player, playerLevel: number): void {
   const rank = ranks.find(({ maxLevel }) => maxLevel >= level) ?? ranks.at(-1)!;
   hero.caste = rank.rankRefId;
   hero.level = Math.min(level, levelMax, rank.maxLevel);
-  updateHero(hero, person);
+  updateHero(hero, bot);
 }

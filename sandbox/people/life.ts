@@ -62,12 +62,12 @@ export function liveOn(player: Player): void {
 
 /** Lets somebody answer what a player has said: his partner, whom he has named, or whoever likes to. */
 export function hear(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
-  const person = partner ?? findAnswerer(player, text, channel);
-  if (!person || !isBot(person)) return;
+  const bot = partner ?? findAnswerer(player, text, channel);
+  if (!bot || !isBot(bot)) return;
   const { random } = player.world;
   const [, fitting] = answers.find(([to]) => to.test(text)) ?? [/./, ['#4#']];
   const answer = random.pick(fitting);
-  planFor(person, 4 + random.below(16), {
+  planFor(bot, 4 + random.below(16), {
     does: 'say',
     channel,
     text: partner ? answer : `[u]@${player.role.nickname}[/u] ${answer}`,
@@ -78,21 +78,21 @@ export function hear(player: Player, text: string, channel: CmdChatChannel, part
 function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Player | undefined {
   const { world } = player;
   const place = placeOf(player, channel);
-  const hearers = botsOf(world).filter(person => placeOf(person, channel) === place);
+  const hearers = botsOf(world).filter(bot => placeOf(bot, channel) === place);
   const [named] = mentionedIn(text, hearers);
-  const awake = hearers.filter(person => !secondsAway(person));
+  const awake = hearers.filter(bot => !secondsAway(bot));
   return named ?? (awake.length && !world.random.below(3) ? world.random.pick(awake) : undefined);
 }
 
 /** Lets one of the people think about somebody who wants to be his friend. */
-export function considerFriendship(person: Player, { id }: Player): void {
-  if (isBot(person)) planFor(person, 10 + person.world.random.below(50), { does: 'agree', to: id });
+export function considerFriendship(bot: Player, { id }: Player): void {
+  if (isBot(bot)) planFor(bot, 10 + bot.world.random.below(50), { does: 'agree', to: id });
 }
 
 /** Lets somebody do something soon, or not quite as soon when he is away. */
-function planFor(person: Player, seconds: number, what: Omit<Plan, 'at' | 'who'>): void {
-  const delay = secondsAway(person) ? absence + 10 * seconds : seconds;
-  plan(person.world, delay, { ...what, who: person.id });
+function planFor(bot: Player, seconds: number, what: Omit<Plan, 'at' | 'who'>): void {
+  const delay = secondsAway(bot) ? absence + 10 * seconds : seconds;
+  plan(bot.world, delay, { ...what, who: bot.id });
 }
 
 function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
@@ -117,8 +117,8 @@ function planTalks({ world, serverId }: Player): void {
   let next = Math.max(nextTalk[serverId] ?? 0, now - rememberedTalk);
   for (; next <= now; next += (3 + random.below(8)) * minute) {
     const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
-    const people = channel === CmdChatChannel.World ? botsOf(world, serverId) : botsOf(world);
-    const awake = people.filter(person => !secondsAway(person));
+    const bots = channel === CmdChatChannel.World ? botsOf(world, serverId) : botsOf(world);
+    const awake = bots.filter(bot => !secondsAway(bot));
     if (awake.length < 2) continue;
     const first = random.below(awake.length);
     const speakers = [awake[first], awake[(first + 1) % awake.length]];
@@ -134,21 +134,21 @@ function planTalks({ world, serverId }: Player): void {
 function planFriendship(player: Player): void {
   const { world, serverId } = player;
   const { friends } = circleOf(player);
-  const people = botsOf(world, serverId);
+  const bots = botsOf(world, serverId);
   const { random, now } = world;
 
   const next = acquaintances(player);
   next.next ||= now + 5 * minute;
   if (now >= next.next) {
     next.next = now + (1 + random.below(5)) * hour;
-    const strangers = people.filter(person => !secondsAway(person) && !areFriends(player, person));
+    const strangers = bots.filter(bot => !secondsAway(bot) && !areFriends(player, bot));
     if (friends.length < enoughFriends && strangers.length) {
       plan(world, 0, { who: random.pick(strangers).id, does: 'ask for friendship', to: player.id });
     }
   }
 
   const { from } = giftsPlanned(player);
-  for (const { id } of people.filter(({ id }) => friends.includes(id) && !from.includes(id))) {
+  for (const { id } of bots.filter(({ id }) => friends.includes(id) && !from.includes(id))) {
     from.push(id);
     plan(world, 60 + random.below(secondsPerHour), { who: id, does: 'send a gift', to: player.id });
   }
@@ -160,18 +160,18 @@ function carryOut(
   world: World,
   { who, does, to = 0, channel = CmdChatChannel.World, text = '', at }: Plan,
 ): void {
-  const person = world.findPlayer(who);
+  const bot = world.findPlayer(who);
   const player = world.findPlayer(to);
-  if (!person || (to && !player)) return;
+  if (!bot || (to && !player)) return;
   if (does === 'say') {
-    if (!player || !hasBlocked(player, who)) say(person, { channel, text, to: player, sent: at });
+    if (!player || !hasBlocked(player, who)) say(bot, { channel, text, to: player, sent: at });
     return;
   }
   if (!player) return;
   try {
-    if (does === 'ask for friendship') applyTo(person, player);
-    else if (does === 'send a gift') giveTo(person, player);
-    else if (circleOf(person).applicants.includes(to)) befriend(person, player);
+    if (does === 'ask for friendship') applyTo(bot, player);
+    else if (does === 'send a gift') giveTo(bot, player);
+    else if (circleOf(bot).applicants.includes(to)) befriend(bot, player);
   } catch (error) {
     // Things have changed since he thought of it.
     if (!(error instanceof Refusal)) throw error;

@@ -31,34 +31,34 @@ export function liveOnRoad(world: World, season: RoadSeason, until = world.now):
   const state = road(world);
   let time = Math.max(state.time, until - remembered);
   if (time + minute <= until) {
-    const people = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
-    for (; time + minute <= until; time += minute) liveForMinute(world, season, people, time / 1000 + 60);
+    const bots = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
+    for (; time + minute <= until; time += minute) liveForMinute(world, season, bots, time / 1000 + 60);
     state.time = time;
   }
   unloadArrived(world, season, until / 1000);
 }
 
-function liveForMinute(world: World, season: RoadSeason, people: readonly Player[], seconds: number): void {
+function liveForMinute(world: World, season: RoadSeason, bots: readonly Player[], seconds: number): void {
   const { random } = world;
   unloadArrived(world, season, seconds);
-  const awake = people.filter(person => !secondsAway(person));
-  for (const person of people) {
-    const paceOfSending = pace.send * (awake.includes(person) ? 1 : paceOfServants);
-    if (!random.below(paceOfSending) && countOf(person) < mostCaravans) send(person, Math.floor(seconds));
+  const awake = bots.filter(bot => !secondsAway(bot));
+  for (const bot of bots) {
+    const paceOfSending = pace.send * (awake.includes(bot) ? 1 : paceOfServants);
+    if (!random.below(paceOfSending) && countOf(bot) < mostCaravans) send(bot, Math.floor(seconds));
   }
-  for (const person of awake) {
-    if (season.hunt.isOn && !random.below(pace.strike)) strikeUnseen(person, season.hunt);
+  for (const bot of awake) {
+    if (season.hunt.isOn && !random.below(pace.strike)) strikeUnseen(bot, season.hunt);
     if (!random.below(pace.offer)) season.incense[random.below(2)] += incense;
   }
   if (awake.length && !random.below(robberyPace)) attackSomebody(random.pick(awake), season, seconds);
 }
 
-function send(person: Player, start: number): void {
-  const { world } = person;
+function send(bot: Player, start: number): void {
+  const { world } = bot;
   const grade = world.random.pick(grades);
-  const isThere = world.seconds - start < 60 && !secondsAway(person);
-  if (grade === escortedGrade && isThere && appealToPlayer(person)) return;
-  sendCaravan(person, grade, { start });
+  const isThere = world.seconds - start < 60 && !secondsAway(bot);
+  if (grade === escortedGrade && isThere && appealToPlayer(bot)) return;
+  sendCaravan(bot, grade, { start });
 }
 
 const countOf = ({ world, id }: Player): number =>

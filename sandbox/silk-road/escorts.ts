@@ -63,16 +63,16 @@ export function appeal(player: Player, friend: Player): void {
  * Lets one of the people ask a friend who is there for an escort: one at a time, or he would do nothing else but answer.
  * Gives whether there was such a friend.
  */
-export function appealToPlayer(person: Player): boolean {
-  const { world } = person;
+export function appealToPlayer(bot: Player): boolean {
+  const { world } = bot;
   const isAsked = ({ id }: Player) =>
     appeals(world).open.some(({ to, time }) => to === id && time + patience > world.seconds);
-  const friend = circleOf(person)
+  const friend = circleOf(bot)
     .friends.flatMap(id => world.findPlayer(id) ?? [])
-    .find(other => !isBot(other) && escortStatus(person, other) === EscortStatus.free && !isAsked(other));
+    .find(other => !isBot(other) && escortStatus(bot, other) === EscortStatus.free && !isAsked(other));
   if (!friend) return false;
-  traderOf(person).level = escortedGrade;
-  appeal(person, friend);
+  traderOf(bot).level = escortedGrade;
+  appeal(bot, friend);
   return true;
 }
 

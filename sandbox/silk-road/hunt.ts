@@ -41,8 +41,8 @@ export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
 const harmOfPower = 2.5;
 
 /** What somebody whom nobody watches does to it with one attempt. */
-export function strikeUnseen(person: Player, hunt: Hunt): void {
-  hurt(hunt, person, Math.round(person.role.power * harmOfPower));
+export function strikeUnseen(bot: Player, hunt: Hunt): void {
+  hurt(hunt, bot, Math.round(bot.role.power * harmOfPower));
 }
 
 /** Gives whether that was its end. The next one comes at once. */

@@ -52,33 +52,33 @@ function levelFor({ role }: Player): number {
 
 /** People place their best heroes as soon as they have joined. */
 export function makeReady(world: World, team: StarTeam): void {
-  for (const person of playersIn(world, team)) {
-    if (!isBot(person) || team.ready.includes(person.id)) continue;
-    place(person, team);
-    team.ready.push(person.id);
+  for (const bot of playersIn(world, team)) {
+    if (!isBot(bot) || team.ready.includes(bot.id)) continue;
+    place(bot, team);
+    team.ready.push(bot.id);
   }
 }
 
-function place(person: Player, team: StarTeam): void {
-  const placed = heroesIn(person.world, team);
+function place(bot: Player, team: StarTeam): void {
+  const placed = heroesIn(bot.world, team);
   const kinds = new Set(placed.map(({ hero }) => hero.monsterRefId));
   const free = Array.from({ length: reliefPlace }, (_, at) => at + 1).filter(
     location => !placed.some(({ place }) => place.location === location),
   );
   const power = (hero: { configInfo: { monsterPower: number } | null }) => hero.configInfo?.monsterPower ?? 0;
-  const best = person.records.CmdMonsterVO.all()
+  const best = bot.records.CmdMonsterVO.all()
     .filter(hero => !kinds.has(hero.monsterRefId) && hero.camp !== Camp.hun)
-    .filter(hero => !holderOf(person, hero.monsterUniqueId))
+    .filter(hero => !holderOf(bot, hero.monsterUniqueId))
     .sort((one, other) => power(other) - power(one))
     .slice(0, Math.min(mostOfEach, free.length));
   const places = best.map((hero, at) => ({
-    owner: person.id,
+    owner: bot.id,
     hero: hero.monsterUniqueId,
     location: free[at],
     battle: free[at] === reliefPlace,
     camp: 0,
   }));
-  changePlaces(team, [...team.places, ...places], person.world.now);
+  changePlaces(team, [...team.places, ...places], bot.world.now);
 }
 
 /** A captain who is one of the people begins when everybody is ready. */

@@ -40,8 +40,8 @@ export function gatherBots(world: World): void {
   );
   let founded = 0;
   for (const { id } of servers) {
-    const people = free.filter(({ serverId }) => serverId === id);
-    const members = people.filter((_person, at) => (at + 1) % seekerStep);
+    const bots = free.filter(({ serverId }) => serverId === id);
+    const members = bots.filter((_bot, at) => (at + 1) % seekerStep);
     while (members.length > 1) {
       const size = founded % openStep === openStep - 1 ? bandSize - 1 : bandSize;
       const [captain, ...others] = members.splice(0, size);

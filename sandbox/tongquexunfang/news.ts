@@ -40,13 +40,13 @@ export function tellOthers(
 
 /** What people have found so far: the same whoever asks, and whenever. */
 function findsOfBots({ world, serverId }: Player, run: Run): Find[] {
-  const people = botsOf(world, serverId);
-  if (!people.length) return [];
+  const bots = botsOf(world, serverId);
+  if (!bots.length) return [];
   const rare = rows('tongQueDrawRef').rows.filter(({ weight }) => weight < newsWeight);
   const random = new Random(run.start);
   return Array.from({ length: dayOf(run, world) * luckyBots }, () => ({
     serverId,
-    playerName: random.pick(people).role.nickname,
+    playerName: random.pick(bots).role.nickname,
     rewardRefId: pickByWeight(random, rare).refId,
   })).toReversed();
 }

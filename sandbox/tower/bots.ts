@@ -9,13 +9,13 @@ import { hasReached, type Tower } from './tower';
 const caution = { climb: 0.7, trial: 0.7, camp: 0.55 };
 
 /** How many floors one of the people has passed. */
-export function floorsOfBot(person: Player, tower: Tower): number {
-  const number = -person.accountId;
+export function floorsOfBot(bot: Player, tower: Tower): number {
+  const number = -bot.accountId;
   const { kind, camp = 0, floors } = tower;
   // Each has some of the camps that he climbs for, not the same as others.
   const isLeftOut = (number * camp) % 7 > 2;
-  if (isLeftOut || !hasReached(person, tower)) return 0;
-  const strength = person.role.power * caution[kind];
+  if (isLeftOut || !hasReached(bot, tower)) return 0;
+  const strength = bot.role.power * caution[kind];
   const within = floors.filter(({ stageRefId }) => (getStage(stageRefId).pow ?? 0) <= strength);
   // Not everybody climbs as far as he could.
   const diligence = (55 + ((number * 37) % 43)) / 100;
@@ -23,8 +23,8 @@ export function floorsOfBot(person: Player, tower: Tower): number {
 }
 
 /** Whom one of the people leads into a tower: his own team, or heroes of the camp who are as strong. */
-export function armyOfBot(person: Player, { camp, floors }: Tower): Army {
-  const own = playerArmy(person, FormationType.main);
+export function armyOfBot(bot: Player, { camp, floors }: Tower): Army {
+  const own = playerArmy(bot, FormationType.main);
   if (!camp) return own;
   const { level, star, caste } = own.heroes[0].hero;
   const { name, playerId, server, power } = own;

@@ -90,20 +90,20 @@ function passInfo(world: World, { kind }: Tower, { playerId, ...pass }: Pass) {
 function climbAsBots(player: Player, tower: Tower, stageRefId: number): void {
   const { floor } = tower.floors.find(floor => floor.stageRefId === stageRefId)!;
   const climbers = botsOf(player.world, player.serverId)
-    .filter(person => floorsOfBot(person, tower) >= floor)
+    .filter(bot => floorsOfBot(bot, tower) >= floor)
     .sort((one, other) => one.role.power - other.role.power);
   const { fightType } = tower;
   const enemies = stageArmy(getStage(stageRefId));
-  for (const person of new Set([climbers[0], climbers.at(-1)])) {
-    if (!person) continue;
-    const { world } = person;
+  for (const bot of new Set([climbers[0], climbers.at(-1)])) {
+    if (!bot) continue;
+    const { world } = bot;
     const report = fight({
-      left: armyOfBot(person, tower),
+      left: armyOfBot(bot, tower),
       right: enemies,
       seed: world.random.below(2 ** 31),
       fightType,
       report: { stageRefId, battleId: String(world.newId()), battleStartTime: world.now },
     });
-    if (isWon(person, report)) notePass(person, report);
+    if (isWon(bot, report)) notePass(bot, report);
   }
 }

@@ -58,8 +58,8 @@ export const ladder = contest('ladder', {
     }
     // Players come up from the foot.
     if (!season.places.length) {
-      const people = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isBot);
-      season.places = people.map(({ id }) => id);
+      const bots = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isBot);
+      season.places = bots.map(({ id }) => id);
     }
     season.time = stage.begins;
   },

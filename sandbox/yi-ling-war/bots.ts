@@ -7,10 +7,10 @@ const caution = 0.7;
 const allStars = 3;
 
 /** How many stars one of the people has earned at Yiling. */
-export function starsOfBot(person: Player): number {
-  if (!isWarOpen(person)) return 0;
-  const within = rows('yiLingRef').rows.filter(({ power }) => power <= person.role.power * caution);
+export function starsOfBot(bot: Player): number {
+  if (!isWarOpen(bot)) return 0;
+  const within = rows('yiLingRef').rows.filter(({ power }) => power <= bot.role.power * caution);
   // Not everybody fights until he has all of them.
-  const diligence = (60 + ((-person.accountId * 31) % 38)) / 100;
+  const diligence = (60 + ((-bot.accountId * 31) % 38)) / 100;
   return Math.floor(allStars * within.length * diligence);
 }

@@ -140,10 +140,10 @@ function findsOf({ player, run }: Visit, kind: HuntKind): Find[] {
   const state = news(world);
   if (state.run !== run.id) Object.assign(state, { run: run.id, finds: {} });
   if (!state.finds[kind]) {
-    const people = botsOf(world, serverId);
+    const bots = botsOf(world, serverId);
     const great = prizesOf(kind).filter(({ Subscript }) => Subscript > 1);
-    state.finds[kind] = Array.from({ length: people.length && earlyFinds }, () => ({
-      nickname: world.random.pick(people).role.nickname,
+    state.finds[kind] = Array.from({ length: bots.length && earlyFinds }, () => ({
+      nickname: world.random.pick(bots).role.nickname,
       treasureRewardGroupRefId: world.random.pick(great).refId,
     }));
   }

@@ -45,8 +45,8 @@ const tenChips = 10;
 export function openBets(world: World, place: Place, tournament: Tournament, round: number): void {
   const strengthOf = ({ left, right }: Match) => {
     const fighters = [left, right].map(id => findContestant(world, id, place));
-    const isOfPeople = fighters.every(({ player }) => !player || isBot(player));
-    return Math.min(...fighters.map(({ power }) => power)) * (isOfPeople ? 1 : 1e-6);
+    const isOfBots = fighters.every(({ player }) => !player || isBot(player));
+    return Math.min(...fighters.map(({ power }) => power)) * (isOfBots ? 1 : 1e-6);
   };
   const matches = tournament.matches.filter(match => match.round === round);
   const [best] = matches.toSorted((a, b) => strengthOf(b) - strengthOf(a));

@@ -98,9 +98,9 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
   const players = there.filter(
     player => !isBot(player) && isOpenFor(player, place) && player.role.registerTime <= stage.seasonBegins,
   );
-  const people = there.filter(isBot).sort((a, b) => b.role.power - a.role.power);
+  const bots = there.filter(isBot).sort((a, b) => b.role.power - a.role.power);
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
-  const ids = [...players.map(({ id }) => id), ...people.map(({ id }) => id), ...computers];
+  const ids = [...players.map(({ id }) => id), ...bots.map(({ id }) => id), ...computers];
   const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
   // Nobody is left over.
   const places = Math.min(tournamentSetting('entrants'), ids.length - (ids.length % 2));

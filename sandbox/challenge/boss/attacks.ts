@@ -34,10 +34,10 @@ export function bossNow(world: World): RefRow<'bossServerRef'> {
 /** Sends three teams against the boss, one after the other. Nobody can lose. */
 export function attackBoss(player: Player, season: BossSeason): CmdBattleReportVO[] {
   const { name, monsterRefId } = bossNow(player.world);
-  const ofPerson = isBot(player) ? teamsOfBot(player, fights.length) : [];
+  const ofBot = isBot(player) ? teamsOfBot(player, fights.length) : [];
   const reports = fights.map(([team, fightType], at) => {
     const report = challenge(player, {
-      team: ofPerson[at] ?? team,
+      team: ofBot[at] ?? team,
       enemies: armyOf([monsterRefId], { name, star: 0 }),
       fightType,
       event: archive,
@@ -73,10 +73,10 @@ export function attackAsBots(world: World): void {
   const { stage, season } = serverBoss.at(world);
   if (stage.status !== GroupStatus.open) return;
   const hours = (world.now - stage.begins) / hour;
-  const people = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isBot);
-  const place = people.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);
+  const bots = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isBot);
+  const place = bots.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);
   if (place < 0) return;
-  const person = people[place];
-  if (place < visibleBots) attackBoss(person, season);
-  else note(person, season, Math.round(person.role.power * fights.length * harmOfPower));
+  const bot = bots[place];
+  if (place < visibleBots) attackBoss(bot, season);
+  else note(bot, season, Math.round(bot.role.power * fights.length * harmOfPower));
 }

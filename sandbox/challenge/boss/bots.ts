@@ -12,15 +12,12 @@ const teamSize = 5;
  * The teams that one of the people sends. Only the first of them is his main team: he has others for the rest, who are
  * about as strong.
  */
-export function teamsOfBot(person: Player, count: number): Army[] {
-  const main = playerArmy(person, FormationType.main);
+export function teamsOfBot(bot: Player, count: number): Army[] {
+  const main = playerArmy(bot, FormationType.main);
   const known = main.heroes.map(({ hero }) => hero.monsterRefId);
-  const reserve = pickHeroes(new Random(person.id), teamSize * (count - 1), known);
+  const reserve = pickHeroes(new Random(bot.id), teamSize * (count - 1), known);
   const others = Array.from({ length: count - 1 }, (_team, at): Army => {
-    const { heroes } = armyOf(
-      reserve.slice(at * teamSize, (at + 1) * teamSize),
-      strengthAt(person.role.level),
-    );
+    const { heroes } = armyOf(reserve.slice(at * teamSize, (at + 1) * teamSize), strengthAt(bot.role.level));
     return {
       ...main,
       heroes,

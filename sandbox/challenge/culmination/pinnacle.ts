@@ -94,10 +94,8 @@ export function climbAsBots(world: World): void {
   if (stage.status !== GroupStatus.open) return;
   for (; season.time + pace <= world.now; season.time += pace) {
     const seat = world.random.pick(rows('culminationRef').rows);
-    const people = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(
-      person => isBot(person) && !seatOf(person),
-    );
-    if (people.length) climbUnseen(world.random.pick(people), seat);
+    const bots = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(bot => isBot(bot) && !seatOf(bot));
+    if (bots.length) climbUnseen(world.random.pick(bots), seat);
   }
 }
 
@@ -105,9 +103,9 @@ export function climbAsBots(world: World): void {
  * Lets one of the people fight for a seat. Against others of them it is decided at once: only players see how they lose
  * one.
  */
-function climbUnseen(person: Player, seat: Seat): void {
-  const { world, role } = person;
+function climbUnseen(bot: Player, seat: Seat): void {
+  const { world, role } = bot;
   const holder = holderOf(world, seat);
-  if (holder && !isBot(holder)) climb(person, seat);
-  else if (prevails(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(person, seat);
+  if (holder && !isBot(holder)) climb(bot, seat);
+  else if (prevails(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(bot, seat);
 }

@@ -58,8 +58,8 @@ function firstHall(player: Player): Record<number, Seat> {
   const best = fightersOf(player).filter(isBot);
   const hall: Record<number, Seat> = {};
   for (const { refId } of rows('godwarRef').rows) {
-    const person = best[seatsOfBots.indexOf(refId)];
-    hall[refId] = { holder: person && { id: person.id, grow: 1 }, victories: [] };
+    const bot = best[seatsOfBots.indexOf(refId)];
+    hall[refId] = { holder: bot && { id: bot.id, grow: 1 }, victories: [] };
   }
   return hall;
 }

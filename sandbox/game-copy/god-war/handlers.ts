@@ -115,6 +115,6 @@ function checkOpen(player: Player): void {
 
 function seatInfo(player: Player, refId: number) {
   const { holder } = hallOf(player)[refId];
-  const person = holder && player.world.findPlayer(holder.id);
-  return { info: person && playerCard(person).info, grow: holder?.grow ?? 0, refId };
+  const bot = holder && player.world.findPlayer(holder.id);
+  return { info: bot && playerCard(bot).info, grow: holder?.grow ?? 0, refId };
 }

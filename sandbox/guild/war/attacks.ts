@@ -142,10 +142,10 @@ function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Mov
 /** Only battles against those who play are fought: nobody would see the others. They are up to strength and luck. */
 function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUntil: number): void {
   const attacked = otherSide(front.sides, own);
-  const person = world.findPlayer(fighter.id)!;
+  const bot = world.findPlayer(fighter.id)!;
   const random = new Random(at + fighter.id);
   const left = at < leavesUntil ? leftToEach * playersToCome(world, own) : 0;
-  const target = chooseTarget(world, attacked, person, random, left);
+  const target = chooseTarget(world, attacked, bot, random, left);
   if (!target) {
     fighter.used++;
     return;
@@ -153,12 +153,12 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   const { defender, holder, way } = target;
   const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
   if (isBot(holder)) {
-    const isWon = prevails({ random }, person.role.power, holder.role.power);
+    const isWon = prevails({ random }, bot.role.power, holder.role.power);
     settle(world, front, attacked, { ...about, isWon, battleId: '' });
     return;
   }
   const report = fight({
-    left: { ...defendingArmy(person, warTeam), gains: gainsAgainst(attacked) },
+    left: { ...defendingArmy(bot, warTeam), gains: gainsAgainst(attacked) },
     right: defenders(holder, way),
     seed: random.below(2 ** 31),
     fightType: enumBattleType.guildWar,

@@ -34,7 +34,7 @@ beforeEach(async () => {
   const charter = { name: '桃园义从', notice: '', autoApply: false, levelLimit: 16, headRefId: 1 };
   lord.ask('CmdGuildCreateReqMsg', charter);
   const guild = findGuildOf(lord.player)!;
-  const free = botsOf(world, 1).filter(person => !findGuildOf(person));
+  const free = botsOf(world, 1).filter(bot => !findGuildOf(bot));
   for (const player of [member.player, free[0]]) admit(guild, player);
   // Nobody can beat this lord.
   strengthen(lord.player, 1e5);

@@ -99,9 +99,9 @@ export const rankings: Rankings = {
   GHOUL: player => (isBot(player) ? floorsOfBot(player) : passedFloors(player)),
 };
 
-function floorsOfBot(person: Player): number {
-  const strength = person.role.power * caution;
-  return isOpen(person) ? floors.filter(({ pow = 0 }) => pow <= strength).length : 0;
+function floorsOfBot(bot: Player): number {
+  const strength = bot.role.power * caution;
+  return isOpen(bot) ? floors.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }
 
 /** Who has never been there has a badge, and so has who can still sweep today. */
