@@ -46,7 +46,7 @@ const camps = (): number => rows('sportsTypeRef').rows.filter(contest => !isSupr
 export const campOf = ({ id }: Contest): number => ((id - 1) % camps()) + 1;
 
 /** The king contest of the same camp. */
-export const wayTo = (contest: Contest): number => campOf(contest);
+export const kingContestOf = (contest: Contest): number => campOf(contest);
 
 /** The contest before one of these, or before the next ones when there is none. */
 export const contestBefore = (sportId: number): Contest =>

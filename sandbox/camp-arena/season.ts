@@ -17,8 +17,8 @@ import {
   contestOf,
   groupRounds,
   isSupreme,
+  kingContestOf,
   Phase,
-  wayTo,
 } from './calendar';
 import { archive, type Duel, decide, isIn, winnerOf } from './duels';
 import { crown, type Result, resultsOf } from './honours';
@@ -78,7 +78,7 @@ interface Moment {
 
 /** Who goes on from a king contest to the supreme contest of his camp. */
 export function promotedTo(world: World, sportId: number): readonly Int64[] {
-  const results = resultsOf(world, wayTo(contestOf(sportId)));
+  const results = resultsOf(world, kingContestOf(contestOf(sportId)));
   return results.slice(0, arenaSetting('promoted')).map(({ id }) => id);
 }
 

@@ -14,7 +14,7 @@ type Sold = Record<number, { count: number; time: number }>;
 
 interface WareRules {
   /** Whether a ware lights the badge as soon as the player can pay for it. */
-  isCalling?(row: EventWare): boolean;
+  lightsBadge?(row: EventWare): boolean;
 }
 
 /** Wares of an activity, for its table. */
@@ -31,7 +31,7 @@ export class Wares extends EventTable<EventWare> {
   override waiting(visit: Visit): number {
     const canPay = (row: EventWare) =>
       priceOf(row).every(({ refId, number }) => visit.player.count(refId) >= number);
-    const called = this.rows.filter(row => this.rules.isCalling?.(row) && canPay(row));
+    const called = this.rows.filter(row => this.rules.lightsBadge?.(row) && canPay(row));
     return called.filter(({ shopRefId }) => !this.ware(visit, shopRefId).sellOut).length;
   }
 

@@ -29,7 +29,7 @@ import {
   stagesOf,
 } from './journey';
 import type { EventRow } from './land';
-import { countPasses, notePass, recordsOf } from './passes';
+import { countVictors, recordsOf, recordVictory } from './passes';
 
 const { EPIC } = FriendSupportType;
 const aid = friendAid(EPIC);
@@ -169,7 +169,7 @@ function findFor(player: Player, { refId }: EventRow) {
   const hasAll = chestsOf(land).every(({ event }) => progress.found.includes(event.refId));
   if (!hasAll || progress.emptied) return [];
   Object.assign(progress, { isPassed: true, emptied: player.world.now });
-  notePass(player, journey.stage, player.world.now - progress.began!, expeditionTeam);
+  recordVictory(player, journey.stage, player.world.now - progress.began!, expeditionTeam);
   return getRow('epicStageRef', journey.stage).reward;
 }
 
@@ -189,7 +189,7 @@ function keepersOf(player: Player, event: EventRow): { army: Army; lives: Lives 
 function gainsOf(player: Player): AttributeEffect[] {
   const { journey } = currentJourney(player);
   const chosen = Object.values(journey.gifts).flatMap(gifts => gifts?.selectId || []);
-  const addValue = gainPerPass * Math.min(countPasses(player, journey.stage), countingPasses);
+  const addValue = gainPerPass * Math.min(countVictors(player, journey.stage), countingPasses);
   const ofPasses = addValue ? [AttributeType.atk, AttributeType.maxHp].map(type => ({ type, addValue })) : [];
   return [...chosen.flatMap(refId => getRow('epicBuffRef', refId).effect), ...ofPasses];
 }

@@ -11,7 +11,7 @@ import { chestsOf } from './journey';
 import { landOf } from './land';
 
 /** How somebody has passed a land. */
-interface Pass {
+interface Victory {
   playerId: Int64;
   /** In milliseconds. */
   timeConsuming: number;
@@ -22,30 +22,30 @@ interface Pass {
 const minutesPerChest = 4;
 
 /** By server and land: of each player those that are his best, the first one to come there first. */
-const passes = sharedState('expedition records', () => ({
-  byLand: {} as Record<string, Pass[][] | undefined>,
+const victories = sharedState('expedition records', () => ({
+  byLand: {} as Record<string, Victory[][] | undefined>,
 }));
 
 const keyFor = ({ serverId }: Player, stageRefId: number) => `${serverId}-${stageRefId}`;
 
 /** Keeps how a player has passed a land if he was never faster there, or never weaker. */
-export function notePass(player: Player, stageRefId: number, timeConsuming: number, team: number): void {
-  const { byLand } = passes(player.world);
+export function recordVictory(player: Player, stageRefId: number, timeConsuming: number, team: number): void {
+  const { byLand } = victories(player.world);
   byLand[keyFor(player, stageRefId)] ??= [];
   const all = byLand[keyFor(player, stageRefId)]!;
   const known = all.findIndex(([{ playerId }]) => playerId === player.id);
-  const own = [...(all[known] ?? []), { ...passWith(player, team), timeConsuming }];
+  const own = [...(all[known] ?? []), { ...victoryWith(player, team), timeConsuming }];
   all[known < 0 ? all.length : known] = [...new Set([fastest(own)!, weakest(own)!])];
 }
 
-const least =
-  (value: (pass: Pass) => number) =>
-  (all: readonly Pass[]): Pass | undefined =>
+const lowestBy =
+  (value: (pass: Victory) => number) =>
+  (all: readonly Victory[]): Victory | undefined =>
     all.toSorted((one, other) => value(one) - value(other))[0];
-const fastest = least(({ timeConsuming }) => timeConsuming);
-const weakest = least(({ power }) => power);
+const fastest = lowestBy(({ timeConsuming }) => timeConsuming);
+const weakest = lowestBy(({ power }) => power);
 
-function passWith({ id, records }: Player, team: number): Omit<Pass, 'timeConsuming'> {
+function victoryWith({ id, records }: Player, team: number): Omit<Victory, 'timeConsuming'> {
   const places = records.CmdFormationVO.get(team).monsters;
   const heroes = places.flatMap(({ monsterUniqueId }) => records.CmdMonsterVO.find(monsterUniqueId) ?? []);
   return {
@@ -56,7 +56,7 @@ function passWith({ id, records }: Player, team: number): Omit<Pass, 'timeConsum
 }
 
 /** How the people of the server passed a land, as far as they are strong enough. */
-function botsWho(player: Player, stageRefId: number): Pass[] {
+function botVictories(player: Player, stageRefId: number): Victory[] {
   const land = landOf(stageRefId);
   const powers = land.events.map(({ event }) => {
     const battle = findRow('epicNpcRef', event.clickEffect[0]?.npcRefId ?? 0);
@@ -68,28 +68,28 @@ function botsWho(player: Player, stageRefId: number): Pass[] {
     .filter(({ role, accountId }) => role.power >= needed && accountId % 4 === 0)
     .sort((one, other) => other.role.power - one.role.power)
     .map(bot => ({
-      ...passWith(bot, FormationType.main),
+      ...victoryWith(bot, FormationType.main),
       timeConsuming: chestsOf(land).length * minutesPerChest * minute + (-bot.accountId % 47) * minute,
     }));
 }
 
 /** By the players. */
-function passesOf(player: Player, stageRefId: number): Pass[][] {
+function victoriesOf(player: Player, stageRefId: number): Victory[][] {
   return [
-    ...(passes(player.world).byLand[keyFor(player, stageRefId)] ?? []),
-    ...botsWho(player, stageRefId).map(pass => [pass]),
+    ...(victories(player.world).byLand[keyFor(player, stageRefId)] ?? []),
+    ...botVictories(player, stageRefId).map(pass => [pass]),
   ];
 }
 
-export function countPasses(player: Player, stageRefId: number): number {
-  return passesOf(player, stageRefId).length;
+export function countVictors(player: Player, stageRefId: number): number {
+  return victoriesOf(player, stageRefId).length;
 }
 
 /** Who has passed a land first and best, and how the player himself did it. */
 export function recordsOf(player: Player, stageRefId: number): Body<CmdEpicStageInfoRspMsg> {
-  const byPlayer = passesOf(player, stageRefId);
+  const byPlayer = victoriesOf(player, stageRefId);
   const all = byPlayer.flat();
-  const tell = (pass: Pass | undefined) => pass && passInfo(player, pass);
+  const tell = (pass: Victory | undefined) => pass && victoryInfo(player, pass);
   return {
     passNumber: byPlayer.length,
     firstPlayerName: tell(all[0])?.nickname,
@@ -99,9 +99,9 @@ export function recordsOf(player: Player, stageRefId: number): Body<CmdEpicStage
   };
 }
 
-function passInfo(
+function victoryInfo(
   { world }: Player,
-  { playerId, timeConsuming, power, heroes }: Pass,
+  { playerId, timeConsuming, power, heroes }: Victory,
 ): Body<CmdEpicStageItem> {
   const { nickname = '', avatarId: avatarRefId = '' } = world.findPlayer(playerId)?.role ?? {};
   return { playerId, nickname, avatarRefId, timeConsuming, power, supportFriend: heroes };

@@ -189,13 +189,13 @@ function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int6
   const hero = lendableHeroes(player, type).find(own => own.monsterUniqueId === monsterUniqueId);
   if (!hero) refuse('该武将不可派遣');
   if (hero.selected) refuse('该武将已派遣');
-  if (!canLend(player, type)) refuse('派遣武将已达上限');
+  if (!lendsLeft(player, type)) refuse('派遣武将已达上限');
   aidToday(player).lent[type] = [...lentBy(player, type), monsterUniqueId];
   return player.gain(termsOf(type).reward);
 }
 
 /** How many more he can lend today. */
-export function canLend(player: Player, type: FriendSupportType): number {
+export function lendsLeft(player: Player, type: FriendSupportType): number {
   return Math.max(termsOf(type).mostLent - lentBy(player, type).length, 0);
 }
 

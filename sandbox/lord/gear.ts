@@ -23,7 +23,7 @@ export function wornPieces({ records }: Player): CmdCompomentVO[] {
 }
 
 /** What the lord wears in the place of a piece. */
-export function rivalOf(player: Player, { refId }: CmdCompomentVO): CmdCompomentVO | undefined {
+export function equippedInSlotOf(player: Player, { refId }: CmdCompomentVO): CmdCompomentVO | undefined {
   const { type } = kindOf(refId);
   return wornPieces(player).find(piece => kindOf(piece.refId).type === type);
 }

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { hasBought } from '#sandbox/economy/offers';
-import { kindOf, lordOf, rivalOf } from './gear';
+import { equippedInSlotOf, kindOf, lordOf } from './gear';
 
 /** The `attributeMatchType` that asks for a single one of the chosen attributes. */
 const anyOfThem = 1;
@@ -22,7 +22,7 @@ export function isWanted(player: Player, piece: CmdCompomentVO): boolean {
   const { makeAutoInfo: wishes } = lordOf(player);
   if (!wishes) return true;
   if (kindOf(piece.refId).order < wishes.order) return false;
-  if (wishes.highScore && piece.score <= (rivalOf(player, piece)?.score ?? 0)) return false;
+  if (wishes.highScore && piece.score <= (equippedInSlotOf(player, piece)?.score ?? 0)) return false;
   return !wishes.attribute || hasAttributes(piece, wishes);
 }
 

@@ -8,7 +8,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { countDeed } from '#sandbox/task/deeds';
-import { forgePiece, kindOf, lordOf, remainsOf, rivalOf, setting } from './gear';
+import { equippedInSlotOf, forgePiece, kindOf, lordOf, remainsOf, setting } from './gear';
 import { isWanted } from './handlers-wishes';
 import { noteLordRecord } from './records';
 
@@ -49,7 +49,7 @@ export default handlers({
     if (piece.on) refuse('已穿戴该装备');
     const split: CmdCompomentVO[] = [];
     if (operatorType === wears) {
-      const before = rivalOf(player, piece);
+      const before = equippedInSlotOf(player, piece);
       if (before) before.on = false;
       if (before && spilt) split.push(before);
       piece.on = true;

@@ -11,7 +11,7 @@ export interface StepWare extends EventWare {
 /** Wares on steps: whoever has bought something on one may buy on the next. */
 export class Steps extends Wares {
   constructor(private readonly wares: readonly StepWare[]) {
-    super(wares, { isCalling: row => row === wares.at(-1) });
+    super(wares, { lightsBadge: row => row === wares.at(-1) });
   }
 
   override waiting(at: Visit): number {

@@ -3,7 +3,7 @@ import { extension, isWon } from '#sandbox/battle/challenge';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
-import { notePass } from './passes';
+import { recordVictory } from './passes';
 import { earnStars, starsOf } from './stars';
 import { checkFloor, passedFloors, passFloor, type Tower, towers, trialTower } from './tower';
 
@@ -28,7 +28,7 @@ const battleIn = (tower: Tower): BattleKind => ({
     if (!isWon(player, report)) return;
     const { floor } = floorOf(tower, report.stageRefId);
     passFloor(player, tower, floor);
-    notePass(player, report);
+    recordVictory(player, report);
     if (tower === trialTower) earnStars(player, floor, starsOf(report));
   },
 });

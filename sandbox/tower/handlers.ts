@@ -6,7 +6,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { passesOf } from './passes';
+import { bestVictoriesOf } from './passes';
 import { takePrize } from './prizes';
 import { starredFloors } from './stars';
 import { buySweep, sweepCounts, sweepFloor } from './sweeps';
@@ -36,7 +36,7 @@ function end(player: Player, kind: TowerKind, { refId, battleId }: { refId: numb
 
 function challengeInfo(player: Player, kind: TowerKind, { refId }: { refId: number }) {
   const { tower, floor } = findFloor(kind, refId);
-  return { refId, ...passesOf(player, tower, floor.stageRefId) };
+  return { refId, ...bestVictoriesOf(player, tower, floor.stageRefId) };
 }
 
 function setAuto(player: Player, kind: TowerKind, { isAutoBattle }: { isAutoBattle: number }) {

@@ -13,7 +13,7 @@ import { armyOfBot, floorsOfBot } from './bots';
 import type { Tower } from './tower';
 
 /** How somebody has passed a floor. */
-interface Pass {
+interface Victory {
   playerId: Int64;
   /** How long the battle took, in milliseconds. */
   timeConsuming: number;
@@ -22,24 +22,24 @@ interface Pass {
 }
 
 interface Records {
-  fastest?: Pass;
-  weakest?: Pass;
+  fastest?: Victory;
+  weakest?: Victory;
 }
 
 /** By server and stage. */
 const records = sharedState('towerRecords', () => ({ floors: {} as Record<string, Records | undefined> }));
 /** The fastest of each player's own. */
-const own = playerState('towerPasses', () => ({ stages: {} as Record<number, Pass | undefined> }));
+const own = playerState('towerPasses', () => ({ stages: {} as Record<number, Victory | undefined> }));
 
 function recordsOf({ world, serverId }: Player, stageRefId: number): Records | undefined {
   return records(world).floors[`${serverId}-${stageRefId}`];
 }
 
 /** Remembers a victory as long as nobody does better, and keeps its battle for whoever wants to see it. */
-export function notePass(player: Player, report: CmdBattleReportVO): void {
+export function recordVictory(player: Player, report: CmdBattleReportVO): void {
   const { world, serverId } = player;
   const { stageRefId, battleId, battleStartTime, battleEndTime, leftBattleInfo } = report;
-  const pass: Pass = {
+  const pass: Victory = {
     playerId: player.id,
     timeConsuming: Number(battleEndTime) - Number(battleStartTime),
     power: Number(leftBattleInfo.power),
@@ -60,14 +60,14 @@ export function notePass(player: Player, report: CmdBattleReportVO): void {
   if ([mine, best.fastest, best.weakest].includes(pass)) keepReport(world, report, 'towers');
 }
 
-const quicker = (former: Pass | undefined, pass: Pass): Pass =>
+const quicker = (former: Victory | undefined, pass: Victory): Victory =>
   former && former.timeConsuming <= pass.timeConsuming ? former : pass;
 
 /** Who has passed a floor best, and how the player himself did it. */
-export function passesOf(player: Player, tower: Tower, stageRefId: number) {
+export function bestVictoriesOf(player: Player, tower: Tower, stageRefId: number) {
   if (!recordsOf(player, stageRefId)) climbAsBots(player, tower, stageRefId);
   const { fastest, weakest } = recordsOf(player, stageRefId) ?? {};
-  const tell = (pass: Pass | undefined) => pass && passInfo(player.world, tower, pass);
+  const tell = (pass: Victory | undefined) => pass && victoryInfo(player.world, tower, pass);
   return {
     fastestPass: tell(fastest),
     lowestPowerPass: tell(weakest),
@@ -75,7 +75,7 @@ export function passesOf(player: Player, tower: Tower, stageRefId: number) {
   };
 }
 
-function passInfo(world: World, { kind }: Tower, { playerId, ...pass }: Pass) {
+function victoryInfo(world: World, { kind }: Tower, { playerId, ...pass }: Victory) {
   const holder = world.findPlayer(playerId);
   if (!holder) return undefined;
   // Only the climb tower tells whose card can be opened.
@@ -104,6 +104,6 @@ function climbAsBots(player: Player, tower: Tower, stageRefId: number): void {
       fightType,
       report: { stageRefId, battleId: String(world.newId()), battleStartTime: world.now },
     });
-    if (isWon(bot, report)) notePass(bot, report);
+    if (isWon(bot, report)) recordVictory(bot, report);
   }
 }

@@ -5,7 +5,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
-import { notePass } from '#sandbox/expedition/passes';
+import { recordVictory } from '#sandbox/expedition/passes';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -57,7 +57,7 @@ export function eventOf(model: number) {
   return [place.x, place.y, event] as const;
 }
 
-notePass(player, stage.refId, 3_720_000, FormationType.main);
+recordVictory(player, stage.refId, 3_720_000, FormationType.main);
 world.settle();
 /** How the land was crossed. */
 export const passes = line.client.ask('CmdEpicStageInfoReqMsg', { stageRefId: stage.refId });

@@ -34,9 +34,9 @@ export function fairTables({ names, goods: own, button, stall, wares: shelf }: F
   };
   return {
     [names.settings]: [...button, { key: 'exchangeRewards', value: samplesOf(rows) }],
-    [names.exchange]: wares(rows, { isCalling: row => row === rows[0] }),
+    [names.exchange]: wares(rows, { lightsBadge: row => row === rows[0] }),
     [names.materials]: tasks(materialTasks(own)),
-    [names.recipes]: wares([recipe], { isCalling: () => true }),
+    [names.recipes]: wares([recipe], { lightsBadge: () => true }),
   };
 }
 

@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { canLend, hiredHeroes } from '#sandbox/hero/friend-aid';
+import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
 import { sendLetter } from '#sandbox/mail/letters';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
@@ -61,7 +61,7 @@ function wavesPassed(player: Player): number {
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) return;
   setBadge(player, CmdRedPointType.commontrail_endless, waitingRewards(player).length);
-  setBadge(player, CmdRedPointType.commontrail_endless, canLend(player, ENDLESS_TRIL), ofHelp);
+  setBadge(player, CmdRedPointType.commontrail_endless, lendsLeft(player, ENDLESS_TRIL), ofHelp);
   rewardPlace(player);
 }
 

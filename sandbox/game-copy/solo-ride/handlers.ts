@@ -16,7 +16,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
-import { canLend, hiredHeroes } from '#sandbox/hero/friend-aid';
+import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countDeed, deedsSince } from '#sandbox/task/deeds';
 import { type Claimables, dailyRewards, type TaskProgress } from '#sandbox/task/progress';
@@ -159,7 +159,7 @@ export function afterRequest(player: Player): void {
   const numbers = {
     way: () => Number(!rides(player).difficulty),
     boxes: () => boxesInReach(player).length,
-    aid: () => canLend(player, FriendSupportType.EXPEDITION),
+    aid: () => lendsLeft(player, FriendSupportType.EXPEDITION),
   };
   for (const name of ['way', 'boxes', 'aid'] as const) {
     setBadge(player, CmdRedPointType.commontrail_expedition, isOpen ? numbers[name]() : 0, badges[name]);

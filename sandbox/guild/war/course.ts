@@ -13,8 +13,8 @@ import { type WarTimes, warAt } from './calendar';
 import {
   type Chest,
   type Front,
-  heroesOf,
   otherSide,
+  rankedFighters,
   type Side,
   starsOf,
   type War,
@@ -114,7 +114,7 @@ function fillChests({ fighters, guild }: Side, result: number, seed: number): Ch
 }
 
 function rewardHeroes(world: World): void {
-  const heroes = heroesOf(world).map(({ player }) => player.id);
+  const heroes = rankedFighters(world).map(({ player }) => player.id);
   rewardPlaces(world, heroes, rows('guildwarRankRewardRef').rows, place => ({
     title: '联盟争霸战绩奖励',
     content: `本场联盟争霸已经落幕，主公的战绩名列第${place}名，特奉上奖励。`,

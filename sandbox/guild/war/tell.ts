@@ -17,7 +17,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { playerCard } from '#sandbox/people/player-card';
 import { warTeam } from './attacks';
-import { type Attack, type Fighter, type Front, heroesOf, type Side, starsOf, storm } from './war';
+import { type Attack, type Fighter, type Front, rankedFighters, type Side, starsOf, storm } from './war';
 
 const red = (text: string): string => `[color=#B02A20]${text}[/color]`;
 
@@ -88,7 +88,7 @@ export function recordOf(world: World, attack: Attack): Body<CmdGuildwarDefRecor
 
 /** Who has won most stars for his guild, over all servers. */
 export function ranking(world: World, own: Int64, length: number): Omit<Body<CmdRankInfoCSRspMsg>, 'type'> {
-  const heroes = heroesOf(world);
+  const heroes = rankedFighters(world);
   const place = heroes.findIndex(({ player }) => player.id === own);
   const extInfo = ({ stars, points }: Fighter) => JSON.stringify({ star: stars, point: points });
   return {

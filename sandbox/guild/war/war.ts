@@ -95,7 +95,7 @@ export function placeOf({ world, role, id }: Player) {
 }
 
 /** Everybody who has won something, the best first. */
-export function heroesOf(world: World): { player: Player; fighter: Fighter }[] {
+export function rankedFighters(world: World): { player: Player; fighter: Fighter }[] {
   const fighters = (wars(world).current?.fronts ?? []).flatMap(({ sides }) =>
     sides.flatMap(({ fighters }) => fighters),
   );
