@@ -14,11 +14,11 @@ interface Rules<Kind extends Band> {
   /** Only those can join who have come so far. */
   opensWith: eCARD_FUNCTION_TYPE;
   /** Told of every change of a band. Whoever made it has his answer. */
-  tellMembers(world: World, band: Kind, except?: Player): void;
+  notifyMembers(world: World, band: Kind, except?: Player): void;
   /** Told that his band has other applicants than before. */
-  tellCaptain(captain: Player, band: Kind): void;
+  notifyCaptain(captain: Player, band: Kind): void;
   /** Told that a band would like to have him. */
-  tellInvited(player: Player, band: Kind, by: Player): void;
+  notifyInvited(player: Player, band: Kind, by: Player): void;
 }
 
 /** Something that one of the people is going to do. */
@@ -49,7 +49,7 @@ export class Recruiting<Kind extends Band> {
       /** The season in which people have last thought of him. */
       season: 0,
     }));
-    rules.bands.onApplicantLost = (world, band) => this.tellCaptain(world, band);
+    rules.bands.onApplicantLost = (world, band) => this.notifyCaptain(world, band);
   }
 
   private get bands(): Bands<Kind> {
@@ -79,7 +79,7 @@ export class Recruiting<Kind extends Band> {
     }
     this.bands.admit(band, player);
     this.forgetInvitations(player);
-    this.rules.tellMembers(player.world, band, player);
+    this.rules.notifyMembers(player.world, band, player);
     return true;
   }
 
@@ -87,12 +87,12 @@ export class Recruiting<Kind extends Band> {
     band.applicants.push(id);
     const captain = world.findPlayer(band.captain);
     if (captain && isBot(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
-    this.tellCaptain(world, band);
+    this.notifyCaptain(world, band);
   }
 
-  private tellCaptain(world: World, band: Kind): void {
+  private notifyCaptain(world: World, band: Kind): void {
     const captain = world.findPlayer(band.captain);
-    if (captain?.connection) this.rules.tellCaptain(captain, band);
+    if (captain?.connection) this.rules.notifyCaptain(captain, band);
   }
 
   letIn(band: Kind, applicant: Player): void {
@@ -100,7 +100,7 @@ export class Recruiting<Kind extends Band> {
     if (isFull(band)) refuse('队伍已满员');
     this.bands.admit(band, applicant);
     this.forgetInvitations(applicant);
-    this.rules.tellMembers(applicant.world, band);
+    this.rules.notifyMembers(applicant.world, band);
   }
 
   // ---- Invitations
@@ -126,7 +126,7 @@ export class Recruiting<Kind extends Band> {
     if (this.isInvited(player, band)) refuse('已邀请过该玩家');
     this.invitations(player).from.push(band.id);
     if (isBot(player)) this.plan(player, 5 + player.world.random.below(20), band, 'join');
-    if (player.connection) this.rules.tellInvited(player, band, by);
+    if (player.connection) this.rules.notifyInvited(player, band, by);
   }
 
   /** Players without a band, those of the same server first. */

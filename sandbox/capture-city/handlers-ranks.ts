@@ -2,9 +2,9 @@ import type { Player } from '#sandbox/core/player';
 import { playerCard } from '#sandbox/people/player-card';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { enterWar } from './entrance';
+import { campOf } from './messages';
 import { rankedCamps, rankedFighters } from './rewards';
 import { camps } from './season';
-import { campOf } from './tell';
 
 export const crossRankings: CrossRankings = {
   CityCampPointCS(player) {

@@ -14,10 +14,19 @@ import type { TaskProgress } from '#sandbox/task/progress';
 import { armiesOf, heal, isLinedUp, noteHeroes, sendHome, warTeams } from './armies';
 import { enterWar, isWarOpen } from './entrance';
 import { baseOf, isBase, isRoute } from './land';
-import { type Team, tell, tellOwn, type War, warSetting } from './season';
+import {
+  armiesMessage,
+  armyMessage,
+  campMessage,
+  campMessages,
+  campOf,
+  cityMessage,
+  cityMessages,
+  teamMessage,
+} from './messages';
+import { notifyChanges } from './notify-changes';
+import { logCityEvent, logPlayerEvent, type Team, type War, warSetting } from './season';
 import { armiesIn, arrive } from './sieges';
-import { campOf, tellArmies, tellArmy, tellCamp, tellCamps, tellCities, tellCity, tellTeam } from './tell';
-import { tellChanges } from './tell-changes';
 import { build } from './walls';
 import { cityWar, warAt } from './war';
 
@@ -53,7 +62,7 @@ const attention = 600;
 
 export function everySecond(player: Player): void {
   const { world } = player;
-  if (world.seconds - (lastLooks.get(player) ?? 0) < attention) tellChanges(warAt(world));
+  if (world.seconds - (lastLooks.get(player) ?? 0) < attention) notifyChanges(warAt(world));
 }
 
 export function afterRequest(player: Player, request: RequestName): void {
@@ -61,7 +70,7 @@ export function afterRequest(player: Player, request: RequestName): void {
   if (request.startsWith('CmdCity')) lastLooks.set(player, player.world.seconds);
   const war = warAt(player.world);
   noteHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
-  tellChanges(war);
+  notifyChanges(war);
   setBadge(player, CmdRedPointType.city_open, Number(!war.isPreparing && !visits(player).hasSeen));
   followDisplay(player, 'gongchengluedi');
 }
@@ -71,13 +80,13 @@ export default handlers({
     const war = enterWar(player);
     visits(player).hasSeen = true;
     return {
-      cmdCityActivity: { endTime: war.isPreparing ? preparing : war.ends, camp: tellCamps(war) },
-      cmdCityCSPlayer: { ...tellArmies(war, player), camp: tellCamp(war, campOf(player)) },
-      tlCmdCity: tellCities(war),
+      cmdCityActivity: { endTime: war.isPreparing ? preparing : war.ends, camp: campMessages(war) },
+      cmdCityCSPlayer: { ...armiesMessage(war, player), camp: campMessage(war, campOf(player)) },
+      tlCmdCity: cityMessages(war),
     };
   },
 
-  CmdCityFormationCSReqMsg: player => tellArmies(enterWar(player), player),
+  CmdCityFormationCSReqMsg: player => armiesMessage(enterWar(player), player),
 
   CmdCityMarchToCSReqMsg(player, { cityRefId, formationType, route }) {
     const war = fightWar(player);
@@ -94,9 +103,9 @@ export default handlers({
       if (route.at(-1) !== cityRefId || !isRoute(war.season, team, route)) refuse('当前城池无法达到');
       arrive(war, team, cityRefId);
       const { name } = getRow('cityRef', cityRefId);
-      tellOwn(war, player.id, cityRefId, isHostile ? `我军攻打${name}` : `我军进驻${name}`);
+      logPlayerEvent(war, player.id, cityRefId, isHostile ? `我军攻打${name}` : `我军进驻${name}`);
     }
-    return { cmdCityCSFormation: tellTeam(team) };
+    return { cmdCityCSFormation: teamMessage(team) };
   },
 
   /** Who flees from a siege needs a rest. */
@@ -107,7 +116,7 @@ export default handlers({
       if (war.season.cities[team.city].siege) sendHome(war, team);
       else team.city = baseOf(team.camp);
     }
-    return { formation: armies.map(tellTeam) };
+    return { formation: armies.map(teamMessage) };
   },
 
   CmdCityFormationCleanPrideCSReqMsg(player, { formationId }) {
@@ -116,7 +125,7 @@ export default handlers({
     if (armies.some(({ pride }) => !pride)) refuse('该阵容没有傲气');
     player.pay(warSetting('cleanPride'), armies.length);
     for (const team of armies) team.pride = 0;
-    return { formation: armies.map(tellTeam) };
+    return { formation: armies.map(teamMessage) };
   },
 
   CmdCityFormationRebirthCSReqMsg(player, { formationId }) {
@@ -126,7 +135,7 @@ export default handlers({
     if (armies.some(({ city }) => war.season.cities[city].siege)) refuse('该阵容正在交战');
     player.pay(warSetting('rebirth'), armies.length);
     armies.forEach(heal);
-    return { formation: armies.map(tellTeam) };
+    return { formation: armies.map(teamMessage) };
   },
 
   CmdCityPlayerListCSReqMsg(player, request) {
@@ -138,20 +147,20 @@ export default handlers({
     const records = fights.map(({ attacker, defender, isWon, ...fight }) => {
       return { ...fight, atkPlayerName: attacker, defPlayerName: defender, atkWin: isWon };
     });
-    const tellPage = (page: readonly Team[]) => page.map(team => tellArmy(war, team));
+    const pageMessage = (page: readonly Team[]) => page.map(team => armyMessage(war, team));
     return {
-      atkCmdCityCamp: siege && tellCamp(war, siege.camp),
-      defCmdCityCamp: tellCamp(war, camp),
+      atkCmdCityCamp: siege && campMessage(war, siege.camp),
+      defCmdCityCamp: campMessage(war, camp),
       atkTotalPageNum: pagesOf(attackers, request.atkPageSize),
       defTotalPageNum: pagesOf(defenders, request.defPageSize),
       recordTotalPageNum: pagesOf(records, request.recordSize),
-      atkCmdCityCSPlayerItem: tellPage(pageOf(attackers, request.atkPageNum, request.atkPageSize)),
-      defCmdCityCSPlayerItem: tellPage(pageOf(defenders, request.defPageNum, request.defPageSize)),
+      atkCmdCityCSPlayerItem: pageMessage(pageOf(attackers, request.atkPageNum, request.atkPageSize)),
+      defCmdCityCSPlayerItem: pageMessage(pageOf(defenders, request.defPageNum, request.defPageSize)),
       cmdCityBattleRecord: pageOf(records, request.recordPageNum, request.recordSize),
     };
   },
 
-  CmdCityMapMiniCSReqMsg: player => ({ tlCmdCityCamp: tellCamps(enterWar(player)) }),
+  CmdCityMapMiniCSReqMsg: player => ({ tlCmdCityCamp: campMessages(enterWar(player)) }),
 
   CmdCityRecordInfoCSReqMsg(player, { type }) {
     const { season } = enterWar(player);
@@ -162,7 +171,7 @@ export default handlers({
   CmdCityItemInfoCSReqMsg(player, { cityRefId }) {
     const war = enterWar(player);
     cityOf(war, cityRefId);
-    return { cmdCity: tellCity(war, cityRefId) };
+    return { cmdCity: cityMessage(war, cityRefId) };
   },
 
   /** Whoever has fewer stones than he asks for builds with those that he has. */
@@ -179,9 +188,9 @@ export default handlers({
     const before = city.wall;
     build(city, stones);
     if (city.wall > before) {
-      tell(war, cityRefId, `${getRow('cityRef', cityRefId).name}城墙升至${city.wall}级`);
+      logCityEvent(war, cityRefId, `${getRow('cityRef', cityRefId).name}城墙升至${city.wall}级`);
     }
-    return { cmdCity: tellCity(war, cityRefId) };
+    return { cmdCity: cityMessage(war, cityRefId) };
   },
 });
 

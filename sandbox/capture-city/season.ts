@@ -49,7 +49,7 @@ export interface Team {
   lives: Lives;
 }
 
-interface Line {
+interface LogLine {
   /** The city that it tells of. */
   city: number;
   /** With markup. */
@@ -71,9 +71,9 @@ export interface Season {
   /** Who has fought, and how well. */
   fame: Record<Int64, { kills: number; damage: number }>;
   /** What happened to cities, the latest first. */
-  log: Line[];
+  log: LogLine[];
   /** What happened to those who are played by somebody, the latest first. */
-  own: Record<Int64, Line[]>;
+  own: Record<Int64, LogLine[]>;
 }
 
 /** A moment of a war. */
@@ -115,13 +115,13 @@ export function newSeason(): Season {
   };
 }
 
-const linesKept = 40;
+const maxLogLines = 40;
 
-export function tell({ season, now }: War, city: number, text: string): void {
-  season.log = [{ city, text, time: now }, ...season.log].slice(0, linesKept);
+export function logCityEvent({ season, now }: War, city: number, text: string): void {
+  season.log = [{ city, text, time: now }, ...season.log].slice(0, maxLogLines);
 }
 
 /** Writes into the log of somebody who is played. */
-export function tellOwn({ season, now }: War, player: Int64, city: number, text: string): void {
-  season.own[player] = [{ city, text, time: now }, ...(season.own[player] ?? [])].slice(0, linesKept);
+export function logPlayerEvent({ season, now }: War, player: Int64, city: number, text: string): void {
+  season.own[player] = [{ city, text, time: now }, ...(season.own[player] ?? [])].slice(0, maxLogLines);
 }

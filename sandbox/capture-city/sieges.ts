@@ -12,7 +12,15 @@ import { isBot } from '#sandbox/people/presence';
 import { countDeed } from '#sandbox/task/deeds';
 import { fightingArmy, isLinedUp, sendHome } from './armies';
 import { baseOf } from './land';
-import { type City, nameOfCamp, type Team, tell, tellOwn, type War, warSetting } from './season';
+import {
+  type City,
+  logCityEvent,
+  logPlayerEvent,
+  nameOfCamp,
+  type Team,
+  type War,
+  warSetting,
+} from './season';
 
 /** Keeps the reports of a war. */
 export const archive = 'city';
@@ -39,7 +47,7 @@ export function arrive(war: War, team: Team, city: number): void {
   const place = season.cities[city];
   if (place.camp === team.camp || place.siege) return;
   place.siege = { camp: team.camp, begins: now, ends: now + warSetting('siegeTime') };
-  tell(war, city, `${nameOfCamp(team.camp)}兵临${nameOf(city)}，${nameOfCamp(place.camp)}据城而守`);
+  logCityEvent(war, city, `${nameOfCamp(team.camp)}兵临${nameOf(city)}，${nameOfCamp(place.camp)}据城而守`);
 }
 
 /** Lets the first attacker of a siege fight the first defender, or ends it. */
@@ -67,14 +75,14 @@ function leave({ season }: War, city: number): void {
 function hold(war: War, city: number): void {
   const { siege, camp } = war.season.cities[city];
   leave(war, city);
-  tell(war, city, `${nameOfCamp(camp)}守住${nameOf(city)}，${nameOfCamp(siege!.camp)}退兵`);
+  logCityEvent(war, city, `${nameOfCamp(camp)}守住${nameOf(city)}，${nameOfCamp(siege!.camp)}退兵`);
 }
 
 function take(war: War, city: number): void {
   const { world, season } = war;
   const place = season.cities[city];
   const { camp } = place.siege!;
-  tell(war, city, `${nameOfCamp(camp)}攻下${nameOf(city)}，${nameOfCamp(place.camp)}败退`);
+  logCityEvent(war, city, `${nameOfCamp(camp)}攻下${nameOf(city)}，${nameOfCamp(place.camp)}败退`);
   Object.assign(place, { camp, wall: Math.max(place.wall - 1, 1), wallValue: 0 });
   leave(war, city);
   season.points[camp] += getRow('cityTypeRef', getRow('cityRef', city).type).point;
@@ -84,7 +92,12 @@ function take(war: War, city: number): void {
     if (isBot(winner)) continue;
     countDeed(winner, 'cities taken');
     winner.gain(warSetting('captureReward'));
-    tellOwn(war, id, city, `我军攻下${nameOf(city)}，获得军功${warSetting('captureReward')[0].number}`);
+    logPlayerEvent(
+      war,
+      id,
+      city,
+      `我军攻下${nameOf(city)}，获得军功${warSetting('captureReward')[0].number}`,
+    );
   }
 }
 
@@ -142,7 +155,7 @@ function reward(war: War, city: number, [winner, loser]: Player[]): void {
     const goods = warSetting('winReward');
     winner.gain(goods);
     countDeed(winner, 'city victories');
-    tellOwn(
+    logPlayerEvent(
       war,
       winner.id,
       city,
@@ -150,6 +163,11 @@ function reward(war: War, city: number, [winner, loser]: Player[]): void {
     );
   }
   if (!isBot(loser)) {
-    tellOwn(war, loser.id, city, `我军在${where}败于${escapeMarkup(winner.role.nickname)}，退回大营休养`);
+    logPlayerEvent(
+      war,
+      loser.id,
+      city,
+      `我军在${where}败于${escapeMarkup(winner.role.nickname)}，退回大营休养`,
+    );
   }
 }

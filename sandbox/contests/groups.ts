@@ -16,11 +16,12 @@ const idOf = (group: ServerGroupType): number => getRow('serverGroupFunctionRef'
  */
 export function hostAt(world: World, group: ServerGroupType, serverId: number): void {
   hosts(world)[idOf(group)] = serverId;
-  for (const player of world.allPlayers()) if (player.records.CmdServerGroupVO.size) tellGroups(player);
+  for (const player of world.allPlayers())
+    if (player.records.CmdServerGroupVO.size) updateServerGroups(player);
 }
 
 /** Tells a player which servers play together. */
-export function tellGroups({ world, records, serverId }: Player): void {
+export function updateServerGroups({ world, records, serverId }: Player): void {
   const serverList = servers.map(({ id }) => id);
   for (const { refId } of rows('serverGroupFunctionRef').rows) {
     const mainServer = hosts(world)[refId] ?? serverId;

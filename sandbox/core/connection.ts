@@ -131,7 +131,7 @@ export class Connection {
       const isAtHome = this.home === this;
       const ownNews = isAtHome ? (news.get(player) ?? []) : [];
       if (isAtHome) news.delete(player);
-      this.world.tell(news);
+      this.world.notify(news);
       return batch(clientIndex, [...ownNews, result]);
     } catch (error) {
       const isRefusal = error instanceof Refusal;

@@ -121,7 +121,7 @@ export class World {
   /** Runs an action that counts as a whole: when it throws, everything it changed is as before. */
   attempt<Result>(action: () => Result): Result {
     const { result, news } = this.carryOut(action);
-    this.tell(news);
+    this.notify(news);
     return result;
   }
 
@@ -138,7 +138,7 @@ export class World {
   }
 
   /** Sends everybody the news that concern him. */
-  tell(news: News): void {
+  notify(news: News): void {
     for (const [player, parcels] of news) if (parcels.length) player.connection?.push(parcels);
   }
 
@@ -148,7 +148,7 @@ export class World {
    */
   settle(): void {
     try {
-      this.tell(this.finish());
+      this.notify(this.finish());
     } catch (error) {
       this.undo();
       this.log('Changes outside of a request failed:', error);

@@ -53,7 +53,7 @@ export function packsOf(player: Player, activityId = '', jsonName = ''): OfferLi
 export function openActivity(world: World, type: ActivityType, days?: number): void {
   const activity = world.rules.activities[type] ?? refuse('活动不存在');
   beginRun(world, type, days ?? activity.days);
-  tellAll(world, buttonOf(activity));
+  updateOnlinePlayers(world, buttonOf(activity));
 }
 
 /** The same for whatever has a button, by the function of that. Offers that are no activities last for a week. */
@@ -70,10 +70,10 @@ export function openEvent(world: World, button: FunctionName, days?: number): vo
   }
   if (!displays[button]) refuse('活动不存在');
   beginRun(world, button, days ?? 7);
-  tellAll(world, button);
+  updateOnlinePlayers(world, button);
 }
 
-function tellAll(world: World, button: FunctionName | undefined): void {
+function updateOnlinePlayers(world: World, button: FunctionName | undefined): void {
   for (const player of world.allPlayers().filter(({ connection }) => connection)) {
     followActivities(player);
     if (button) renewDisplay(player, button);

@@ -29,7 +29,7 @@ import {
   stagesOf,
 } from './journey';
 import type { EventRow } from './land';
-import { countVictors, recordsOf, recordVictory } from './passes';
+import { countVictors, recordsOf, recordVictory } from './victories';
 
 const { EPIC } = FriendSupportType;
 const aid = friendAid(EPIC);

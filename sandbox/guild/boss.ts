@@ -106,11 +106,11 @@ export function hurtBoss(guild: Guild, player: Player, damage: number, at = play
     reward(world, guild, bossRefId);
     if (findRow('guildBossRef', bossRefId + 1)) Object.assign(hunt, { bossRefId: bossRefId + 1, harm: 0 });
   }
-  tellOthers(guild, player, 'CmdGuildBossBattleInfoBC', { boosInfo: bossInfo(world, guild) });
+  notifyOthers(guild, player, 'CmdGuildBossBattleInfoBC', { boosInfo: bossInfo(world, guild) });
 }
 
 /** Lets the other members see at once what one of them has done for the hunt. */
-export function tellOthers<Name extends BroadcastName>(
+export function notifyOthers<Name extends BroadcastName>(
   guild: Guild,
   player: Player,
   name: Name,

@@ -179,7 +179,7 @@ export function todayOf(world: World, { today }: Guild): Guild['today'] {
 }
 
 /** Lets the clients of all members but one know that something has changed: his own asks by itself. */
-export function tellMembers(world: World, guild: Guild, except?: Player): void {
+export function notifyMembers(world: World, guild: Guild, except?: Player): void {
   const change = {
     level: guild.level,
     memberCount: guild.members.length,

@@ -29,7 +29,7 @@ import {
   huntOf,
   hurtBoss,
   isBossAlive,
-  tellOthers,
+  notifyOthers,
 } from './boss';
 import { findGuildOf, guildOf, guildSetting } from './guild';
 import { addPraise, praiseOf } from './praise';
@@ -104,7 +104,7 @@ export default handlers({
     payForTime(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level, '次数已用完');
     huntOf(world, guild).courage = { level, end: world.seconds + times[level - 1] };
     const buffInfo = courageOf(world, guild);
-    tellOthers(guild, player, 'CmdGuildBossBuffInfoBC', { buffInfo });
+    notifyOthers(guild, player, 'CmdGuildBossBuffInfoBC', { buffInfo });
     return { buffInfo };
   },
 

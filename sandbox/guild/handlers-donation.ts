@@ -7,7 +7,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 import { donate, prestigeOf } from './donation';
-import { findGuildOf, guildOf, guildSetting, tellMembers } from './guild';
+import { findGuildOf, guildOf, guildSetting, notifyMembers } from './guild';
 
 /** What a player has done today, in whatever guild: the kinds of his offerings and the chests that he has opened. */
 const gifts = dailyState('guild donations', () => ({ donated: [] as number[], opened: [] as number[] }));
@@ -35,7 +35,7 @@ export default handlers({
     player.pay(offering.cost);
     donated.push(refId);
     player.gain(donate(guild, player, offering));
-    tellMembers(player.world, guild, player);
+    notifyMembers(player.world, guild, player);
     return { guildId: guild.id, refId, count: donated.length };
   },
 

@@ -18,9 +18,9 @@ import {
   leaderOf,
   type Member,
   memberOf,
+  notifyMembers,
   prestigeToday,
   priceOfTime,
-  tellMembers,
   todayOf,
 } from './guild';
 import { admit, appoint, checkLevelLimit, Departure, dismiss, dissolve, forgetApplicant } from './membership';
@@ -52,7 +52,7 @@ export default handlers({
     if (type === MemberType.VICE_PRESIDENT) checkVicePlaces(guild);
     else if (type !== MemberType.PRESIDENT && type !== MemberType.MEMBER) refuse('职位不存在');
     appoint(player.world, guild, targetPlayerId, type);
-    tellMembers(player.world, guild, player);
+    notifyMembers(player.world, guild, player);
     return { targetPlayerId, guildId, type };
   },
 
@@ -74,7 +74,7 @@ export default handlers({
     }
     player.pay(guildSetting('impeachConsume'));
     appoint(player.world, guild, player.id, MemberType.PRESIDENT);
-    tellMembers(player.world, guild, player);
+    notifyMembers(player.world, guild, player);
     return { result: true };
   },
 
@@ -137,7 +137,7 @@ export default handlers({
     if (buyTimes !== 1) refuse('数量错误');
     if (guild.expansions >= Object.keys(prices).length) refuse('扩展次数已用完');
     player.pay(priceOfTime(prices, ++guild.expansions));
-    tellMembers(player.world, guild, player);
+    notifyMembers(player.world, guild, player);
     return { buyTimes };
   },
 });

@@ -4,7 +4,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { guildOf, guildSetting, guildWithRight, playersIn, tellMembers, todayOf } from './guild';
+import { guildOf, guildSetting, guildWithRight, notifyMembers, playersIn, todayOf } from './guild';
 import { checkGuildName, checkLength } from './membership';
 
 const { guildRenameCard } = Item;
@@ -20,7 +20,7 @@ export default handlers({
     );
     guild.name = name;
     for (const { role } of playersIn(world, guild)) role.guildName = name;
-    tellMembers(world, guild, player);
+    notifyMembers(world, guild, player);
     return { name };
   },
 
@@ -28,7 +28,7 @@ export default handlers({
     const guild = guildWithRight(player, 'head');
     if (guild.level < getRow('guildIconRef', headRefId).level) refuse('联盟头像未解锁');
     guild.icon = headRefId;
-    tellMembers(player.world, guild, player);
+    notifyMembers(player.world, guild, player);
     return { headRefId };
   },
 
@@ -36,7 +36,7 @@ export default handlers({
     const guild = guildWithRight(player, 'notice');
     checkLength('guildNotice', declaration);
     guild.notice = declaration;
-    tellMembers(player.world, guild, player);
+    notifyMembers(player.world, guild, player);
     return { declaration };
   },
 

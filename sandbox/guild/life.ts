@@ -20,9 +20,9 @@ import {
   isFull,
   leaderOf,
   memberOf,
+  notifyMembers,
   playersIn,
   prestigeOn,
-  tellMembers,
 } from './guild';
 import { admit, applyTo, found } from './membership';
 
@@ -182,7 +182,7 @@ function helpGuilds(bots: readonly Player[], at: number): void {
     const leader = world.findPlayer(leaderOf(guild).id);
     const isWaitedFor = leader && !isBot(leader) && !isFull(guild);
     if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(bots, guild);
-    tellMembers(world, guild);
+    notifyMembers(world, guild);
   }
 }
 

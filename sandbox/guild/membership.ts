@@ -21,8 +21,8 @@ import {
   leaderOf,
   memberOf,
   note,
+  notifyMembers,
   playersIn,
-  tellMembers,
 } from './guild';
 
 /** Why somebody is no longer in his guild, as `CmdGuildMemberBC` says it. */
@@ -67,7 +67,7 @@ export function found(player: Player, charter: Charter): Guild {
   };
   guildsOf(world).push(guild);
   enrol(guild, player, MemberType.PRESIDENT);
-  tell(player, guild, '创建了联盟');
+  logMemberEvent(player, guild, '创建了联盟');
   return guild;
 }
 
@@ -127,8 +127,8 @@ export function admit(guild: Guild, player: Player, by?: Player): void {
   checkIsFree(player);
   if (isFull(guild)) refuse('联盟人数已满');
   enrol(guild, player, MemberType.MEMBER);
-  tell(player, guild, '加入了联盟');
-  tellMembers(world, guild, by ?? player);
+  logMemberEvent(player, guild, '加入了联盟');
+  notifyMembers(world, guild, by ?? player);
 }
 
 /** Takes a player into a guild, and back what he has asked of others. */
@@ -143,27 +143,27 @@ function enrol(guild: Guild, { world, id, role }: Player, position: MemberType):
 export function dismiss(guild: Guild, player: Player, why: Departure, by: Player = player): void {
   const { world, id, role } = player;
   guild.members = guild.members.filter(member => member.id !== id);
-  forget(player, why);
+  clearMembership(player, why);
   if (why === Departure.left) countDeparture(player);
   const officer = escapeMarkup(by.role.nickname);
   if (why === Departure.removed) {
     note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}被${officer}移出了联盟`);
   } else {
-    tell(player, guild, '退出了联盟');
+    logMemberEvent(player, guild, '退出了联盟');
   }
-  tellMembers(world, guild, by);
+  notifyMembers(world, guild, by);
 }
 
 export function dissolve(world: World, guild: Guild): void {
   const leader = world.findPlayer(leaderOf(guild).id);
   if (leader) countDeparture(leader);
-  for (const player of playersIn(world, guild)) forget(player, Departure.dissolved);
+  for (const player of playersIn(world, guild)) clearMembership(player, Departure.dissolved);
   const all = guildsOf(world);
   all.splice(all.indexOf(guild), 1);
 }
 
-function forget(player: Player, type: Departure): void {
-  if (!player.connection) tellLater(player, type);
+function clearMembership(player: Player, type: Departure): void {
+  if (!player.connection) sendDepartureLetter(player, type);
   Object.assign(player.role, { guildId: 0, guildName: '' });
   // Nothing of it calls him any more.
   for (const badge of guildBadges) setBadge(player, badge, 0);
@@ -172,7 +172,7 @@ function forget(player: Player, type: Departure): void {
 }
 
 /** Who is away would wonder where his guild has gone. */
-function tellLater(player: Player, type: Departure): void {
+function sendDepartureLetter(player: Player, type: Departure): void {
   if (isBot(player)) return;
   const guild = `联盟【${escapeMarkup(player.role.guildName)}】`;
   const content = type === Departure.dissolved ? `${guild}已经解散。` : `主公已被移出${guild}。`;
@@ -194,7 +194,7 @@ export function appoint(world: World, guild: Guild, id: Int64, position: MemberT
   member.position = position;
   const { name } = getRow('guildAuthorityRef', position);
   const player = world.findPlayer(id);
-  if (player) tell(player, guild, position === MemberType.MEMBER ? '卸任副盟主' : `就任${name}`);
+  if (player) logMemberEvent(player, guild, position === MemberType.MEMBER ? '卸任副盟主' : `就任${name}`);
   countApplicants(world, guild);
 }
 
@@ -206,6 +206,6 @@ export function countApplicants(world: World, guild: Guild): void {
   }
 }
 
-function tell({ world, role }: Player, guild: Guild, deed: string): void {
+function logMemberEvent({ world, role }: Player, guild: Guild, deed: string): void {
   note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}${deed}`);
 }

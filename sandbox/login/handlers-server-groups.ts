@@ -2,13 +2,13 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdServerGroupFunction } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { Contests } from '#sandbox/contests/contest';
-import { tellGroups } from '#sandbox/contests/groups';
+import { updateServerGroups } from '#sandbox/contests/groups';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import type { CrossRankings } from '#sandbox/people/rankings';
 
-export const enter = tellGroups;
+export const enter = updateServerGroups;
 
 /** Contests go on while anybody plays. */
 export function afterRequest({ world }: Player): void {

@@ -63,7 +63,7 @@ export default handlers({
     player.gain(point, count);
     if (type - 1 === TreasureCType.SuperTreasure) countSuperDraws(player, count);
     countAs(player, 'CmdTreasureStartReqMsg', count);
-    tellOthers(player, type, drawn);
+    recordGreatPrizes(player, type, drawn);
     const reward = player.gain(drawn.map(({ prize }) => ({ refId: prize.itemId, number: prize.amount })));
     return { reward, info: infoOf(player, type), index: drawn[0].index, startType };
   },
@@ -128,7 +128,7 @@ function wheelOf(player: Player, type: number): Wheel {
 }
 
 /** Tells everybody of great prizes. */
-function tellOthers({ world, role }: Player, type: number, drawn: readonly { prize: Prize }[]): void {
+function recordGreatPrizes({ world, role }: Player, type: number, drawn: readonly { prize: Prize }[]): void {
   const great = drawn.filter(({ prize }) => prize.rewardTimes);
   if (!great.length) return;
   const list = great.map(({ prize }) => ({

@@ -150,14 +150,14 @@ export class Pond extends EventTable<Prize> {
         if (!guests.length) return [];
         const guest = pickByWeight(guests[0].player.world.random, guests);
         guests = guests.filter(other => other !== guest);
-        tell(guest.player, prize);
+        sendPrizeLetter(guest.player, prize);
         return { prize: prize.refId, player: guest.player.id };
       }),
     );
   }
 }
 
-function tell(player: Player, { name, reward }: Prize): void {
+function sendPrizeLetter(player: Player, { name, reward }: Prize): void {
   if (isBot(player)) return;
   sendLetter(player, {
     title: `幸运锦鲤：${name}`,

@@ -14,7 +14,7 @@ import { heroOnPlace } from '#sandbox/hero/friend-aid';
 import { isBot } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
 import { dig } from './incomes';
-import { tellMiner } from './messages';
+import { notifyMiner } from './messages';
 import { note } from './miners';
 import { archive, type Hold, isDeserted, type MineSeason, mineSetting, siteOf } from './mines';
 
@@ -123,7 +123,7 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
     { ...nameOf(attacker), subState: damage ? O_S_L : O_S_N, loseNum: -damage },
     { time, battleId, robber: attacker.id, more: hold.fallen ? '城防已破，矿脉失守！' : '' },
   );
-  tellMiner(owner, season);
+  notifyMiner(owner, season);
 }
 
 const nameOf = ({ serverId, role }: Player) => ({ serverId, attackName: escapeMarkup(role.nickname) });
@@ -163,7 +163,7 @@ function lose(
     { ...nameOf(attacker), mineLev: level, tlReward, subState: hasRefuge ? O_F_B : O_F_N },
     { time, battleId, robber: attacker.id },
   );
-  tellMiner(owner, season);
+  notifyMiner(owner, season);
 }
 
 /** The same between people, whom nobody watches. */

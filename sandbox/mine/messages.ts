@@ -56,7 +56,7 @@ export function digInfo(player: Player, season: MineSeason): Body<CmdMineCSPlaye
 }
 
 /** Tells a player that something has happened to his mine. */
-export function tellMiner(player: Player, season: MineSeason): void {
+export function notifyMiner(player: Player, season: MineSeason): void {
   player.push('CmdMinePlayerBC', minerInfo(player, season));
 }
 

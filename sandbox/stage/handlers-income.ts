@@ -83,7 +83,7 @@ function worldLevelCounts(player: Player) {
 }
 
 /** Lets a player who has been away know. */
-export function tellOfIncome(player: Player): void {
+export function updateIncomeNotice(player: Player): void {
   const isWaiting = timeOf(player) >= longAbsence && earningsOf(player, longAbsence).length > 0;
   const { refId } = getRow('tipsRef', incomeNotice, 'key');
   if (isWaiting) player.records.CmdTipsVO.put({ refId });

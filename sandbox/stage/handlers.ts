@@ -12,7 +12,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
 import { stagesWon } from './campaign';
-import { quickFightCounts, tellOfIncome } from './handlers-income';
+import { quickFightCounts, updateIncomeNotice } from './handlers-income';
 
 const campaign = playerState('campaign', () => ({ isAutoBattle: 0 }));
 
@@ -28,7 +28,7 @@ export function enter(player: Player): void {
     });
   }
   marchOn(player);
-  tellOfIncome(player);
+  updateIncomeNotice(player);
 }
 
 /** Opens the next stage if the player had won all stages and the tables have more of them now. */

@@ -27,12 +27,12 @@ export interface Trial {
  * export const trials: Trials = { [PlayType.digong]: { stages, counts, sweep } };
  * ```
  *
- * Their battles are ordinary ones, see `BattleKinds`. When one is won, `tellOfTrial` lets the client know.
+ * Their battles are ordinary ones, see `BattleKinds`. When one is won, `notifyTrial` lets the client know.
  */
 export type Trials = Readonly<Record<number, Trial | undefined>>;
 
 /** How the player stands to a trial now that a battle of it is over. */
-export function tellOfTrial(player: Player, type: number): void {
+export function notifyTrial(player: Player, type: number): void {
   const trial = player.world.rules.trials[type];
   if (!trial) return;
   const [stage, challengeInfo] = [trial.stages(player), trial.counts(player)];

@@ -12,7 +12,7 @@ import { placeOf, say } from '#sandbox/people/chat';
 import { nextLevel } from './destiny';
 import { arrange } from './line-up';
 import { candidate, teamInfo } from './messages';
-import { recruiting, tellMembers } from './recruiting';
+import { notifyMembers, recruiting } from './recruiting';
 import { foundTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams';
 
 const shown = 8;
@@ -57,7 +57,7 @@ export default handlers({
   CmdStarsQuitOutTeamCSReqMsg(player) {
     const team = teamOf(player);
     leaveTeam(team, player);
-    tellMembers(player.world, team);
+    notifyMembers(player.world, team);
     return { success: true };
   },
 
@@ -68,7 +68,7 @@ export default handlers({
     if (!other || other === player || !team.members.includes(outPlayerId)) refuse('该玩家不在队伍中');
     leaveTeam(team, other);
     if (other.connection) other.push('CmdStarsMyTeamBC', { dismissed: true });
-    tellMembers(world, team, player);
+    notifyMembers(world, team, player);
     return { teamInfo: teamInfo(world, team) };
   },
 
@@ -76,7 +76,7 @@ export default handlers({
     const { world } = player;
     const team = teamOf(player);
     arrange(player, team, monsters, saveTime);
-    tellMembers(world, team, player);
+    notifyMembers(world, team, player);
     return { info: teamInfo(world, team) };
   },
 

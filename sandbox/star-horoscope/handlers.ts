@@ -7,7 +7,7 @@ import { allGrown } from '#sandbox/hero/handlers-growth';
 import { fightGuardian, stageOf } from './battle';
 import { beginAsBots, gatherBots } from './bots';
 import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from './destiny';
-import { countApplicants, recruiting, tellMembers } from './recruiting';
+import { countApplicants, notifyMembers, recruiting } from './recruiting';
 import { teamOf } from './teams';
 
 const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
@@ -32,7 +32,7 @@ export default handlers({
     const team = teamOf(player);
     if (team.captain !== player.id) refuse('只有队长可以开战');
     fightGuardian(player.world, team);
-    tellMembers(player.world, team, player);
+    notifyMembers(player.world, team, player);
   },
 
   /** Brings what another victory over the last guardian would. */

@@ -13,9 +13,9 @@ import { type StarTeam, starTeams } from './teams';
 export const recruiting = new Recruiting<StarTeam>({
   bands: starTeams,
   opensWith: eCARD_FUNCTION_TYPE.xingchentiaozhan,
-  tellMembers,
-  tellCaptain: countApplicants,
-  tellInvited(player, team, by) {
+  notifyMembers: notifyMembers,
+  notifyCaptain: countApplicants,
+  notifyInvited(player, team, by) {
     player.push('CmdStarsTeamInviteBC', {
       teamInfo: teamInfo(player.world, team),
       name: by.role.nickname,
@@ -24,7 +24,7 @@ export const recruiting = new Recruiting<StarTeam>({
 });
 
 /** Tells its players how it is now, except whoever changed it: he has his answer. */
-export function tellMembers(world: World, team: StarTeam, except?: Player): void {
+export function notifyMembers(world: World, team: StarTeam, except?: Player): void {
   makeReady(world, team);
   for (const player of playersIn(world, team)) {
     if (player !== except && player.connection) {

@@ -6,7 +6,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { applicantsOf, memberInfo, orderOf, tellMembers, trioInfo } from './messages';
+import { applicantsOf, memberInfo, notifyMembers, orderOf, trioInfo } from './messages';
 import { recruiting } from './recruiting';
 import { threes } from './season';
 import { dismiss, foundTrio, signUp, type Trio, trioOf, trios, triosOf } from './trios';
@@ -30,7 +30,7 @@ export default handlers({
     if (!known && request.teamId !== -1) refuse('队伍已解散');
     const terms = termsOf(player, request, known);
     const trio = known ? Object.assign(known, terms) : foundTrio(player, terms);
-    if (known) tellMembers(player.world, trio, player);
+    if (known) notifyMembers(player.world, trio, player);
     else recruiting.awaitSeeker(player, trio);
     return { teamInfo: trioInfo(player, trio) };
   },
@@ -41,7 +41,7 @@ export default handlers({
     if (![MATCH, BATTLE].includes(threes.at(world).stage.status)) refuse('当前阶段不可报名');
     if (trio.isSignedUp) refuse('队伍已报名');
     signUp(trio, world);
-    tellMembers(world, trio, player);
+    notifyMembers(world, trio, player);
   },
 
   // ---- Coming and going
@@ -80,7 +80,7 @@ export default handlers({
   CmdThreeVThreeQuitOutTeamReqMsg(player) {
     const trio = trioOf(player);
     dismiss(trio, player);
-    tellMembers(player.world, trio);
+    notifyMembers(player.world, trio);
   },
 
   CmdThreeVThreeKictOutTeamReqMsg(player, { outPlayerId }) {
@@ -90,7 +90,7 @@ export default handlers({
     if (!other || other === player || !trio.members.includes(outPlayerId)) refuse('该玩家不在队伍中');
     dismiss(trio, other);
     if (other.connection) other.push('CmdThreeVThreeMyTeamBC', { dismissed: true });
-    tellMembers(world, trio, player);
+    notifyMembers(world, trio, player);
     return { teamInfo: trioInfo(player, trio) };
   },
 
@@ -154,7 +154,7 @@ export default handlers({
     if (!isSame) refuse('队伍成员发生变化');
     trio.members = order;
     trio.hidden = info.find(({ hidden }) => hidden)?.playerId ?? 0;
-    tellMembers(player.world, trio, player);
+    notifyMembers(player.world, trio, player);
   },
 });
 

@@ -103,13 +103,13 @@ export default handlers({
 
   CmdThreeVThreeChallengeInfoCSReqMsg(player, { targetTeamId }) {
     const trio = trioInBattle(player);
-    return { teams: [trio, rivalOf(player, trio, targetTeamId)].map(each => trioInfo(player, each)) };
+    return { teams: [trio, offeredRival(player, trio, targetTeamId)].map(each => trioInfo(player, each)) };
   },
 
   CmdThreeVThreeChallengeCSReqMsg(player, { targetTeamId }) {
     const { world } = player;
     const trio = trioInBattle(player);
-    const rival = rivalOf(player, trio, targetTeamId);
+    const rival = offeredRival(player, trio, targetTeamId);
     if (attemptsOf(trio, world) <= 0) refuse('挑战次数不足');
     if (!mainTeam(player, FormationType.threeVthree).length) refuse('出战阵容不能为空');
     trio.attempts--;
@@ -125,7 +125,7 @@ export default handlers({
       playerId: player.id,
       reward: { tlCmdGoods: reward },
     });
-    tellPlaces(player, [trio, rival]);
+    notifyRanks(player, [trio, rival]);
     return { recordId: fight.id, detail: fight.details, report: reports };
   },
 
@@ -155,7 +155,7 @@ function trioInBattle(player: Player): Trio {
 }
 
 /** The team that is challenged: one of those that the player's own was offered. */
-function rivalOf({ world }: Player, { rivals }: Trio, id: Int64): Trio {
+function offeredRival({ world }: Player, { rivals }: Trio, id: Int64): Trio {
   const rival = rivals.includes(id) ? trios.find(world, id) : undefined;
   return rival ?? refuse('对手发生变化，请重新刷新');
 }
@@ -167,7 +167,7 @@ function recordFor(trio: Trio, { id, time, details }: TrioFight) {
 }
 
 /** Lets the others of both teams know where they stand now. */
-function tellPlaces(player: Player, trios: readonly Trio[]): void {
+function notifyRanks(player: Player, trios: readonly Trio[]): void {
   const { world } = player;
   for (const trio of trios) {
     for (const member of playersIn(world, trio)) {

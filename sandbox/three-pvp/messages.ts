@@ -86,17 +86,17 @@ export function orderOf(world: World, trio: Trio): Body<CmdThreeVThreeTeamFormat
 }
 
 /** Tells its players how it is now, except whoever changed it: he has his answer. */
-export function tellMembers(world: World, trio: Trio, except?: Player): void {
+export function notifyMembers(world: World, trio: Trio, except?: Player): void {
   for (const player of playersIn(world, trio)) {
     if (player !== except && player.connection) {
       player.push('CmdThreeVThreeMyTeamBC', { teamInfo: trioInfo(player, trio) });
       // With a place taken, or another captain, others wait for an answer of his.
-      if (player.id === trio.captain) tellCaptain(player, trio);
+      if (player.id === trio.captain) notifyCaptain(player, trio);
     }
   }
 }
 
-export function tellCaptain(captain: Player, trio: Trio): void {
+export function notifyCaptain(captain: Player, trio: Trio): void {
   captain.push('CmdThreeVThreeApplyBC', { players: applicantsOf(captain.world, trio) });
 }
 

@@ -1,15 +1,15 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Recruiting } from '#sandbox/bands/recruiting';
-import { tellCaptain, tellMembers, trioInfo } from './messages';
+import { notifyCaptain, notifyMembers, trioInfo } from './messages';
 import { type Trio, trios } from './trios';
 
 /** How teams of three find their members. */
 export const recruiting = new Recruiting<Trio>({
   bands: trios,
   opensWith: eCARD_FUNCTION_TYPE.threeVThree,
-  tellMembers,
-  tellCaptain,
-  tellInvited(player) {
+  notifyMembers: notifyMembers,
+  notifyCaptain: notifyCaptain,
+  notifyInvited(player) {
     const teamInfo = recruiting.invitersOf(player).map(trio => trioInfo(player, trio));
     player.push('CmdThreeVThreeInviteBC', { teamInfo });
   },

@@ -20,7 +20,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import { everyDay, type TaskLists } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
 import { Lots } from './lots';
-import { findsOf, tellOthers } from './news';
+import { findsOf, recordRareFinds } from './news';
 import { Puzzle } from './puzzle';
 
 const name = '铜雀寻芳';
@@ -101,7 +101,7 @@ export default handlers({
     player.pay(setting('tongQueDrawCost'), num);
     const drawn = lots.draw(at, num);
     today(player).draws += num;
-    tellOthers(player, at.run, drawn);
+    recordRareFinds(player, at.run, drawn);
     const gift = setting('tongQueDrawGift');
     const coins = gift.map(({ refId, number }) => ({ refId, number: number * num }));
     const reward = player.gain([...drawn.flatMap(({ reward }) => reward), ...coins]);

@@ -25,7 +25,7 @@ export function findsOf(player: Player, run: Run): Find[] {
 }
 
 /** Lets others hear of what somebody has drawn. */
-export function tellOthers(
+export function recordRareFinds(
   player: Player,
   run: Run,
   lots: readonly { refId: number; weight: number }[],

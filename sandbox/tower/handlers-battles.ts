@@ -3,9 +3,9 @@ import { extension, isWon } from '#sandbox/battle/challenge';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
-import { recordVictory } from './passes';
 import { earnStars, starsOf } from './stars';
 import { checkFloor, passedFloors, passFloor, type Tower, towers, trialTower } from './tower';
+import { recordVictory } from './victories';
 
 const battleIn = (tower: Tower): BattleKind => ({
   team: tower.team,

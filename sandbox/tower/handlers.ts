@@ -6,11 +6,11 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { bestVictoriesOf } from './passes';
 import { takePrize } from './prizes';
 import { starredFloors } from './stars';
 import { buySweep, sweepCounts, sweepFloor } from './sweeps';
 import { campTowers, checkFloor, findFloor, highestFloor, type Tower, type TowerKind } from './tower';
+import { bestVictoriesOf } from './victories';
 
 /** Whether the next floor follows a victory by itself. */
 const autoMarks = playerState('towerAutoMarks', () => ({ climb: 0, trial: 0, camp: 0 }));

@@ -5,7 +5,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
-import { recordVictory } from '#sandbox/expedition/passes';
+import { recordVictory } from '#sandbox/expedition/victories';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 

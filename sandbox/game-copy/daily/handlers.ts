@@ -14,7 +14,7 @@ import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { type Trial, type Trials, tellOfTrial } from '#sandbox/stage/trials';
+import { notifyTrial, type Trial, type Trials } from '#sandbox/stage/trials';
 import { countDeed } from '#sandbox/task/deeds';
 
 const freeSweeps = 2;
@@ -47,7 +47,7 @@ const copy: BattleKind = {
 
   won(player, { stageRefId, fightType }) {
     progress(player).passed.push(getRow('commonTrialRef', stageRefId, 'stageRefId').refId);
-    tellOfTrial(player, fightType);
+    notifyTrial(player, fightType);
   },
 };
 

@@ -54,7 +54,7 @@ export function trialOf(player: Player) {
   if (state.day === day) return state;
   Object.assign(state, { day, today: beginDay(state.best) });
   for (const { battleId } of pendingWaves(player)) player.records.CmdBattleReportVO.delete(battleId);
-  tellOfBuff(player, false);
+  updateBuffNotice(player, false);
   return state;
 }
 
@@ -85,7 +85,7 @@ export function offerBuffs(player: Player): number[] {
   if (!today.run) {
     if (!canFight(player)) refuse('上阵武将已全部阵亡');
     today.run = { buff: 0, offered: drawBuffs(player), waves: 0 };
-    tellOfBuff(player, true);
+    updateBuffNotice(player, true);
   }
   return today.run.offered;
 }
@@ -103,7 +103,7 @@ export function chooseBuff(player: Player, refId: number): void {
     lives[Number(id)] = life ? Math.min(life + heal / 100, 1) : revive / 100;
   }
   Object.assign(run, { buff: refId, waves: 0 });
-  tellOfBuff(player, false);
+  updateBuffNotice(player, false);
   startWave(player);
 }
 
@@ -113,7 +113,7 @@ export function gainsOf(player: Player): readonly AttributeEffect[] {
 }
 
 /** The notice stays with the player until he has chosen. */
-function tellOfBuff({ records }: Player, isDue: boolean): void {
+function updateBuffNotice({ records }: Player, isDue: boolean): void {
   const { refId } = getRow('tipsRef', 'endlessTrial_buff', 'key');
   if (isDue) records.CmdTipsVO.put({ refId });
   else records.CmdTipsVO.delete(refId);
@@ -165,14 +165,14 @@ export function endWave(player: Player, stageRefId: number, isWon: boolean): voi
     startWave(player);
   } else {
     Object.assign(run, { buff: 0, offered: drawBuffs(player) });
-    tellOfBuff(player, true);
+    updateBuffNotice(player, true);
   }
 }
 
 /** The team comes back after the battle that it still fights. */
 export function giveUp(player: Player): void {
   trialOf(player).today.run = undefined;
-  tellOfBuff(player, false);
+  updateBuffNotice(player, false);
 }
 
 // ---- Rewards

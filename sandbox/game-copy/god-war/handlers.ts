@@ -91,13 +91,13 @@ export default handlers({
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN);
   if (isOpen) liveInGodWar(player);
-  tellNews(player);
+  announceNews(player);
   const isWaiting = isOpen && !today(player).challenges && !seatOf(player) && canReachAny(player);
   setBadge(player, CmdRedPointType.commontrail_godwar, Number(isWaiting));
 }
 
 /** Tells who has won a seat, but not while the player still watches the battle. */
-function tellNews(player: Player): void {
+function announceNews(player: Player): void {
   const state = challenges(player);
   if (!state.news || state.news.time > player.world.now) return;
   announce(player, state.news.text, CmdChatChannel.System, CmdChatChannel.Rolling);

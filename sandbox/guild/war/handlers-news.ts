@@ -34,7 +34,7 @@ export function afterRequest(player: Player): void {
   noteVisit(player);
   if (!isFunctionOpen(player, Guildwar)) return;
   playOn(player.world);
-  tellPhase(player);
+  updatePhase(player);
   setBadge(player, CmdRedPointType.guildwar_challenge, attacksLeft(player));
   setBadge(player, CmdRedPointType.guildwar_pool, Number(hasChestToOpen(player)));
   setBadge(player, CmdRedPointType.guildwar_shop, Number(isLetIn(player) && canBuy(player)));
@@ -69,7 +69,7 @@ export const taskProgress: TaskProgress = {
 };
 
 /** The client looks at its record of the servers that fight the war, and the bar of activities at one of its own. */
-function tellPhase(player: Player): void {
+function updatePhase(player: Player): void {
   const { world, records } = player;
   const group = records.CmdServerGroupVO.find(
     getRow('serverGroupFunctionRef', ServerGroupType.Guildwar, 'key').refId,

@@ -10,7 +10,16 @@ import { archive, defenders, gainsAgainst, isOpen, settle, warTeam } from './att
 import { wasHereBeforeWar } from './attendance';
 import { stageAt, warAt } from './calendar';
 import { playOn } from './course';
-import { counters, guildCard, lineOf, lineUp, opponent, ranking, recordOf, stronghold } from './tell';
+import {
+  countersMessage,
+  guildCard,
+  lineUp,
+  logMessage,
+  opponentMessage,
+  ranking,
+  recordMessage,
+  strongholdMessage,
+} from './messages';
 import { type Fighter, placeOf, type Side, warSetting, wars } from './war';
 
 const ownLog = 2;
@@ -29,12 +38,12 @@ export default handlers({
     const { front, own, others, fighter } = getPlace(player);
     const shown = target ? others : own;
     return {
-      myPlayer: fighter && counters(fighter),
-      myItem: fighter && stronghold(world, own, fighter),
+      myPlayer: fighter && countersMessage(fighter),
+      myItem: fighter && strongholdMessage(world, own, fighter),
       myGuild: guildCard(front, own),
       targetGuild: guildCard(front, others),
       endTime: seconds(warAt(world.now).end),
-      targetItems: shown.fighters.map(each => stronghold(world, shown, each)),
+      targetItems: shown.fighters.map(each => strongholdMessage(world, shown, each)),
       target,
       serverGroupFunction: functionOf(player),
     };
@@ -46,11 +55,11 @@ export default handlers({
     const side = guildId === own.guild ? own : others;
     const holder = getHolder(side, targetPlayerId);
     return {
-      targetItem: stronghold(world, side, holder),
+      targetItem: strongholdMessage(world, side, holder),
       targetGuild: guildCard(front, side),
       targetMonsters: lineUp(world, targetPlayerId),
-      myPlayer: fighter && counters(fighter),
-      targetPlayer: counters(holder),
+      myPlayer: fighter && countersMessage(fighter),
+      targetPlayer: countersMessage(holder),
     };
   },
 
@@ -77,7 +86,7 @@ export default handlers({
     const { battleId } = report;
     const attack = { attacker: fighter, defender, way, isWon: hasWon, battleId, time: world.seconds };
     settle(world, front, others, attack);
-    const items = [stronghold(world, others, defender)];
+    const items = [strongholdMessage(world, others, defender)];
     for (const { id } of [...own.fighters, ...others.fighters]) {
       const watcher = world.findPlayer(id);
       if (watcher !== player && watcher?.connection) watcher.push('CmdGuildwarPlayerBC', { items });
@@ -89,7 +98,10 @@ export default handlers({
     playOn(player.world);
     const fronts = wars(player.world).current?.fronts ?? [];
     return {
-      vs: fronts.map(({ sides: [left, right] }) => ({ left: opponent(left), right: opponent(right) })),
+      vs: fronts.map(({ sides: [left, right] }) => ({
+        left: opponentMessage(left),
+        right: opponentMessage(right),
+      })),
     };
   },
 
@@ -117,13 +129,13 @@ export default handlers({
       log: told
         .slice(-linesTold)
         .reverse()
-        .map(attack => lineOf(player.world, front, attack)),
+        .map(attack => logMessage(player.world, front, attack)),
     };
   },
 
   CmdGuildwarDefRecordListCSReqMsg(player, { targetPlayerId }) {
     const attacks = getPlace(player).front.attacks.filter(({ defender }) => defender === targetPlayerId);
-    return { record: attacks.reverse().map(attack => recordOf(player.world, attack)) };
+    return { record: attacks.reverse().map(attack => recordMessage(player.world, attack)) };
   },
 });
 

@@ -16,7 +16,7 @@ import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
-import { type Trials, tellOfTrial } from '../trials';
+import { notifyTrial, type Trials } from '../trials';
 
 /** From this floor on the pass is sold. */
 const passFloor = 200;
@@ -52,7 +52,7 @@ export const battles: BattleKinds = {
 
     won(player, { stageRefId }) {
       progress(player).passed = floorOf(stageRefId);
-      tellOfTrial(player, PlayType.digong);
+      notifyTrial(player, PlayType.digong);
     },
   },
 };

@@ -27,15 +27,15 @@ export function guildCard(front: Front, side: Side): Body<CmdGuildwarCSGuild> {
   return { id: side.guild, guildName: side.name, star: starsOf(front, side), grade: side.grade };
 }
 
-export function opponent({ guild, name, serverId }: Side): Body<CmdGuildwarGuildInfo> {
+export function opponentMessage({ guild, name, serverId }: Side): Body<CmdGuildwarGuildInfo> {
   return { id: guild, guildName: name, serverName: serverName(serverId) };
 }
 
-export function counters({ used, lost, held }: Fighter): Body<CmdGuildwarCSPlayer> {
+export function countersMessage({ used, lost, held }: Fighter): Body<CmdGuildwarCSPlayer> {
   return { challengeTimes: used, failBeAttackTimes: lost, defendSuccessTimes: held };
 }
 
-export function stronghold(
+export function strongholdMessage(
   world: World,
   { guild, serverId }: Side,
   { id, star, held }: Fighter,
@@ -60,7 +60,7 @@ export function lineUp(world: World, id: Int64): CmdMonsterVO[] {
 }
 
 /** What the chronicle says of an attack. */
-export function lineOf(world: World, front: Front, attack: Attack): Body<CmdGuildwarLog> {
+export function logMessage(world: World, front: Front, attack: Attack): Body<CmdGuildwarLog> {
   const { time, attacker, defender, way, isWon, stars } = attack;
   const [who, whom] = [attacker, defender].map(id =>
     red(escapeMarkup(world.findPlayer(id)?.role.nickname ?? '')),
@@ -71,7 +71,7 @@ export function lineOf(world: World, front: Front, attack: Attack): Body<CmdGuil
   return { time, msg: `【${guild}】${who}进攻${whom}的据点（${name}），${end}` };
 }
 
-export function recordOf(world: World, attack: Attack): Body<CmdGuildwarDefRecord> {
+export function recordMessage(world: World, attack: Attack): Body<CmdGuildwarDefRecord> {
   const { time, attacker, defender, way, isWon, battleId } = attack;
   const role = world.findPlayer(attacker)?.role;
   return {

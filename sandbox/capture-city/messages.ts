@@ -18,7 +18,7 @@ import { armiesIn } from './sieges';
 
 /** How clients are told of the war. */
 
-export function tellCity(war: War, refId: number): Body<CmdCity> {
+export function cityMessage(war: War, refId: number): Body<CmdCity> {
   const { camp, siege, wall, wallValue } = war.season.cities[refId];
   return {
     refId,
@@ -31,24 +31,24 @@ export function tellCity(war: War, refId: number): Body<CmdCity> {
   };
 }
 
-export const tellCities = (war: War) =>
-  Object.keys(war.season.cities).map(city => tellCity(war, Number(city)));
+export const cityMessages = (war: War) =>
+  Object.keys(war.season.cities).map(city => cityMessage(war, Number(city)));
 
-export function tellCamps({ season: { points, kills } }: War): Body<CmdCityCamp>[] {
+export function campMessages({ season: { points, kills } }: War): Body<CmdCityCamp>[] {
   return camps.map(camp => ({ ...camp, point: points[camp.camp], killNumber: kills[camp.camp] }));
 }
 
-export const tellCamp = (war: War, camp: number) => tellCamps(war)[camp - 1];
+export const campMessage = (war: War, camp: number) => campMessages(war)[camp - 1];
 export const campOf = ({ serverId }: Player): number => campOfServer(serverId);
 
-export function tellTeam({ type, city, pride, rests }: Team): Body<CmdCityCSFormation> {
+export function teamMessage({ type, city, pride, rests }: Team): Body<CmdCityCSFormation> {
   return { type, cityRefId: city, pride, die: rests > 0, dieEndTime: rests };
 }
 
 /** The armies of somebody who is played, and all heroes in them. */
-export function tellArmies({ world, season }: War, player: Player) {
+export function armiesMessage({ world, season }: War, player: Player) {
   const armies = armiesOf(season, player);
-  return { formation: armies.map(tellTeam), monster: armies.flatMap(team => heroesIn(world, team)) };
+  return { formation: armies.map(teamMessage), monster: armies.flatMap(team => heroesIn(world, team)) };
 }
 
 /** The heroes of an army. Clients take a life of 0 for a whole one: those who are dead have a last spark. */
@@ -73,9 +73,9 @@ function heroesIn(world: War['world'], { player, type, lives }: Team): Body<CmdC
   });
 }
 
-export function tellArmy({ world }: War, team: Team): Body<CmdCityCSPlayerItem> {
+export function armyMessage({ world }: War, team: Team): Body<CmdCityCSPlayerItem> {
   return {
-    formation: tellTeam(team),
+    formation: teamMessage(team),
     monster: heroesIn(world, team),
     player: playerCard(world.findPlayer(team.player)!).info,
   };

@@ -1,14 +1,14 @@
 import type { Connection } from '#sandbox/core/connection';
 import { isWarOpen } from './entrance';
+import { cityMessages, teamMessage } from './messages';
 import type { War } from './season';
-import { tellCities, tellTeam } from './tell';
 
 /** What each client was last told of: cities and armies by their ids. */
 const known = new WeakMap<Connection, Map<string, string>>();
 
 /** Tells everybody who is there what has changed on the land. */
-export function tellChanges(war: War): void {
-  const cities = tellCities(war);
+export function notifyChanges(war: War): void {
+  const cities = cityMessages(war);
   for (const player of war.world.allPlayers()) {
     const { connection } = player;
     if (!connection || !isWarOpen(player)) continue;
@@ -21,7 +21,7 @@ export function tellChanges(war: War): void {
       return true;
     };
     const tlCmdCity = cities.filter(city => isNews(`city ${city.refId}`, city));
-    const armies = war.season.teams.filter(team => team.player === player.id).map(tellTeam);
+    const armies = war.season.teams.filter(team => team.player === player.id).map(teamMessage);
     const formation = armies.filter(army => isNews(`army ${army.type}`, army));
     if (tlCmdCity.length) player.push('CmdCityBC', { tlCmdCity });
     if (formation.length) player.push('CmdCityCSFormationBC', { formation });
