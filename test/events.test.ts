@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { notOpenText } from '#app/controller/placeholder';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { notOpenText } from '#app/game/tip/ctrl-tip';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';

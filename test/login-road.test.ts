@@ -20,6 +20,8 @@ const password = '#secret#';
 beforeAll(async () => {
   Schema.current ??= schema;
   createServices();
+  // The protocol is here already.
+  setBundles({});
   DI.init();
   FW.ProtoHttp = new ProtoHttp();
   await FW.ProtoHttp.init();

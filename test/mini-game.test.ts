@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RequestPlayerReg } from '#app/generated/requests';
-import { setBundles } from '#platform/host/bundles';
 import { Client } from './headless/client';
 
 const host = await vi.hoisted(async () => {
@@ -18,10 +17,6 @@ const host = await vi.hoisted(async () => {
 
 it('whom a friend has invited on WeChat begins to play, and invites others', async () => {
   const client = await Client.start('share-gift');
-  setBundles({
-    protobuf: () => import('#protobuf/module-main-protobuf'),
-    shareGift: () => import('#features/shareGift/index'),
-  });
   await client.tap('LoginServerNotice.确定');
   await client.tap('Login.btn_login');
   const send = vi.spyOn(DI.Net, 'send');

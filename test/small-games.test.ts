@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { CtrlMainCity } from '#app/game/main-city/ctrl-main-city';
 import { BattleDataDefendZombie } from '#features/defendZombie/defend-battle';
 import { FW } from '#framework/fw';
-import { setBundles } from '#platform/host/bundles';
 import { storage } from '#platform/host/storage';
 import { Client } from './headless/client';
 import { isOpen } from './headless/open';
@@ -22,12 +21,6 @@ let client: Client;
 beforeAll(async () => {
   vi.stubEnv('FIRST_GAME', '3');
   client = await Client.start();
-  setBundles({
-    protobuf: () => import('#protobuf/module-main-protobuf'),
-    zombieGame: () => import('#features/zombieGame/index'),
-    defendZombie: () => import('#features/defendZombie/index'),
-    gunMaster: () => import('#features/gunMaster/index'),
-  });
 });
 beforeEach(() => seedChance(7));
 

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { notOpenText } from '#app/controller/placeholder';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { notOpenText } from '#app/game/tip/ctrl-tip';
 import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
@@ -21,8 +21,13 @@ beforeAll(() => {
   game.change(({ role }) => Object.assign(role, { level: 200, vipLevel: 15 }));
 });
 
-it.each(ways)('$name counts as built: way $id leads to more than a placeholder', async ({ id, open }) => {
+it.each(ways)('way $id opens $name', async ({ id, open }) => {
   await clock.during(open({ id, parameter: undefined }));
   await screensSettled();
   expect(game.tips).not.toContain(notOpenText);
+});
+
+it('every function that the table names can be opened', () => {
+  const closed = DI.Ref.RefMgrfunctionOpenRef.getRefAll().filter(({ refId }) => !jumpTarget(refId));
+  expect(closed.map(({ refId, name }) => `${name} (${refId})`)).toEqual([]);
 });

@@ -3,7 +3,6 @@ import { App } from '#app/app';
 import { DI } from '#app/controller/di';
 import { Log } from '#framework/log';
 import { AppMain } from '#main/app-main';
-import { setBundles } from '#platform/host/bundles';
 import { setStrict } from '#platform/ui/strict';
 import type { TextInput } from '#platform/ui/text-input';
 import { rulesOf } from '#sandbox/core/rules-of';
@@ -50,7 +49,6 @@ export class Client {
     }
     vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
     vi.stubGlobal('location', { href: origin, search: '' });
-    setBundles({ protobuf: () => import('#protobuf/module-main-protobuf') });
     createServices();
     const client = new Client(
       serveLocally(new World({ rules: await rulesOf(...features), now: () => clock.now })),

@@ -1,8 +1,15 @@
 import * as login from '#app/create-services';
 import { addGame } from '#app/game-modules';
+import { setBundles } from '#platform/host/bundles';
 
-/** Makes the services with the whole game in them, which a player's client loads while he is at the login. */
+const features = import.meta.glob('../../src/features/*/index.ts');
+
+/** Makes the services with the whole game in them. The bundles of features are there when somebody asks for them. */
 export function createServices(): void {
+  setBundles({
+    protobuf: () => import('#protobuf/module-main-protobuf'),
+    ...Object.fromEntries(Object.entries(features).map(([path, load]) => [path.split('/').at(-2)!, load])),
+  });
   login.createServices();
   addGame();
 }

@@ -1,7 +1,6 @@
 import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventCenter } from '#app/controller/di-event-center';
-import { placeholder } from '#app/controller/placeholder';
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { RequestPlayerLogin } from '#app/generated/requests';
 import { CacheMgr } from '#app/net/cache-mgr';
@@ -14,6 +13,9 @@ import { Schema } from '#framework/proto/schema';
 import { setDeviceTime, timers } from '#platform/time/time';
 import { schemaText } from '#protobuf/generated/schema';
 import { type Arrival, ScriptedServer, type ScriptedSocket } from './scripted-server';
+
+/** Shows nothing while requests are on their way. */
+export const loadingSign = { waitFor() {}, closeLoadingView() {} };
 
 /** The connections of a client to a scripted server that answers logins. Call `end` after the test. */
 export class TestConnection {
@@ -48,9 +50,8 @@ export class TestConnection {
     DI.CacheMgr = new CacheMgr();
     DI.CacheMgr.getCmdPlayer = () => this.player;
     DI.DIEvent = DIEventCenter.instance;
-    DI.GameStateMgr = placeholder();
-    DI.SDKMgr = placeholder();
-    DI.CtrlMgr = placeholder() as never;
+    DI.CtrlMgr = { CtrlLoading: loadingSign } as never;
+    DI.SDKMgr = { getSDK: () => undefined } as never;
     DI.ModelMgr = {
       ModelLord: {},
       ModelLogin: { playerLogin: () => this.logIn(), enterGame: this.enterGame },

@@ -8,7 +8,6 @@ import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
 import { CtrlMgr } from './ctrl-mgr';
-import { notOpenText } from './placeholder';
 
 class CtrlSage extends CtrlBehavior {
   declare static readonly instance: CtrlSage;
@@ -64,8 +63,7 @@ it('shows that a feature still loads, tries again, and tells the player when it 
   expect(showTip).toHaveBeenCalledOnce();
 });
 
-it('gives a placeholder for a feature that is not built', async () => {
-  setBundles({});
-  await registry.getCCtrlArena(arena => arena.openArena());
-  expect(showTip).toHaveBeenCalledExactlyOnceWith(notOpenText);
+it('names a bundle that does not register its controller', async () => {
+  setBundles({ arena: async () => {} });
+  await expect(registry.getCCtrlArena()).rejects.toThrow('Bundle arena registers no CtrlArena');
 });

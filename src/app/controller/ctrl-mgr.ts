@@ -9,7 +9,6 @@ import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
 import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
-import { placeholder } from './placeholder';
 
 /** The type of each controller that is built. Its file adds it here. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -128,7 +127,7 @@ export class CtrlMgr extends GameMgrImpl {
     return Reflect.get<object, string>(this, controller);
   }
 
-  /** Loads what a feature needs and gives its controller. A feature that the build lacks has a placeholder. */
+  /** Loads what a feature needs and gives its controller. */
   async loadFeature(feature: Feature): Promise<object | undefined> {
     this.loadingCount++;
     try {
@@ -146,7 +145,9 @@ export class CtrlMgr extends GameMgrImpl {
     }
     await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));
     await this.coming.get(controller);
-    return Reflect.get(this, controller) ?? placeholder();
+    const found = Reflect.get<object, string>(this, controller);
+    if (!found) throw new Error(`Bundle ${name} registers no ${controller}`);
+    return found;
   }
 }
 

@@ -72,8 +72,8 @@ it('takes a module out of a play that ended while it was entering', async () => 
 it('takes in what the files hold, first in the order of the names', () => {
   const file = (name: string) => ({ [name]: { __cname: name, instance: {} } });
   const files = { 'new.ts': file('ModelNew'), 'tea.ts': file('ModelTea') };
-  const found = inOrder(['ModelInn', 'ModelTea'], files);
-  expect(found.map(({ __cname }) => __cname)).toEqual(['ModelInn', 'ModelTea', 'ModelNew']);
+  const found = inOrder(['ModelTea'], files);
+  expect(found.map(({ __cname }) => __cname)).toEqual(['ModelTea', 'ModelNew']);
 });
 
 it('names both files that hold a class of the same name', () => {

@@ -1,9 +1,8 @@
 import { GameBehavior } from '#app/base/game-behavior';
 import { ScriptObject } from '#framework/script-object';
 import { joinFound } from './found-files';
-import { placeholder } from './placeholder';
 
-/** What a registry takes in: a class with its one object, or a placeholder in its stead. */
+/** What a registry takes in: a class with its one object. */
 export interface Registered {
   readonly __cname: string;
   readonly instance: object;
@@ -67,13 +66,10 @@ async function run(module: GameBehavior, step: Step): Promise<void> {
   }
 }
 
-/**
- * What the files of a folder export for a registry: first in the order of the names, of which one without a file has a
- * placeholder, then all others.
- */
+/** What the files of a folder export for a registry: those with these names first and in their order, then all others. */
 export function inOrder(names: readonly string[], files: FoundModules): Registered[] {
   const found = registeredIn(files);
-  const listed = names.map(name => found[name] ?? { __cname: name, instance: placeholder() });
+  const listed = names.flatMap(name => found[name] ?? []);
   return [...listed, ...Object.values(found).filter(({ __cname }) => !names.includes(__cname))];
 }
 

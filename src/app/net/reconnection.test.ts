@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { placeholder } from '#app/controller/placeholder';
 import {
   RequestLadderBattleCS,
   RequestMailDelete,
@@ -12,7 +11,7 @@ import {
 import { FW } from '#framework/fw';
 import { messageId } from '#framework/proto/message-id';
 import { frames, setDeviceTime, timers } from '#platform/time/time';
-import { during, pass, TestConnection } from '#test/net/connection';
+import { during, loadingSign, pass, TestConnection } from '#test/net/connection';
 import type { Arrival, ScriptedSocket } from '#test/net/scripted-server';
 
 let client: TestConnection;
@@ -289,7 +288,7 @@ test.each<[what: string, ms: number, meanwhile: () => void, sockets: number, sho
 test.each(['账号在其它地方登录', ''])('a logout by the server ends the play (%s)', async msg => {
   const { net, server } = client;
   const [showReconnectFail, switchToLogin] = [vi.fn(), vi.fn()];
-  DI.CtrlMgr = { CtrlTip: { showReconnectFail }, CtrlLoading: placeholder() } as never;
+  DI.CtrlMgr = { CtrlTip: { showReconnectFail }, CtrlLoading: loadingSign } as never;
   DI.GameStateMgr = { switchToLogin } as never;
   const used = net.send(new RequestMailDelete());
   server.socket.answer(server.arrivals[1], ['CmdMailDeleteRspMsg'], ['CmdPlayerLoginOutBC', { msg }]);

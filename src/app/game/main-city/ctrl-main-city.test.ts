@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { placeholder } from '#app/controller/placeholder';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { storage } from '#platform/host/storage';
 import { createServices } from '#test/headless/create-services';
@@ -18,7 +17,7 @@ beforeEach(() => {
   storage.remove(CtrlMainCity.passFirstMiniKey);
   storage.remove(CtrlMainCity.passFirstMiniKey2);
   vi.spyOn(DI.CtrlMgr, 'getCtrlZombieGame').mockResolvedValue({ enterBattle } as never);
-  vi.spyOn(DI.CtrlMgr, 'getCtrlGunMaster').mockResolvedValue(placeholder() as never);
+  vi.spyOn(DI.CtrlMgr, 'getCtrlGunMaster').mockResolvedValue(undefined);
 });
 
 it.each([

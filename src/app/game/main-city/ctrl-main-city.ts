@@ -88,10 +88,8 @@ export class CtrlMainCity extends CtrlBehavior {
       return;
     }
     const controller = await this.loadMiniGame(game);
-    // The build may lack the game, or it did not load.
-    const isThere = !!controller && 'enterBattle' in controller;
-    if (isThere || force) controller?.enterBattle({ showLoadingView: false });
-    else await this.try2MainCity();
+    if (controller) controller.enterBattle({ showLoadingView: false });
+    else if (!force) await this.try2MainCity();
   }
 
   /** Gives nothing when it can't be loaded, of which the player is told. */

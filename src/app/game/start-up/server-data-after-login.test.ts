@@ -4,7 +4,6 @@ import { Log } from '#framework/log';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
 import { DIEventCenter } from '#app/controller/di-event-center';
-import { placeholder } from '#app/controller/placeholder';
 import { ModelAccount } from '#app/game/login/model-account';
 import { SDK_TYPE } from '#app/game/sdk/sdk-type';
 import type { UserInfo } from '#app/game/sdk/user-info';
@@ -36,9 +35,9 @@ beforeEach(() => {
   DI.ModelMgr = {
     ModelAccount: ModelAccount.instance,
     ModelPublicData: ModelPublicData.instance,
-    ModelLogin: placeholder(),
-    ModelTime: placeholder(),
-    ModelWx: placeholder(),
+    ModelLogin: { synchronousCreateLimit() {} },
+    ModelTime: { setServerTimeByPlayerEnter() {} },
+    ModelWx: { async sendLoginOrLogout() {} },
     ModelServer: {
       requestServerListAfterFirstData: refreshServers,
       updateSelectServerIdByRoleInfo() {},

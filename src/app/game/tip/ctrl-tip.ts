@@ -1,7 +1,6 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { notOpenText } from '#app/controller/placeholder';
 import { Currency } from '#app/enum/goods';
 import type { effectHeadType } from '#app/enum/reward-heading';
 import { StageTip } from '#app/game/stage/stage-tip';
@@ -29,6 +28,8 @@ import { ReconnectFail } from './reconnect-fail';
 import { ResourceFlights } from './resource-flights';
 import { ShortcutKeys } from './shortcut-keys';
 import { ViewScrollNotice } from './view-scroll-notice';
+
+export const notOpenText = '功能未开启，敬请期待！！！';
 
 /** The two currencies as the server's texts call them, with their ids. */
 const currencies = { 铜币: Currency.gold, 元宝: Currency.diamonds };

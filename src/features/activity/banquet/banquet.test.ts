@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
+import { RequestSummonTenTimes } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
@@ -78,7 +79,7 @@ it('gives each gift for coming once, however quickly the player taps', async () 
 it('counts the heroes from the best pool, for rewards and for places', async () => {
   game.gain({ refId: Item.rareVoucher, number: 30 });
   for (let times = 0; times < 3; times++) {
-    await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER);
+    await DI.Net.send(new RequestSummonTenTimes({ poolRefId: SUMMON_TYPE_SUPER }));
   }
   const target = await open(Target);
   expect(texts(target, 'lb_pro').slice(0, 3)).toEqual(['(5/5)', '(10/10)', '(30/30)']);
