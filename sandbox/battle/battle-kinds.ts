@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import type { GoodsList } from '#sandbox/economy/goods';
 import type { Army } from './army';
 import type { Challenge } from './challenge';
-import type { Lives } from './lives';
+import type { HpRatios } from './hp-ratios';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
@@ -39,7 +39,7 @@ export interface BattleKind {
   /** What helps his team in this battle. */
   gains?(player: Player): Army['gains'];
   /** What his heroes have left of their lives, where they don't recover: it is kept up to date. */
-  lives?(player: Player): Lives;
+  hpRatios?(player: Player): HpRatios;
   /** What a victory brings. */
   reward?(player: Player, stage: StageRow): GoodsList;
   /** What else the result tells. */

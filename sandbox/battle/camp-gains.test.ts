@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { playerArmy } from './armies';
 import { campGains } from './camp-gains';
-import { hurtArmy } from './lives';
+import { withHpRatios } from './hp-ratios';
 import { reliefGains } from './relief-gains';
 
 // The five heroes that a player begins with are three of 蜀, one of 魏 and one of 吴; the sixth is of 吴.
@@ -28,5 +28,5 @@ test.each([
   expect(campGains(army)).toMatchObject([{ addValue: united * 400 }]);
   expect(reliefGains(army)).toMatchObject(relief ? [{ addValue: relief.star * 50 }] : []);
   // Nobody counts for his camp any more once he has fallen.
-  expect(campGains(hurtArmy(army, { [hero.monsterUniqueId]: 0 }))).toMatchObject([{ addValue: 3 * 400 }]);
+  expect(campGains(withHpRatios(army, { [hero.monsterUniqueId]: 0 }))).toMatchObject([{ addValue: 3 * 400 }]);
 });

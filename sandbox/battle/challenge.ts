@@ -12,7 +12,7 @@ import { playerArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';
 import { keepReport } from './battle-archive';
-import { hurtArmy, type Lives } from './lives';
+import { type HpRatios, withHpRatios } from './hp-ratios';
 
 export interface Challenge {
   /** The player's team that fights: a `refId` of `teamRef`. Or whoever else follows him. */
@@ -23,7 +23,7 @@ export interface Challenge {
   /** What helps the player's team in this battle. */
   gains?: Army['gains'];
   /** What its heroes have left of their lives, if they have fought before. */
-  lives?: Lives;
+  hpRatios?: HpRatios;
   /** An `enumBattleType`. */
   fightType: enumBattleType;
   /** Where there is one. */
@@ -52,11 +52,20 @@ export interface Challenge {
  * ```
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
-  const { team, fighters, enemies, gains, lives = {}, fightType, stageRefId, reward = [] } = options;
+  const {
+    team,
+    fighters,
+    enemies,
+    gains,
+    hpRatios: lives = {},
+    fightType,
+    stageRefId,
+    reward = [],
+  } = options;
   const { world } = player;
   const { event, extend, begins = world.now } = options;
   const army = typeof team === 'number' ? playerArmy(player, team, fighters) : team;
-  const own = hurtArmy(army, lives);
+  const own = withHpRatios(army, lives);
   if (!own.heroes.some(({ location }) => location)) refuse('上阵武将已全部阵亡');
   const report = fight({
     left: { ...own, gains },

@@ -9,7 +9,7 @@ import { stageArmy } from './armies';
 import type { Army } from './army';
 import type { BattleKind, BattleRequest } from './battle-kinds';
 import { challenge, isWon } from './challenge';
-import { noteLives } from './lives';
+import { recordHpRatios } from './hp-ratios';
 
 /**
  * Lets one of the player's teams fight a stage. The battle is decided at once, but for most kinds it counts only from
@@ -25,7 +25,7 @@ export function startStageBattle(player: Player, asked: Partial<BattleRequest>):
     fighters: kind.fighters?.(player),
     enemies: kind.enemies?.(player, stage, request) ?? stageArmy(stage),
     gains: kind.gains?.(player),
-    lives: kind.lives?.(player),
+    hpRatios: kind.hpRatios?.(player),
     fightType: stage.fightType,
     stageRefId: stage.stageRefId,
     reward: kind.reward?.(player, stage),
@@ -58,7 +58,7 @@ export function endStageBattle(player: Player, stageRefId: number, battleId: str
 function conclude(player: Player, report: CmdBattleReportVO): void {
   const stage = getStage(report.stageRefId);
   const kind = kindOf(player, stage);
-  if (kind?.lives) noteLives(report, kind.lives(player));
+  if (kind?.hpRatios) recordHpRatios(report, kind.hpRatios(player));
   if (isWon(player, report)) {
     player.gain(report.cmdBattleReward?.reward?.tlCmdGoods ?? []);
     kind?.won?.(player, stage);

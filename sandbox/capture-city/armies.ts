@@ -2,7 +2,7 @@ import { FormationType } from '#app/enum/formation';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { defendingArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
-import { hurtArmy } from '#sandbox/battle/lives';
+import { withHpRatios } from '#sandbox/battle/hp-ratios';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
@@ -39,7 +39,7 @@ export function isLinedUp(world: World, { player, type }: Team): boolean {
 
 /** An army as it fights now: hurt, proud and, in its own city, behind a wall. */
 export function fightingArmy({ world }: War, { player, type, pride, lives }: Team, wall?: number): Army {
-  const army = hurtArmy(defendingArmy(world.findPlayer(player)!, type), lives);
+  const army = withHpRatios(defendingArmy(world.findPlayer(player)!, type), lives);
   const shame: AttributeEffect[] = [attack, defence].map(kind => ({
     type: kind,
     addValue: -costOfPride * pride,

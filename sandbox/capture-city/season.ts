@@ -1,5 +1,5 @@
 import type { Int64 } from '#framework/proto/int64';
-import type { Lives } from '#sandbox/battle/lives';
+import type { HpRatios } from '#sandbox/battle/hp-ratios';
 import { servers } from '#sandbox/core/servers';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
@@ -46,7 +46,7 @@ export interface Team {
   rests: number;
   /** Who belongs to it; nothing for people, who always march with the same ones. */
   heroes: Int64[];
-  lives: Lives;
+  lives: HpRatios;
 }
 
 interface LogLine {

@@ -4,7 +4,7 @@ import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { HeroId } from '#app/enum/hero-id';
 import { armyOf, stageArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
-import { hurtArmy, type Lives, noteLives } from '#sandbox/battle/lives';
+import { type HpRatios, recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
 import { getRow } from '#sandbox/core/tables';
 import { landOf } from './land';
 
@@ -26,19 +26,19 @@ function beaten(land: number, team: ReturnType<typeof teamOf>, seed: number): nu
     .map(({ refId }) => getRow('stageRef_41', getRow('epicNpcRef', refId).stageRefId, 'stageRefId'))
     .sort((one, other) => one.pow! - other.pow!);
   let springs = all.filter(({ model }) => model === hospital).length;
-  let lives: Lives = {};
+  let ratios: HpRatios = {};
   const lost = battles.findIndex(stage => {
-    if (springs && Object.values(lives).some(life => life! < 0.4)) {
-      lives = {};
+    if (springs && Object.values(ratios).some(life => life! < 0.4)) {
+      ratios = {};
       springs--;
     }
     const report = fight({
-      left: hurtArmy(team, lives),
+      left: withHpRatios(team, ratios),
       right: stageArmy(stage),
       seed,
       fightType: enumBattleType.Epic,
     });
-    noteLives(report, lives);
+    recordHpRatios(report, ratios);
     return report.winPlayerId !== 1;
   });
   return (lost < 0 ? battles.length : lost) / battles.length;

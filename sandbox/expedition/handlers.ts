@@ -6,7 +6,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { keyOf } from '#features/expedition/land/neighbours';
 import type { Army } from '#sandbox/battle/army';
 import { challenge, damageOf, extension, isWon } from '#sandbox/battle/challenge';
-import { hurtArmy, type Lives, noteLives } from '#sandbox/battle/lives';
+import { type HpRatios, recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
 import { lastingArmy } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -99,16 +99,16 @@ export default handlers({
     const stageRefId = battleOf(event);
     const report = challenge(player, {
       team: expeditionTeam,
-      enemies: hurtArmy(army, lives),
+      enemies: withHpRatios(army, lives),
       gains: gainsOf(player),
-      lives: journey.lives,
+      hpRatios: journey.lives,
       fightType: enumBattleType.Epic,
       stageRefId,
       extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
     });
-    noteLives(report, journey.lives);
+    recordHpRatios(report, journey.lives);
     const hasWon = isWon(player, report);
-    if (!hasWon) noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, lives);
+    if (!hasWon) recordHpRatios({ ...report, leftBattleInfo: report.rightBattleInfo }, lives);
     return { stageRefId, position, report, site: hasWon ? finishEvent(player, event) : [] };
   },
 
@@ -179,7 +179,7 @@ const battleOf = ({ clickEffect, model }: EventRow): number =>
   model === monster ? getRow('epicNpcRef', clickEffect[0].npcRefId!).stageRefId : refuse('此处没有敌军');
 
 /** Who bars the way, and what battles have left of him. */
-function keepersOf(player: Player, event: EventRow): { army: Army; lives: Lives } {
+function keepersOf(player: Player, event: EventRow): { army: Army; lives: HpRatios } {
   const { keepers } = currentJourney(player).journey;
   keepers[event.refId] ??= {};
   return { army: lastingArmy(battleOf(event)), lives: keepers[event.refId]! };

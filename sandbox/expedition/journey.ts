@@ -7,7 +7,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
 import type { Body } from '#framework/proto/messages';
 import { extension } from '#sandbox/battle/challenge';
-import type { Lives } from '#sandbox/battle/lives';
+import type { HpRatios } from '#sandbox/battle/hp-ratios';
 import { playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
@@ -37,8 +37,8 @@ function beginJourney(stage = 0) {
     seen: [] as string[],
     done: [] as number[],
     /** What battles have left of the player's heroes, and of those who bar the way, by the event. */
-    lives: {} as Lives,
-    keepers: {} as Record<number, Lives | undefined>,
+    lives: {} as HpRatios,
+    keepers: {} as Record<number, HpRatios | undefined>,
     /** What each statue offers. */
     gifts: {} as Record<number, Gifts | undefined>,
   };

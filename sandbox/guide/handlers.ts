@@ -6,7 +6,7 @@ import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { armyOf } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
-import { livesAfter } from '#sandbox/battle/lives';
+import { hpAfter } from '#sandbox/battle/hp-ratios';
 import { playerState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -40,9 +40,9 @@ function fightOpening(): CmdBattleReportVO[] {
   heroes.heroes[0].isReady = true;
   const enemies = armyOf([luBu, dongZhuo, diaoChan], { name: '西凉军', level: 40, caste: 2 });
   const first = firstRound(defence, defenders, enemies, isDesperate);
-  const lives = livesAfter(first);
+  const ratios = hpAfter(first);
   for (const [place, { id }] of first.rightBattleInfo.monsterInfo.entries()) {
-    enemies.heroes[place].hero.nowHpRatio = lives.get(id) ?? 1;
+    enemies.heroes[place].hero.nowHpRatio = ratios.get(id) ?? 1;
   }
   return [first, firstRound(rescue, heroes, { ...enemies, gains: haste }, isTurningPoint)];
 }
@@ -63,8 +63,8 @@ function isTurningPoint(report: CmdBattleReportVO): boolean {
 }
 
 function losesComrades(hero: number, { monsterInfo }: CmdBattleInfo, report: CmdBattleReportVO): boolean {
-  const lives = livesAfter(report);
-  const fallen = monsterInfo.filter(({ id }) => lives.get(id) === 0);
+  const ratios = hpAfter(report);
+  const fallen = monsterInfo.filter(({ id }) => ratios.get(id) === 0);
   return fallen.length > 0 && fallen.every(({ monsterRefId }) => monsterRefId !== hero);
 }
 

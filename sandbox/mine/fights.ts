@@ -6,7 +6,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import { playerArmy, stageArmy, teamOrMain } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { challenge, isWon } from '#sandbox/battle/challenge';
-import { livesAfter } from '#sandbox/battle/lives';
+import { hpAfter } from '#sandbox/battle/hp-ratios';
 import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
@@ -134,8 +134,8 @@ function batter(hold: Hold, damage: number, time: number): void {
 }
 
 function fallenDefenders(report: CmdBattleReportVO): number {
-  const lives = livesAfter(report);
-  return report.rightBattleInfo.monsterInfo.filter(({ id }) => lives.get(id) === 0).length;
+  const ratios = hpAfter(report);
+  return report.rightBattleInfo.monsterInfo.filter(({ id }) => ratios.get(id) === 0).length;
 }
 
 /** Takes somebody's mine from him. People come back for theirs. */

@@ -13,7 +13,7 @@ import { type StarTeam, starTeams } from './teams';
 export const recruiting = new Recruiting<StarTeam>({
   bands: starTeams,
   opensWith: eCARD_FUNCTION_TYPE.xingchentiaozhan,
-  notifyMembers: notifyMembers,
+  notifyMembers,
   notifyCaptain: countApplicants,
   notifyInvited(player, team, by) {
     player.push('CmdStarsTeamInviteBC', {

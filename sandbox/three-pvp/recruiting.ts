@@ -7,7 +7,7 @@ import { type Trio, trios } from './trios';
 export const recruiting = new Recruiting<Trio>({
   bands: trios,
   opensWith: eCARD_FUNCTION_TYPE.threeVThree,
-  notifyMembers: notifyMembers,
+  notifyMembers,
   notifyCaptain: notifyCaptain,
   notifyInvited(player) {
     const teamInfo = recruiting.invitersOf(player).map(trio => trioInfo(player, trio));

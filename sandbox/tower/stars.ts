@@ -1,24 +1,24 @@
 import type { CmdBattleReportVO, CmdTrialTowerStage } from '#app/generated/messages';
-import { type Course, courseOf } from '#sandbox/battle/course';
+import { type BattleOutcome, outcomeOf } from '#sandbox/battle/outcome';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 
 /** What earns stars, by the rows of `trialTowerConditionRef`. */
-const isMet: Readonly<Record<number, (course: Course, number: number) => boolean>> = {
+const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) => boolean>> = {
   1: ({ isWon }) => isWon,
   2: ({ fallen }, number) => fallen <= number,
   3: ({ rounds }, number) => rounds <= number,
-  22: ({ life }, number) => life >= number,
+  22: ({ hpLeft: life }, number) => life >= number,
 };
 
 /** The conditions that a battle in the trial tower has met: none when it was lost. */
 export function starsOf(report: CmdBattleReportVO): number[] {
-  const course = courseOf([report]);
-  if (!course.isWon) return [];
+  const outcome = outcomeOf([report]);
+  if (!outcome.isWon) return [];
   const [floor] = rows('trialTowerRef').where('stageRefId', report.stageRefId)?.rows ?? [];
   return (floor?.starCondition ?? [])
-    .filter(({ type, number }) => isMet[type]?.(course, number))
+    .filter(({ type, number }) => isMet[type]?.(outcome, number))
     .map(({ type }) => type);
 }
 

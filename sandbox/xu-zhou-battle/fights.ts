@@ -6,7 +6,7 @@ import { enemyNumber } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { isWon } from '#sandbox/battle/challenge';
-import type { Lives } from '#sandbox/battle/lives';
+import type { HpRatios } from '#sandbox/battle/hp-ratios';
 import { lastingArmy, startStageBattle } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -68,7 +68,7 @@ export function stagesOf(run: Run): Body<CmdXuzhouBattleStage>[] {
   }));
 }
 
-function lifeOf({ monsterUniqueId, configInfo }: CmdMonsterVO, lives: Lives) {
+function lifeOf({ monsterUniqueId, configInfo }: CmdMonsterVO, lives: HpRatios) {
   const life = lives[monsterUniqueId] ?? 1;
   const initHp = configInfo?.configInfos.find(({ refId }) => refId === AttributeType.maxHp)?.value ?? 1;
   return { curHp: Math.ceil(initHp * life), initHp, dead: !life };

@@ -14,7 +14,7 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import type { Body } from '#framework/proto/messages';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
-import { hurtArmy, noteLives } from '#sandbox/battle/lives';
+import { recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
 import { lastingArmy } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -44,8 +44,8 @@ export const battles: BattleKinds = {
 
     check: (player, stage) => checkPlace(currentRun(player), stage),
     enemies: (player, { stageRefId }) =>
-      hurtArmy(lastingArmy(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
-    lives: player => currentRun(player).lives,
+      withHpRatios(lastingArmy(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
+    hpRatios: player => currentRun(player).lives,
 
     gains(player) {
       const stages = countPassed(currentRun(player));
@@ -63,7 +63,7 @@ export const battles: BattleKinds = {
     ended(player, report) {
       const { holders } = currentRun(player);
       holders[report.stageRefId] ??= {};
-      noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, holders[report.stageRefId]!);
+      recordHpRatios({ ...report, leftBattleInfo: report.rightBattleInfo }, holders[report.stageRefId]!);
     },
   },
 };

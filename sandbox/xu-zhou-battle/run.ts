@@ -14,7 +14,7 @@ import {
   shopRefId,
 } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
-import type { Lives } from '#sandbox/battle/lives';
+import type { HpRatios } from '#sandbox/battle/hp-ratios';
 import { day } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
@@ -34,12 +34,12 @@ function beginRun(start: number) {
     start,
     /** Nobody before the player has chosen his team. */
     heroes: [] as Int64[],
-    lives: {} as Lives,
+    lives: {} as HpRatios,
     floor: firstStageId,
     /** When each place was taken, in seconds. */
     passed: {} as Record<number, number | undefined>,
     /** What is left of those whom the player has wounded, by the stage. */
-    holders: {} as Record<number, Lives | undefined>,
+    holders: {} as Record<number, HpRatios | undefined>,
     /** What lies on the floor, by the stage. */
     finds: {} as Record<number, CmdEventInfo[] | undefined>,
     /** How often medicine and poison were used. */

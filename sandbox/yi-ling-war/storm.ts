@@ -4,8 +4,8 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { stageArmy } from '#sandbox/battle/armies';
 import { challenge, isWon } from '#sandbox/battle/challenge';
-import { type Course, courseOf } from '#sandbox/battle/course';
-import { type Lives, noteLives } from '#sandbox/battle/lives';
+import { type HpRatios, recordHpRatios } from '#sandbox/battle/hp-ratios';
+import { type BattleOutcome, outcomeOf } from '#sandbox/battle/outcome';
 import { getStage } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { campsOf, starsIn, takeCamp } from './camps';
@@ -13,12 +13,12 @@ import { campsOf, starsIn, takeCamp } from './camps';
 type Camp = RefRow<'yiLingRef'>;
 
 /** What earns stars, by the rows of `yiLingConditionRef`. */
-const isMet: Readonly<Record<number, (course: Course, number: number) => boolean>> = {
+const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) => boolean>> = {
   1: ({ isWon }) => isWon,
   2: ({ fallen }, number) => fallen <= number,
   3: ({ rounds }, number) => rounds <= number,
   // Tenths of all lives, in hundredths.
-  4: ({ life }, number) => life >= 10 * number,
+  4: ({ hpLeft: life }, number) => life >= 10 * number,
 };
 
 /** Before the city the men of the last camp make a stand. */
@@ -28,14 +28,14 @@ function defendersOf({ refId, chapter }: Camp): readonly number[] {
 
 /** Lets the player's team fight for a camp, without a rest between the battles. The last one brings the reward. */
 export function stormCamp(player: Player, camp: Camp): CmdBattleReportVO[] {
-  const lives: Lives = {};
+  const ratios: HpRatios = {};
   const reports: CmdBattleReportVO[] = [];
   const reward = starsIn(player, camp) ? camp.afterReward : camp.firstReward;
   for (const defenders of defendersOf(camp)) {
     const report = challenge(player, {
       team: FormationType.yilingzhizhan,
       enemies: stageArmy(getStage(defenders)),
-      lives,
+      hpRatios: ratios,
       fightType: enumBattleType.yilingzhizhan,
       stageRefId: camp.refId,
       begins: reports.at(-1)?.battleEndTime,
@@ -43,10 +43,10 @@ export function stormCamp(player: Player, camp: Camp): CmdBattleReportVO[] {
     });
     reports.push(report);
     if (!isWon(player, report)) return reports;
-    noteLives(report, lives);
+    recordHpRatios(report, ratios);
   }
-  const course = courseOf(reports);
-  const met = camp.starCondition.filter(({ type, number = 0 }) => isMet[type](course, number));
+  const outcome = outcomeOf(reports);
+  const met = camp.starCondition.filter(({ type, number = 0 }) => isMet[type](outcome, number));
   takeCamp(
     player,
     camp,

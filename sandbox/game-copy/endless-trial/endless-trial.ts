@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
-import type { Lives } from '#sandbox/battle/lives';
+import type { HpRatios } from '#sandbox/battle/hp-ratios';
 import { startStageBattle } from '#sandbox/battle/stage-battles';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
@@ -34,7 +34,7 @@ function beginDay(best: number) {
     /** How many waves lie before the one from which he started. */
     start: Math.max(best - headway, 0),
     passed: 0,
-    lives: {} as Lives,
+    lives: {} as HpRatios,
     /** Nothing while his team doesn't fight. */
     run: undefined as Run | undefined,
   };

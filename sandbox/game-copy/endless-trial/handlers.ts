@@ -44,7 +44,7 @@ export const battles: BattleKinds = {
     team: trialTeam,
     check: checkWave,
     gains: gainsOf,
-    lives: player => trialOf(player).today.lives,
+    hpRatios: player => trialOf(player).today.lives,
     reward: (_player, { reward = [] }) => reward,
     ended: (player, report) => endWave(player, report.stageRefId, isWon(player, report)),
   },

@@ -7,7 +7,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
-import { hurtArmy, type Lives, noteLives } from '#sandbox/battle/lives';
+import { type HpRatios, recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
 import { getStage, lastingArmy } from '#sandbox/battle/stage-battles';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
@@ -34,8 +34,8 @@ const rides = dailyState('solo ride', () => ({
   index: 0,
   boxes: [] as number[],
   /** What battles have left of his heroes, and of those who keep the next stage. */
-  lives: {} as Lives,
-  keepers: {} as Lives,
+  lives: {} as HpRatios,
+  keepers: {} as HpRatios,
   revived: 0,
 }));
 const records = playerState('solo ride record', () => ({ passMaxDifficulty: 0 }));
@@ -53,8 +53,8 @@ export const battles: BattleKinds = {
       if (expeditionStage <= index) refuse('该关卡已通关');
     },
 
-    enemies: (player, { stageRefId }) => hurtArmy(lastingArmy(stageRefId), rideOf(player).keepers),
-    lives: player => rideOf(player).lives,
+    enemies: (player, { stageRefId }) => withHpRatios(lastingArmy(stageRefId), rideOf(player).keepers),
+    hpRatios: player => rideOf(player).lives,
     reward: (_player, { reward = [] }) => reward,
 
     won(player) {
@@ -73,7 +73,7 @@ export const battles: BattleKinds = {
         ride.keepers = {};
         player.push('CmdExpeditionInstanceBC', { info: infoOf(player) });
       } else {
-        noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
+        recordHpRatios({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
       }
     },
   },

@@ -6,12 +6,12 @@ import type { Army } from './army';
  * Which share of his life each hero has left, from 0 to 1, by his own id. Who isn't in it is unhurt. Modes whose heroes
  * don't recover between battles keep one for each player: see `BattleKind`.
  */
-export type Lives = Record<Int64, number | undefined>;
+export type HpRatios = Record<Int64, number | undefined>;
 
 /** The army without its fallen, and everybody as hurt as he is. */
-export function hurtArmy(army: Army, lives: Lives): Army {
+export function withHpRatios(army: Army, ratios: HpRatios): Army {
   const heroes = army.heroes.flatMap(entry => {
-    const nowHpRatio = lives[entry.hero.monsterUniqueId] ?? 1;
+    const nowHpRatio = ratios[entry.hero.monsterUniqueId] ?? 1;
     return nowHpRatio ? { ...entry, hero: { ...entry.hero, nowHpRatio } } : [];
   });
   const isRelieved = heroes.some(({ relieves }) => relieves);
@@ -19,16 +19,19 @@ export function hurtArmy(army: Army, lives: Lives): Army {
 }
 
 /** Takes down what a battle has left of those on its left side. */
-export function noteLives({ leftBattleInfo, ...report }: Readonly<CmdBattleReportVO>, lives: Lives): void {
-  const left = livesAfter(report);
+export function recordHpRatios(
+  { leftBattleInfo, ...report }: Readonly<CmdBattleReportVO>,
+  ratios: HpRatios,
+): void {
+  const left = hpAfter(report);
   for (const { id, monsterUniqueId } of leftBattleInfo.monsterInfo) {
     const life = left.get(id);
-    if (life !== undefined) lives[monsterUniqueId] = life;
+    if (life !== undefined) ratios[monsterUniqueId] = life;
   }
 }
 
 /** The same for everybody to whom anything has happened, by his id in the battle. */
-export function livesAfter({
+export function hpAfter({
   tlCmdBattleCombat,
 }: Pick<CmdBattleReportVO, 'tlCmdBattleCombat'>): Map<number, number> {
   const states = tlCmdBattleCombat
