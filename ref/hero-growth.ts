@@ -21,10 +21,10 @@ const ranks = [
 
 /** From here on each level is much dearer than the last one: whoever plays well has levels to gain in his second month. */
 const lateLevels = 130;
-/** The last levels take most: whoever misses no feature reaches them in his fourth week. */
+/** Level from which prices rise even faster, so that gold and experience have a use until the campaign ends. */
 const lastLevels = 190;
 const steepness = (level: number): number =>
-  Math.max(level / lateLevels, 1) ** 4 * Math.max(level / lastLevels, 1) ** 20;
+  Math.max(level / lateLevels, 1) ** 4 * Math.max(level / lastLevels, 1) ** 24;
 
 /** From about seventy levels on gold comes more and more quickly beside experience, and so it goes. */
 const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 12 * level ** 2);

@@ -42,8 +42,9 @@ const fullHelp = 70;
 const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
 /**
- * How much more soldiers grow with each stage between two of them: quickly as long as players do, in their second week, then
- * hardly, so that who pays nothing still wins about a stage a day in his fifth week.
+ * Extra growth of soldiers per stage, on top of `growthAlongCampaign`. Players grow quickly in their second week and ever
+ * more slowly later, so the extra becomes negative: a free player still wins about a stage a day in the fifth week, and a
+ * player who uses all features reaches the last stage after a month.
  */
 const lateStages = [
   { from: 60, to: 90, growth: 1 },
@@ -81,9 +82,12 @@ function recommendedPower(stage: number): number {
   return isEasy ? rounded(36_000 + 33_000 * (stage - 1)) : powerAgainst(growthAt(stage));
 }
 
-/** Income, rewards and the player's level grow half as fast beyond this stage. */
+/**
+ * Stage from which income, rewards and the required player level grow at a quarter of the rate. Heroes are close to their
+ * highest level by then.
+ */
 const fastStages = 120;
-const paceOf = (stage: number): number => Math.min(stage, (stage + fastStages) / 2);
+const paceOf = (stage: number): number => Math.min(stage, fastStages + (stage - fastStages) / 4);
 
 /** Who joins after a stage. Whoever has him already can raise his star with him. */
 const heroesOfStages: Record<number, number> = {

@@ -84,7 +84,7 @@ export const chapters = [
     captain: '张郃',
     story: '星落秋原，长夜将尽。天下归一，在此一役。',
   },
-  // From here on the player tells of earlier and later wars.
+  // The second part: the player recounts other wars, in historical order.
   {
     land: 'plain',
     sign: '广宗夜袭',
