@@ -19,8 +19,8 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
   // It breaks the ring, so that each key has an outline of its own.
   icon('icon', '活动_福利', { size: 60, left: 15, top: -4 }),
   text.outlined('lb_name', '七日目标', {
-    left: -4,
-    right: -4,
+    left: -1,
+    right: -1,
     top: 54,
     height: 26,
     align: 'centre',
