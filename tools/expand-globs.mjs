@@ -9,12 +9,12 @@ export function hasGlobs(code) {
 
 /**
  * Writes out calls of `import.meta.glob`, which bundlers know and Node does not, as the objects that they stand
- * for: each file's path with its module, or with a function that loads it.
+ * for: each file's path with its module, or with a function that loads it. The lines of all else stay.
  */
 export function expandGlobs(code, file) {
   const imports = [];
-  const expanded = code.replaceAll(call, (_call, written) => {
-    const [patterns, { eager = false, import: name } = {}] = new Function(`return [${written}]`)();
+  const expanded = code.replaceAll(call, (written, options) => {
+    const [patterns, { eager = false, import: name } = {}] = new Function(`return [${options}]`)();
     const entries = filesOf([patterns].flat(), file).map(path => {
       const source = JSON.stringify(path);
       if (!eager) {
@@ -27,9 +27,9 @@ export function expandGlobs(code, file) {
       );
       return `${source}: ${local}`;
     });
-    return `({ ${entries.join(', ')} })`;
+    return `({ ${entries.join(', ')} })${written.replaceAll(/[^\n]/g, '')}`;
   });
-  return [...imports, expanded].join('\n');
+  return [...imports, expanded].join(' ');
 }
 
 /** Paths from the file's folder, but for the file itself. */

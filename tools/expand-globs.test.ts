@@ -13,7 +13,7 @@ it.each([
   ["import.meta.glob(['./{install,layers}.mjs', '!./la*'], { eager: true })", '({  })'],
   [
     "import.meta.glob('./layers.*', { eager: true, import: 'default' })",
-    'import { default as glob0 } from "./layers.mjs";\n({ "./layers.mjs": glob0 })',
+    'import { default as glob0 } from "./layers.mjs"; ({ "./layers.mjs": glob0 })',
   ],
 ])('%s', (code, expanded) => {
   expect(expandGlobs(code, file)).toBe(expanded);

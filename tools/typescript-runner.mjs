@@ -5,9 +5,10 @@ import { dirname, isAbsolute, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { ESModulesEvaluator, ModuleRunner } from 'vite/module-runner';
 import { expandGlobs, hasGlobs } from './expand-globs.mjs';
+import { mapLines } from './source-lines.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const cacheFolder = join(root, 'node_modules/.cache/typescript');
+const cacheFolder = join(root, 'node_modules/.cache/typescript-modules');
 const require = createRequire(import.meta.url);
 const { imports: aliases } = require('../package.json');
 
@@ -105,38 +106,50 @@ function aliasTarget(id) {
   return aliases[pattern].replace('*', id.slice(pattern.length - 1));
 }
 
+/** The lines that stand before a module when it runs: those of the function around it, and the mark. */
+const lineOffset = new ESModulesEvaluator().startOffset + 1;
+
 async function translated(file) {
   const { mtimeMs, size } = statSync(file);
   // Imports are cached with full paths, which a copied or moved project doesn't share.
   const mark = `// ${mtimeMs} ${size} ${root}\n`;
-  const cached = join(cacheFolder, `${relative(root, file).replaceAll(/[\\/]/g, '+')}.js`);
+  const name = relative(root, file);
+  const cached = join(cacheFolder, `${name.replaceAll(/[\\/]/g, '+')}.js`);
+  mapLines(name, lineOffset, () => JSON.parse(readFileSync(`${cached}.map`, 'utf8')));
   if (existsSync(cached)) {
     const code = readFileSync(cached, 'utf8');
     if (code.startsWith(mark)) return code;
   }
   const source = readFileSync(file, 'utf8');
   const { transformSync } = await import('rolldown/experimental');
-  const { code, errors } = transformSync(file, source, { lang: 'ts' });
+  const { code, map, errors } = transformSync(file, source, { lang: 'ts', sourcemap: true });
   if (errors.length) throw new Error(`${file}: ${errors[0].message}`);
-  // Named, so that messages tell the file. Their lines are those of the translation.
-  const name = `//# sourceURL=${relative(root, file)}`;
   // What a glob finds changes while the file does not.
-  if (hasGlobs(code)) return `${await linked(file, expandGlobs(code, file))}\n${name}`;
-  const result = `${mark}${await linked(file, code)}\n${name}`;
+  const changes = hasGlobs(code);
+  const module = await linked(file, changes ? expandGlobs(code, file) : code);
+  const result = `${mark}${module.code}\n//# sourceURL=${name}`;
   mkdirSync(cacheFolder, { recursive: true });
-  // In one step: other processes read it meanwhile.
-  const written = `${cached}.${process.pid}`;
-  writeFileSync(written, result);
-  renameSync(written, cached);
+  write(`${cached}.map`, JSON.stringify([module.map, map].map(withoutSource)));
+  if (!changes) write(cached, result);
   return result;
 }
 
-/** JavaScript in the form that the runner executes, with every import given by its full path. */
+/** Writes a file in one step: other processes read it meanwhile. */
+function write(file, content) {
+  const written = `${file}.${process.pid}`;
+  writeFileSync(written, content);
+  renameSync(written, file);
+}
+
+const withoutSource = ({ mappings }) => ({ version: 3, sources: [''], names: [], mappings });
+
+/** JavaScript in the form that the runner executes, with every import given by its full path, and its source map. */
 async function linked(file, code) {
   const { moduleRunnerTransform } = await import('rolldown/experimental');
-  const result = await moduleRunnerTransform(file, code);
-  return result.code.replaceAll(
+  const result = await moduleRunnerTransform(file, code, { sourcemap: true });
+  const withPaths = result.code.replaceAll(
     /(__vite_ssr_(?:dynamic_)?import__\()"([.#][^"]*)"/g,
     (_match, call, id) => `${call}${JSON.stringify(resolveImport(id, file))}`,
   );
+  return { code: withPaths, map: result.map };
 }
