@@ -12,7 +12,7 @@ import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { moonRiddles } from '#sandbox/mid-autumn/riddles';
 import { pandaRiddles } from '#sandbox/panda/riddles';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { rowsOf } from '#test/headless/open';
 import { clock } from './headless/clock';
 import { screensSettled, tap } from './headless/screens';
@@ -104,7 +104,7 @@ describe.each([
     const page = await open(mains[type](), 1);
     const marks = () => [0, 1, 2].map(at => page.tm(`task_${at}`).tmc('选中').selectedPage);
     expect([marks(), page.tm('lb_cost').text]).toEqual([['是', '否', '否'], '1']);
-    game.change(player => countDeed(player, 'recharge', 60));
+    game.change(player => countAction(player, 'recharge', 60));
     await tap(page.tm('item_1'));
     expect([marks(), page.tm('lb_cost').text]).toEqual([['是', '否', '是'], '1']);
 

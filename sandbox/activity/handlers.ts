@@ -8,7 +8,7 @@ import { rankingOf } from '#sandbox/events/ranking';
 import { runOf } from '#sandbox/events/runs';
 import { followActivities, openActivity, visit } from '#sandbox/events/visits';
 import { Wares } from '#sandbox/events/wares';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 
 export const afterRequest = followActivities;
@@ -22,7 +22,7 @@ export const services: Services = {
 };
 
 export const taskProgress: TaskProgress = {
-  eventDraws: (player, { condition }, since) => deedsSince(player, String(condition), since),
+  eventDraws: (player, { condition }, since) => actionsSince(player, String(condition), since),
 };
 
 /** What all activities are asked for. Each answers as its table is: see `Activity` in `events/activities.ts`. */

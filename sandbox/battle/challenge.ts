@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { completed, encode } from '#sandbox/core/wire';
 import type { GoodsList } from '#sandbox/economy/goods';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { playerArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';
@@ -52,20 +52,11 @@ export interface Challenge {
  * ```
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
-  const {
-    team,
-    fighters,
-    enemies,
-    gains,
-    hpRatios: lives = {},
-    fightType,
-    stageRefId,
-    reward = [],
-  } = options;
+  const { team, fighters, enemies, gains, hpRatios = {}, fightType, stageRefId, reward = [] } = options;
   const { world } = player;
   const { event, extend, begins = world.now } = options;
   const army = typeof team === 'number' ? playerArmy(player, team, fighters) : team;
-  const own = withHpRatios(army, lives);
+  const own = withHpRatios(army, hpRatios);
   if (!own.heroes.some(({ location }) => location)) refuse('上阵武将已全部阵亡');
   const report = fight({
     left: { ...own, gains },
@@ -79,7 +70,7 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
     report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward: { tlCmdGoods } });
   }
   report.cmdGameExtend = extend?.(report) ?? null;
-  countDeed(player, `battle ${fightType}`);
+  countAction(player, `battle ${fightType}`);
   keepReport(world, report, event);
   return report;
 }

@@ -10,7 +10,7 @@ import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
 import { badgeOf } from '#sandbox/red-dot/badges';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { trainHeroes } from '#test/net/strengthen';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
@@ -166,7 +166,7 @@ it('steps to the spirit open boxes and wake the illusion; what is left comes by 
   expect(() => take(1)).toThrow('奖励已领取');
   expect(() => take(2)).toThrow('任务未达成');
 
-  countDeed(player, 'CmdKyLinZhenLingActivationReqMsg', 45);
+  countAction(player, 'CmdKyLinZhenLingActivationReqMsg', 45);
   client.ask('CmdHeartBeatReqMsg');
   expect(player.records.CmdMagicCubeIllusionVO.get(1100107).status).toBe(CmdMagicCubeStatus.activated);
   now += 90 * day;
@@ -179,9 +179,9 @@ it('steps to the spirit open boxes and wake the illusion; what is left comes by 
 
 it('deeds complete lines of the array', () => {
   const { player } = client;
-  countDeed(player, 'day', 3);
-  countDeed(player, 'CmdSummonTenTimesReqMsg', 3);
-  countDeed(player, 'CmdTreasureStartReqMsg', 10);
+  countAction(player, 'day', 3);
+  countAction(player, 'CmdSummonTenTimesReqMsg', 3);
+  countAction(player, 'CmdTreasureStartReqMsg', 10);
   const { number, additional, taskVO } = client.ask('CmdKyLinZhiZhenInfoReqMsg');
   const done = taskVO.filter(({ status }) => status === TaskState.TaskState_Achieved);
   expect([number, done.length]).toEqual([3, 3]);

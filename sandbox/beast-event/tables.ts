@@ -54,7 +54,7 @@ export class ListedTasks extends EventTable {
 }
 
 /** How many deeds of an array are done, or those of a line, as the two kinds of boxes above ask for them. */
-export const deedsDone =
+export const arrayTasksDone =
   (deeds: readonly TaskRow[]): NonNullable<TaskProgress[string]> =>
   (player, { condition }, since) => {
     const places = condition ? String(condition).split(',').map(Number) : deeds.map((_deed, at) => at + 1);

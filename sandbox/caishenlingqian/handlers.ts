@@ -11,7 +11,7 @@ import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
 import { visit } from '#sandbox/events/visits';
 import { Lottery, lottery } from '#sandbox/festival/lottery';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 const { gold, diamonds } = Currency;
 const {
@@ -108,7 +108,7 @@ export const activities: Activities = {
             reward: [goods(diamonds, jade), goods(shardsOf5Stars, pieces)],
           };
         }),
-        { deed: fortune.deed, perDay: [0, 20, 60, 0, 110, 30, 0, 230, 50, 0, 80, 10, 0, 140, 0, 170, 40] },
+        { action: fortune.deed, perDay: [0, 20, 60, 0, 110, 30, 0, 230, 50, 0, 80, 10, 0, 140, 0, 170, 40] },
       ),
     },
   },
@@ -120,7 +120,7 @@ export default handlers({
     const [table, at] = visit(player, { activityId, jsonName }, Lottery);
     if (num !== 1 && num !== 10) refuse('数量错误');
     const reward = player.gain(table.draw(at, num));
-    countDeed(player, fortune.deed, fortune.perLot * num);
+    countAction(player, fortune.deed, fortune.perLot * num);
     return { activityId, reward };
   },
 });

@@ -9,7 +9,7 @@ import { getRow } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countAs, deedsSince } from '#sandbox/task/deeds';
+import { actionsSince, countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { armiesOf, heal, isLinedUp, noteHeroes, sendHome, warTeams } from './armies';
 import { enterWar, isWarOpen } from './entrance';
@@ -42,8 +42,8 @@ export const contests: Contests = {
 };
 
 export const taskProgress: TaskProgress = {
-  cityVictories: (player, _condition, since) => deedsSince(player, 'city victories', since),
-  citiesTaken: (player, _condition, since) => deedsSince(player, 'cities taken', since),
+  cityVictories: (player, _condition, since) => actionsSince(player, 'city victories', since),
+  citiesTaken: (player, _condition, since) => actionsSince(player, 'cities taken', since),
 };
 
 export const displays: Displays = {
@@ -184,7 +184,7 @@ export default handlers({
     const stones = Math.min(times, Math.floor(player.count(refId) / number));
     if (stones < 1) refuse('消耗道具不足');
     player.pay({ refId, number }, stones);
-    countAs(player, 'CmdCityWallCSReqMsg', stones);
+    countRequest(player, 'CmdCityWallCSReqMsg', stones);
     const before = city.wall;
     build(city, stones);
     if (city.wall > before) {

@@ -9,7 +9,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 const sunday = Date.parse('2027-03-07T21:00:00+08:00');
 
@@ -30,7 +30,7 @@ it.each([
     const product = getRow('payChannelRef', goodsId!, 'key').id;
     world.attempt(() => payOrder(player, placeOrder(player, { goodsId: product, linkId: '', extend })));
   }
-  world.attempt(() => countDeed(player, 'cities taken', 5));
+  world.attempt(() => countAction(player, 'cities taken', 5));
   client.ask('CmdHeartBeatReqMsg');
   now += day;
   // The first request of the new week looks at the pass itself.

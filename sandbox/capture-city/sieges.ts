@@ -9,7 +9,7 @@ import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { isBot } from '#sandbox/people/presence';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { fightingArmy, isLinedUp, sendHome } from './armies';
 import { baseOf } from './land';
 import {
@@ -90,7 +90,7 @@ function take(war: War, city: number): void {
   for (const id of winners) {
     const winner = world.findPlayer(id)!;
     if (isBot(winner)) continue;
-    countDeed(winner, 'cities taken');
+    countAction(winner, 'cities taken');
     winner.gain(warSetting('captureReward'));
     logPlayerEvent(
       war,
@@ -154,7 +154,7 @@ function reward(war: War, city: number, [winner, loser]: Player[]): void {
   if (!isBot(winner)) {
     const goods = warSetting('winReward');
     winner.gain(goods);
-    countDeed(winner, 'city victories');
+    countAction(winner, 'city victories');
     logPlayerEvent(
       war,
       winner.id,

@@ -1,5 +1,5 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
-import { countDay, countDeed } from '#sandbox/task/deeds';
+import { countAction, countDay } from '#sandbox/task/actions';
 import { AnswerMemory } from './answer-memory';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
@@ -157,7 +157,7 @@ export class Connection {
     const answer = handler(player, request);
     if (isInGame || isEntering) {
       this.hasEntered = true;
-      countDeed(player, name);
+      countAction(player, name);
       for (const follow of rules.afterRequest) follow(player, name);
     }
     return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);

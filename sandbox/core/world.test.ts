@@ -8,7 +8,7 @@ import { receiveBatch } from '#app/net/receive-batch';
 import { messageId } from '#framework/proto/message-id';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import { rules } from './all-rules';
 import { minute } from './durations';
 import { dailyState, playerState, sharedState } from './feature-state';
@@ -128,7 +128,7 @@ test('a request that is sent again is answered again, and carried out once', () 
   client.reconnect();
   client.logIn();
   client.send('CmdMailListReqMsg');
-  expect(deedsSince(client.player, 'CmdMailListReqMsg', 0)).toBe(1);
+  expect(actionsSince(client.player, 'CmdMailListReqMsg', 0)).toBe(1);
 
   // Another device counts from 1 again, and so does a client that was started anew.
   const buyElsewhere = () => {

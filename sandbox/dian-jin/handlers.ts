@@ -10,7 +10,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
 
@@ -43,7 +43,7 @@ export default handlers({
     const times = types.map(way => timesLeft(player, way));
     const number = types.reduce((sum, way, at) => sum + make(player, way, times[at]), 0);
     if (!number) refuse('次数不足');
-    countAs(
+    countRequest(
       player,
       'CmdPlayerPurchaseGoldReqMsg',
       times.reduce((sum, each) => sum + each),

@@ -10,7 +10,7 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from './attempts';
 import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from './sites';
 
@@ -98,7 +98,7 @@ export default handlers({
     const hardest = hardestIn(player, refId) ?? refuse('通关后方可扫荡');
     const times = attemptsLeft(player);
     const answer = sweep(player, hardest, times);
-    countDeed(player, 'CmdElementPlaneSweepReqMsg', times);
+    countAction(player, 'CmdElementPlaneSweepReqMsg', times);
     return answer;
   },
 });

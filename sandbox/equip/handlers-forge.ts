@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 import { unworn } from './handlers';
 
 type Recipe = RefRow<'composeRef'>;
@@ -33,7 +33,7 @@ export default handlers({
     const costUniqueIds = plan.used.flatMap(goods => piecesFor(player, goods));
     const answer = { operatorType, equipmentType, reward, otherConsume, costUniqueIds };
     const isPreview = operatorType === EquipComposeType.PREVIEW;
-    countAs(player, 'CmdEquipmentForgeReqMsg', isPreview ? 0 : plan.times);
+    countRequest(player, 'CmdEquipmentForgeReqMsg', isPreview ? 0 : plan.times);
     if (isPreview) return answer;
     player.pay(plan.cost);
     for (const id of costUniqueIds) player.records.CmdEquipmentVO.delete(id);

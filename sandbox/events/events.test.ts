@@ -7,7 +7,7 @@ import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { lottery, lotteryAnswers } from '#sandbox/festival/lottery';
 import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import type { Activities } from './activities';
 import { tasks, tiers } from './aims';
 import { packs } from './packs';
@@ -176,7 +176,7 @@ it('gives the prize that a player wishes for once he has drawn so often, as ofte
 it('sends what was earned and not taken once the task or the activity is over', () => {
   buy(3, pay30);
   now += day;
-  countDeed(client.player, 'recharge', 300);
+  countAction(client.player, 'recharge', 300);
   client.ask('CmdHeartBeatReqMsg');
   const { task } = client.ask('CmdActivityTaskInfoReqMsg', at('taskRef'));
   expect(task).toMatchObject([

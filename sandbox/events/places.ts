@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import { EventTable, type Visit } from './event-table';
 import { dayOf, type Run } from './runs';
 
@@ -24,7 +24,7 @@ interface PlaceRules {
   /** Players of all servers are ranked together. */
   isForAll?: boolean;
   /** What counts, as it is written down with `countDeed`: without it what was paid, 10 for each yuan. */
-  deed?: string;
+  action?: string;
   /** How much of that the people of a server do in a day. They are of several kinds. */
   perDay?: readonly number[];
   /** On so many last days nothing counts any more: everybody sees who has won. */
@@ -52,9 +52,9 @@ export class Places extends EventTable<EventPlace> {
   }
 
   override follow(visit: Visit): void {
-    const { deed = 'recharge' } = this.rules;
+    const { action: deed = 'recharge' } = this.rules;
     const { player, run } = visit;
-    const done = (since: number) => deedsSince(player, deed, since * 1000);
+    const done = (since: number) => actionsSince(player, deed, since * 1000);
     this.scoreIn(visit).number = done(run.start) - done(this.endOf(run));
   }
 

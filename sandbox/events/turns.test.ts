@@ -5,7 +5,7 @@ import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { rows } from '#sandbox/core/tables';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { buttonOf } from './activities';
 import { runOf } from './runs';
 
@@ -45,7 +45,7 @@ function buttons(): string[] {
 
 it('a seasoned player finds three rows of buttons, four at the weekend, and each event within four weeks', () => {
   role.level = 200;
-  countDeed(client.player, 'recharge', 60);
+  countAction(client.player, 'recharge', 60);
   buttons();
   now += 35 * day;
   const found = new Set<string>();

@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
 import { nameOfTable, visit } from '#sandbox/events/visits';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 /** A prize of an activity's lottery. */
 export interface EventPrize {
@@ -145,7 +145,7 @@ export function lotteryAnswers(jsonName?: string) {
     draw(player: Player, { num, ...asked }: Asked & { num: number }) {
       const [table, here] = at(player, asked);
       const reward: Body<CmdGoodsList> = player.gain(table.draw(here, num));
-      countDeed(player, here.table, num);
+      countAction(player, here.table, num);
       return { ...asked, reward };
     },
   };

@@ -5,7 +5,7 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 
 /** Its right answer stands first. */
 export type RiddleText = readonly [
@@ -18,7 +18,7 @@ export type RiddleText = readonly [
 const sources: readonly ((player: Player) => boolean)[] = [
   () => true,
   ({ role }) => role.activePoints >= 60,
-  player => deedsSince(player, 'recharge', player.world.today) >= 60,
+  player => actionsSince(player, 'recharge', player.world.today) >= 60,
 ];
 
 /** Riddles of an activity, for its table. Each has its turn once, and the player has one try. */

@@ -24,7 +24,7 @@ import {
 } from '#sandbox/people/friends';
 import { considerFriendship } from '#sandbox/people/life';
 import { secondsAway } from '#sandbox/people/presence';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 
 const recommendedAtOnce = 6;
 const mostFound = 20;
@@ -66,7 +66,7 @@ export default handlers({
       : playersOf(player, circleOf(player).friends);
     const receivers = friends.filter(friend => giveTo(player, friend));
     if (!receivers.length) refuse('没有可赠送的好友');
-    countAs(player, 'CmdGiveFriendshipPointReqMsg', receivers.length);
+    countRequest(player, 'CmdGiveFriendshipPointReqMsg', receivers.length);
     return { targetPlayerId: receivers.map(({ id }) => id), reward: {} };
   },
 

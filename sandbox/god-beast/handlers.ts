@@ -18,7 +18,7 @@ import {
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { BeastEvent } from '#sandbox/beast-event/beast-event';
 import { DiceBoard } from '#sandbox/beast-event/dice-board';
-import { deedsDone, lineBoxes, pointBoxes } from '#sandbox/beast-event/tables';
+import { arrayTasksDone, lineBoxes, pointBoxes } from '#sandbox/beast-event/tables';
 import { TreasureCave } from '#sandbox/beast-event/treasure-cave';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
@@ -34,10 +34,10 @@ const illusion = 1100106;
 const dayLimit = 100;
 const daily = 1;
 
-const deeds = arrayDeeds(1, 0);
-const deedsType = 'godBeastDeeds';
+const arrayTasks = arrayDeeds(1, 0);
+const arrayTaskType = 'godBeastDeeds';
 
-export const taskProgress: TaskProgress = { [deedsType]: deedsDone(deeds) };
+export const taskProgress: TaskProgress = { [arrayTaskType]: arrayTasksDone(arrayTasks) };
 
 export const activities: Activities = {
   kylin: {
@@ -62,9 +62,9 @@ export const activities: Activities = {
         dayLimit,
       }),
       [GodBeastRefName.GodBeastSkinRef]: pointBoxes(spiritBoxes, 'CmdActivityKyLinZhenLingActivationReqMsg'),
-      [GodBeastRefName.GodBeastTaskRef]: tasks(deeds),
-      [GodBeastRefName.GodBeastTaskAdditionRef]: lineBoxes(lineRows, deedsType),
-      [GodBeastRefName.GodBeastTaskAccumulateRef]: pointBoxes(arrayBoxes, deedsType),
+      [GodBeastRefName.GodBeastTaskRef]: tasks(arrayTasks),
+      [GodBeastRefName.GodBeastTaskAdditionRef]: lineBoxes(lineRows, arrayTaskType),
+      [GodBeastRefName.GodBeastTaskAccumulateRef]: pointBoxes(arrayBoxes, arrayTaskType),
       [GodBeastRefName.GodBeastRechargeRef]: packs([
         { refId: 1, name: '每日神兽赠礼', count: 1, buyType: daily, reward: freePack },
         ...treasurePacks(2),

@@ -2,7 +2,7 @@ import type { Body, Messages, RequestName } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import { completed } from '#sandbox/core/wire';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 /** Sends a request up to so many times, until the server refuses it. Default: once. */
 export type Ask = <Name extends RequestName>(
@@ -26,7 +26,7 @@ export function freeRequests(player: Player): Ask {
       player.settle();
       try {
         handler?.(customer, completed(name, request));
-        countDeed(player, name);
+        countAction(player, name);
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
         player.undo();

@@ -19,7 +19,7 @@ import { say } from '#sandbox/people/chat';
 import { like } from '#sandbox/people/likes';
 import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import {
   bossArmy,
   bossInfo,
@@ -77,7 +77,7 @@ export default handlers({
     checkBoss(player, bossRefId);
     const { mostDamage } = records(player);
     if (!mostDamage) refuse('需进行挑战后方可扫荡');
-    countDeed(player, `battle ${enumBattleType.guildBoss}`);
+    countAction(player, `battle ${enumBattleType.guildBoss}`);
     return { rewards: strike(player, mostDamage), boosInfo: bossInfo(player.world, guildOf(player)) };
   },
 

@@ -206,6 +206,6 @@ export function countApplicants(world: World, guild: Guild): void {
   }
 }
 
-function logMemberEvent({ world, role }: Player, guild: Guild, deed: string): void {
-  note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}${deed}`);
+function logMemberEvent({ world, role }: Player, guild: Guild, text: string): void {
+  note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}${text}`);
 }

@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { checkFree, spentOnStars, useUpHeroes } from '#sandbox/hero/heroes';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 
 export default handlers({
   CmdMonsterSplitPreviewReqMsg: (player, { monsterUniqueId: ids }) => ({
@@ -15,7 +15,7 @@ export default handlers({
 
   CmdMonsterSplitReqMsg(player, { monsterUniqueId: ids }) {
     if (!ids.length) refuse('请选择武将');
-    countAs(player, 'CmdMonsterSplitReqMsg', ids.length);
+    countRequest(player, 'CmdMonsterSplitReqMsg', ids.length);
     return { reward: dismiss(player, ids) };
   },
 

@@ -3,7 +3,7 @@ import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { Int64 } from '#framework/proto/int64';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 
 const { heroExperience, gold } = Currency;
 const { ganNing, daQiao } = HeroId;
@@ -21,7 +21,7 @@ test('levels cost what the tables say, and make hero and player stronger', () =>
   const { client, player, hero, monsterUniqueId } = setUp();
   const before = { power: player.role.power, experience: player.count(heroExperience) };
   client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: 5 });
-  expect([hero.level, deedsSince(player, 'CmdMonsterLevelUpReqMsg', 0)]).toEqual([6, 5]);
+  expect([hero.level, actionsSince(player, 'CmdMonsterLevelUpReqMsg', 0)]).toEqual([6, 5]);
   expect(player.count(heroExperience)).toBeLessThan(before.experience);
   expect(player.role.power).toBeGreaterThan(before.power);
   const { reward } = client.ask('CmdMonsterResetReqMsg', { monsterUniqueId });

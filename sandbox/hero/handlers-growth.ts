@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { countPower } from './handlers-formations';
 import { type Hero, holderOf, investedIn, updateHero } from './heroes';
@@ -18,7 +18,7 @@ export default handlers({
       hero.level++;
     }
     grown(player, hero);
-    countAs(player, 'CmdMonsterLevelUpReqMsg', levels);
+    countRequest(player, 'CmdMonsterLevelUpReqMsg', levels);
     return { info: { monsterUniqueId, level: hero.level, exp: 0 } };
   },
 

@@ -13,7 +13,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 import { countSuperDraws } from './handlers-ranking';
 import { deal, type Prize, type Slot, turn } from './wheel';
 
@@ -62,7 +62,7 @@ export default handlers({
     wheel.luck += luckyPoints * count;
     player.gain(point, count);
     if (type - 1 === TreasureCType.SuperTreasure) countSuperDraws(player, count);
-    countAs(player, 'CmdTreasureStartReqMsg', count);
+    countRequest(player, 'CmdTreasureStartReqMsg', count);
     recordGreatPrizes(player, type, drawn);
     const reward = player.gain(drawn.map(({ prize }) => ({ refId: prize.itemId, number: prize.amount })));
     return { reward, info: infoOf(player, type), index: drawn[0].index, startType };

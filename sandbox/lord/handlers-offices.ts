@@ -7,7 +7,7 @@ import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
 import { kindOf, lordOf, wornPieces } from './gear';
@@ -36,7 +36,7 @@ export const battles: BattleKinds = {
 export const taskLists: TaskLists = { [TaskShowType.LordMain]: { isStepwise: true } };
 
 export const taskProgress: TaskProgress = {
-  lordGearForged: (player, _condition, since) => deedsSince(player, 'lordGearForged', since),
+  lordGearForged: (player, _condition, since) => actionsSince(player, 'lordGearForged', since),
   /** Pieces of a quality or better ones. */
   lordGearWorn: (player, { condition }) =>
     wornPieces(player).filter(({ refId }) => kindOf(refId).order >= Number(condition)).length,

@@ -7,7 +7,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { equippedInSlotOf, forgePiece, kindOf, lordOf, remainsOf, setting } from './gear';
 import { isWanted } from './handlers-wishes';
 import { noteLordRecord } from './records';
@@ -31,7 +31,7 @@ export default handlers({
     const count = Math.min(auto ? times : 1, Math.floor(player.count(price.refId) / price.number));
     if (!count) refuse('打造消耗不足');
     player.pay(price, count);
-    countDeed(player, 'lordGearForged', count);
+    countAction(player, 'lordGearForged', count);
 
     const forged = Array.from({ length: count }, () => forgePiece(player));
     const kept = auto ? bestOfEachPlace(forged.filter(piece => isWanted(player, piece))) : forged;

@@ -7,15 +7,15 @@ import { rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
-import { deedsOn, deedsSince } from '#sandbox/task/deeds';
+import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
 const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
 /** The day that counts, and for how much he has been rewarded on it. */
 const counted = playerState('offlineDay', () => ({ day: 0, rewarded: 0 }));
 
 /** In thousandths of a yuan. What vouchers pay doesn't count. */
-const paidEver = (player: Player): number => deedsSince(player, 'rechargeRMB', 0) * 100;
-const paidOn = (player: Player, day: number): number => deedsOn(player, 'rechargeRMB', day) * 100;
+const paidEver = (player: Player): number => actionsSince(player, 'rechargeRMB', 0) * 100;
+const paidOn = (player: Player, day: number): number => actionsOn(player, 'rechargeRMB', day) * 100;
 
 export default handlers({
   CmdRechargeHaoPingInfoReqMsg: player => ({

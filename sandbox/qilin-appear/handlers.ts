@@ -6,7 +6,7 @@ import { drawCost, goldDice, refills, wakingCost, wakingGift } from '#ref/shared
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { BeastEvent } from '#sandbox/beast-event/beast-event';
 import { DiceBoard } from '#sandbox/beast-event/dice-board';
-import { deedsDone, ListedTasks, lineBoxes, pointBoxes } from '#sandbox/beast-event/tables';
+import { arrayTasksDone, ListedTasks, lineBoxes, pointBoxes } from '#sandbox/beast-event/tables';
 import { TreasureCave } from '#sandbox/beast-event/treasure-cave';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
@@ -26,9 +26,9 @@ const dayLimit = 9999;
 const illusion = settingOf('kyLinConfigRef', 'petSkinId');
 
 const list = TaskShowType.LieYanQiLin;
-const deedsType = 'kirinDeeds';
+const arrayTaskType = 'kirinDeeds';
 
-export const taskProgress: TaskProgress = { [deedsType]: deedsDone(rows('taskRef_41').rows) };
+export const taskProgress: TaskProgress = { [arrayTaskType]: arrayTasksDone(rows('taskRef_41').rows) };
 
 export const activities: Activities = {
   qilinAppear: {
@@ -46,8 +46,8 @@ export const activities: Activities = {
         'CmdKyLinZhenLingActivationReqMsg',
       ),
       taskRef_41: new ListedTasks(rows('taskRef_41').rows, list),
-      kyLinTaskAdditionalRewardRef: lineBoxes(rows('kyLinTaskAdditionalRewardRef').rows, deedsType),
-      kyLinTaskAccumulateRewardRef: pointBoxes(rows('kyLinTaskAccumulateRewardRef').rows, deedsType),
+      kyLinTaskAdditionalRewardRef: lineBoxes(rows('kyLinTaskAdditionalRewardRef').rows, arrayTaskType),
+      kyLinTaskAccumulateRewardRef: pointBoxes(rows('kyLinTaskAccumulateRewardRef').rows, arrayTaskType),
     },
   },
 };

@@ -8,7 +8,7 @@ import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
-import { deedsOn } from '#sandbox/task/deeds';
+import { actionsOn } from '#sandbox/task/actions';
 
 /** Few people pay on a day, and each day others do. 10 for each yuan. */
 const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0, 180, 0, 2560, 0, 0, 4280];
@@ -53,5 +53,5 @@ function reward(player: Player, date: number): void {
 
 function paidOn(player: Player, date: number): number {
   if (isBot(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];
-  return deedsOn(player, 'recharge', date);
+  return actionsOn(player, 'recharge', date);
 }

@@ -11,7 +11,7 @@ import { countsStill } from '#sandbox/economy/limits';
 import { offersOf } from '#sandbox/economy/offers';
 import { sendLetter } from '#sandbox/mail/letters';
 import { inYuan } from '#sandbox/recharge/yuan';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { type Order, payByVouchers, payments, placeOrder, showReceipts } from './orders';
 
@@ -58,8 +58,8 @@ export const services: Services = {
 
 /** 10 for each yuan. Vouchers count in the first when they pay for something, and in the second when they are bought. */
 export const taskProgress: TaskProgress = {
-  recharge: (player, _condition, since) => deedsSince(player, 'recharge', since),
-  rechargeRMB: (player, _condition, since) => deedsSince(player, 'rechargeRMB', since),
+  recharge: (player, _condition, since) => actionsSince(player, 'recharge', since),
+  rechargeRMB: (player, _condition, since) => actionsSince(player, 'rechargeRMB', since),
 };
 
 const lastRequest = playerState('lastRequest', () => ({ time: 0 }));

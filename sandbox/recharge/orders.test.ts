@@ -7,7 +7,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole, messagesOf, type TestClient } from '#sandbox/core/test-client';
 import { type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import { lettersOf } from '#sandbox/mail/letters';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 
 const { payVoucher, limitedVoucher } = Item;
@@ -99,7 +99,7 @@ it('gives the price in vouchers for what is paid when it is gone', () => {
 
 it('counts money once, when the vouchers for it pay for something', () => {
   const { player } = client;
-  const counted = () => [player.role.vipExp, deedsSince(player, 'recharge', 0)];
+  const counted = () => [player.role.vipExp, actionsSince(player, 'recharge', 0)];
   pay(place(wanted('ticket_600', { rechargeType: RechargeType.Tick, id: '230201' })));
   expect(counted()).toEqual([0, 0]);
   client.world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));

@@ -13,7 +13,7 @@ import { offersOfKind } from '#sandbox/economy/offers';
 import { followActivities, packsOf } from '#sandbox/events/visits';
 import { sendLetter } from '#sandbox/mail/letters';
 import { inYuan } from '#sandbox/recharge/yuan';
-import { countDeed, deedsOn } from '#sandbox/task/deeds';
+import { actionsOn, countAction } from '#sandbox/task/actions';
 
 const { payVoucher, limitedVoucher } = Item;
 
@@ -93,7 +93,7 @@ export function payOrder(player: Player, id: string): void {
   );
   const tenths = inYuan(productOf(order)) * 10;
   player.role.cumulativeCharge += tenths;
-  countDeed(player, 'rechargeRMB', tenths);
+  countAction(player, 'rechargeRMB', tenths);
   const sell = openSaleOf(player, order);
   if (sell) deliver(player, order, id, sell);
   else hand(player, order, id, refund(player, order));
@@ -160,7 +160,7 @@ function deliver(player: Player, order: Order, orderId: string, sell: Sale): voi
     const bought = wantedProduct(order);
     payments(player)[bought] = (payments(player)[bought] ?? 0) + 1;
   }
-  countDeed(player, 'recharge', vipExp);
+  countAction(player, 'recharge', vipExp);
   player.gain({ refId: Currency.vipExperience, number: vipExp });
   hand(player, order, orderId, goods);
 }
@@ -231,5 +231,5 @@ function goodsOf(player: Player, { key, reward, timesReward }: RefRow<'payChanne
 
 /** Whether a player has paid anything on a day, be it for vouchers or with them. */
 export function hasPaidOn(player: Player, date: number): boolean {
-  return ['recharge', 'rechargeRMB'].some(deed => deedsOn(player, deed, date) > 0);
+  return ['recharge', 'rechargeRMB'].some(action => actionsOn(player, action, date) > 0);
 }

@@ -4,7 +4,7 @@ import { getRow } from '#sandbox/core/tables';
 import { shopLevelOf } from '#sandbox/economy/shop-levels';
 import { refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
 import { recordsOf, sell, visitOf, waresOf } from '#sandbox/economy/shops';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 /** The kinds of records. Who asks for none of them wants all. */
 const [draw, purchase] = [1, 2];
@@ -13,7 +13,7 @@ export default handlers({
   CmdShopListReqMsg(player, { type, typeList }) {
     const labels = (typeList.length ? typeList : [type]).map(id => getRow('shopLabelRef', id, 'id'));
     const [label] = labels;
-    for (const { key } of labels) countDeed(player, visitOf(key));
+    for (const { key } of labels) countAction(player, visitOf(key));
     const stock = stockOf(player, label);
     if (stock) stock.seenOn = player.world.today;
     return {

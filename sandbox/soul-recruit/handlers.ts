@@ -15,7 +15,7 @@ import { Visit } from '#sandbox/events/event-table';
 import { packs } from '#sandbox/events/packs';
 import { runOfType } from '#sandbox/events/runs';
 import { visit } from '#sandbox/events/visits';
-import { countDeed, deedsSince } from '#sandbox/task/deeds';
+import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { bannerPacks, giftPacks, jadePacks, stepWares } from './goods-for-sale';
 import { countFire, FireTasks, soulFire } from './soul-fire';
@@ -93,8 +93,8 @@ function isGiftEarned(player: Player, id: number): boolean {
 }
 
 export const taskProgress: TaskProgress = {
-  [soulFire.type]: (player, _condition, since) => deedsSince(player, soulFire.deed, since),
-  soulsCalled: (player, _condition, since) => deedsSince(player, 'souls called', since),
+  [soulFire.type]: (player, _condition, since) => actionsSince(player, soulFire.deed, since),
+  soulsCalled: (player, _condition, since) => actionsSince(player, 'souls called', since),
 };
 
 const poolOf = (player: Player, activityId: string) =>
@@ -118,7 +118,7 @@ export default handlers({
   CmdActivitySummonReqMsg(player, { activityId, num }) {
     const [pool, at] = poolOf(player, activityId);
     const reward = player.gain(pool.draw(at, num));
-    countDeed(player, 'souls called', num);
+    countAction(player, 'souls called', num);
     return { activityId, reward, leftBind: pool.drawsLeft(at) };
   },
 
@@ -137,7 +137,7 @@ export default handlers({
   CmdActivitySummonBuyPointReqMsg(player, { activityId, point }) {
     checkActivity(player, activityId, 'summon');
     const run = runOfType(player.world, 'summon')!;
-    const missing = mostFire - deedsSince(player, soulFire.deed, run.start * 1000);
+    const missing = mostFire - actionsSince(player, soulFire.deed, run.start * 1000);
     if (point < 1) refuse('数量错误');
     if (point > missing) refuse('已达到购买次数上限');
     player.pay(firePrice, point);

@@ -3,15 +3,15 @@ import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import type { Player } from '#sandbox/core/player';
 import { Aims, type EventTask } from '#sandbox/events/aims';
 import type { Visit } from '#sandbox/events/event-table';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
-const deed = 'soul fire';
+const action = 'soul fire';
 
 /** The boxes of an event ask for what was won since it began, not for what the player has. */
-export const soulFire = { type: 'soulFire', deed };
+export const soulFire = { type: 'soulFire', deed: action };
 
 export function countFire(player: Player, goods: readonly Goods[]): void {
-  for (const { refId, number } of goods) if (refId === soulGoods.fire) countDeed(player, deed, number);
+  for (const { refId, number } of goods) if (refId === soulGoods.fire) countAction(player, action, number);
 }
 
 /** Tasks of the day that fill the boxes. */

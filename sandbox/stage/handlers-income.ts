@@ -12,7 +12,7 @@ import { openingTime } from '#sandbox/core/servers';
 import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { roomForIntelligence } from './campaign';
 
 /** What a quick fight brings: as much as so many seconds of marching. */
@@ -63,7 +63,7 @@ export default handlers({
     const items = quickEarnings(player);
     if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
-    countDeed(player, 'CmdFastMainReqMsg');
+    countAction(player, 'CmdFastMainReqMsg');
     return { ...worldLevelCounts(player), items: earn(player, items) };
   },
 

@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countAs } from '#sandbox/task/deeds';
+import { countRequest } from '#sandbox/task/actions';
 import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 
 /** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
@@ -29,7 +29,7 @@ export default handlers({
       taken.push(id);
       return reward;
     });
-    countAs(player, 'CmdOnlineRewardTakeReqMsg', ids.length);
+    countRequest(player, 'CmdOnlineRewardTakeReqMsg', ids.length);
     return { refId: ids, reward: player.gain(rewards) };
   },
 });

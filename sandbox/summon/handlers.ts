@@ -19,7 +19,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { drawFrom, drawsFrom, toDrawnItem } from '#sandbox/economy/draws';
 import { hasRoom } from '#sandbox/economy/goods';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed, deedsSince } from '#sandbox/task/deeds';
+import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { drawForQueue } from './handlers-crazy-thousand';
 
@@ -29,7 +29,7 @@ const freeDraws = dailyState('freeDraws', () => ({ used: {} as Record<number, nu
 
 export const taskProgress: TaskProgress = {
   /** Heroes out of a single pool. */
-  drawnFrom: (player, { condition }, since) => deedsSince(player, `draw ${condition}`, since),
+  drawnFrom: (player, { condition }, since) => actionsSince(player, `draw ${condition}`, since),
 };
 
 export default handlers({
@@ -98,7 +98,7 @@ function recruit(player: Player, poolRefId: number, count: number): Recruited {
   player.gain(drawn);
   const resolveReward = pool.point && player.gain(pool.point, count);
   rules?.drawn?.(player, drawn);
-  countDeed(player, `draw ${poolRefId}`, count);
+  countAction(player, `draw ${poolRefId}`, count);
   return { drawn: drawn.map(toDrawnItem), resolveReward };
 }
 

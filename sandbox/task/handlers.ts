@@ -11,7 +11,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsSince } from './deeds';
+import { actionsSince } from './actions';
 import { type Claimables, dailyRewards, everyDay, type TaskLists, type TaskProgress } from './progress';
 import { achievedTasks, endOf, finishTask, taskLists as lists, passOf, tasksOf } from './tasks';
 
@@ -49,17 +49,17 @@ export const taskProgress: TaskProgress = {
   power: ({ role }) => Number(role.power),
   /** Those of the day. */
   activePoints: ({ role }) => role.activePoints,
-  daysHere: (player, _condition, since) => deedsSince(player, 'day', since),
+  daysHere: (player, _condition, since) => actionsSince(player, 'day', since),
   heroesDrawn: (player, _condition, since) =>
-    deedsSince(player, 'CmdSummonOnceReqMsg', since) +
-    10 * deedsSince(player, 'CmdSummonTenTimesReqMsg', since),
+    actionsSince(player, 'CmdSummonOnceReqMsg', since) +
+    10 * actionsSince(player, 'CmdSummonTenTimesReqMsg', since),
 
   /** Battles of some kinds, won or lost: "3,17". */
   battles(player, { condition }, since) {
     const { battles, duels } = player.world.rules;
     const kinds = String(condition).split(',');
     if (!kinds.some(kind => kind in battles || kind in duels)) return undefined;
-    return kinds.reduce((sum, kind) => sum + deedsSince(player, `battle ${kind}`, since), 0);
+    return kinds.reduce((sum, kind) => sum + actionsSince(player, `battle ${kind}`, since), 0);
   },
 };
 

@@ -9,7 +9,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from './deeds';
+import { countAction } from './actions';
 
 const rules = await rulesOf('guild', 'lord', 'mail', 'share-gift');
 const { COMMON_SHARE } = CmdShareGiftRewardType;
@@ -25,8 +25,8 @@ function playForADay() {
   client.ask('CmdGuildDonateReqMsg', { refId: rows('guildContributionRef').rows.at(-1)!.refId });
   client.ask('CmdShareGiftNoticeReqMsg', { type: COMMON_SHARE });
   world.attempt(() => {
-    countDeed(player, 'battle 1', 3);
-    countDeed(player, 'CmdShopPurchaseReqMsg', 3);
+    countAction(player, 'battle 1', 3);
+    countAction(player, 'CmdShopPurchaseReqMsg', 3);
   });
   for (const end = clock.now + 3 * minute; clock.now < end; clock.now += minute)
     client.ask('CmdHeartBeatReqMsg');

@@ -6,7 +6,7 @@ import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { decode } from '#sandbox/core/wire';
-import { countDeed } from './deeds';
+import { countAction } from './actions';
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const { Daily, Achievement } = TaskShowType;
@@ -27,8 +27,8 @@ const badge = (kind: CmdRedPointType, subType: number) =>
   client.player.records.CmdRedPointVO.find(kind, subType)?.number;
 
 /** As if the player had done it. */
-const does = (deed: string, times: number) =>
-  client.world.attempt(() => countDeed(client.player, deed, times));
+const does = (action: string, times: number) =>
+  client.world.attempt(() => countAction(client.player, action, times));
 
 it('counts what a player does in a day, and begins anew on the next', () => {
   does('battle 1', 2);

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import { type OfferList, offersOfKind } from '#sandbox/economy/offers';
-import { deedsSince } from './deeds';
+import { actionsSince } from './actions';
 import type { FinishCondition } from './progress';
 
 export interface Task extends Pick<CmdTaskVO, 'taskRefId' | 'progress' | 'status'> {
@@ -157,7 +157,7 @@ export function progressOf(player: Player, condition: FinishCondition, since: nu
   const { taskProgress, requests } = player.world.rules;
   const count = taskProgress[type];
   if (count) return count(player, condition, since);
-  return type in requests ? deedsSince(player, type, since) : undefined;
+  return type in requests ? actionsSince(player, type, since) : undefined;
 }
 
 const seriesOf = ({ finishCondition: { type, condition } = { target: 0 } }: TaskRow): string =>

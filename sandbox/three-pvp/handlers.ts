@@ -15,7 +15,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { mainTeam } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed, deedsSince } from '#sandbox/task/deeds';
+import { actionsSince, countAction } from '#sandbox/task/actions';
 import { sendLapsed } from '#sandbox/task/lapsed';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { fightAsBots } from './bots';
@@ -54,7 +54,7 @@ export const displays: Displays = {
 
 /** What a whole team has done counts for each of its three. */
 export const taskProgress: TaskProgress = {
-  [challenged]: (player, _condition, since) => deedsSince(player, challenged, since),
+  [challenged]: (player, _condition, since) => actionsSince(player, challenged, since),
 };
 
 export const taskLists: TaskLists = {
@@ -117,7 +117,7 @@ export default handlers({
     const reward = trioSetting(hasWon ? 'winReward' : 'loseReward');
     for (const member of playersIn(world, trio)) {
       member.gain(reward);
-      countDeed(member, challenged);
+      countAction(member, challenged);
       // A member who is offline may come back after the rewards have lapsed.
       if (!isBot(member)) sendLapsed(member);
     }

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 
 /** Players who fight together, in the order of the members. */
 export interface Trio extends Band {
@@ -67,7 +67,7 @@ export const nextAttempt = ({ since }: Trio): number => since + trioSetting('cha
 /** Takes a team into the contest. Whoever comes from another one brings along what he has spent today. */
 export function signUp(trio: Trio, world: World): void {
   const today = world.today;
-  const spent = Math.max(...playersIn(world, trio).map(player => deedsSince(player, challenged, today)));
+  const spent = Math.max(...playersIn(world, trio).map(player => actionsSince(player, challenged, today)));
   const attempts = Math.max(trioSetting('initChallengeNum') - spent, 0);
   Object.assign(trio, { isSignedUp: true, attempts, since: world.seconds });
 }

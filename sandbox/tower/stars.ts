@@ -9,7 +9,7 @@ const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) =>
   1: ({ isWon }) => isWon,
   2: ({ fallen }, number) => fallen <= number,
   3: ({ rounds }, number) => rounds <= number,
-  22: ({ hpLeft: life }, number) => life >= number,
+  22: ({ hpLeft }, number) => hpLeft >= number,
 };
 
 /** The conditions that a battle in the trial tower has met: none when it was lost. */

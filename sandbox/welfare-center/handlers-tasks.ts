@@ -8,12 +8,12 @@ import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
-import { deedsBetween } from '#sandbox/task/deeds';
+import { actionsBetween } from '#sandbox/task/actions';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';
 import { currentTurn, nextTurnOf, type Turn, turnOf } from './turns';
 
 /** What players are compared by in the turn of each kind. */
-const deeds: Readonly<Record<number, string>> = {
+const actions: Readonly<Record<number, string>> = {
   [TaskShowType.BattleStage]: 'CmdFastMainReqMsg',
   [TaskShowType.DianJin]: 'CmdPlayerPurchaseGoldReqMsg',
   [TaskShowType.Adventure]: 'CmdVoyageAcceptedReqMsg',
@@ -45,8 +45,8 @@ export const rankings: Rankings = {
 
 function scoreIn(player: Player, turn: Turn): number {
   if (isBot(player)) return scoreOfBot(player, turn);
-  const deed = deeds[turn.kind];
-  return deedsBetween(player, deed, turn.start, turn.end);
+  const action = actions[turn.kind];
+  return actionsBetween(player, action, turn.start, turn.end);
 }
 
 /** People are busy every day, each in his own measure. */

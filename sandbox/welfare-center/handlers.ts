@@ -8,7 +8,7 @@ import { getRow, settingOf } from '#sandbox/core/tables';
 import { priceOf, type ShopTimes, visitOf, waresOf } from '#sandbox/economy/shops';
 import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsOn } from '#sandbox/task/deeds';
+import { actionsOn } from '#sandbox/task/actions';
 import { drawSignIn } from './handlers-sign-in';
 import { currentTurn } from './turns';
 
@@ -44,7 +44,7 @@ export function afterRequest(player: Player): void {
   const isEnding = currentTurn(player).end - now <= day;
   const calls =
     isEnding &&
-    !deedsOn(player, visitOf(label.key), today) &&
+    !actionsOn(player, visitOf(label.key), today) &&
     waresOf(player, label).some(({ shopRefId, sellOut }) => {
       const { refId, number } = priceOf(player, label, shopRefId);
       return !sellOut && player.count(refId) >= number;

@@ -11,7 +11,7 @@ import { getRow } from '#sandbox/core/tables';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
 import { badgeOf } from '#sandbox/red-dot/badges';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 const signType = WelfareCenterDailySignType.signSummom;
 const { commonVoucher, rareVoucher } = Item;
@@ -27,7 +27,7 @@ it('closes an exchange shop when others have their turn, and sends what its task
   const buy = () => client.ask('CmdShopPurchaseReqMsg', { type, shopRefId, number: 1 });
   player.gain({ refId: getRow('shopLabelRef', type, 'id').shopLabelRef, number: 100 });
   buy();
-  countDeed(player, 'CmdFastMainReqMsg', 3);
+  countAction(player, 'CmdFastMainReqMsg', 3);
   expect(proudGiftTaskType).toBe(TaskShowType.BattleStage);
   client.ask('CmdHeartBeatReqMsg');
   now += week;

@@ -10,7 +10,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
 import { waresOf } from '#sandbox/economy/shops';
-import { countDeed, deedsSince } from '#sandbox/task/deeds';
+import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { heroesOf } from './fights';
 import { findOf, findsAt, meetMerchant } from './finds';
@@ -39,7 +39,7 @@ const setting = settingsOf('xuzhouBattleConfigRef');
 const questionOf = (refId: number) => getRow('xuzhouBattleQuestionRef', refId);
 
 export const taskProgress: TaskProgress = {
-  xuZhouFinds: (player, _condition, since) => deedsSince(player, finds, since),
+  xuZhouFinds: (player, _condition, since) => actionsSince(player, finds, since),
 };
 
 export default handlers({
@@ -165,6 +165,6 @@ function earned({ refId }: CmdEventInfo, answers: readonly CmdAnswerInfo[]): Goo
 
 function finish(player: Player, run: Run, stageRefId: number, find: CmdEventInfo, reward: readonly Goods[]) {
   find.show = false;
-  countDeed(player, finds);
+  countAction(player, finds);
   return { reward: player.gain(mergeGoods(reward)), cmdStageEventInfo: findsAt(run, stageRefId) };
 }

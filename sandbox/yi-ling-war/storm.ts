@@ -18,7 +18,7 @@ const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) =>
   2: ({ fallen }, number) => fallen <= number,
   3: ({ rounds }, number) => rounds <= number,
   // Tenths of all lives, in hundredths.
-  4: ({ hpLeft: life }, number) => life >= 10 * number,
+  4: ({ hpLeft }, number) => hpLeft >= 10 * number,
 };
 
 /** Before the city the men of the last camp make a stand. */
@@ -28,14 +28,14 @@ function defendersOf({ refId, chapter }: Camp): readonly number[] {
 
 /** Lets the player's team fight for a camp, without a rest between the battles. The last one brings the reward. */
 export function stormCamp(player: Player, camp: Camp): CmdBattleReportVO[] {
-  const ratios: HpRatios = {};
+  const hpRatios: HpRatios = {};
   const reports: CmdBattleReportVO[] = [];
   const reward = starsIn(player, camp) ? camp.afterReward : camp.firstReward;
   for (const defenders of defendersOf(camp)) {
     const report = challenge(player, {
       team: FormationType.yilingzhizhan,
       enemies: stageArmy(getStage(defenders)),
-      hpRatios: ratios,
+      hpRatios,
       fightType: enumBattleType.yilingzhizhan,
       stageRefId: camp.refId,
       begins: reports.at(-1)?.battleEndTime,
@@ -43,7 +43,7 @@ export function stormCamp(player: Player, camp: Camp): CmdBattleReportVO[] {
     });
     reports.push(report);
     if (!isWon(player, report)) return reports;
-    recordHpRatios(report, ratios);
+    recordHpRatios(report, hpRatios);
   }
   const outcome = outcomeOf(reports);
   const met = camp.starCondition.filter(({ type, number = 0 }) => isMet[type](outcome, number));

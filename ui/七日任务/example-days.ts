@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const start = Date.UTC(2027, 0, 4, 2);
@@ -16,9 +16,9 @@ const { player } = client;
 player.role.level = 22;
 player.role.power = 52_000;
 player.role.diamond = 1280;
-countDeed(player, 'CmdFastMainReqMsg', 7);
-countDeed(player, 'CmdMonsterLevelUpReqMsg', 104);
-countDeed(player, 'CmdSummonTenTimesReqMsg', 3);
+countAction(player, 'CmdFastMainReqMsg', 7);
+countAction(player, 'CmdMonsterLevelUpReqMsg', 104);
+countAction(player, 'CmdSummonTenTimesReqMsg', 3);
 for (const dayRefId of [1, 2, 3]) {
   const { taskVO } = client.ask('CmdSevenDayGoalInfoReqMsg', { dayRefId });
   for (const { taskRefId, status } of taskVO) {

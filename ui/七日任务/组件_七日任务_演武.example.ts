@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { screenExample } from '#design/example';
 import { SevenManeuver } from '#features/activity/seven-days/maneuver';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 let now = Date.UTC(2027, 0, 4, 2);
@@ -13,7 +13,7 @@ const line = await DirectLine.open({ rules: await rulesOf('activity/seven-days')
 now += 10.4 * 86_400_000;
 const { client } = line;
 client.player.role.level = 34;
-countDeed(client.player, 'CmdSummonTenTimesReqMsg', 2);
+countAction(client.player, 'CmdSummonTenTimesReqMsg', 2);
 client.ask('CmdHeartBeatReqMsg');
 
 /** The same design as that of the goals, on its other page. */

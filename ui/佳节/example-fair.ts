@@ -7,7 +7,7 @@ import type { FairPreview } from '#features/activity/fair/preview';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
@@ -32,7 +32,7 @@ for (const { coin, flour, filling, treat } of Object.values(fairGoods)) {
   ]);
 }
 Object.assign(player.role, { level: 42, vipLevel: 3 });
-countDeed(player, 'recharge', 980);
+countAction(player, 'recharge', 980);
 for (let passed = 1; passed < 3; passed++) {
   now += day;
   client.ask('CmdHeartBeatReqMsg');

@@ -3,7 +3,7 @@ import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { forgePiece, kindOf, lordOf } from '#sandbox/lord/gear';
 import { noteLordRecord } from '#sandbox/lord/records';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
@@ -23,9 +23,9 @@ player.gain([
   { refId: drawings, number: 36 },
   { refId: charcoal, number: 9 },
 ]);
-countDeed(player, 'CmdSummonOnceReqMsg', 3);
-countDeed(player, 'CmdMainTakeRewardReqMsg', 1);
-countDeed(player, 'lordGearForged', 100);
+countAction(player, 'CmdSummonOnceReqMsg', 3);
+countAction(player, 'CmdMainTakeRewardReqMsg', 1);
+countAction(player, 'lordGearForged', 100);
 const places = [1, 2, 3, 4, 5, 6];
 const forged = Array.from({ length: 200 }, () => forgePiece(player));
 const best = (type: number) =>

@@ -3,7 +3,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 /** The second day of a new role. */
@@ -26,9 +26,9 @@ for (const [kind, refId] of orders) {
   const extend = { rechargeType: kind, id: String(refId) };
   payOrder(player, placeOrder(player, { goodsId, linkId: '', extend }));
 }
-countDeed(player, 'CmdMainTakeRewardReqMsg', 12);
-countDeed(player, 'CmdFastMainReqMsg', 2);
-countDeed(player, 'CmdSummonTenTimesReqMsg', 2);
+countAction(player, 'CmdMainTakeRewardReqMsg', 12);
+countAction(player, 'CmdFastMainReqMsg', 2);
+countAction(player, 'CmdSummonTenTimesReqMsg', 2);
 world.settle();
 
 export const prepareMarkets = (): void => line.takeOver();

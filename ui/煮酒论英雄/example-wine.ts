@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openEvent } from '#sandbox/events/visits';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
@@ -21,9 +21,9 @@ now += 10 * day;
 line.client.send('CmdHeartBeatReqMsg');
 player.gain({ refId: 1_500_060, number: 135 });
 payOrder(player, placeOrder(player, { goodsId: 1003, linkId: '', extend: {} }));
-countDeed(player, 'draw 1001', 2);
+countAction(player, 'draw 1001', 2);
 for (const id of [1, 101]) line.client.send('CmdTaskBoilWineRechargeReqMsg', { id });
-for (let times = 0; times < 5; times++) countDeed(player, 'CmdMonsterLevelUpReqMsg');
+for (let times = 0; times < 5; times++) countAction(player, 'CmdMonsterLevelUpReqMsg');
 line.client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 25_004 });
 world.settle();
 

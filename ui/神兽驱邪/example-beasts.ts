@@ -5,7 +5,7 @@ import { GodBeastMain } from '#features/godBeast/main';
 import { QilinAppearMain } from '#features/qilinAppear/main';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const { xiangYu, zhangLiao, zhouYu, diaoChan } = HeroId;
@@ -34,9 +34,9 @@ const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
 /** On his third day the player has come round a corner, found some treasures, and completed a line of the array. */
 now += 50 * hour;
 client.send('CmdHeartBeatReqMsg');
-countDeed(player, 'day', 2);
-countDeed(player, 'CmdSummonTenTimesReqMsg', 3);
-countDeed(player, 'CmdTreasureStartReqMsg', 10);
+countAction(player, 'day', 2);
+countAction(player, 'CmdSummonTenTimesReqMsg', 3);
+countAction(player, 'CmdTreasureStartReqMsg', 10);
 for (let step = 0; step < 18; step++) {
   client.send('CmdActivityKyLinZhenLingActivationReqMsg', { activityId });
   client.send('CmdKyLinZhenLingActivationReqMsg');

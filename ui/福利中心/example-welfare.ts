@@ -3,7 +3,7 @@ import { type OpenedExample, screenExample } from '#design/example';
 import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
@@ -29,7 +29,7 @@ world.settle();
 client.send('CmdWeekCardActiveReqMsg', { refId: weekCard });
 for (const today of [1, 2, 3, 4]) {
   client.send('CmdMonthSigninReqMsg', { type: 1, refId: 100 + today, signType: 1 });
-  countDeed(player, 'CmdFastMainReqMsg', 2);
+  countAction(player, 'CmdFastMainReqMsg', 2);
   now += day;
 }
 client.send('CmdStartWorkRewardReqMsg', { refId: 1 });

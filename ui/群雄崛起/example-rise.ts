@@ -1,7 +1,7 @@
 import { risePoints } from '#ref/shared/qxjq-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/economy/offers';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('qxjq'), now: () => Date.UTC(2027, 0, 20, 4) });
@@ -10,8 +10,8 @@ const { player, world } = line.client;
 /** In the middle of a season the player has bought the pass, and has some tasks to claim. */
 player.gain({ refId: risePoints, number: 2000 });
 offersOfKind(player, 'RiseOfHero').note(1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round);
-countDeed(player, 'CmdMonsterLevelUpReqMsg', 5);
-countDeed(player, 'CmdSummonTenTimesReqMsg', 1);
+countAction(player, 'CmdMonsterLevelUpReqMsg', 5);
+countAction(player, 'CmdSummonTenTimesReqMsg', 1);
 world.settle();
 
 export const prepareRise = (): void => line.takeOver();

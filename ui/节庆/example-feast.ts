@@ -13,7 +13,7 @@ import { Packs } from '#sandbox/events/packs';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity, packsOf } from '#sandbox/events/visits';
 import { Lottery } from '#sandbox/festival/lottery';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
@@ -32,7 +32,7 @@ Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 const types = ['labour', 'mergeCarnival', 'midAutumn', 'panda'] as const;
 for (const type of types) openActivity(world, type);
 player.gain(Object.values(festivalGoods).map(refId => ({ refId, number: 66 })));
-countDeed(player, 'recharge', 1980);
+countAction(player, 'recharge', 1980);
 for (let visit = 0; visit < 3; visit++) {
   now += day;
   client.send('CmdHeartBeatReqMsg');

@@ -3,7 +3,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
@@ -26,7 +26,7 @@ for (const [kind, refId, price] of [
   payOrder(player, placeOrder(player, { goodsId, linkId: '', extend }));
 }
 for (let days = 0; days < 8; days++) {
-  countDeed(player, 'CmdFastMainReqMsg');
+  countAction(player, 'CmdFastMainReqMsg');
   now += day;
 }
 world.settle();

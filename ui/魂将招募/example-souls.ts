@@ -5,7 +5,7 @@ import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
@@ -32,7 +32,7 @@ for (let visit = 0; visit < 2; visit++) {
 }
 const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
 for (let draws = 0; draws < 4; draws++) client.send('CmdActivitySummonReqMsg', { activityId, num: 10 });
-countDeed(player, 'soul fire', 280);
+countAction(player, 'soul fire', 280);
 const take = (jsonName: string, refId: number) =>
   client.send('CmdActivityTaskTakeRewardReqMsg', { activityId, jsonName, refId });
 take(SoulRecruitRefName.SoulRecruitBoxTaskRef, 1);

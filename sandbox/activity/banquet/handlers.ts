@@ -134,7 +134,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
           goods(diamonds, diamondsWon),
         ],
       })),
-      { deed: `draw ${SUMMON_TYPE_SUPER}`, perDay: drawsPerDay },
+      { action: `draw ${SUMMON_TYPE_SUPER}`, perDay: drawsPerDay },
     ),
 
     summonFeastRechargeDayRef: packs([

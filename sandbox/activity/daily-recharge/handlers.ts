@@ -13,7 +13,7 @@ import { badgeCovered } from '#sandbox/events/covered-offers';
 import { followDisplay, isHeldBack } from '#sandbox/events/displays';
 import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsOn, deedsSince } from '#sandbox/task/deeds';
+import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
 /** The day that counts, and the rewards that the player has taken on it. */
 const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));
@@ -38,7 +38,7 @@ export const displays: Displays = {
   dailyRecharge: () => ({}),
   /** Hidden from players who have never paid as long as they find the first charge of all. */
   ACT_DayFirstCharge(player) {
-    const hasPaid = deedsSince(player, 'recharge', 0) > 0;
+    const hasPaid = actionsSince(player, 'recharge', 0) > 0;
     return hasPaid || !player.world.rules.displays.FIRST_CHARGE?.(player) ? {} : undefined;
   },
 };
@@ -77,7 +77,7 @@ const earnedOn = (player: Player, date: number, taken: readonly number[]) =>
   );
 
 /** Ten for each yuan. Vouchers count when they pay for something. */
-const chargedOn = (player: Player, date: number): number => deedsOn(player, 'recharge', date);
+const chargedOn = (player: Player, date: number): number => actionsOn(player, 'recharge', date);
 
 /** In days that have begun. */
 const ageOfServer = ({ serverId, world }: Player, date: number): number =>

@@ -11,7 +11,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import { isOwnTime } from '#sandbox/events/own-time';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 
 /** What a player has of a step that he has paid for. */
 interface Step {
@@ -85,7 +85,7 @@ function daysOf(player: Player, refId: number): { day: number; status: FirstChar
 const isOpen = ({ status }: { status: FirstChargeDay }): boolean => status === FirstChargeDay.Open;
 
 /** On how many days he has come, today included. */
-const daysHere = (player: Player): number => Math.max(deedsSince(player, 'day', 0), 1);
+const daysHere = (player: Player): number => Math.max(actionsSince(player, 'day', 0), 1);
 
 /** Newcomers are asked, as long as there is a step that they haven't paid for. */
 function isOffered(player: Player): boolean {

@@ -10,7 +10,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsBetween } from '#sandbox/task/deeds';
+import { actionsBetween } from '#sandbox/task/actions';
 
 /** While it runs whoever charges anything wins the gift. */
 const offerNow = (world: World) => turnOf(world, 'shenmowushuang');
@@ -75,6 +75,8 @@ function stateOf(player: Player): GodDemonState {
  */
 function charged(player: Player): number {
   const { start, end } = gifts(player);
-  const sums = ['recharge', 'rechargeRMB'].map(deed => deedsBetween(player, deed, start * 1000, end * 1000));
+  const sums = ['recharge', 'rechargeRMB'].map(action =>
+    actionsBetween(player, action, start * 1000, end * 1000),
+  );
   return Math.max(...sums);
 }

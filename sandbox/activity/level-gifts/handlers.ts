@@ -10,7 +10,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 const { diamonds, vipExperience } = Currency;
 
@@ -27,7 +27,7 @@ export const itemUses: ItemUses = {
   [ITEM_EFFECT_TYPE.RECHARGE](player, _item, { useCount }) {
     const tenths = useCount * 10;
     player.role.cumulativeCharge += tenths;
-    for (const deed of ['recharge', 'rechargeRMB']) countDeed(player, deed, tenths);
+    for (const action of ['recharge', 'rechargeRMB']) countAction(player, action, tenths);
     player.gain({ refId: vipExperience, number: tenths });
     return player.gain({ refId: diamonds, number: tenths });
   },

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 const rules = await rulesOf('activity/seven-days');
 const start = 1_800_000_000_000;
@@ -13,7 +13,7 @@ let client: TestClient;
 beforeEach(() => {
   now = start;
   client = enterAsNewRole({ rules, now: () => now });
-  countDeed(client.player, 'CmdFastMainReqMsg', 100);
+  countAction(client.player, 'CmdFastMainReqMsg', 100);
 });
 
 const fightQuickly = (day: number) => ({ taskRefId: 20_010_012 + day * 100 });

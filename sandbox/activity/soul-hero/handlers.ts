@@ -9,7 +9,7 @@ import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { packs } from '#sandbox/events/packs';
 import { type Run, runOfType } from '#sandbox/events/runs';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 
 const { rareVoucher, ascensionPill, campaignChest, shardsOf5Stars, choiceChest, rebirthStone } = Item;
 const { mengTian, baiQi, zhangLiang } = HeroId;
@@ -40,7 +40,7 @@ const rows = days.map(
 
 /** On how many days of a run the player has come, today included. */
 const daysHere = (player: Player, { start }: Run): number =>
-  Math.max(deedsSince(player, 'day', start * 1000), 1);
+  Math.max(actionsSince(player, 'day', start * 1000), 1);
 
 export const activities: Activities = {
   monsterAppear: {

@@ -13,7 +13,7 @@ import { isHeldBack } from '#sandbox/events/displays';
 import { timeAt, timeByHand } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsBetween } from '#sandbox/task/deeds';
+import { actionsBetween } from '#sandbox/task/actions';
 import { lapsedRewards } from '#sandbox/task/lapsed';
 import { everyDay, type TaskLists } from '#sandbox/task/progress';
 import { achievedTasks } from '#sandbox/task/tasks';
@@ -124,5 +124,5 @@ const waiting = (player: Player): Tier[] =>
 /** 10 for each yuan. What was paid after the end doesn't count. */
 function charged(player: Player): number {
   const { start, end } = feast(player);
-  return deedsBetween(player, 'recharge', start, end);
+  return actionsBetween(player, 'recharge', start, end);
 }

@@ -15,7 +15,7 @@ import { findRow, getRow, rows } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { notifyTrial, type Trial, type Trials } from '#sandbox/stage/trials';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 
 const freeSweeps = 2;
 
@@ -79,7 +79,7 @@ function trialOf(type: number): Trial {
       const { swept } = today(player);
       swept[type] = (swept[type] ?? 0) + times;
       // Who has passed everything still does the tasks that ask for battles in copies.
-      countDeed(player, `battle ${type}`, times);
+      countAction(player, `battle ${type}`, times);
       return (getStage(stageRefId).reward ?? []).map(({ refId, number }) => ({
         refId,
         number: number * times,

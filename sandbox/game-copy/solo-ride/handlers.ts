@@ -18,7 +18,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed, deedsSince } from '#sandbox/task/deeds';
+import { actionsSince, countAction } from '#sandbox/task/actions';
 import { type Claimables, dailyRewards, type TaskProgress } from '#sandbox/task/progress';
 
 const taken = 2;
@@ -61,7 +61,7 @@ export const battles: BattleKinds = {
       const ride = rideOf(player);
       const record = records(player);
       ride.index++;
-      countDeed(player, stagesWon);
+      countAction(player, stagesWon);
       if (ride.index === stagesOf(ride.difficulty).length) {
         record.passMaxDifficulty = Math.max(record.passMaxDifficulty, ride.difficulty);
       }
@@ -80,7 +80,7 @@ export const battles: BattleKinds = {
 };
 
 export const taskProgress: TaskProgress = {
-  soloRideStages: (player, _condition, since) => deedsSince(player, stagesWon, since),
+  soloRideStages: (player, _condition, since) => actionsSince(player, stagesWon, since),
 };
 
 export default handlers({

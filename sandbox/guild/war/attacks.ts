@@ -12,7 +12,7 @@ import { Random } from '#sandbox/core/random';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { guildsOf } from '../guild';
 import { guildState } from '../guild-state';
 import {
@@ -28,7 +28,7 @@ import {
 } from './war';
 
 /** What a guild has done in all its wars. */
-export const guildDeeds = guildState('deeds in guild wars', () => ({ wars: 0, victories: 0, stars: 0 }));
+export const guildActions = guildState('deeds in guild wars', () => ({ wars: 0, victories: 0, stars: 0 }));
 
 /** The reports of a war are kept until the next one. */
 export const archive = 'guild war';
@@ -82,20 +82,20 @@ export function settle(
 
   const attackers = otherSide(front.sides, attacked).guild;
   const guild = guildsOf(world).find(({ id }) => id === attackers);
-  if (guild) guildDeeds(world, guild).stars += stars;
-  count(world, attacker.id, 'war stars', stars);
+  if (guild) guildActions(world, guild).stars += stars;
+  countPlayerAction(world, attacker.id, 'war stars', stars);
   if (isWon) {
-    count(world, attacker.id, 'war victories');
-    count(world, attacker.id, 'war points', getRow('guildwarPointRef', way).point);
+    countPlayerAction(world, attacker.id, 'war victories');
+    countPlayerAction(world, attacker.id, 'war points', getRow('guildwarPointRef', way).point);
   } else {
-    count(world, defender.id, 'war defences');
+    countPlayerAction(world, defender.id, 'war defences');
   }
 }
 
 /** For the tasks of those who play. */
-export function count(world: World, id: Int64, deed: string, times = 1): void {
+export function countPlayerAction(world: World, id: Int64, action: string, times = 1): void {
   const player = world.findPlayer(id);
-  if (player && !isBot(player) && times) countDeed(player, deed, times);
+  if (player && !isBot(player) && times) countAction(player, action, times);
 }
 
 // ---- What the people do

@@ -8,7 +8,7 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
 import { type Guild, GuildNews, guildsOf, leaderOf, note, playersIn } from '../guild';
-import { archive, attackUntil, count, guildDeeds } from './attacks';
+import { archive, attackUntil, countPlayerAction, guildActions } from './attacks';
 import { type WarTimes, warAt } from './calendar';
 import {
   type Chest,
@@ -59,8 +59,8 @@ function drawFronts(world: World, { match, reward }: WarTimes): Front[] {
   const drawn = entrants.slice(0, 2 * pairs).sort((one, other) => other.power - one.power);
   const sides = drawn.map(({ guild }) => sideOf(guild));
   for (const { guild } of drawn) {
-    guildDeeds(world, guild).wars++;
-    for (const { id } of guild.members) count(world, id, 'wars fought');
+    guildActions(world, guild).wars++;
+    for (const { id } of guild.members) countPlayerAction(world, id, 'wars fought');
     note(world, guild, GuildNews.war, '联盟争霸对阵已定，整军备战！', Math.floor(match / 1000));
   }
   return Array.from({ length: pairs }, (_, at) => ({
@@ -96,7 +96,7 @@ function decide(world: World, war: War): void {
       side.chests = fillChests(side, result, war.times.end);
       const guild = guildsOf(world).find(({ id }) => id === side.guild);
       if (!guild) continue;
-      if (result === victory) guildDeeds(world, guild).victories++;
+      if (result === victory) guildActions(world, guild).victories++;
       const words = ['', '战胜', '战平', '不敌'][result];
       note(world, guild, GuildNews.war, `联盟争霸以${own}:${others}${words}【${other.name}】`, time);
     }

@@ -10,10 +10,10 @@ import { type ShopLevels, shopLevelOf } from '#sandbox/economy/shop-levels';
 import { priceOf, waresOf } from '#sandbox/economy/shops';
 import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { findGuildOf } from '../guild';
-import { guildDeeds } from './attacks';
+import { guildActions } from './attacks';
 import { noteVisit, wasHereBeforeWar } from './attendance';
 import { stageAt } from './calendar';
 import { playOn } from './course';
@@ -49,20 +49,20 @@ export const displays: Displays = {
   },
 };
 
-const levelInShop = (player: Player) => shopLevel(deedsSince(player, 'war points', 0));
+const levelInShop = (player: Player) => shopLevel(actionsSince(player, 'war points', 0));
 
 export const shopLevels: ShopLevels = { Guildwar_1: levelInShop, Guildwar_2: levelInShop };
 
-const ofGuild = (deed: keyof ReturnType<typeof guildDeeds>) => (player: Player) => {
+const ofGuild = (action: keyof ReturnType<typeof guildActions>) => (player: Player) => {
   const guild = findGuildOf(player);
-  return guild ? guildDeeds(player.world, guild)[deed] : 0;
+  return guild ? guildActions(player.world, guild)[action] : 0;
 };
 
 export const taskProgress: TaskProgress = {
-  warsFought: player => deedsSince(player, 'wars fought', 0),
-  warStars: player => deedsSince(player, 'war stars', 0),
-  warVictories: player => deedsSince(player, 'war victories', 0),
-  warDefences: player => deedsSince(player, 'war defences', 0),
+  warsFought: player => actionsSince(player, 'wars fought', 0),
+  warStars: player => actionsSince(player, 'war stars', 0),
+  warVictories: player => actionsSince(player, 'war victories', 0),
+  warDefences: player => actionsSince(player, 'war defences', 0),
   guildWarsFought: ofGuild('wars'),
   guildWarsWon: ofGuild('victories'),
   guildWarStars: ofGuild('stars'),

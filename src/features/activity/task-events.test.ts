@@ -8,7 +8,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -38,7 +38,7 @@ it('an emperor joins whoever has done all three tasks', async () => {
   clock.now += day;
   game.change(player => {
     player.role.level = 30;
-    countDeed(player, 'CmdSummonTenTimesReqMsg', 8);
+    countAction(player, 'CmdSummonTenTimesReqMsg', 8);
   });
   await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([13]);
   const screen = await open(ACT_SUPER_GOD);

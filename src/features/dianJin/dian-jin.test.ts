@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -59,7 +59,7 @@ it('gives more to a higher VIP, who can make everything at once, until the next 
   await screensSettled();
   expect([com.tmc('一键点金').selectedPage, com.tm('text_getNum1').text]).toEqual(['有', '4620']);
 
-  const made = () => deedsSince(game.player, 'CmdPlayerPurchaseGoldReqMsg', 0);
+  const made = () => actionsSince(game.player, 'CmdPlayerPurchaseGoldReqMsg', 0);
   const before = made();
   await tap(com.tm('btn_quick'));
   const panel = UIMgr.instance.getAllRunning().at(-1)!.ui!.com;

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RequestCompomentMake } from '#app/generated/requests';
 import { ore } from '#ref/shared/lord-goods';
 import { lordOf } from '#sandbox/lord/gear';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import { Client } from '#test/headless/client';
 
 it('a connection that is cut, between the blows or before the answer, leaves one cycle and no lost piece', async () => {
@@ -32,6 +32,6 @@ it('a connection that is cut, between the blows or before the answer, leaves one
   client.loseConnection();
   await client.until(() => !ModelLord.autoForge, 'the end of the ore');
   await client.pass(5000);
-  expect([began.mock.calls.length, requests, deedsSince(player, 'lordGearForged', 0)]).toEqual([3, 3, 3]);
+  expect([began.mock.calls.length, requests, actionsSince(player, 'lordGearForged', 0)]).toEqual([3, 3, 3]);
   expect(ModelLord.isInForge).toBe(false);
 });

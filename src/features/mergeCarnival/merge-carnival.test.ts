@@ -9,7 +9,7 @@ import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity, packsOf } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -79,7 +79,7 @@ it('says who has which place, and what the player would win', async () => {
   const page = await open(ranking);
   const own = page.tm('item_my_rank', Component);
   expect([own.tm('lb_name').text, rowsOf(own, 'reward_list')]).toEqual(['未进入排行', []]);
-  game.change(player => countDeed(player, 'recharge', 60_000));
+  game.change(player => countAction(player, 'recharge', 60_000));
   await visit();
   await open(gifts);
   const [first, , , fourth] = rowsOf(await open(ranking), 'list_reward');

@@ -5,7 +5,7 @@ import { CmdMailType } from '#app/generated/enums';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
@@ -38,7 +38,7 @@ it('gives something for a review once, and tells of all else', async () => {
 
 it('sends what charges have earned, every day anew', async () => {
   const charge = async (yuan: number) => {
-    game.change(player => countDeed(player, 'rechargeRMB', yuan * 10));
+    game.change(player => countAction(player, 'rechargeRMB', yuan * 10));
     await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
     return lettersOf(game.player).filter(({ title }) => title.startsWith('线下活动')).length;
   };
@@ -46,7 +46,7 @@ it('sends what charges have earned, every day anew', async () => {
   clock.now += day;
   expect(await charge(30)).toBe(4);
   // It is paid in the last second, and the player comes back on the next day.
-  game.change(player => countDeed(player, 'rechargeRMB', 680));
+  game.change(player => countAction(player, 'rechargeRMB', 680));
   clock.now += day;
   expect(await charge(0)).toBe(5);
 });

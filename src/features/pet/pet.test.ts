@@ -8,7 +8,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { illusionStones, shapeJades, soulStones } from '#ref/shared/pet-goods';
 import { day } from '#sandbox/core/durations';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -76,8 +76,8 @@ it('a beast wakes when all that it waits for is done, and joins the team', async
 
   game.change(player => {
     player.records.CmdMainStageVO.get().currentStageId = DI.Ref.RefMgrstageRef_1.getRefAll()[35].stageRefId;
-    countDeed(player, 'CmdSummonOnceReqMsg', 20);
-    countDeed(player, 'CmdMainTakeRewardReqMsg', 10);
+    countAction(player, 'CmdSummonOnceReqMsg', 20);
+    countAction(player, 'CmdMainTakeRewardReqMsg', 10);
   });
   const [stages, , draws, incomes] = taskIdsOf(DI.Ref.RefMgrmagicCubeRef.getRef('refId', tiger)!);
   for (const task of [stages, draws, incomes]) {
@@ -215,7 +215,7 @@ describe('illusions', () => {
   });
 
   it('one whose reward waits is marked before the player has looked at it', async () => {
-    game.change(player => countDeed(player, 'CmdMainTakeRewardReqMsg', 50));
+    game.change(player => countAction(player, 'CmdMainTakeRewardReqMsg', 50));
     pets.petMagicMain.unload();
     const com = await openIllusions();
     const marks = rowsOf(com, 'com.list').map(row => row.tmc('红点').selectedPage);

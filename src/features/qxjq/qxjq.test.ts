@@ -7,7 +7,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { risePoints } from '#ref/shared/qxjq-goods';
 import { day, hour } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -75,7 +75,7 @@ it('pays what the pass adds for levels that were reached before', async () => {
 });
 
 it('begins anew with the season, and counts what nobody has claimed', async () => {
-  game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 5));
+  game.change(player => countAction(player, 'CmdMonsterLevelUpReqMsg', 5));
   game.gain({ refId: risePoints, number: 155 });
   await look();
   const { endTime } = DI.ModelMgr.ModelQXJQ.cmdData!;

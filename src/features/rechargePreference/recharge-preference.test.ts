@@ -6,7 +6,7 @@ import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { agree, openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -66,14 +66,14 @@ it('sells all bags at once, once a week', async () => {
 });
 
 it('rewards tasks, and closes its gates after two weeks: what was not taken comes by letter', async () => {
-  game.change(player => countDeed(player, 'CmdFastMainReqMsg', 5));
+  game.change(player => countAction(player, 'CmdFastMainReqMsg', 5));
   const { com, rows } = await open(3);
   const list = com.tm('list', List);
   const states = () => list.getItemDatas<CmdTaskVO>().map(({ status }) => status);
   expect(states()[0]).toBe(TaskState.Achieved);
   await tap(rows()[0].tm('btn_get'));
   expect([states()[0], states().at(-1)]).toEqual([TaskState.Accepted, TaskState.Finished]);
-  game.change(player => countDeed(player, 'CmdFastMainReqMsg', 15));
+  game.change(player => countAction(player, 'CmdFastMainReqMsg', 15));
   for (let days = 0; days < 7; days++) await game.nextDay();
   expect(states()).toEqual([]);
   expect(lettersOf(game.player).map(({ title }) => title)).toEqual([

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -21,7 +21,7 @@ async function open() {
 }
 
 it('gives the first place to be had for what was paid today, and its reward at midnight', async () => {
-  game.change(player => countDeed(player, 'recharge', 1500));
+  game.change(player => countAction(player, 'recharge', 1500));
   const { hub, page } = await open();
   const looks = rowsOf(page()).map(row => [row.tmc('排名').selectedIndex, row.tm('text_rank').text]);
   expect(looks.slice(2, 4)).toEqual([
@@ -45,7 +45,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
 });
 
 it('has no place for a player who has paid too little, but says how much it was', async () => {
-  game.change(player => countDeed(player, 'recharge', 60));
+  game.change(player => countAction(player, 'recharge', 60));
   const { page } = await open();
   const own = page().tm('com_my_rank');
   expect([own.tm('text_rank').text, own.tm('lb_charge').text]).toEqual(['未上榜', '6']);

@@ -11,7 +11,7 @@ import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity, visit } from '#sandbox/events/visits';
 import { SoulPool } from '#sandbox/soul-recruit/soul-pool';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -128,7 +128,7 @@ it('sells packs, and those with a task only when that is done', async () => {
   const second = () => rowsOf(gift, 'list_reward')[1];
   await tap(second().tm('btn_buy'));
   expect(game.tips).toEqual(['任务未完成']);
-  game.change(player => countDeed(player, 'souls called', 20));
+  game.change(player => countAction(player, 'souls called', 20));
   await open(packs);
   await open(gifts);
   expect(second().tm('title').text).toBe('招募魂将20次(20/20)');
@@ -144,7 +144,7 @@ it('sells packs, and those with a task only when that is done', async () => {
 });
 
 it('fills boxes with the points of the day, and sells what is missing', async () => {
-  game.change(player => countDeed(player, 'soul fire', 460));
+  game.change(player => countAction(player, 'soul fire', 460));
   const tab = await open(daily);
   const box = (at: number) => tab.tm(`btn_box_${at}`);
   expect(box(3).tmc('状态').selectedPage).toBe('可领取');
@@ -194,7 +194,7 @@ it('opens a step of the exchange to whoever has bought something on the one befo
 });
 
 it('gives three treasures at once, among those whose wish is fulfilled', async () => {
-  game.change(player => countDeed(player, 'souls called', 30));
+  game.change(player => countAction(player, 'souls called', 30));
   const tab = await open(treasures);
   const choose = (at: number) => tap(tab.tm(`item_${at}.btn_select`));
   const state = (at: number) => tab.tm(`item_${at}`).tmc('状态').selectedPage;

@@ -5,7 +5,7 @@ import { TaskShowType } from '#app/enum/task';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -32,7 +32,7 @@ const centre = () => running('TaskShowMain')!.ui!;
 const shownPage = () => centre().runingTab!.com;
 const titles = (page: Component) =>
   rowsOf(page, 'list_mid').map(row => `${row.tm('lb_title').text} ${row.tm('lb_progress').text}`);
-const does = (deed: string, times: number) => game.change(player => countDeed(player, deed, times));
+const does = (deed: string, times: number) => game.change(player => countAction(player, deed, times));
 
 it('a busy day is rewarded, task by task and with chests', async () => {
   does('battle 1', 3);

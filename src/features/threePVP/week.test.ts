@@ -14,7 +14,7 @@ import { day, week } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { lettersOf, removeLetters } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import {
   challenged,
   dismiss,
@@ -295,7 +295,7 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();
   expect(game.tips).toEqual(['队伍已解散']);
   // A new team brings no new attempts.
-  countDeed(friend.player, challenged, 2);
+  countAction(friend.player, challenged, 2);
   const terms = { teamName: '卷土重来', powerLimit: -1, levelLimit: -1, audit: 0, teamId: -1 };
   friend.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', terms);
   friend.ask('CmdThreeVThreeSignUpReqMsg');

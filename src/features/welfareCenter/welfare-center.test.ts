@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { day } from '#sandbox/core/durations';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -147,7 +147,7 @@ it('turns the wheel for blessings, and gives the carp to one of those who bought
 
 it('exchanges what tasks bring, until others have their turn', async () => {
   await goTo(monday);
-  game.change(player => countDeed(player, 'CmdFastMainReqMsg', 3));
+  game.change(player => countAction(player, 'CmdFastMainReqMsg', 3));
   await open();
   const tasks = await turnTo('征战先锋');
   const rows = () => rowsOf(tasks);

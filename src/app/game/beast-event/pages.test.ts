@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -111,9 +111,9 @@ describe.each([
 
   it('deeds light stones, and a line of them opens a box', async () => {
     game.change(player => {
-      countDeed(player, 'day', 3);
-      countDeed(player, 'CmdSummonTenTimesReqMsg', 3);
-      countDeed(player, 'CmdTreasureStartReqMsg', 10);
+      countAction(player, 'day', 3);
+      countAction(player, 'CmdSummonTenTimesReqMsg', 3);
+      countAction(player, 'CmdTreasureStartReqMsg', 10);
     });
     const page = await turnTo('array');
     expect([page.tm('lb_count').text, page.tm('com_box_3').tmc('isRed').selectedIndex]).toEqual(['3', 1]);

@@ -7,7 +7,7 @@ import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/equip-goods';
-import { deedsSince } from '#sandbox/task/deeds';
+import { actionsSince } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
@@ -145,7 +145,7 @@ test('three pieces make a better one; all at once goes on with what was made', a
   await model().CmdEquipmentForgeReqMsg(ironSword, 0, EquipComposeType.ALL_FORGE_TYPE, Weapon);
   expect(model().equips.map(({ itemRefId }) => itemRefId)).toEqual([plainSword, 600_301]);
   // Tasks ask for so many; a preview is none.
-  expect(deedsSince(game.player, 'CmdEquipmentForgeReqMsg', 0)).toBe(4);
+  expect(actionsSince(game.player, 'CmdEquipmentForgeReqMsg', 0)).toBe(4);
   const com = await openScreen(CtrlEquip.instance.EquipComposeRecord);
   expect([com.tmc('状态').selectedPage, com.tm('list_mid', List).children.length]).toEqual(['有', 1]);
 });

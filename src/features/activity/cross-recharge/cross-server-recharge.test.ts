@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
@@ -25,7 +25,7 @@ async function open(): Promise<Component> {
 }
 
 it('gives a place to whoever has paid enough for it, and closes when the places are settled', async () => {
-  game.change(player => countDeed(player, 'recharge', 1234));
+  game.change(player => countAction(player, 'recharge', 1234));
   const com = await open();
   const places = rowsOf(com);
   const looks = (at: number) => places[at].tmc('condition').selectedIndex;
@@ -38,7 +38,7 @@ it('gives a place to whoever has paid enough for it, and closes when the places 
   await clock.pass(3000);
   await screensSettled();
   expect(DI.CtrlMgr.CtrlActivity!.crossServerRecharge.isLoad).toBe(false);
-  game.change(player => countDeed(player, 'recharge', 5000));
+  game.change(player => countAction(player, 'recharge', 5000));
   expect((await open()).tm('my_rank.lb_rank').text).toBe('3');
   clock.now += day;
   await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();

@@ -5,7 +5,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -59,7 +59,7 @@ it('a step that is paid for brings its gifts day by day', async () => {
   expect(heroes()).toBe(before + 1);
 
   clock.now += day;
-  game.change(player => countDeed(player, 'comes again'));
+  game.change(player => countAction(player, 'comes again'));
   DI.CtrlMgr.CtrlActivity!.activityFirstCharge.unload();
   await screensSettled();
   const tomorrow = await openFirstCharge();
@@ -81,7 +81,7 @@ it('newcomers are asked for two weeks; who has paid finds what he still has to c
   const isShown = () => !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
   const nextDays = (days: number) => {
     clock.now += days * day;
-    game.change(player => countDeed(player, 'comes again'));
+    game.change(player => countAction(player, 'comes again'));
   };
   expect(isShown()).toBe(true);
   nextDays(14);

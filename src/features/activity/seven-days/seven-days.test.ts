@@ -8,7 +8,7 @@ import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -54,7 +54,7 @@ const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 function beBusy(): void {
   game.change(player => {
     for (const deed of ['CmdFastMainReqMsg', 'CmdMonsterLevelUpReqMsg', 'CmdSummonTenTimesReqMsg']) {
-      countDeed(player, deed, 100);
+      countAction(player, deed, 100);
     }
     player.role.level = 60;
   });

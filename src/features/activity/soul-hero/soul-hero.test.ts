@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -34,7 +34,7 @@ it('opens a pack for each day that the player comes', async () => {
   expect(game.tips).toEqual(['尚未开启购买']);
 
   clock.now += 2 * day;
-  game.change(player => countDeed(player, 'comes again'));
+  game.change(player => countAction(player, 'comes again'));
   await clock.pass(3000);
   expect(price(com)).toBe('30元(0/1)');
   await tap(days(com)[2]);

@@ -8,7 +8,7 @@ import { day } from '#sandbox/core/durations';
 import { openEvent } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -50,7 +50,7 @@ it('does not open with made up numbers when the server says nothing', async () =
 });
 
 it('turns the deeds of the day into spirit, and spirit into rewards', async () => {
-  game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 7));
+  game.change(player => countAction(player, 'CmdMonsterLevelUpReqMsg', 7));
   const main = await open();
   const [come, , , train] = rowsOf(main);
   expect([come, train].map(row => [row.tm('count').text, row.tmc('type').selectedPage])).toEqual([
@@ -98,7 +98,7 @@ it.each([
 });
 
 it('counts what was done yesterday, also when nobody took it', async () => {
-  game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 5));
+  game.change(player => countAction(player, 'CmdMonsterLevelUpReqMsg', 5));
   await open();
   const before = game.player.count(spirit);
   clock.now += day;

@@ -4,7 +4,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { ore } from '#ref/shared/lord-goods';
 import { offersOf } from '#sandbox/economy/offers';
-import { countDeed } from '#sandbox/task/deeds';
+import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -62,7 +62,7 @@ it('free packs come first, can be had once and then go to the end; what is sold 
 });
 
 it('tasks bring the adviser experience, with which he rises', async () => {
-  game.change(player => countDeed(player, 'CmdSummonOnceReqMsg', 3));
+  game.change(player => countAction(player, 'CmdSummonOnceReqMsg', 3));
   const com = await openGifts('任务');
   const [first] = rowsOf(com, 'com_task.list_task');
   expect([first.tm('title').text, first.tmc('状态').selectedPage]).toEqual(['招募武将(3/3)', '可领取']);

@@ -5,9 +5,9 @@ import type { Player } from '#sandbox/core/player';
 type Counts = Record<string, number>;
 
 /** So many days can be told apart: longer than any event. */
-const rememberedDays = 60;
+const maxDays = 60;
 
-const deeds = playerState('deeds', () => ({
+const actions = playerState('deeds', () => ({
   total: {} as Counts,
   /** By the beginning of the day. */
   days: {} as Record<number, Counts>,
@@ -21,27 +21,27 @@ const deeds = playerState('deeds', () => ({
  * countDeed(player, 'heroes drawn', 10);
  * ```
  */
-export function countDeed(player: Player, deed: string, times = 1): void {
-  add(deeds(player).total, deed, times);
-  add(countDay(player), deed, times);
+export function countAction(player: Player, action: string, times = 1): void {
+  add(actions(player).total, action, times);
+  add(countDay(player), action, times);
 }
 
 /**
  * For a request that does many things at once, of which tasks want so many: it counts as often. Call it before the request
  * is answered, which counts once by itself.
  */
-export function countAs(player: Player, request: RequestName, times: number): void {
-  countDeed(player, request, times - 1);
+export function countRequest(player: Player, request: RequestName, times: number): void {
+  countAction(player, request, times - 1);
 }
 
 /** Counts today among the days on which the player was there, and gives what he has done until now. */
 export function countDay(player: Player): Counts {
-  const { total, days } = deeds(player);
+  const { total, days } = actions(player);
   const today = player.world.today;
   if (!days[today]) {
     days[today] = { day: 1 };
     add(total, 'day', 1);
-    for (const day of Object.keys(days).slice(0, -rememberedDays)) delete days[Number(day)];
+    for (const day of Object.keys(days).slice(0, -maxDays)) delete days[Number(day)];
   }
   return days[today];
 }
@@ -51,23 +51,23 @@ export function countDay(player: Player): Counts {
  *
  * @param since - the beginning of a day; 0 counts everything that he ever did
  */
-export function deedsSince(player: Player, deed: string, since: number): number {
-  const { total, days } = deeds(player);
-  if (!since) return total[deed] ?? 0;
+export function actionsSince(player: Player, action: string, since: number): number {
+  const { total, days } = actions(player);
+  if (!since) return total[action] ?? 0;
   const counted = Object.entries(days).filter(([day]) => Number(day) >= since);
-  return counted.reduce((sum, [, counts]) => sum + (counts[deed] ?? 0), 0);
+  return counted.reduce((sum, [, counts]) => sum + (counts[action] ?? 0), 0);
 }
 
 /** The same for what he did from the beginning of one day to that of another. */
-export function deedsBetween(player: Player, deed: string, start: number, end: number): number {
-  return start ? deedsSince(player, deed, start) - deedsSince(player, deed, end) : 0;
+export function actionsBetween(player: Player, action: string, start: number, end: number): number {
+  return start ? actionsSince(player, action, start) - actionsSince(player, action, end) : 0;
 }
 
 /** The same for one day, given by its beginning. */
-export function deedsOn(player: Player, deed: string, date: number): number {
-  return deeds(player).days[date]?.[deed] ?? 0;
+export function actionsOn(player: Player, action: string, date: number): number {
+  return actions(player).days[date]?.[action] ?? 0;
 }
 
-function add(counts: Counts, deed: string, times: number): void {
-  counts[deed] = (counts[deed] ?? 0) + times;
+function add(counts: Counts, action: string, times: number): void {
+  counts[action] = (counts[action] ?? 0) + times;
 }
