@@ -1,6 +1,7 @@
 import type { ImageData } from '@napi-rs/canvas';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, expect, inject, it, vi } from 'vitest';
 import { findFirefox, findWebKitDriver, findXvfb } from '../../tools/browser.mjs';
+import { BuiltClient } from './built-client';
 import { lowDensity, PagePlayer } from './page-player';
 import { Player } from './player';
 import { WebDriverPage } from './web-driver-page';
@@ -18,12 +19,16 @@ const browsers = [
   { name: 'WebKit', isInstalled: !!findWebKitDriver(), open: WebDriverPage.openWebKit },
 ];
 
+let interrupted: ReadonlySet<unknown>;
 let player: Player;
 let city: ImageData;
 
 beforeAll(async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => evening + Math.floor(performance.now()));
-  player = await Player.start();
+  const client = await BuiltClient.serve(inject('client'));
+  // Most other files import it.
+  interrupted = client.interruptOnce(/\/game-[^/]*\.js$/);
+  player = await Player.start({ serve: async () => client });
   city = await enterCity(player, 'chromium');
 });
 
@@ -33,19 +38,23 @@ afterAll(async () => {
 });
 
 for (const { name, isInstalled, open } of browsers) {
-  it.runIf(isInstalled && findXvfb()).concurrent(`${name} draws the city like Chromium`, async () => {
-    const page = await open(player.page.url());
-    try {
-      const other = new PagePlayer(page);
-      await other.seesClient();
-      await other.drawWith(lowDensity);
-      await other.skipGuide();
-      const picture = await enterCity(other, name.toLowerCase());
-      expect(differenceOf(picture, city)).toBeLessThan(maxDifference);
-    } finally {
-      await page.close();
-    }
-  });
+  it.runIf(isInstalled && findXvfb()).concurrent(
+    `${name} survives a lost download and draws the city like Chromium`,
+    async () => {
+      const page = await open(player.page.url());
+      try {
+        const other = new PagePlayer(page);
+        await other.seesClient();
+        await other.drawWith(lowDensity);
+        await other.skipGuide();
+        const picture = await enterCity(other, name.toLowerCase());
+        expect(differenceOf(picture, city)).toBeLessThan(maxDifference);
+        expect(interrupted).toContain(await page.evaluate('navigator.userAgent'));
+      } finally {
+        await page.close();
+      }
+    },
+  );
 }
 
 /** Goes from the login into the city as a new player, and takes a picture there. */

@@ -24,6 +24,8 @@ export async function buildClient(folder: string, others: readonly string[] = []
 export class BuiltClient implements ServedClient {
   private assets = 'assets';
   private server: PreviewServer | undefined;
+  private broken: RegExp | undefined;
+  private readonly interrupted = new Set<string | undefined>();
 
   private constructor(private readonly folder: string) {}
 
@@ -39,6 +41,16 @@ export class BuiltClient implements ServedClient {
 
   async close(): Promise<void> {
     await this.server?.close();
+  }
+
+  /**
+   * Breaks off the first download of a file in each browser.
+   *
+   * @returns the user agents of browsers that have lost it so far
+   */
+  interruptOnce(file: RegExp): ReadonlySet<string | undefined> {
+    this.broken = file;
+    return this.interrupted;
   }
 
   /** Puts a newer client in the place of this one, all files of which are gone, and starts the server anew. */
@@ -62,6 +74,14 @@ export class BuiltClient implements ServedClient {
         {
           name: 'eyes',
           configurePreviewServer: ({ middlewares }) => {
+            middlewares.use((request, response, next) => {
+              const browser = request.headers['user-agent'];
+              if (!this.broken?.test(request.url!) || this.interrupted.has(browser)) return next();
+              this.interrupted.add(browser);
+              // After the headers, or the browser would repeat the request by itself.
+              response.writeHead(200, { 'Content-Type': 'text/javascript', 'Content-Length': 1000 });
+              response.write(' ', () => response.destroy());
+            });
             middlewares.use(`/${eyes}`, (_request, response) => {
               response.setHeader('Content-Type', 'text/javascript');
               response.end(`export * from '/${this.assets}/in-page.js';`);
