@@ -6,7 +6,7 @@ import { EventTable } from '#sandbox/events/event-table';
 import { Packs } from '#sandbox/events/packs';
 import { rankingOf } from '#sandbox/events/ranking';
 import { runOf } from '#sandbox/events/runs';
-import { followActivities, openActivity, visit } from '#sandbox/events/visits';
+import { eventTable, followActivities, openActivity } from '#sandbox/events/visits';
 import { Wares } from '#sandbox/events/wares';
 import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
@@ -41,58 +41,58 @@ export default handlers({
   // ---- Tasks, and rewards for what was paid
 
   CmdActivityTaskInfoReqMsg(player, request) {
-    const [table, at] = visit(player, request, Aims);
-    return { task: table.records(at) };
+    const [table, context] = eventTable(player, request, Aims);
+    return { task: table.records(context) };
   },
 
   CmdActivityTaskTakeRewardReqMsg(player, { refId, highReward, ...request }) {
-    const [table, at] = visit(player, request, Aims);
-    const reward = player.gain(table.take(at, refId, highReward));
-    return { task: table.records(at), reward };
+    const [table, context] = eventTable(player, request, Aims);
+    const reward = player.gain(table.take(context, refId, highReward));
+    return { task: table.records(context), reward };
   },
 
   CmdActivityRechargeAccumInfoReqMsg(player, request) {
-    const [table, at] = visit(player, request, Aims);
-    return { info: table.ladder(at) };
+    const [table, context] = eventTable(player, request, Aims);
+    return { info: table.ladder(context) };
   },
 
   CmdActivityRechargeAccumTakeRewardReqMsg(player, { refId, ...request }) {
-    const [table, at] = visit(player, request, Aims);
-    const reward = player.gain(table.take(at, refId));
-    return { info: table.ladder(at), reward };
+    const [table, context] = eventTable(player, request, Aims);
+    const reward = player.gain(table.take(context, refId));
+    return { info: table.ladder(context), reward };
   },
 
   // ---- Packs
 
   CmdActivityRechargeInfoReqMsg(player, request) {
-    const [table, at] = visit(player, request, Packs);
-    return { info: table.info(at), extra: table.extra(at) };
+    const [table, context] = eventTable(player, request, Packs);
+    return { info: table.info(context), extra: table.extra(context) };
   },
 
   CmdActivityRechargeTakeRewardReqMsg(player, { refId, ...request }) {
-    const [table, at] = visit(player, request, Packs);
-    const reward = player.gain(table.list(at).takeFree(refId));
-    return { info: table.info(at), reward };
+    const [table, context] = eventTable(player, request, Packs);
+    const reward = player.gain(table.list(context).takeFree(refId));
+    return { info: table.info(context), reward };
   },
 
   CmdActivityRechargeTakeDayRewardReqMsg(player, { refId, day, ...request }) {
-    const [table, at] = visit(player, request, Packs);
-    const reward = player.gain(table.takeDay(at, refId, day));
-    return { info: table.info(at), reward };
+    const [table, context] = eventTable(player, request, Packs);
+    const reward = player.gain(table.takeDay(context, refId, day));
+    return { info: table.info(context), reward };
   },
 
   // ---- Wares
 
   CmdActivityShopInfoReqMsg(player, request) {
-    const [table, at] = visit(player, request, Wares);
-    return { shops: table.info(at) };
+    const [table, context] = eventTable(player, request, Wares);
+    return { shops: table.info(context) };
   },
 
   CmdActivityShopPurchaseReqMsg(player, { shopRefId, number, ...request }) {
-    const [table, at] = visit(player, request, Wares);
+    const [table, context] = eventTable(player, request, Wares);
     const count = number || 1;
-    player.gain(table.sell(at, shopRefId, count), count);
-    return { shops: table.ware(at, shopRefId) };
+    player.gain(table.sell(context, shopRefId, count), count);
+    return { shops: table.ware(context, shopRefId) };
   },
 
   // ---- Who pays most

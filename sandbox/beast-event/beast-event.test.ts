@@ -5,7 +5,7 @@ import { endStageBattle } from '#sandbox/battle/stage-battles';
 import { day, hour } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
-import { Visit } from '#sandbox/events/event-table';
+import { EventContext } from '#sandbox/events/event-table';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -63,15 +63,15 @@ it('a thousand rounds lead round the board, and every field has its turn', () =>
   const fields = Array.from({ length: 33 }, (_, index) => ({ refId: index + 1, stageRefId: 0, reward: [] }));
   const free = { refId: diamonds, number: 0 };
   const dice = new DiceBoard(fields, { boss, goldDice: Array(1000).fill(free) });
-  const at = new Visit(player, runOfType(world, 'qilinAppear')!, 'dice');
+  const context = new EventContext(player, runOfType(world, 'qilinAppear')!, 'dice');
   const visited = new Set<number>();
   for (let round = 0; round < 1000; round++) {
-    const { position } = dice.info(at);
-    if (round % 2) dice.buyGoldDie(at);
+    const { position } = dice.info(context);
+    if (round % 2) dice.buyGoldDie(context);
     else now += 2 * hour;
-    const { number } = dice.roll(at, round % 2 ? golden : common, (round % 6) + 1);
-    expect(dice.info(at).position).toBe(((position - 1 + number) % 33) + 1);
-    visited.add(dice.info(at).position);
+    const { number } = dice.roll(context, round % 2 ? golden : common, (round % 6) + 1);
+    expect(dice.info(context).position).toBe(((position - 1 + number) % 33) + 1);
+    visited.add(dice.info(context).position);
   }
   expect(visited.size).toBe(33);
 });
@@ -140,11 +140,11 @@ describe('the cave', () => {
     const refills = Array(1000).fill(free);
     const small = new TreasureCave([prize(1, 1), prize(2, 4)], { cost: free, refills, dayLimit: 1000 });
     const { player, world } = client;
-    const at = new Visit(player, runOfType(world, 'qilinAppear')!, 'small');
+    const context = new EventContext(player, runOfType(world, 'qilinAppear')!, 'small');
     const first = refills.map(() => {
-      small.draw(at);
-      const { refId } = small.treasures(at).find(({ isGet }) => isGet)!;
-      small.refill(at);
+      small.draw(context);
+      const { refId } = small.treasures(context).find(({ isGet }) => isGet)!;
+      small.refill(context);
       return refId;
     });
     const share = first.filter(refId => refId === 1).length / first.length;

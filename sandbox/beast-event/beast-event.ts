@@ -13,9 +13,9 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import type { ActivityType } from '#sandbox/events/activities';
 import { Aims } from '#sandbox/events/aims';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { runOfType } from '#sandbox/events/runs';
-import { type Kind, visit } from '#sandbox/events/visits';
+import { eventTable, type Kind } from '#sandbox/events/visits';
 import { awaken } from '#sandbox/pet/handlers-illusions';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
@@ -45,27 +45,27 @@ export class BeastEvent {
     player: Player,
     table: keyof BeastRules['tables'],
     kind: Kind<Table>,
-  ): [table: Table, at: Visit] {
+  ): [table: Table, at: EventContext] {
     const { type, tables } = this.rules;
     const { id: activityId } = runOfType(player.world, type) ?? refuse('活动已结束');
-    return visit(player, { activityId, jsonName: tables[table] }, kind);
+    return eventTable(player, { activityId, jsonName: tables[table] }, kind);
   }
 
   // ---- The board
 
   readonly board = (player: Player) => {
-    const [board, at] = this.at(player, 'board', DiceBoard);
-    return board.info(at);
+    const [board, context] = this.at(player, 'board', DiceBoard);
+    return board.info(context);
   };
 
   readonly roll = (player: Player, { diceType, number }: { diceType: number; number: number }) => {
-    const [board, at] = this.at(player, 'board', DiceBoard);
-    return board.roll(at, diceType, number);
+    const [board, context] = this.at(player, 'board', DiceBoard);
+    return board.roll(context, diceType, number);
   };
 
   readonly buyGoldDie = (player: Player) => {
-    const [board, at] = this.at(player, 'board', DiceBoard);
-    return board.buyGoldDie(at);
+    const [board, context] = this.at(player, 'board', DiceBoard);
+    return board.buyGoldDie(context);
   };
 
   readonly guards = (_player: Player, { stageRefId }: { stageRefId: number }) => ({
@@ -77,18 +77,18 @@ export class BeastEvent {
     return {
       team: FormationType.main,
       check: (player, { stageRefId }) => {
-        const [board, at] = this.at(player, 'board', DiceBoard);
-        board.checkFight(at, stageRefId);
+        const [board, context] = this.at(player, 'board', DiceBoard);
+        board.checkFight(context, stageRefId);
       },
       reward: (player, { stageRefId, firstReward = [], reward = [] }) => {
-        const [board, at] = this.at(player, 'board', DiceBoard);
-        return board.isWon(at, stageRefId) ? reward : firstReward;
+        const [board, context] = this.at(player, 'board', DiceBoard);
+        return board.isWon(context, stageRefId) ? reward : firstReward;
       },
       won: (player, { stageRefId }) => {
         // Somebody may see the end of his battle after that of the event.
         if (!runOfType(player.world, this.rules.type)) return;
-        const [board, at] = this.at(player, 'board', DiceBoard);
-        const won = board.win(at, stageRefId);
+        const [board, context] = this.at(player, 'board', DiceBoard);
+        const won = board.win(context, stageRefId);
         tell?.(player, won);
       },
     };
@@ -97,32 +97,32 @@ export class BeastEvent {
   // ---- The hunt
 
   readonly cave = (player: Player) => {
-    const [cave, at] = this.at(player, 'cave', TreasureCave);
-    return cave.info(at);
+    const [cave, context] = this.at(player, 'cave', TreasureCave);
+    return cave.info(context);
   };
 
   readonly wish = (player: Player, { refId }: { refId: number }) => {
-    const [cave, at] = this.at(player, 'cave', TreasureCave);
-    cave.choose(at, refId);
-    return { groupList: cave.treasures(at) };
+    const [cave, context] = this.at(player, 'cave', TreasureCave);
+    cave.choose(context, refId);
+    return { groupList: cave.treasures(context) };
   };
 
   readonly draw = (player: Player) => {
-    const [cave, at] = this.at(player, 'cave', TreasureCave);
-    return { reward: player.gain(cave.draw(at)), groupList: cave.treasures(at) };
+    const [cave, context] = this.at(player, 'cave', TreasureCave);
+    return { reward: player.gain(cave.draw(context)), groupList: cave.treasures(context) };
   };
 
   readonly refill = (player: Player) => {
-    const [cave, at] = this.at(player, 'cave', TreasureCave);
-    return cave.refill(at);
+    const [cave, context] = this.at(player, 'cave', TreasureCave);
+    return cave.refill(context);
   };
 
   // ---- The spirit
 
   readonly spirit = (player: Player) => {
-    const [boxes, at] = this.at(player, 'spirit', Aims);
-    const accumulate = statesOf(boxes, at, KyLinBoxType.KyLinZhenLing_Accumulate);
-    return { number: boxes.ladder(at).number, accumulate };
+    const [boxes, context] = this.at(player, 'spirit', Aims);
+    const accumulate = statesOf(boxes, context, KyLinBoxType.KyLinZhenLing_Accumulate);
+    return { number: boxes.ladder(context).number, accumulate };
   };
 
   readonly wake = (player: Player) => {
@@ -135,8 +135,8 @@ export class BeastEvent {
   /** To be called in `afterRequest`: the beast is awake when all its boxes are reached. */
   followSpirit(player: Player): void {
     if (!runOfType(player.world, this.rules.type)) return;
-    const [boxes, at] = this.at(player, 'spirit', Aims);
-    if (boxes.records(at).every(({ status }) => status! > 1)) awaken(player, this.rules.illusion);
+    const [boxes, context] = this.at(player, 'spirit', Aims);
+    if (boxes.records(context).every(({ status }) => status! > 1)) awaken(player, this.rules.illusion);
   }
 
   /** The report of a battle that shows what the beast can do. */
@@ -165,30 +165,30 @@ export class BeastEvent {
   waiting(player: Player, ...tables: (keyof BeastRules['tables'])[]): number {
     if (!runOfType(player.world, this.rules.type)) return 0;
     const waiting = tables.map(name => {
-      const [table, at] = this.at(player, name, EventTable);
-      return table.waiting(at);
+      const [table, context] = this.at(player, name, EventTable);
+      return table.waiting(context);
     });
     return waiting.reduce((sum, number) => sum + number, 0);
   }
 
   readonly array = (player: Player) => {
     const [lines, atLines] = this.at(player, 'lines', Aims);
-    const [boxes, at] = this.at(player, 'array', Aims);
+    const [boxes, context] = this.at(player, 'array', Aims);
     return {
-      number: boxes.ladder(at).number,
+      number: boxes.ladder(context).number,
       additional: statesOf(lines, atLines, KyLinBoxType.KyLinZhiZhen_Additional),
-      accumulate: statesOf(boxes, at, KyLinBoxType.KyLinZhiZhen_Accumulate),
+      accumulate: statesOf(boxes, context, KyLinBoxType.KyLinZhiZhen_Accumulate),
     };
   };
 
   readonly takeBox = (player: Player, { refId, type }: { refId: number; type: number }) => {
     const { KyLinZhiZhen_Additional, KyLinZhiZhen_Accumulate } = KyLinBoxType;
     const names = { [KyLinZhiZhen_Additional]: 'lines', [KyLinZhiZhen_Accumulate]: 'array' } as const;
-    const [boxes, at] = this.at(player, names[type as keyof typeof names] ?? 'spirit', Aims);
-    return { reward: player.gain(boxes.take(at, refId)) };
+    const [boxes, context] = this.at(player, names[type as keyof typeof names] ?? 'spirit', Aims);
+    return { reward: player.gain(boxes.take(context, refId)) };
   };
 }
 
 /** Tasks and boxes count their states alike: 1 to do, 2 to take, 3 taken. */
-const statesOf = (boxes: Aims, at: Visit, type: KyLinBoxType) =>
-  boxes.records(at).map(({ taskRefId: id, status: state }) => ({ id, type, state }));
+const statesOf = (boxes: Aims, context: EventContext, type: KyLinBoxType) =>
+  boxes.records(context).map(({ taskRefId: id, status: state }) => ({ id, type, state }));

@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { secondsPerHour } from '#sandbox/core/durations';
 import { refuse } from '#sandbox/core/refusal';
 import { type Attempts, recover, spend } from '#sandbox/economy/recovery';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
 interface Field {
   refId: number;
@@ -34,12 +34,12 @@ export class DiceBoard extends EventTable<Field> {
     super(rows);
   }
 
-  override waiting(at: Visit): number {
-    return this.info(at).ordinaryDice;
+  override waiting(context: EventContext): number {
+    return this.info(context).ordinaryDice;
   }
 
-  private state(at: Visit) {
-    const state = at.state('board', () => ({
+  private state(context: EventContext) {
+    const state = context.state('board', () => ({
       /** Counted from 0. */
       place: 0,
       dice: { spent: 0, recovered: 0 } as Attempts,
@@ -49,12 +49,12 @@ export class DiceBoard extends EventTable<Field> {
       /** Whoever waits here has lost already. He fights again when the player comes back. */
       isBeaten: false,
     }));
-    recover(state.dice, restoreTime, at.player.world.seconds);
+    recover(state.dice, restoreTime, context.player.world.seconds);
     return state;
   }
 
-  info(at: Visit) {
-    const { place, dice, gold, bought, won } = this.state(at);
+  info(context: EventContext) {
+    const { place, dice, gold, bought, won } = this.state(context);
     return {
       position: place + 1,
       ordinaryDice: mostDice - dice.spent,
@@ -66,35 +66,37 @@ export class DiceBoard extends EventTable<Field> {
   }
 
   /** Rolls a die and goes as far as it says. A golden one shows what the player wants. */
-  roll(at: Visit, kind: number, wanted: number) {
-    const state = this.state(at);
+  roll(context: EventContext, kind: number, wanted: number) {
+    const state = this.state(context);
     const number =
-      kind === ActivityKyLinDiceType.KyLinDice_Special ? this.rollGold(at, wanted) : this.rollCommon(at);
+      kind === ActivityKyLinDiceType.KyLinDice_Special
+        ? this.rollGold(context, wanted)
+        : this.rollCommon(context);
     state.place = (state.place + number) % this.rows.length;
     state.isBeaten = false;
     const { reward } = this.rows[state.place];
-    return { number, reward: reward.length ? at.player.gain(reward) : undefined };
+    return { number, reward: reward.length ? context.player.gain(reward) : undefined };
   }
 
-  private rollCommon(at: Visit): number {
-    const { dice } = this.state(at);
-    const { seconds, random } = at.player.world;
+  private rollCommon(context: EventContext): number {
+    const { dice } = this.state(context);
+    const { seconds, random } = context.player.world;
     if (dice.spent >= mostDice) refuse('骰子数量不足');
     spend(dice, seconds);
     return random.below(faces) + 1;
   }
 
-  private rollGold(at: Visit, wanted: number): number {
-    const state = this.state(at);
+  private rollGold(context: EventContext, wanted: number): number {
+    const state = this.state(context);
     if (!Number.isInteger(wanted) || wanted < 1 || wanted > faces) refuse('请选择点数');
     if (!state.gold) refuse('骰子数量不足');
     state.gold--;
     return wanted;
   }
 
-  buyGoldDie(at: Visit) {
-    const state = this.state(at);
-    at.player.pay(this.rules.goldDice[state.bought] ?? refuse('购买次数已达上限'));
+  buyGoldDie(context: EventContext) {
+    const state = this.state(context);
+    context.player.pay(this.rules.goldDice[state.bought] ?? refuse('购买次数已达上限'));
     state.bought++;
     state.gold++;
     return { specialDice: state.gold, diceBuyNumber: state.bought };
@@ -103,8 +105,8 @@ export class DiceBoard extends EventTable<Field> {
   // ---- Who waits on the mountains
 
   /** Refuses a fight that is not to be had where the player stands. */
-  checkFight(at: Visit, stageRefId: number): void {
-    const { place, won, isBeaten } = this.state(at);
+  checkFight(context: EventContext, stageRefId: number): void {
+    const { place, won, isBeaten } = this.state(context);
     if (stageRefId === this.rules.boss) {
       if (won.includes(stageRefId)) refuse('圣地已通关');
       if (won.length < this.mountains.length) refuse('五岳皆胜后圣地开启');
@@ -114,13 +116,13 @@ export class DiceBoard extends EventTable<Field> {
     if (isBeaten) refuse('守将已败退，下次停在此处方可再战');
   }
 
-  isWon(at: Visit, stageRefId: number): boolean {
-    return this.state(at).won.includes(stageRefId);
+  isWon(context: EventContext, stageRefId: number): boolean {
+    return this.state(context).won.includes(stageRefId);
   }
 
   /** Notes a victory, and gives all there were. */
-  win(at: Visit, stageRefId: number): readonly number[] {
-    const state = this.state(at);
+  win(context: EventContext, stageRefId: number): readonly number[] {
+    const state = this.state(context);
     if (this.rows[state.place].stageRefId === stageRefId) state.isBeaten = true;
     if (!state.won.includes(stageRefId)) state.won.push(stageRefId);
     return state.won;

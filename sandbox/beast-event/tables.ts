@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { Aims } from '#sandbox/events/aims';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { lapsedRewards } from '#sandbox/task/lapsed';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { achievedTasks, progressOf } from '#sandbox/task/tasks';
@@ -40,15 +40,15 @@ export class ListedTasks extends EventTable {
     super(rows);
   }
 
-  override follow({ player }: Visit): void {
+  override follow({ player }: EventContext): void {
     lapsedRewards(player, this.list);
   }
 
-  override waiting({ player }: Visit): number {
+  override waiting({ player }: EventContext): number {
     return achievedTasks(player, this.list).length;
   }
 
-  override leftOver({ player }: Visit): readonly Goods[] {
+  override leftOver({ player }: EventContext): readonly Goods[] {
     return lapsedRewards(player, this.list);
   }
 }

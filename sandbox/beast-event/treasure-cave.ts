@@ -2,7 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { dailyState } from '#sandbox/core/feature-state';
 import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import type { EventPrize } from '#sandbox/festival/lottery';
 
 interface CaveRules {
@@ -28,15 +28,15 @@ export class TreasureCave extends EventTable<EventPrize> {
   }
 
   /** The draws that he can pay for, as far as there are so many today and in the cave. */
-  override waiting(at: Visit): number {
+  override waiting(context: EventContext): number {
     const { cost, dayLimit } = this.rules;
-    const payable = Math.floor(at.player.count(cost.refId) / cost.number);
-    const left = this.treasures(at).filter(({ isGet }) => !isGet).length;
-    return Math.min(payable, left, dayLimit - (today(at.player)[at.run.id] ?? 0));
+    const payable = Math.floor(context.player.count(cost.refId) / cost.number);
+    const left = this.treasures(context).filter(({ isGet }) => !isGet).length;
+    return Math.min(payable, left, dayLimit - (today(context.player)[context.run.id] ?? 0));
   }
 
-  private state(at: Visit) {
-    return at.state('cave', () => ({
+  private state(context: EventContext) {
+    return context.state('cave', () => ({
       /** Since it was last filled. */
       drawn: [] as number[],
       wish: 0,
@@ -46,39 +46,39 @@ export class TreasureCave extends EventTable<EventPrize> {
     }));
   }
 
-  info(at: Visit) {
+  info(context: EventContext) {
     return {
-      groupList: this.treasures(at),
+      groupList: this.treasures(context),
       likeList: this.rows
         .filter(({ type }) => type === wishable)
-        .map(prize => ({ refId: prize.refId, number: this.timesLeft(at, prize) })),
-      resettingNumber: this.state(at).refills,
-      allLotteryNumber: today(at.player)[at.run.id] ?? 0,
+        .map(prize => ({ refId: prize.refId, number: this.timesLeft(context, prize) })),
+      resettingNumber: this.state(context).refills,
+      allLotteryNumber: today(context.player)[context.run.id] ?? 0,
     };
   }
 
   /** What lies in the cave, or did. */
-  treasures(at: Visit) {
-    const { drawn, wish } = this.state(at);
+  treasures(context: EventContext) {
+    const { drawn, wish } = this.state(context);
     return this.rows
       .filter(({ type, refId }) => type !== wishable || refId === wish)
       .map(({ refId }) => ({ refId, isLike: refId === wish, isGet: drawn.includes(refId) }));
   }
 
-  choose(at: Visit, refId: number): void {
-    const state = this.state(at);
+  choose(context: EventContext, refId: number): void {
+    const state = this.state(context);
     const prize = this.rows.find(row => row.refId === refId && row.type === wishable) ?? refuse('配置不存在');
-    if (!this.timesLeft(at, prize)) refuse('心仪奖励已达最大领取次数');
+    if (!this.timesLeft(context, prize)) refuse('心仪奖励已达最大领取次数');
     if (state.drawn.includes(state.wish)) refuse('已获得心仪奖励，如需更改请重置奖励');
     state.wish = refId;
   }
 
-  draw(at: Visit): readonly Goods[] {
-    const { player, run } = at;
+  draw(context: EventContext): readonly Goods[] {
+    const { player, run } = context;
     const day = today(player);
     const draws = day[run.id] ?? 0;
     if (draws >= this.rules.dayLimit) refuse('今日探宝次数不足');
-    const left = this.treasures(at).filter(({ isGet }) => !isGet);
+    const left = this.treasures(context).filter(({ isGet }) => !isGet);
     if (!left.length) refuse('奖励已全部取出，请重置奖励');
     player.pay(this.rules.cost);
     day[run.id] = draws + 1;
@@ -89,20 +89,20 @@ export class TreasureCave extends EventTable<EventPrize> {
         .filter(row => left.some(({ refId }) => refId === row.refId))
         .map(row => ({ ...row, weight: row.weight ?? 1 })),
     );
-    const { drawn, granted } = this.state(at);
+    const { drawn, granted } = this.state(context);
     drawn.push(refId);
     if (type === wishable) granted[refId] = (granted[refId] ?? 0) + 1;
     return reward;
   }
 
-  refill(at: Visit) {
-    const state = this.state(at);
-    at.player.pay(this.rules.refills[state.refills] ?? refuse('重置次数已达上限'));
+  refill(context: EventContext) {
+    const state = this.state(context);
+    context.player.pay(this.rules.refills[state.refills] ?? refuse('重置次数已达上限'));
     Object.assign(state, { drawn: [], wish: 0, refills: state.refills + 1 });
-    return { resettingNumber: state.refills, groupList: this.treasures(at) };
+    return { resettingNumber: state.refills, groupList: this.treasures(context) };
   }
 
-  private timesLeft(at: Visit, { refId, availableTimes = 0 }: EventPrize): number {
-    return Math.max(availableTimes - (this.state(at).granted[refId] ?? 0), 0);
+  private timesLeft(context: EventContext, { refId, availableTimes = 0 }: EventPrize): number {
+    return Math.max(availableTimes - (this.state(context).granted[refId] ?? 0), 0);
   }
 }

@@ -9,7 +9,7 @@ import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
-import { visit } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/visits';
 import { Lottery, lottery } from '#sandbox/festival/lottery';
 import { countAction } from '#sandbox/task/actions';
 
@@ -117,9 +117,9 @@ export const activities: Activities = {
 export default handlers({
   CmdActivityWealthGodLotteryReqMsg(player, { activityId, num }) {
     const jsonName = names.wealthGodActDrawRewardRef;
-    const [table, at] = visit(player, { activityId, jsonName }, Lottery);
+    const [table, context] = eventTable(player, { activityId, jsonName }, Lottery);
     if (num !== 1 && num !== 10) refuse('数量错误');
-    const reward = player.gain(table.draw(at, num));
+    const reward = player.gain(table.draw(context, num));
     countAction(player, fortune.deed, fortune.perLot * num);
     return { activityId, reward };
   },

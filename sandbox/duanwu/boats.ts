@@ -1,5 +1,5 @@
 import { type BoatRow, betToken } from '#features/duanwu/table-names';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { raceOfDay } from './race-days';
 
 export const boatNames = ['青龙', '朱雀', '白虎'] as const;
@@ -10,7 +10,7 @@ export class Boats extends EventTable<BoatRow> {
     super(boatNames.map((name, index) => ({ refId: index + 1, name })));
   }
 
-  override waiting({ player }: Visit): number {
+  override waiting({ player }: EventContext): number {
     const { world } = player;
     return player.count(betToken) && world.seconds < raceOfDay(world).betsEnd ? 1 : 0;
   }

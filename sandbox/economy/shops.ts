@@ -43,7 +43,7 @@ const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord
 export type ShopTimes = Readonly<Record<string, ((player: Player) => boolean) | undefined>>;
 
 /** The deed of looking into a shop. */
-export const visitOf = (key: string): string => `shop ${key}`;
+export const shopVisit = (key: string): string => `shop ${key}`;
 
 /** Everything that a shop sells to a player now. */
 export function waresOf(player: Player, label: Label): Ware[] {

@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import type { FinishCondition } from '#sandbox/task/progress';
 import { progressOf } from '#sandbox/task/tasks';
-import { EventTable, type Visit } from './event-table';
+import { type EventContext, EventTable } from './event-table';
 import { dayOf, startOfDay } from './runs';
 
 /** A task of an activity. Its screens may read more. */
@@ -35,7 +35,7 @@ interface TaskRules {
   /** Players have their rewards as soon as they have reached them, for screens that only show how far they are. */
   givesAtOnce?: boolean;
   /** Whether a player may take what the paid track adds. */
-  hasHighTrack?(visit: Visit): boolean;
+  hasHighTrack?(context: EventContext): boolean;
 }
 
 interface Aim extends Pick<EventTask, 'reward' | 'highReward' | 'day'> {
@@ -74,112 +74,112 @@ export class Aims extends EventTable {
   }
 
   /** What is reached stays so. */
-  override follow(visit: Visit): void {
-    const reached = visit.state('reached', none);
+  override follow(context: EventContext): void {
+    const reached = context.state('reached', none);
     for (const aim of this.aims) {
-      if (this.stateOf(visit, aim) !== TaskState.TaskState_Achieved) continue;
-      if (this.isOf(visit, aim, reached)) continue;
+      if (this.stateOf(context, aim) !== TaskState.TaskState_Achieved) continue;
+      if (this.isOf(context, aim, reached)) continue;
       // The same task of an earlier day is still owed.
-      if (this.isOwed(visit, aim)) this.lapsed(visit).push(...aim.reward);
-      reached[aim.id] = visit.player.world.seconds;
-      if (this.rules.givesAtOnce) visit.player.gain(this.take(visit, aim.id));
+      if (this.isOwed(context, aim)) this.lapsed(context).push(...aim.reward);
+      reached[aim.id] = context.player.world.seconds;
+      if (this.rules.givesAtOnce) context.player.gain(this.take(context, aim.id));
     }
-    this.sendOfEarlierDays(visit);
+    this.sendOfEarlierDays(context);
   }
 
   /** Tasks of one day are no longer listed on the next, and what they bring is of use while the activity lasts. */
-  private sendOfEarlierDays(visit: Visit): void {
-    const owed = this.aims.filter(aim => !this.isOpen(visit, aim) && this.isOwed(visit, aim));
-    const goods = owed.flatMap(({ id }) => this.take(visit, id));
-    sendLeftOvers(visit.player, visit.run.activity.name, goods, '往日任务');
+  private sendOfEarlierDays(context: EventContext): void {
+    const owed = this.aims.filter(aim => !this.isOpen(context, aim) && this.isOwed(context, aim));
+    const goods = owed.flatMap(({ id }) => this.take(context, id));
+    sendLeftOvers(context.player, context.run.activity.name, goods, '往日任务');
   }
 
-  override waiting(visit: Visit): number {
-    const states = this.aims.filter(aim => this.isOpen(visit, aim)).map(aim => this.stateOf(visit, aim));
+  override waiting(context: EventContext): number {
+    const states = this.aims.filter(aim => this.isOpen(context, aim)).map(aim => this.stateOf(context, aim));
     const free = states.filter(state => state === TaskState.TaskState_Achieved).length;
-    return free + this.highDue(visit).length;
+    return free + this.highDue(context).length;
   }
 
-  override leftOver(visit: Visit): readonly Goods[] {
-    const owed = this.aims.filter(aim => this.isOwed(visit, aim));
-    const high = this.highDue(visit).flatMap(({ highReward = [] }) => highReward);
-    return [...this.lapsed(visit), ...owed.flatMap(({ reward }) => reward), ...high];
+  override leftOver(context: EventContext): readonly Goods[] {
+    const owed = this.aims.filter(aim => this.isOwed(context, aim));
+    const high = this.highDue(context).flatMap(({ highReward = [] }) => highReward);
+    return [...this.lapsed(context), ...owed.flatMap(({ reward }) => reward), ...high];
   }
 
   /** What the paid track adds and nobody has taken yet. */
-  private highDue(visit: Visit): Aim[] {
-    if (!this.rules.hasHighTrack?.(visit)) return [];
-    const taken = visit.state('highTaken', none);
-    const reached = visit.state('reached', none);
+  private highDue(context: EventContext): Aim[] {
+    if (!this.rules.hasHighTrack?.(context)) return [];
+    const taken = context.state('highTaken', none);
+    const reached = context.state('reached', none);
     return this.aims.filter(
-      aim => aim.highReward?.length && this.isOf(visit, aim, reached) && !this.isOf(visit, aim, taken),
+      aim => aim.highReward?.length && this.isOf(context, aim, reached) && !this.isOf(context, aim, taken),
     );
   }
 
-  private isOwed(visit: Visit, { id }: Aim): boolean {
-    const [reached, taken] = ['reached', 'taken'].map(name => visit.state(name, none)[id] ?? 0);
+  private isOwed(context: EventContext, { id }: Aim): boolean {
+    const [reached, taken] = ['reached', 'taken'].map(name => context.state(name, none)[id] ?? 0);
     return reached > taken;
   }
 
   /** What daily tasks brought on earlier days and nobody took. */
-  private lapsed(visit: Visit): Goods[] {
-    return visit.state('lapsed', (): Goods[] => []);
+  private lapsed(context: EventContext): Goods[] {
+    return context.state('lapsed', (): Goods[] => []);
   }
 
-  records(visit: Visit): Body<CmdTaskVO>[] {
-    const high = visit.state('highTaken', none);
+  records(context: EventContext): Body<CmdTaskVO>[] {
+    const high = context.state('highTaken', none);
     return this.aims.flatMap(aim => {
-      const status = this.stateOf(visit, aim);
+      const status = this.stateOf(context, aim);
       if (status === undefined) return [];
       const { id, condition } = aim;
-      const progress = status > TaskState.TaskState_Accepted ? condition.target : this.progress(visit, aim);
-      return { taskRefId: id, status, progress, highReward: this.isOf(visit, aim, high) };
+      const progress = status > TaskState.TaskState_Accepted ? condition.target : this.progress(context, aim);
+      return { taskRefId: id, status, progress, highReward: this.isOf(context, aim, high) };
     });
   }
 
   /** How much is reached, and what is taken of it. */
-  ladder(visit: Visit): Body<CmdActivityRechargeAccumInfo> {
-    const taken = visit.state('taken', none);
+  ladder(context: EventContext): Body<CmdActivityRechargeAccumInfo> {
+    const taken = context.state('taken', none);
     const items = this.aims.filter(({ id }) => taken[id]).map(({ id }) => ({ refId: id }));
-    return { items, number: this.progress(visit, this.aims[0]) ?? 0 };
+    return { items, number: this.progress(context, this.aims[0]) ?? 0 };
   }
 
   /** Gives the reward of what is reached, once. */
-  take(visit: Visit, id: number, isHigh = false): readonly Goods[] {
+  take(context: EventContext, id: number, isHigh = false): readonly Goods[] {
     const aim = this.aims.find(aim => aim.id === id) ?? refuse('任务不存在');
-    if ((this.stateOf(visit, aim) ?? 0) < TaskState.TaskState_Achieved) refuse('任务未达成');
-    if (isHigh && !this.rules.hasHighTrack?.(visit)) refuse('请先解锁');
-    const taken = visit.state(isHigh ? 'highTaken' : 'taken', none);
-    if (this.isOf(visit, aim, taken)) refuse('奖励已领取');
-    taken[id] = visit.player.world.seconds;
+    if ((this.stateOf(context, aim) ?? 0) < TaskState.TaskState_Achieved) refuse('任务未达成');
+    if (isHigh && !this.rules.hasHighTrack?.(context)) refuse('请先解锁');
+    const taken = context.state(isHigh ? 'highTaken' : 'taken', none);
+    if (this.isOf(context, aim, taken)) refuse('奖励已领取');
+    taken[id] = context.player.world.seconds;
     return (isHigh ? aim.highReward : aim.reward) ?? [];
   }
 
   /** Nothing as long as no feature counts what it asks for. */
-  private stateOf(visit: Visit, aim: Aim): TaskState | undefined {
-    if (this.isOf(visit, aim, visit.state('taken', none))) return TaskState.TaskState_Finished;
-    if (this.isOf(visit, aim, visit.state('reached', none))) return TaskState.TaskState_Achieved;
-    const progress = this.progress(visit, aim);
+  private stateOf(context: EventContext, aim: Aim): TaskState | undefined {
+    if (this.isOf(context, aim, context.state('taken', none))) return TaskState.TaskState_Finished;
+    if (this.isOf(context, aim, context.state('reached', none))) return TaskState.TaskState_Achieved;
+    const progress = this.progress(context, aim);
     if (progress === undefined) return undefined;
-    const isReached = this.isOpen(visit, aim) && progress >= aim.condition.target;
+    const isReached = this.isOpen(context, aim) && progress >= aim.condition.target;
     return isReached ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
   }
 
-  private progress(visit: Visit, aim: Aim): number | undefined {
-    return progressOf(visit.player, aim.condition, this.since(visit, aim) * 1000);
+  private progress(context: EventContext, aim: Aim): number | undefined {
+    return progressOf(context.player, aim.condition, this.since(context, aim) * 1000);
   }
 
-  private isOpen({ player, run }: Visit, { day }: Aim): boolean {
+  private isOpen({ player, run }: EventContext, { day }: Aim): boolean {
     return !day || day === dayOf(run, player.world);
   }
 
   /** Whether a moment belongs to the task as it stands now. */
-  private isOf(visit: Visit, aim: Aim, moments: Moments): boolean {
-    return (moments[aim.id] ?? 0) >= this.since(visit, aim);
+  private isOf(context: EventContext, aim: Aim, moments: Moments): boolean {
+    return (moments[aim.id] ?? 0) >= this.since(context, aim);
   }
 
   /** Since when it counts what the player does, in seconds. */
-  private since({ player, run }: Visit, { day = 1 }: Aim): number {
+  private since({ player, run }: EventContext, { day = 1 }: Aim): number {
     return startOfDay(run, this.rules.isDaily ? dayOf(run, player.world) : day);
   }
 }

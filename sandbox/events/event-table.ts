@@ -4,7 +4,7 @@ import { runState } from './run-state';
 import type { Run } from './runs';
 
 /** A player at a table of an activity. */
-export class Visit {
+export class EventContext {
   constructor(
     readonly player: Player,
     readonly run: Run,
@@ -18,8 +18,8 @@ export class Visit {
   }
 
   /** Another player at the same table. */
-  of(player: Player): Visit {
-    return new Visit(player, this.run, this.table);
+  of(player: Player): EventContext {
+    return new EventContext(player, this.run, this.table);
   }
 }
 
@@ -32,15 +32,15 @@ export abstract class EventTable<Row extends object = object> {
   constructor(readonly rows: readonly Row[]) {}
 
   /** Called when the player may have come further. */
-  follow(_visit: Visit): void {}
+  follow(_context: EventContext): void {}
 
   /** How many things wait for him: the number of the table's badge. */
-  waiting(_visit: Visit): number {
+  waiting(_context: EventContext): number {
     return 0;
   }
 
   /** What he has earned and not taken. It comes in a letter when the activity is over. */
-  leftOver(_visit: Visit): readonly Goods[] {
+  leftOver(_context: EventContext): readonly Goods[] {
     return [];
   }
 }

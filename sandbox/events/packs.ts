@@ -7,7 +7,7 @@ import { secondsPerDay } from '#sandbox/core/durations';
 import { refuse } from '#sandbox/core/refusal';
 import { encode } from '#sandbox/core/wire';
 import { type Bought, OfferList, type OfferRules } from '#sandbox/economy/offers';
-import { EventTable, type Visit } from './event-table';
+import { type EventContext, EventTable } from './event-table';
 
 /** A pack of an activity: a row as those of the lasting offers. */
 export interface EventPack extends RechargeRow {
@@ -18,7 +18,7 @@ export interface EventPack extends RechargeRow {
 
 interface PackRules extends OfferRules {
   /** What clients are told beside how the packs stand, such as the player's day. */
-  extra?(visit: Visit): Body<CmdGameExtend>;
+  extra?(context: EventContext): Body<CmdGameExtend>;
 }
 
 /** Packs of an activity, for its table: some for money, some for nothing. */
@@ -32,56 +32,56 @@ export class Packs extends EventTable<EventPack> {
     super(rows);
   }
 
-  override waiting(visit: Visit): number {
-    const due = this.rows.filter(row => this.daysDue(visit, row) > this.daysTaken(visit, row));
-    return this.list(visit).countFree() + due.length;
+  override waiting(context: EventContext): number {
+    const due = this.rows.filter(row => this.daysDue(context, row) > this.daysTaken(context, row));
+    return this.list(context).countFree() + due.length;
   }
 
-  override leftOver(visit: Visit): readonly Goods[] {
+  override leftOver(context: EventContext): readonly Goods[] {
     return this.rows.flatMap(row => {
       const days = Object.entries(row.perDayReward ?? {}).slice(
-        this.daysTaken(visit, row),
-        this.daysDue(visit, row),
+        this.daysTaken(context, row),
+        this.daysDue(context, row),
       );
       return days.flatMap(([, reward]) => reward);
     });
   }
 
-  list(visit: Visit): OfferList {
-    const had = visit.state('bought', (): Bought[] => []);
-    return new OfferList(visit.player, { rows: this.rows, rules: this.rules, had });
+  list(context: EventContext): OfferList {
+    const had = context.state('bought', (): Bought[] => []);
+    return new OfferList(context.player, { rows: this.rows, rules: this.rules, had });
   }
 
-  info(visit: Visit): Body<CmdRechargeTypeInfo> {
-    const info = this.list(visit).info();
+  info(context: EventContext): Body<CmdRechargeTypeInfo> {
+    const info = this.list(context).info();
     if (!this.rows.some(({ perDayReward }) => perDayReward)) return info;
-    const item = this.rows.map(row => ({ refId: row.refId, day: this.daysTaken(visit, row) }));
+    const item = this.rows.map(row => ({ refId: row.refId, day: this.daysTaken(context, row) }));
     const message = encode('CmdRechargeExtraActivityDay', { item: item.filter(({ day }) => day) });
     return { extra: { clazzName: 'CmdRechargeExtraActivityDay', message }, ...info };
   }
 
-  extra(visit: Visit): Body<CmdGameExtend> | undefined {
-    return this.rules.extra?.(visit);
+  extra(context: EventContext): Body<CmdGameExtend> | undefined {
+    return this.rules.extra?.(context);
   }
 
   /** Gives what a pack pays out on a day. The days are taken in their order. */
-  takeDay(visit: Visit, refId: number, number: number): readonly Goods[] {
+  takeDay(context: EventContext, refId: number, number: number): readonly Goods[] {
     const row = this.rows.find(row => row.refId === refId) ?? refuse('配置不存在');
-    if (number !== this.daysTaken(visit, row) + 1) refuse('奖励已领取');
-    if (number > this.daysDue(visit, row)) refuse('明日再来领取');
-    visit.state('days', (): Record<number, number> => ({}))[refId] = number;
+    if (number !== this.daysTaken(context, row) + 1) refuse('奖励已领取');
+    if (number > this.daysDue(context, row)) refuse('明日再来领取');
+    context.state('days', (): Record<number, number> => ({}))[refId] = number;
     return row.perDayReward![number];
   }
 
-  protected daysTaken(visit: Visit, { refId }: EventPack): number {
-    return visit.state('days', (): Record<number, number> => ({}))[refId] ?? 0;
+  protected daysTaken(context: EventContext, { refId }: EventPack): number {
+    return context.state('days', (): Record<number, number> => ({}))[refId] ?? 0;
   }
 
   /** How many days have paid out, taken or not. */
-  protected daysDue(visit: Visit, { refId, perDayReward = {} }: EventPack): number {
-    const bought = visit.state('bought', (): Bought[] => []).find(pack => pack.refId === refId);
+  protected daysDue(context: EventContext, { refId, perDayReward = {} }: EventPack): number {
+    const bought = context.state('bought', (): Bought[] => []).find(pack => pack.refId === refId);
     if (!bought) return 0;
-    const now = Math.min(visit.player.world.seconds, visit.run.end - 1);
+    const now = Math.min(context.player.world.seconds, context.run.end - 1);
     const days = Math.floor((now - TimeUtil.getNowDayZero(bought.time * 1000) / 1000) / secondsPerDay) + 1;
     return Math.min(days, Object.keys(perDayReward).length);
   }

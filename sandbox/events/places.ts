@@ -8,7 +8,7 @@ import { servers } from '#sandbox/core/servers';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 import { actionsSince } from '#sandbox/task/actions';
-import { EventTable, type Visit } from './event-table';
+import { type EventContext, EventTable } from './event-table';
 import { dayOf, type Run } from './runs';
 
 /** The reward of a range of places, for those who have done enough. */
@@ -51,11 +51,11 @@ export class Places extends EventTable<EventPlace> {
     super(rows);
   }
 
-  override follow(visit: Visit): void {
+  override follow(context: EventContext): void {
     const { action: deed = 'recharge' } = this.rules;
-    const { player, run } = visit;
+    const { player, run } = context;
     const done = (since: number) => actionsSince(player, deed, since * 1000);
-    this.scoreIn(visit).number = done(run.start) - done(this.endOf(run));
+    this.scoreIn(context).number = done(run.start) - done(this.endOf(run));
   }
 
   /** When the places are settled, in seconds. */
@@ -63,18 +63,18 @@ export class Places extends EventTable<EventPlace> {
     return Math.max(end - (this.rules.daysAfter ?? 0) * secondsPerDay, start);
   }
 
-  override leftOver(visit: Visit): readonly Goods[] {
-    const { place = 0 } = this.list(visit).find(({ player }) => player === visit.player) ?? {};
+  override leftOver(context: EventContext): readonly Goods[] {
+    const { place = 0 } = this.list(context).find(({ player }) => player === context.player) ?? {};
     return this.rowOf(place)?.reward ?? [];
   }
 
   /** Those who have a place, the first one first. */
-  list(visit: Visit): Placed[] {
-    const { player: asker } = visit;
+  list(context: EventContext): Placed[] {
+    const { player: asker } = context;
     const scored = asker.world
       .allPlayers()
       .filter(({ serverId }) => this.rules.isForAll || serverId === asker.serverId)
-      .map(player => ({ player, score: this.scoreOf(visit.of(player)) }))
+      .map(player => ({ player, score: this.scoreOf(context.of(player)) }))
       .filter(({ score }) => score > 0)
       .sort((a, b) => b.score - a.score);
     let place = 1;
@@ -85,11 +85,11 @@ export class Places extends EventTable<EventPlace> {
     });
   }
 
-  scoreOf(visit: Visit): number {
-    return isBot(visit.player) ? this.scoreOfBot(visit) : this.scoreIn(visit).number;
+  scoreOf(context: EventContext): number {
+    return isBot(context.player) ? this.scoreOfBot(context) : this.scoreIn(context).number;
   }
 
-  private scoreOfBot({ player, run }: Visit): number {
+  private scoreOfBot({ player, run }: EventContext): number {
     const { perDay = paidPerDay, daysAfter = 0 } = this.rules;
     const number = -player.accountId;
     const kind = Math.floor(number + run.start / secondsPerDay);
@@ -101,8 +101,8 @@ export class Places extends EventTable<EventPlace> {
     return score;
   }
 
-  private scoreIn(visit: Visit): { number: number } {
-    return visit.state('score', () => ({ number: 0 }));
+  private scoreIn(context: EventContext): { number: number } {
+    return context.state('score', () => ({ number: 0 }));
   }
 
   private rowOf(place: number): EventPlace | undefined {

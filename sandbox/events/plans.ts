@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import { encode } from '#sandbox/core/wire';
 import { sendLetter } from '#sandbox/mail/letters';
-import type { Visit } from './event-table';
+import type { EventContext } from './event-table';
 import { type EventPack, Packs } from './packs';
 
 /** A pack that also pays out on each of some days, the one on which it was bought included. */
@@ -20,11 +20,11 @@ class Plans extends Packs {
     super(rows.map(row => ({ ...row, perDayReward: row.daysToReward })));
   }
 
-  override follow(visit: Visit): void {
+  override follow(context: EventContext): void {
     for (const row of this.rows) {
-      for (let day = this.daysTaken(visit, row) + 1; day <= this.daysDue(visit, row); day++) {
-        const goods = this.takeDay(visit, row.refId, day);
-        sendLetter(visit.player, {
+      for (let day = this.daysTaken(context, row) + 1; day <= this.daysDue(context, row); day++) {
+        const goods = this.takeDay(context, row.refId, day);
+        sendLetter(context.player, {
           title: `${row.name}：第${day}日`,
           content: `主公亲启：<br/>“${row.name}”第${day}日所得，随信奉上。`,
           goods,
@@ -33,23 +33,23 @@ class Plans extends Packs {
     }
   }
 
-  override leftOver(visit: Visit): readonly Goods[] {
-    const bought = this.list(visit).bought();
+  override leftOver(context: EventContext): readonly Goods[] {
+    const bought = this.list(context).bought();
     return this.rows
       .filter(({ refId }) => bought.some(offer => offer.refId === refId))
-      .flatMap(row => Object.values(row.perDayReward ?? {}).slice(this.daysTaken(visit, row)))
+      .flatMap(row => Object.values(row.perDayReward ?? {}).slice(this.daysTaken(context, row)))
       .flat();
   }
 
   /** Tells of each day that has paid. */
-  override info(visit: Visit): Body<CmdRechargeTypeInfo> {
+  override info(context: EventContext): Body<CmdRechargeTypeInfo> {
     const item = this.rows.flatMap(row =>
-      Array.from({ length: this.daysTaken(visit, row) }, (_, index) => ({
+      Array.from({ length: this.daysTaken(context, row) }, (_, index) => ({
         refId: row.refId,
         day: index + 1,
       })),
     );
     const message = encode('CmdRechargeExtraActivityDay', { item });
-    return { ...this.list(visit).info(), extra: { clazzName: 'CmdRechargeExtraActivityDay', message } };
+    return { ...this.list(context).info(), extra: { clazzName: 'CmdRechargeExtraActivityDay', message } };
   }
 }

@@ -6,7 +6,7 @@ import type { OfferList } from '#sandbox/economy/offers';
 import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { type ActivityType, buttonOf } from './activities';
 import { isHeldBack, renewDisplay } from './displays';
-import { EventTable, Visit } from './event-table';
+import { EventContext, EventTable } from './event-table';
 import { Packs } from './packs';
 import { closeRuns } from './run-state';
 import { beginRun, isListed, type Run, runOf, runsNow, typeNumber } from './runs';
@@ -15,15 +15,15 @@ import { beginRun, isListed, type Run, runOf, runsNow, typeNumber } from './runs
 export type Kind<Table> = abstract new (...given: any[]) => Table;
 
 /** Who asks for a table of an activity. The request is refused when that is over, or when the table is of another kind. */
-export function visit<Table extends EventTable>(
+export function eventTable<Table extends EventTable>(
   player: Player,
   { activityId, jsonName }: { activityId: string; jsonName: string },
   kind: Kind<Table>,
-): [table: Table, at: Visit] {
+): [table: Table, at: EventContext] {
   const run = runOf(player.world, activityId);
   const { tables = {} } = run.activity;
   const table = Object.hasOwn(tables, jsonName) ? tables[jsonName] : undefined;
-  return table instanceof kind ? [table, new Visit(player, run, jsonName)] : refuse('配置不存在');
+  return table instanceof kind ? [table, new EventContext(player, run, jsonName)] : refuse('配置不存在');
 }
 
 /** The name of the first table of a kind that an activity has, for messages that don't name one. */
@@ -39,8 +39,8 @@ export function nameOfTable<Table extends EventTable>(
 
 /** The packs of an activity, for who orders one. */
 export function packsOf(player: Player, activityId = '', jsonName = ''): OfferList {
-  const [table, at] = visit(player, { activityId, jsonName }, Packs);
-  return table.list(at);
+  const [table, context] = eventTable(player, { activityId, jsonName }, Packs);
+  return table.list(context);
 }
 
 /**
@@ -85,16 +85,16 @@ export function followActivities(player: Player): void {
   const { records, world } = player;
   const runs = runsNow(world).filter(run => isMetBy(player, run));
   for (const run of closeRuns(player, runs)) {
-    const left = tablesOf(player, run).flatMap(({ table, at }) => table.leftOver(at));
+    const left = tablesOf(player, run).flatMap(({ table, at: context }) => table.leftOver(context));
     sendLeftOvers(player, run.activity.name, left, '', run.end);
   }
   for (const { id } of records.CmdActivitySimpleVO.all()) {
     if (!runs.some(run => run.id === id)) records.CmdActivitySimpleVO.delete(id);
   }
   for (const run of runs) {
-    const redPoint = tablesOf(player, run).map(({ jsonName, table, at }) => {
-      table.follow(at);
-      return { jsonName, number: table.waiting(at) };
+    const redPoint = tablesOf(player, run).map(({ jsonName, table, at: context }) => {
+      table.follow(context);
+      return { jsonName, number: table.waiting(context) };
     });
     if (!isListed(run)) continue;
     records.CmdActivitySimpleVO.put({
@@ -116,6 +116,6 @@ function isMetBy(player: Player, { activity }: Run): boolean {
 /** Those that players do something with. */
 function tablesOf(player: Player, run: Run) {
   return Object.entries(run.activity.tables ?? {}).flatMap(([jsonName, table]) =>
-    table instanceof EventTable ? { jsonName, table, at: new Visit(player, run, jsonName) } : [],
+    table instanceof EventTable ? { jsonName, table, at: new EventContext(player, run, jsonName) } : [],
   );
 }

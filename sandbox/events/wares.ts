@@ -5,7 +5,7 @@ import type { Body } from '#framework/proto/messages';
 import { refuse } from '#sandbox/core/refusal';
 import { countsStill } from '#sandbox/economy/limits';
 import { checkLevels } from '#sandbox/economy/shops';
-import { EventTable, type Visit } from './event-table';
+import { type EventContext, EventTable } from './event-table';
 
 /** What an activity sells for goods. */
 export type EventWare = Pick<ShopRow, 'shopRefId' | 'name' | 'item' | 'price' | 'amount'> & Partial<ShopRow>;
@@ -28,35 +28,38 @@ export class Wares extends EventTable<EventWare> {
     super(rows);
   }
 
-  override waiting(visit: Visit): number {
+  override waiting(context: EventContext): number {
     const canPay = (row: EventWare) =>
-      priceOf(row).every(({ refId, number }) => visit.player.count(refId) >= number);
+      priceOf(row).every(({ refId, number }) => context.player.count(refId) >= number);
     const called = this.rows.filter(row => this.rules.lightsBadge?.(row) && canPay(row));
-    return called.filter(({ shopRefId }) => !this.ware(visit, shopRefId).sellOut).length;
+    return called.filter(({ shopRefId }) => !this.ware(context, shopRefId).sellOut).length;
   }
 
-  info(visit: Visit): Body<CmdShopVO>[] {
-    return this.rows.map(({ shopRefId }) => this.ware(visit, shopRefId));
+  info(context: EventContext): Body<CmdShopVO>[] {
+    return this.rows.map(({ shopRefId }) => this.ware(context, shopRefId));
   }
 
-  ware(visit: Visit, shopRefId: number): Body<CmdShopVO> & { soldNum: number } {
+  ware(context: EventContext, shopRefId: number): Body<CmdShopVO> & { soldNum: number } {
     const { amount, buyType = 0, discount = 100 } = this.row(shopRefId);
-    const sold = visit.state('sold', (): Sold => ({}))[shopRefId];
-    const isCounted = sold && countsStill(buyType, sold.time, visit.player.world.seconds);
+    const sold = context.state('sold', (): Sold => ({}))[shopRefId];
+    const isCounted = sold && countsStill(buyType, sold.time, context.player.world.seconds);
     const soldNum = isCounted ? sold.count : 0;
     return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
   }
 
   /** Sells so many, and gives what the player gets. */
-  sell(visit: Visit, shopRefId: number, count: number): readonly Goods[] {
+  sell(context: EventContext, shopRefId: number, count: number): readonly Goods[] {
     const row = this.row(shopRefId);
     const { amount, item } = row;
-    const { soldNum } = this.ware(visit, shopRefId);
+    const { soldNum } = this.ware(context, shopRefId);
     if (amount > 0 && soldNum + count > amount) refuse(soldNum < amount ? '超过限购数量' : '已售完');
-    const { player } = visit;
+    const { player } = context;
     checkLevels(player, row);
     player.pay(priceOf(row), count);
-    visit.state('sold', (): Sold => ({}))[shopRefId] = { count: soldNum + count, time: player.world.seconds };
+    context.state('sold', (): Sold => ({}))[shopRefId] = {
+      count: soldNum + count,
+      time: player.world.seconds,
+    };
     return item;
   }
 

@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
-import { nameOfTable, visit } from '#sandbox/events/visits';
+import { eventTable, nameOfTable } from '#sandbox/events/visits';
 import { lotteryAnswers } from './lottery';
 import { Riddles } from './riddles';
 
@@ -11,9 +11,9 @@ const { info, wins, choose, draw } = lotteryAnswers();
 /** What the player has earned since his last request counts already. */
 function riddlesOf(player: Player, activityId: string) {
   const jsonName = nameOfTable(player, activityId, Riddles);
-  const [table, at] = visit(player, { activityId, jsonName }, Riddles);
-  table.follow(at);
-  return [table, at] as const;
+  const [table, context] = eventTable(player, { activityId, jsonName }, Riddles);
+  table.follow(context);
+  return [table, context] as const;
 }
 
 export default handlers({
@@ -23,25 +23,25 @@ export default handlers({
   CmdActivityLikeSummonReqMsg: draw,
 
   CmdActivityMidAutumnQuestionInfoReqMsg(player, { activityId }) {
-    const [table, at] = riddlesOf(player, activityId);
-    return { activityId, ...table.info(at) };
+    const [table, context] = riddlesOf(player, activityId);
+    return { activityId, ...table.info(context) };
   },
 
   CmdActivityMidAutumnQuestionOpenReqMsg(player, { activityId }) {
-    const [table, at] = riddlesOf(player, activityId);
-    table.open(at);
-    return { activityId, ...table.info(at) };
+    const [table, context] = riddlesOf(player, activityId);
+    table.open(context);
+    return { activityId, ...table.info(context) };
   },
 
   /** Tells the right answer, too. Who has given it is rewarded. */
   CmdActivityMidAutumnQuestionSelecterReqMsg(player, { activityId, answer: given }) {
-    const [table, at] = riddlesOf(player, activityId);
-    const { refId, answer, reward } = table.answer(at, given);
+    const [table, context] = riddlesOf(player, activityId);
+    const { refId, answer, reward } = table.answer(context, given);
     return {
       activityId,
       ...(reward.length && { reward: player.gain(reward) }),
       cmdQuestionInfo: { refId, answer },
-      cmdMidAutumnInfo: table.info(at).cmdMidAutumnInfo,
+      cmdMidAutumnInfo: table.info(context).cmdMidAutumnInfo,
     };
   },
 });

@@ -4,8 +4,8 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
-import { nameOfTable, visit } from '#sandbox/events/visits';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
+import { eventTable, nameOfTable } from '#sandbox/events/visits';
 import { countAction } from '#sandbox/task/actions';
 
 /** A prize of an activity's lottery. */
@@ -44,49 +44,52 @@ export class Lottery extends EventTable<EventPrize> {
   }
 
   /** Whether he can pay for a draw. */
-  override waiting({ player }: Visit): number {
+  override waiting({ player }: EventContext): number {
     const { refId, number } = this.rules.cost;
     return player.count(refId) >= number ? 1 : 0;
   }
 
   /** What the player wishes for, how near he is, and how often he has had each wish. */
-  state(at: Visit) {
-    return at.state('lottery', () => ({ wish: 0, luck: 0, won: {} as Record<number, number> }));
+  state(context: EventContext) {
+    return context.state('lottery', () => ({ wish: 0, luck: 0, won: {} as Record<number, number> }));
   }
 
-  choose(at: Visit, refId: number): void {
+  choose(context: EventContext, refId: number): void {
     const prize = this.rows.find(row => row.refId === refId && row.type === wishable) ?? refuse('配置不存在');
-    if (!this.isLeft(at, prize)) refuse('心仪奖励获取已达上限');
-    this.state(at).wish = refId;
+    if (!this.isLeft(context, prize)) refuse('心仪奖励获取已达上限');
+    this.state(context).wish = refId;
   }
 
-  draw(at: Visit, count: number): Goods[] {
+  draw(context: EventContext, count: number): Goods[] {
     if (count < 1 || count > mostDraws) refuse('数量错误');
     const { cost, bundles = {} } = this.rules;
-    at.player.pay(cost, bundles[count] ?? count);
-    return Array.from({ length: count }, () => this.drawOnce(at)).flat();
+    context.player.pay(cost, bundles[count] ?? count);
+    return Array.from({ length: count }, () => this.drawOnce(context)).flat();
   }
 
-  private drawOnce(at: Visit): readonly Goods[] {
-    const state = this.state(at);
+  private drawOnce(context: EventContext): readonly Goods[] {
+    const state = this.state(context);
     const wish = this.rows.find(({ refId }) => refId === state.wish);
     state.luck++;
     if (wish && state.luck >= (wish.luckyPoint ?? 0)) {
       state.luck = 0;
       state.won[wish.refId] = (state.won[wish.refId] ?? 0) + 1;
-      if (!this.isLeft(at, wish)) state.wish = 0;
+      if (!this.isLeft(context, wish)) state.wish = 0;
       return wish.reward;
     }
     const others = this.rows.filter(({ type }) => type !== wishable);
-    const { random } = at.player.world;
+    const { random } = context.player.world;
     return pickByWeight(
       random,
       others.map(row => ({ ...row, weight: row.weight ?? 1 })),
     ).reward;
   }
 
-  private isLeft(at: Visit, { refId, availableTimes = Number.POSITIVE_INFINITY }: EventPrize): boolean {
-    return (this.state(at).won[refId] ?? 0) < availableTimes;
+  private isLeft(
+    context: EventContext,
+    { refId, availableTimes = Number.POSITIVE_INFINITY }: EventPrize,
+  ): boolean {
+    return (this.state(context).won[refId] ?? 0) < availableTimes;
   }
 }
 
@@ -120,7 +123,7 @@ export const drawsFrom = (jsonName: string, target: number) => ({
 export function lotteryAnswers(jsonName?: string) {
   const at = (player: Player, { activityId }: Asked) => {
     const name = jsonName ?? nameOfTable(player, activityId, Lottery);
-    return visit(player, { activityId, jsonName: name }, Lottery);
+    return eventTable(player, { activityId, jsonName: name }, Lottery);
   };
   return {
     info(player: Player, asked: Asked) {

@@ -4,7 +4,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { actionsSince } from '#sandbox/task/actions';
 
 /** Its right answer stands first. */
@@ -40,25 +40,25 @@ export class Riddles extends EventTable<Riddle> {
     );
   }
 
-  override follow(visit: Visit): void {
-    const state = this.state(visit);
-    const today = visit.player.world.today;
+  override follow(context: EventContext): void {
+    const state = this.state(context);
+    const today = context.player.world.today;
     for (const [source, isEarned] of sources.entries()) {
-      if (state.earned[source] === today || !isEarned(visit.player)) continue;
+      if (state.earned[source] === today || !isEarned(context.player)) continue;
       state.earned[source] = today;
       state.left++;
     }
   }
 
-  override waiting(visit: Visit): number {
-    const { left, open } = this.state(visit);
+  override waiting(context: EventContext): number {
+    const { left, open } = this.state(context);
     return left + Number(!!open);
   }
 
   /** How the player stands, as clients are told. */
-  info(visit: Visit) {
-    const { left, open, earned } = this.state(visit);
-    const today = visit.player.world.today;
+  info(context: EventContext) {
+    const { left, open, earned } = this.state(context);
+    const today = context.player.world.today;
     const [byLogin, byTasks, byPayment] = sources.map((_, source) => earned[source] === today);
     const cmdMidAutumnInfo: Body<CmdMidAutumnInfo> = {
       questionByLogin: byLogin,
@@ -70,19 +70,19 @@ export class Riddles extends EventTable<Riddle> {
   }
 
   /** Opens the next one. A riddle that is open already waits for its answer. */
-  open(visit: Visit): void {
-    const state = this.state(visit);
+  open(context: EventContext): void {
+    const state = this.state(context);
     if (state.open) return;
     if (!state.left) refuse('暂无可猜的灯谜');
     const fresh = this.rows.filter(({ refId }) => !state.asked.includes(refId));
-    state.open = visit.player.world.random.pick(fresh.length ? fresh : this.rows).refId;
+    state.open = context.player.world.random.pick(fresh.length ? fresh : this.rows).refId;
     state.asked.push(state.open);
     state.left--;
   }
 
   /** Gives the right answer, and what the player's own one brings. */
-  answer(visit: Visit, given: string): { refId: number; answer: string; reward: readonly Goods[] } {
-    const state = this.state(visit);
+  answer(context: EventContext, given: string): { refId: number; answer: string; reward: readonly Goods[] } {
+    const state = this.state(context);
     const row = this.rows.find(({ refId }) => refId === state.open) ?? refuse('灯谜不存在');
     if (!row.options.includes(given)) refuse('答案不存在');
     state.open = 0;
@@ -91,8 +91,8 @@ export class Riddles extends EventTable<Riddle> {
     return { refId, answer, reward: given === answer ? row.reward : [] };
   }
 
-  private state(visit: Visit) {
-    return visit.state('riddles', () => ({
+  private state(context: EventContext) {
+    return context.state('riddles', () => ({
       left: 0,
       open: 0,
       asked: [] as number[],

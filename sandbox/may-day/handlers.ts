@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import type { Activities } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { visit } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/visits';
 import { Pond } from './pond';
 import { labourTables } from './tables';
 
@@ -12,17 +12,17 @@ export const activities: Activities = {
 };
 
 const pondOf = (player: Player, activityId: string) =>
-  visit(player, { activityId, jsonName: MayDayRefName.labourLuckyRef }, Pond);
+  eventTable(player, { activityId, jsonName: MayDayRefName.labourLuckyRef }, Pond);
 
 export default handlers({
   CmdActivityLuckyInfoReqMsg(player, { activityId }) {
-    const [pond, at] = pondOf(player, activityId);
-    return { activityId, ...pond.info(at) };
+    const [pond, context] = pondOf(player, activityId);
+    return { activityId, ...pond.info(context) };
   },
 
   CmdActivityLuckyAttendReqMsg(player, { activityId, times }) {
-    const [pond, at] = pondOf(player, activityId);
-    const reward = player.gain(pond.throwIn(at, times));
-    return { activityId, reward, cmdLuckInfo: pond.info(at).cmdLuckInfo };
+    const [pond, context] = pondOf(player, activityId);
+    const reward = player.gain(pond.throwIn(context, times));
+    return { activityId, reward, cmdLuckInfo: pond.info(context).cmdLuckInfo };
   },
 });

@@ -10,7 +10,7 @@ import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { sendLetter } from '#sandbox/mail/letters';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
@@ -69,29 +69,29 @@ export class Pond extends EventTable<Prize> {
     super(prizes);
   }
 
-  override follow(visit: Visit): void {
-    this.today(visit);
+  override follow(context: EventContext): void {
+    this.today(context);
   }
 
-  override waiting(visit: Visit): number {
-    return visit.player.count(this.ticket) && this.left(visit) ? 1 : 0;
+  override waiting(context: EventContext): number {
+    return context.player.count(this.ticket) && this.left(context) ? 1 : 0;
   }
 
   /** Who wins on the last day is drawn, too. */
-  override leftOver(visit: Visit): readonly Goods[] {
-    const { player, run } = visit;
-    if (ponds(player.world)[player.serverId]?.run === run.id) this.today(visit);
+  override leftOver(context: EventContext): readonly Goods[] {
+    const { player, run } = context;
+    if (ponds(player.world)[player.serverId]?.run === run.id) this.today(context);
     return [];
   }
 
-  info(visit: Visit): {
+  info(context: EventContext): {
     cmdLuckInfo: Body<CmdLuckInfo>;
     cmdLuckPlayerInfo: Body<CmdLuckPlayerInfo>[];
   } {
-    const { tickets, winners } = this.today(visit);
-    const { player } = visit;
+    const { tickets, winners } = this.today(context);
+    const { player } = context;
     return {
-      cmdLuckInfo: { todayTimes: tickets[String(player.id)] ?? 0, totalLeftTimes: this.left(visit) },
+      cmdLuckInfo: { todayTimes: tickets[String(player.id)] ?? 0, totalLeftTimes: this.left(context) },
       cmdLuckPlayerInfo: this.rows.map(({ refId }) => ({
         refId,
         tlCmdPlayerInfo: winners
@@ -105,26 +105,26 @@ export class Pond extends EventTable<Prize> {
   }
 
   /** Takes tickets, and gives what comes back at once. */
-  throwIn(visit: Visit, count: number): readonly Goods[] {
-    const { player } = visit;
+  throwIn(context: EventContext, count: number): readonly Goods[] {
+    const { player } = context;
     if (count < 1) refuse('数量错误');
-    if (count > this.left(visit)) refuse('剩余次数不足');
+    if (count > this.left(context)) refuse('剩余次数不足');
     player.pay({ refId: this.ticket, number: count });
-    const { tickets } = this.today(visit);
+    const { tickets } = this.today(context);
     tickets[String(player.id)] = (tickets[String(player.id)] ?? 0) + count;
-    this.thrown(visit).count += count;
+    this.thrown(context).count += count;
     return Array.from({ length: count }, () => pickByWeight(player.world.random, scales).goods);
   }
 
-  private left(visit: Visit): number {
-    return mostTickets - this.thrown(visit).count;
+  private left(context: EventContext): number {
+    return mostTickets - this.thrown(context).count;
   }
 
-  private thrown(visit: Visit) {
-    return visit.state('thrown', () => ({ count: 0 }));
+  private thrown(context: EventContext) {
+    return context.state('thrown', () => ({ count: 0 }));
   }
 
-  private today({ player: { world, serverId }, run }: Visit): PondDay {
+  private today({ player: { world, serverId }, run }: EventContext): PondDay {
     const all = ponds(world);
     const last = all[serverId];
     const day = Math.min(world.today / 1000, run.end);

@@ -9,7 +9,7 @@ import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
 import { tasks } from '#sandbox/events/aims';
-import { Visit } from '#sandbox/events/event-table';
+import { EventContext } from '#sandbox/events/event-table';
 import { packs } from '#sandbox/events/packs';
 import { drawTasks, festivalLottery, festivalPacks, festivalTiers } from '#sandbox/festival/tables';
 import { Pond, pondPrizes } from './pond';
@@ -82,7 +82,7 @@ export const labourTables = {
     })),
     {
       hasHighTrack: ({ player, run }) =>
-        unlock.list(new Visit(player, run, names.labourLoginRechargeRef)).bought().length > 0,
+        unlock.list(new EventContext(player, run, names.labourLoginRechargeRef)).bought().length > 0,
     },
   ),
   [names.labourLoginRechargeRef]: unlock,

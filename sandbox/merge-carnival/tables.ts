@@ -8,7 +8,7 @@ import { runeGoods } from '#ref/shared/rune-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '#ref/shared/wares';
 import type { Player } from '#sandbox/core/player';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
-import { Visit } from '#sandbox/events/event-table';
+import { EventContext } from '#sandbox/events/event-table';
 import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
 import { plans } from '#sandbox/events/plans';
@@ -52,7 +52,7 @@ const chain = packs(
 function hasGift(player: Player, refId: number): boolean {
   const run = runOfType(player.world, 'mergeCarnival');
   if (!refId || !run) return !refId;
-  const bought = chain.list(new Visit(player, run, names.gifts)).bought();
+  const bought = chain.list(new EventContext(player, run, names.gifts)).bought();
   return bought.some(gift => gift.refId === refId);
 }
 

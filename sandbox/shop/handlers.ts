@@ -3,7 +3,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { shopLevelOf } from '#sandbox/economy/shop-levels';
 import { refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
-import { recordsOf, sell, visitOf, waresOf } from '#sandbox/economy/shops';
+import { recordsOf, sell, shopVisit, waresOf } from '#sandbox/economy/shops';
 import { countAction } from '#sandbox/task/actions';
 
 /** The kinds of records. Who asks for none of them wants all. */
@@ -13,7 +13,7 @@ export default handlers({
   CmdShopListReqMsg(player, { type, typeList }) {
     const labels = (typeList.length ? typeList : [type]).map(id => getRow('shopLabelRef', id, 'id'));
     const [label] = labels;
-    for (const { key } of labels) countAction(player, visitOf(key));
+    for (const { key } of labels) countAction(player, shopVisit(key));
     const stock = stockOf(player, label);
     if (stock) stock.seenOn = player.world.today;
     return {

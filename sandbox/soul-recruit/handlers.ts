@@ -11,10 +11,10 @@ import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings, checkActivity } from '#sandbox/events/activities';
 import { tasks } from '#sandbox/events/aims';
 import { inMonth } from '#sandbox/events/calendar';
-import { Visit } from '#sandbox/events/event-table';
+import { EventContext } from '#sandbox/events/event-table';
 import { packs } from '#sandbox/events/packs';
 import { runOfType } from '#sandbox/events/runs';
-import { visit } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/visits';
 import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { bannerPacks, giftPacks, jadePacks, stepWares } from './goods-for-sale';
@@ -87,7 +87,7 @@ export const activities: Activities = {
 
 function isGiftEarned(player: Player, id: number): boolean {
   const run = runOfType(player.world, 'summon');
-  const records = run && gifts.records(new Visit(player, run, names.SoulRecruitGiftRef));
+  const records = run && gifts.records(new EventContext(player, run, names.SoulRecruitGiftRef));
   const status = records?.find(({ taskRefId }) => taskRefId === id)?.status;
   return (status ?? 0) >= TaskState.TaskState_Achieved;
 }
@@ -98,39 +98,39 @@ export const taskProgress: TaskProgress = {
 };
 
 const poolOf = (player: Player, activityId: string) =>
-  visit(player, { activityId, jsonName: names.SoulRecruitLotteryRef }, SoulPool);
+  eventTable(player, { activityId, jsonName: names.SoulRecruitLotteryRef }, SoulPool);
 
 const treasuresOf = (player: Player, activityId: string) =>
-  visit(player, { activityId, jsonName: names.SoulRecruitParyRef }, Treasures);
+  eventTable(player, { activityId, jsonName: names.SoulRecruitParyRef }, Treasures);
 
 export default handlers({
   CmdActivitySummonInfoReqMsg(player, { activityId }) {
-    const [pool, at] = poolOf(player, activityId);
-    return { activityId, leftBind: pool.drawsLeft(at), likeRewardRefId: pool.state(at).wish };
+    const [pool, context] = poolOf(player, activityId);
+    return { activityId, leftBind: pool.drawsLeft(context), likeRewardRefId: pool.state(context).wish };
   },
 
   CmdActivitySummonSelectLikeReqMsg(player, { activityId, likeRewardRefId }) {
-    const [pool, at] = poolOf(player, activityId);
-    pool.choose(at, likeRewardRefId);
+    const [pool, context] = poolOf(player, activityId);
+    pool.choose(context, likeRewardRefId);
     return { activityId };
   },
 
   CmdActivitySummonReqMsg(player, { activityId, num }) {
-    const [pool, at] = poolOf(player, activityId);
-    const reward = player.gain(pool.draw(at, num));
+    const [pool, context] = poolOf(player, activityId);
+    const reward = player.gain(pool.draw(context, num));
     countAction(player, 'souls called', num);
-    return { activityId, reward, leftBind: pool.drawsLeft(at) };
+    return { activityId, reward, leftBind: pool.drawsLeft(context) };
   },
 
   CmdActivitySummonPrayInfoReqMsg(player, { activityId }) {
-    const [table, at] = treasuresOf(player, activityId);
-    return { activityId, refId: table.chosen(at) };
+    const [table, context] = treasuresOf(player, activityId);
+    return { activityId, refId: table.chosen(context) };
   },
 
   /** What is chosen belongs to the player at once. */
   CmdActivitySummonPraySelecterReqMsg(player, { activityId, refId }) {
-    const [table, at] = treasuresOf(player, activityId);
-    player.gain(table.choose(at, refId));
+    const [table, context] = treasuresOf(player, activityId);
+    player.gain(table.choose(context, refId));
     return { activityId, refId };
   },
 

@@ -2,7 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import type { Player } from '#sandbox/core/player';
 import { Aims, type EventTask } from '#sandbox/events/aims';
-import type { Visit } from '#sandbox/events/event-table';
+import type { EventContext } from '#sandbox/events/event-table';
 import { countAction } from '#sandbox/task/actions';
 
 const action = 'soul fire';
@@ -21,14 +21,14 @@ export class FireTasks extends Aims {
     super(rows, aims, { isDaily: true });
   }
 
-  override take(at: Visit, id: number, isHigh?: boolean): readonly Goods[] {
-    const reward = super.take(at, id, isHigh);
-    countFire(at.player, reward);
+  override take(context: EventContext, id: number, isHigh?: boolean): readonly Goods[] {
+    const reward = super.take(context, id, isHigh);
+    countFire(context.player, reward);
     return reward;
   }
 
   /** When the event is over there is nothing left to fill. */
-  override leftOver(at: Visit): readonly Goods[] {
-    return super.leftOver(at).filter(({ refId }) => refId !== soulGoods.fire);
+  override leftOver(context: EventContext): readonly Goods[] {
+    return super.leftOver(context).filter(({ refId }) => refId !== soulGoods.fire);
   }
 }

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { refuse } from '#sandbox/core/refusal';
-import type { Visit } from '#sandbox/events/event-table';
+import type { EventContext } from '#sandbox/events/event-table';
 import { type EventPrize, Lottery } from '#sandbox/festival/lottery';
 
 /** After so many draws the soul comes whom the player wishes for. */
@@ -21,22 +21,22 @@ export class SoulPool extends Lottery {
     super([...wishes, ...prizes], { cost: price });
   }
 
-  override waiting({ player }: Visit): number {
+  override waiting({ player }: EventContext): number {
     return Math.min(player.count(price.refId), 1);
   }
 
-  override state(at: Visit) {
-    const state = super.state(at);
+  override state(context: EventContext) {
+    const state = super.state(context);
     state.wish ||= this.rows[0].refId;
     return state;
   }
 
-  override draw(at: Visit, count: number): Goods[] {
-    return count === 1 || count === 10 ? super.draw(at, count) : refuse('数量错误');
+  override draw(context: EventContext, count: number): Goods[] {
+    return count === 1 || count === 10 ? super.draw(context, count) : refuse('数量错误');
   }
 
   /** After so many more draws he comes. */
-  drawsLeft(at: Visit): number {
-    return drawsToWish - this.state(at).luck;
+  drawsLeft(context: EventContext): number {
+    return drawsToWish - this.state(context).luck;
   }
 }

@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { refuse } from '#sandbox/core/refusal';
-import type { Visit } from '#sandbox/events/event-table';
+import type { EventContext } from '#sandbox/events/event-table';
 import { type EventWare, Wares } from '#sandbox/events/wares';
 
 /** A ware on one of the steps, counted from 1. */
@@ -14,18 +14,18 @@ export class Steps extends Wares {
     super(wares, { lightsBadge: row => row === wares.at(-1) });
   }
 
-  override waiting(at: Visit): number {
-    return this.isOpen(at, this.wares.at(-1)!) ? super.waiting(at) : 0;
+  override waiting(context: EventContext): number {
+    return this.isOpen(context, this.wares.at(-1)!) ? super.waiting(context) : 0;
   }
 
-  override sell(at: Visit, shopRefId: number, count: number): readonly Goods[] {
+  override sell(context: EventContext, shopRefId: number, count: number): readonly Goods[] {
     const ware = this.wares.find(ware => ware.shopRefId === shopRefId);
-    if (ware && !this.isOpen(at, ware)) refuse('未解锁, 请先购买上一阶任一商品解锁!');
-    return super.sell(at, shopRefId, count);
+    if (ware && !this.isOpen(context, ware)) refuse('未解锁, 请先购买上一阶任一商品解锁!');
+    return super.sell(context, shopRefId, count);
   }
 
-  private isOpen(at: Visit, { level }: StepWare): boolean {
+  private isOpen(context: EventContext, { level }: StepWare): boolean {
     const below = this.wares.filter(ware => ware.level === level - 1);
-    return level === 1 || below.some(({ shopRefId }) => this.ware(at, shopRefId).soldNum > 0);
+    return level === 1 || below.some(({ shopRefId }) => this.ware(context, shopRefId).soldNum > 0);
   }
 }

@@ -2,7 +2,7 @@ import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { refuse } from '#sandbox/core/refusal';
 import { Aims, type EventTask } from '#sandbox/events/aims';
-import { EventTable, Visit } from '#sandbox/events/event-table';
+import { EventContext, EventTable } from '#sandbox/events/event-table';
 
 /** A treasure, and the task that lets the player choose it, if it takes one. */
 interface Treasure {
@@ -27,10 +27,10 @@ export class Wishes extends Aims {
     return 0;
   }
 
-  override records(at: Visit) {
+  override records(context: EventContext) {
     const { TaskState_Achieved, TaskState_Finished } = TaskState;
     return super
-      .records(at)
+      .records(context)
       .map(task => (task.status === TaskState_Achieved ? { ...task, status: TaskState_Finished } : task));
   }
 }
@@ -46,38 +46,38 @@ export class Treasures extends EventTable<Treasure> {
     super(rows);
   }
 
-  chosen(at: Visit): number[] {
-    return at.state('chosen', () => ({ refIds: [] as number[] })).refIds;
+  chosen(context: EventContext): number[] {
+    return context.state('chosen', () => ({ refIds: [] as number[] })).refIds;
   }
 
-  choose(at: Visit, refIds: readonly number[]): readonly Goods[] {
-    const chosen = this.chosen(at);
+  choose(context: EventContext, refIds: readonly number[]): readonly Goods[] {
+    const chosen = this.chosen(context);
     if (chosen.length) refuse('珍宝已选定');
-    const open = this.open(at).filter(({ refId }) => refIds.includes(refId));
+    const open = this.open(context).filter(({ refId }) => refIds.includes(refId));
     if (refIds.length !== mostChosen || new Set(refIds).size !== mostChosen) refuse('请选择3件珍宝!');
     if (open.length !== mostChosen) refuse('未完成任务!');
     chosen.push(...refIds);
     return open.flatMap(({ reward }) => reward);
   }
 
-  override waiting(at: Visit): number {
-    return Number(this.canChoose(at));
+  override waiting(context: EventContext): number {
+    return Number(this.canChoose(context));
   }
 
   /** Who could have chosen gets the first ones. */
-  override leftOver(at: Visit): readonly Goods[] {
-    if (!this.canChoose(at)) return [];
-    return this.open(at)
+  override leftOver(context: EventContext): readonly Goods[] {
+    if (!this.canChoose(context)) return [];
+    return this.open(context)
       .slice(0, mostChosen)
       .flatMap(({ reward }) => reward);
   }
 
-  private canChoose(at: Visit): boolean {
-    return !this.chosen(at).length && this.open(at).length >= mostChosen;
+  private canChoose(context: EventContext): boolean {
+    return !this.chosen(context).length && this.open(context).length >= mostChosen;
   }
 
-  private open({ player, run }: Visit): Treasure[] {
-    const tasks = this.wishes.records(new Visit(player, run, this.wishTable));
+  private open({ player, run }: EventContext): Treasure[] {
+    const tasks = this.wishes.records(new EventContext(player, run, this.wishTable));
     const done = tasks.filter(({ status }) => status === TaskState.TaskState_Finished);
     return this.rows.filter(({ taskRefId }) => !taskRefId || done.some(task => task.taskRefId === taskRefId));
   }

@@ -15,7 +15,7 @@ import type { Activities, Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { followDisplay, isHeldBack } from '#sandbox/events/displays';
 import { type Run, runOfType } from '#sandbox/events/runs';
-import { visit } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/visits';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { everyDay, type TaskLists } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
@@ -42,8 +42,8 @@ export const activities: Activities = {
 
 const runIn = (world: World): Run | undefined => runOfType(world, 'tongQue');
 
-const lotsOf = (player: Player) => visit(player, table(player, 'tongQueDrawRef'), Lots);
-const puzzleOf = (player: Player) => visit(player, table(player, 'tongQuePuzzleRef'), Puzzle);
+const lotsOf = (player: Player) => eventTable(player, table(player, 'tongQueDrawRef'), Lots);
+const puzzleOf = (player: Player) => eventTable(player, table(player, 'tongQuePuzzleRef'), Puzzle);
 
 function table({ world }: Player, jsonName: string) {
   const { id } = runIn(world) ?? refuse('活动已结束');
@@ -95,13 +95,13 @@ export default handlers({
   },
 
   CmdTongQueDrawReqMsg(player, { num }) {
-    const [lots, at] = lotsOf(player);
+    const [lots, context] = lotsOf(player);
     if (num !== 1 && num !== 10) refuse('数量错误');
     if (today(player).draws + num > setting('tongQueDrawDayNum')) refuse('今日寻芳次数已用完');
     player.pay(setting('tongQueDrawCost'), num);
-    const drawn = lots.draw(at, num);
+    const drawn = lots.draw(context, num);
     today(player).draws += num;
-    recordRareFinds(player, at.run, drawn);
+    recordRareFinds(player, context.run, drawn);
     const gift = setting('tongQueDrawGift');
     const coins = gift.map(({ refId, number }) => ({ refId, number: number * num }));
     const reward = player.gain([...drawn.flatMap(({ reward }) => reward), ...coins]);
@@ -109,8 +109,8 @@ export default handlers({
   },
 
   CmdTongQueDrawRewardInfoReqMsg(player) {
-    const [lots, at] = lotsOf(player);
-    const drawn = Object.entries(lots.drawn(at));
+    const [lots, context] = lotsOf(player);
+    const drawn = Object.entries(lots.drawn(context));
     return { rewardInfo: drawn.map(([refId, obtainCount]) => ({ refId: Number(refId), obtainCount })) };
   },
 
@@ -120,33 +120,33 @@ export default handlers({
   },
 
   CmdTongQuePuzzleOpenGridReqMsg(player, { gridIndex }) {
-    const [puzzle, at] = puzzleOf(player);
-    const tiles = puzzle.closed(at, gridIndex);
+    const [puzzle, context] = puzzleOf(player);
+    const tiles = puzzle.closed(context, gridIndex);
     player.pay(setting('tongQuePuzzleCost'), tiles.length);
-    const reward = player.gain(puzzle.turn(at, tiles));
+    const reward = player.gain(puzzle.turn(context, tiles));
     return { puzzleInfo: puzzleInfo(player), reward };
   },
 
   /** A picture that is complete is covered again for nothing. */
   CmdTongQuePuzzleResetReqMsg(player) {
-    const [puzzle, at] = puzzleOf(player);
-    const grid = puzzle.grid(at);
+    const [puzzle, context] = puzzleOf(player);
+    const grid = puzzle.grid(context);
     if (grid.every(piece => piece < 0)) refuse('当前已是刷新状态');
     if (grid.some(piece => piece < 0)) {
       if (today(player).resets >= setting('tongQuePuzzleResetNum')) refuse('今日重置次数已用完');
       player.pay(setting('tongQuePuzzleResetCost'));
       today(player).resets++;
     }
-    puzzle.deal(at);
+    puzzle.deal(context);
     return { puzzleInfo: puzzleInfo(player) };
   },
 });
 
 function puzzleInfo(player: Player): Body<CmdTongQuePuzzleInfo> {
-  const [puzzle, at] = puzzleOf(player);
+  const [puzzle, context] = puzzleOf(player);
   return {
-    gridInfo: puzzle.grid(at),
-    freeResetCount: puzzle.completed(at),
+    gridInfo: puzzle.grid(context),
+    freeResetCount: puzzle.completed(context),
     resetCount: today(player).resets,
   };
 }

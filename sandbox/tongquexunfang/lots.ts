@@ -1,20 +1,20 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
 type Lot = RefRow<'tongQueDrawRef'>;
 
 /** Lots that are drawn by their weights. */
 export class Lots extends EventTable<Lot> {
   /** How often the player has drawn each, by its id. */
-  drawn(at: Visit): Record<number, number> {
-    return at.state('drawn', () => ({}));
+  drawn(context: EventContext): Record<number, number> {
+    return context.state('drawn', () => ({}));
   }
 
-  draw(at: Visit, count: number): Lot[] {
-    const drawn = this.drawn(at);
+  draw(context: EventContext, count: number): Lot[] {
+    const drawn = this.drawn(context);
     return Array.from({ length: count }, () => {
-      const lot = pickByWeight(at.player.world.random, this.rows);
+      const lot = pickByWeight(context.player.world.random, this.rows);
       drawn[lot.refId] = (drawn[lot.refId] ?? 0) + 1;
       return lot;
     });

@@ -15,7 +15,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { botsOf } from '#sandbox/people/bots';
 
 interface Find {
@@ -37,59 +37,59 @@ const setting = settingsOf('universeTreasureConfigRef');
 /** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
 export class HuntBoard extends EventTable<Site> {
   /** The free draw of the day, as long as the player may draw. */
-  override waiting({ player }: Visit): number {
+  override waiting({ player }: EventContext): number {
     return Number(!today(player).free && drawsLeft(player, TreasureType.AdvancedTreasure) > 0);
   }
 
-  info(visit: Visit, type: number): Body<CmdTreasureInfoVO> {
+  info(context: EventContext, type: number): Body<CmdTreasureInfoVO> {
     const kind = kindOf(type);
-    const { player } = visit;
+    const { player } = context;
     const limited = prizesOf(kind).filter(({ rewardTimes }) => rewardTimes);
     return {
       type,
       box: limited.map(prize => ({
         index: prizesOf(kind).indexOf(prize),
         refId: prize.refId,
-        surplusCount: leftOf(visit, kind, prize),
+        surplusCount: leftOf(context, kind, prize),
       })),
-      nextResetTime: visit.run.end,
+      nextResetTime: context.run.end,
       resetCount: 0,
-      serverHistory: findsOf(visit, kind),
-      treasureRewardGroupRefId: own(visit, kind).found,
+      serverHistory: findsOf(context, kind),
+      treasureRewardGroupRefId: own(context, kind).found,
       times: today(player).draws[kind] ?? 0,
       freeTimes: kind === TreasureType.AdvancedTreasure ? today(player).free : 0,
     };
   }
 
   /** Draws so often, and says what was won and on which field the last prize lies. */
-  draw(visit: Visit, type: number, times: number): { reward: Body<CmdGoodsList>; index: number } {
+  draw(context: EventContext, type: number, times: number): { reward: Body<CmdGoodsList>; index: number } {
     const kind = kindOf(type);
-    const { player } = visit;
+    const { player } = context;
     const { draws } = today(player);
     if (!drawCounts.includes(times)) refuse('探宝次数有误');
     if (times > drawsLeft(player, kind)) refuse('今日探宝次数不足');
-    pay(visit, kind, times);
+    pay(context, kind, times);
     draws[kind] = (draws[kind] ?? 0) + times;
     player.gain({ refId: setting('coin'), number: times });
 
-    const won = Array.from({ length: times }, () => this.drawOne(visit, kind));
+    const won = Array.from({ length: times }, () => this.drawOne(context, kind));
     const reward = player.gain(won.map(({ itemId, amount }) => ({ refId: itemId, number: amount })));
     return { reward, index: prizesOf(kind).indexOf(won.at(-1)!) };
   }
 
-  private drawOne(visit: Visit, kind: HuntKind): Prize {
-    const { player } = visit;
-    const open = prizesOf(kind).filter(prize => leftOf(visit, kind, prize));
+  private drawOne(context: EventContext, kind: HuntKind): Prize {
+    const { player } = context;
+    const open = prizesOf(kind).filter(prize => leftOf(context, kind, prize));
     const { prize } = pickByWeight(
       player.world.random,
       open.map(prize => ({ prize, weight: oddsOf(prize, this.rows) })),
     );
-    const { won, found } = own(visit, kind);
+    const { won, found } = own(context, kind);
     won[prize.refId] = (won[prize.refId] ?? 0) + 1;
     found.push(prize.refId);
     found.splice(0, found.length - findsKept);
     if (prize.Subscript) {
-      const finds = findsOf(visit, kind);
+      const finds = findsOf(context, kind);
       finds.push({ nickname: player.role.nickname, treasureRewardGroupRefId: prize.refId });
       finds.splice(0, finds.length - findsKept);
     }
@@ -107,16 +107,16 @@ const prizesOf = (kind: HuntKind): Prize[] =>
   rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));
 
 /** What a player has found in this run: how often each prize, and the latest ones in their order. */
-const own = (visit: Visit, kind: HuntKind) =>
-  visit.state(`kind${kind}`, () => ({ won: {} as Record<number, number>, found: [] as number[] }));
+const own = (context: EventContext, kind: HuntKind) =>
+  context.state(`kind${kind}`, () => ({ won: {} as Record<number, number>, found: [] as number[] }));
 
-function leftOf(visit: Visit, kind: HuntKind, { refId, rewardTimes }: Prize): number {
+function leftOf(context: EventContext, kind: HuntKind, { refId, rewardTimes }: Prize): number {
   if (!rewardTimes) return Number.POSITIVE_INFINITY;
-  return Math.max(rewardTimes - (own(visit, kind).won[refId] ?? 0), 0);
+  return Math.max(rewardTimes - (own(context, kind).won[refId] ?? 0), 0);
 }
 
 /** Keys that a player lacks he pays for with diamonds. The first one of a day costs nothing. */
-function pay({ player }: Visit, kind: HuntKind, times: number): void {
+function pay({ player }: EventContext, kind: HuntKind, times: number): void {
   const [{ refId, number }] = setting(huntKinds[kind].costKey);
   const needed = number * times;
   if (kind === TreasureType.LuckyTreasure) {
@@ -135,7 +135,7 @@ function pay({ player }: Visit, kind: HuntKind, times: number): void {
   ]);
 }
 
-function findsOf({ player, run }: Visit, kind: HuntKind): Find[] {
+function findsOf({ player, run }: EventContext, kind: HuntKind): Find[] {
   const { world, serverId } = player;
   const state = news(world);
   if (state.run !== run.id) Object.assign(state, { run: run.id, finds: {} });

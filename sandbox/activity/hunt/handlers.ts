@@ -4,7 +4,7 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { Activities } from '#sandbox/events/activities';
 import { packs } from '#sandbox/events/packs';
-import { visit } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/visits';
 import { wares } from '#sandbox/events/wares';
 import { HuntBoard } from './board';
 
@@ -74,13 +74,13 @@ export const activities: Activities = {
 
 export default handlers({
   CmdActivityTreasureInfoReqMsg(player, { type, ...request }) {
-    const [board, at] = visit(player, request, HuntBoard);
-    return { info: board.info(at, type) };
+    const [board, context] = eventTable(player, request, HuntBoard);
+    return { info: board.info(context, type) };
   },
 
   CmdActivityTreasureStartReqMsg(player, { type, times, ...request }) {
-    const [board, at] = visit(player, request, HuntBoard);
-    const drawn = board.draw(at, type, times);
-    return { ...drawn, info: board.info(at, type), times };
+    const [board, context] = eventTable(player, request, HuntBoard);
+    const drawn = board.draw(context, type, times);
+    return { ...drawn, info: board.info(context, type), times };
   },
 });

@@ -3,7 +3,7 @@ import { goods } from '#ref/shared/goods';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { packs } from '#sandbox/events/packs';
-import { visit } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/visits';
 import { StarWheel, type WeighedAward } from './wheel';
 
 const { gold, diamonds } = Currency;
@@ -132,22 +132,22 @@ export const activities: Activities = {
 
 export default handlers({
   CmdActivityLuckyStarInfoReqMsg(player, request) {
-    const [wheel, at] = visit(player, request, StarWheel);
-    return wheel.turn(at);
+    const [wheel, context] = eventTable(player, request, StarWheel);
+    return wheel.turn(context);
   },
 
   CmdActivityLuckyStarChoiceReqMsg(player, { id, ...request }) {
-    const [wheel, at] = visit(player, request, StarWheel);
-    return { tlResId: wheel.choose(at, id) };
+    const [wheel, context] = eventTable(player, request, StarWheel);
+    return { tlResId: wheel.choose(context, id) };
   },
 
   CmdActivityLuckyStarDrawReqMsg(player, request) {
-    const [wheel, at] = visit(player, request, StarWheel);
-    return wheel.draw(at);
+    const [wheel, context] = eventTable(player, request, StarWheel);
+    return wheel.draw(context);
   },
 
   CmdActivityLuckyStarResettingReqMsg(player, request) {
-    const [wheel, at] = visit(player, request, StarWheel);
-    return wheel.reset(at);
+    const [wheel, context] = eventTable(player, request, StarWheel);
+    return wheel.reset(context);
   },
 });

@@ -2,7 +2,7 @@ import type { StarAward, StarCost } from '#features/activity/lucky-star/rows';
 import { starCount } from '#features/activity/lucky-star/rows';
 import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
 /** The higher the weight of a reward, the sooner it comes. Clients don't know it. */
 export type WeighedAward = StarAward & { weight: number };
@@ -22,13 +22,13 @@ export class StarWheel extends EventTable<StarAward> {
     super(awards.map(({ refId, reward }) => ({ refId, reward })));
   }
 
-  turn(visit: Visit): { selectResIds: number[]; useResIds: number[] } {
-    const { chosen, drawn } = turnOf(visit);
+  turn(context: EventContext): { selectResIds: number[]; useResIds: number[] } {
+    const { chosen, drawn } = turnOf(context);
     return { selectResIds: chosen, useResIds: drawn };
   }
 
-  choose(visit: Visit, refIds: readonly number[]): number[] {
-    const turn = turnOf(visit);
+  choose(context: EventContext, refIds: readonly number[]): number[] {
+    const turn = turnOf(context);
     if (turn.drawn.length) refuse('本轮已开始抽取，请先重置');
     const known = new Set(refIds.filter(refId => this.awards.some(award => award.refId === refId)));
     if (refIds.length !== starCount || known.size !== starCount) refuse('请选满十二份不同的奖励');
@@ -37,22 +37,23 @@ export class StarWheel extends EventTable<StarAward> {
   }
 
   /** Draws one of the stars that are left. Every draw of a turn costs what its row says. */
-  draw(visit: Visit) {
-    const { chosen, drawn } = turnOf(visit);
+  draw(context: EventContext) {
+    const { chosen, drawn } = turnOf(context);
     if (!chosen.length) refuse('主公尚未配置奖励，无法进行抽奖!');
     if (drawn.length >= starCount) refuse('已抽取完所有奖励，请重置开启下一轮!');
-    visit.player.pay(this.costs[drawn.length].consume);
+    context.player.pay(this.costs[drawn.length].consume);
     const left = this.awards.filter(({ refId }) => chosen.includes(refId) && !drawn.includes(refId));
-    const { refId, reward } = pickByWeight(visit.player.world.random, left);
+    const { refId, reward } = pickByWeight(context.player.world.random, left);
     drawn.push(refId);
-    return { reward: [visit.player.gain(reward)], index: chosen.indexOf(refId) + 1, ...this.turn(visit) };
+    return { reward: [context.player.gain(reward)], index: chosen.indexOf(refId) + 1, ...this.turn(context) };
   }
 
   /** Ends the turn: the next one begins with another choice. */
-  reset(visit: Visit): { selectResIds: number[]; useResIds: number[] } {
-    Object.assign(turnOf(visit), { chosen: [], drawn: [] });
-    return this.turn(visit);
+  reset(context: EventContext): { selectResIds: number[]; useResIds: number[] } {
+    Object.assign(turnOf(context), { chosen: [], drawn: [] });
+    return this.turn(context);
   }
 }
 
-const turnOf = (visit: Visit): Turn => visit.state('turn', (): Turn => ({ chosen: [], drawn: [] }));
+const turnOf = (context: EventContext): Turn =>
+  context.state('turn', (): Turn => ({ chosen: [], drawn: [] }));

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { day } from '#sandbox/core/durations';
-import { openActivity, visit } from '#sandbox/events/visits';
+import { eventTable, openActivity } from '#sandbox/events/visits';
 import { SoulPool } from '#sandbox/soul-recruit/soul-pool';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
@@ -93,7 +93,7 @@ it('draws as often as the list of prizes says', async () => {
   const count = new Map<string, number>();
   game.change(player => {
     player.gain({ refId: banner, number: 4000 });
-    const [pool, at] = visit(player, { activityId, jsonName: 'SoulRecruitLotteryRef' }, SoulPool);
+    const [pool, at] = eventTable(player, { activityId, jsonName: 'SoulRecruitLotteryRef' }, SoulPool);
     for (let times = 0; times < 400; times++) {
       for (const { refId, number } of pool.draw(at, 10)) {
         const prize = `${refId}×${number}`;

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
 import { renewDisplay } from '#sandbox/events/displays';
 import { runOfType } from '#sandbox/events/runs';
-import { openActivity, visit } from '#sandbox/events/visits';
+import { eventTable, openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
 import { Lots } from '#sandbox/tongquexunfang/lots';
 import { clock } from '#test/headless/clock';
@@ -106,7 +106,7 @@ it('draws each lot as often as its share in the list says', () => {
   const count = 20_000;
   game.change(player => {
     const activityId = runOfType(player.world, 'tongQue')!.id;
-    const [lots, at] = visit(player, { activityId, jsonName: 'tongQueDrawRef' }, Lots);
+    const [lots, at] = eventTable(player, { activityId, jsonName: 'tongQueDrawRef' }, Lots);
     lots.draw(at, count);
     const sum = lots.rows.reduce((total, { weight }) => total + weight, 0);
     for (const { refId, weight } of lots.rows) {
