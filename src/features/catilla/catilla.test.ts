@@ -105,6 +105,7 @@ test('levels raise a tally and whoever carries it, and open random attributes', 
   grow(purple, { intensify: 20 });
   await clock.pass(60);
   expect(page.tmc('满级').selectedPage).toBe('是');
+  expect(rowsOf(page, 'list_pro').some(row => row.tm('lb_next').shown)).toBe(false);
   expect(model().checkRedCatilla(tallyOf(purple).uniqueId, 10)).toBe(false);
 });
 
