@@ -16,23 +16,48 @@ export const logged: readonly Exception[] = [
 export const refusals: readonly Exception[] = [
   {
     pattern:
-      /^Cmd(MainTakeReward|MailDelete|GiveFriendshipPoint|RechargeSeckillReward)ReqMsg: (暂无|没有|已领取)/,
+      /^Cmd(MainTakeReward|MailDelete|(Give|Receive)FriendshipPoint|FriendOnceApply|GuildResetStarInfo|RechargeSeckillReward)ReqMsg: (暂无|没有|已领取)/,
     reason: 'The key is always there. The server says that there is nothing to take, to delete or to give.',
+  },
+  {
+    pattern: /: (活动已结束|未开放)$/,
+    reason: 'Goods name the events that they come from, also while those are closed.',
   },
   {
     pattern: /^CmdFriend(Apply|AddBlackList|SearchPlayer)ReqMsg: /,
     reason: 'The client does not know whom the player has asked or blocked.',
   },
   {
-    pattern: /^CmdGuildDonateReqMsg: 今日捐献次数已用完$/,
-    reason: 'Every kind of donation can be tapped. The server refuses the second one of a day.',
+    pattern: /^Cmd(GuildDonateReqMsg: 今日捐献|PlatformLikePlayerReqMsg: 今日点赞)次数已用完$/,
+    reason: 'The key stays when the player has done it today. The server refuses the second time.',
+  },
+  {
+    pattern: /^CmdCityFormation(Rebirth|CleanPride)CSReqMsg: 该阵容没有/,
+    reason: 'Supplies can be used on any team. The server says that this one does not need them.',
+  },
+  {
+    pattern: /^CmdSkyBookUpdatePloyReqMsg: 该孔位尚未解锁$/,
+    reason: 'The player can choose a stratagem for a locked place, to see what he has.',
+  },
+  {
+    pattern: /^CmdStarsBattleCSReqMsg: (请先布阵|只有队长可以开战)$/,
+    reason: 'The key asks the server, which knows whether the three players are ready.',
   },
   {
     pattern:
-      /^Cmd(VoyageAccepted|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|OrnamentLevelUp)ReqMsg: .*不足$/,
+      /^Cmd(VoyageAccepted|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
     reason: 'The price stands on the screen, and the server says what is missing.',
   },
 ];
+
+/** What a player reads when he has lined up a team and no battle begins. */
+export const noBattles: readonly Exception[] = [
+  { pattern: /尚未开放挑战或挑战时间已过/, reason: 'He can line up his teams at any hour.' },
+  { pattern: /还有队伍未配置/, reason: 'Three teams fight, and he has too few heroes for them.' },
+];
+
+/** Requests that one tap sends again and again, each with its price. */
+export const repeated: readonly Exception[] = [];
 
 /** Red dots that lead to nothing to take or to do, by the names of the keys that they are on. */
 export const redDots: readonly Exception[] = [];

@@ -3,7 +3,7 @@ import { EnumCacheOperaterType } from '#app/generated/enums';
 import { messageId } from '#framework/proto/message-id';
 import type { MessageRecord } from '#framework/proto/message-type';
 import type { MessageName } from '#framework/proto/messages';
-import { decode, encode, type Parcel, requestName, schema, typeOf } from '#sandbox/core/wire';
+import { decode, type EncodedMessage, encode, requestName, schema, typeOf } from '#sandbox/core/wire';
 
 /** The stand-in server numbers everything from here on. */
 const firstId = 10_000_000;
@@ -35,7 +35,7 @@ export function raiseIds(bytes: Uint8Array): Uint8Array {
   const batch = decode('ServerCmdData', bytes);
   if (!batch.result) return bytes;
   const data = batch.compress ? inflateSync(batch.data) : batch.data;
-  const parcels = batch.messageIds.map((id, at): Parcel => {
+  const messages = batch.messageIds.map((id, at): EncodedMessage => {
     const name = received.get(id)!;
     const part = data.subarray(batch.splits[at - 1] ?? 0, batch.splits[at]);
     return { id, bytes: name.endsWith('CacheAppMsg') ? raisePush(name, part) : raiseAll(name, part) };
@@ -43,8 +43,8 @@ export function raiseIds(bytes: Uint8Array): Uint8Array {
   let end = 0;
   return encode('ServerCmdData', {
     ...batch,
-    splits: parcels.map(parcel => (end += parcel.bytes.length)),
-    data: Buffer.concat(parcels.map(parcel => parcel.bytes)),
+    splits: messages.map(message => (end += message.bytes.length)),
+    data: Buffer.concat(messages.map(message => message.bytes)),
     compress: false,
   });
 }

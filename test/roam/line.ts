@@ -23,7 +23,7 @@ export interface Answer {
 const background = new Set<string>(['CmdHeartBeatReqMsg', 'CmdPlayerLoginReqMsg', 'CmdPlayerDataReqMsg']);
 
 /** Records that change although a player does nothing. */
-const free = new Set<string>(['CmdRedPointVO', 'CmdGuideVO']);
+const free = new Set<string>(['CmdRedPointVO', 'CmdGuideVO', 'CmdFormationVO']);
 
 /**
  * The line between a client and the stand-in server: notes what is asked and answered, and can hold answers back, lose

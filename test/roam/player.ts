@@ -3,27 +3,36 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIMgrConfig } from '#framework/ui/ui-mgr-config';
 import { displaySize } from '#platform/ui/display-size';
+import type { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { day, hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
+import { Refusal } from '#sandbox/core/refusal';
+import { openEvent } from '#sandbox/events/visits';
 import { readAll } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
 import { differencesOf } from './compare';
-import { isExpected, logged, redDots, refusals } from './exceptions';
+import { isExpected, logged, noBattles, redDots, refusals, repeated } from './exceptions';
 import { isLit, isOnTop, keysIn, nameOf } from './keys';
 import { Line } from './line';
 import { type PlayerKind, playerKinds } from './player-kinds';
 
+type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
+
+const functions = Object.keys(eCARD_FUNCTION_TYPE).filter(name =>
+  Number.isNaN(Number(name)),
+) as FunctionName[];
 const features = Object.values(import.meta.glob('../../src/features/*/index.ts'));
 
 const frame = 40;
@@ -53,6 +62,8 @@ const words = ['', '1', '10', '99999', '玄德', '桃园三结义，不求同年
 /** Hours of the day at which something begins or ends. */
 const turns = [0, 0, 0, 5, 10, 12, 18, 20, 21, 22];
 const zone = 8 * hour;
+/** Milliseconds before such an hour at which he looks again. */
+const alarmBefore = 5000;
 
 /**
  * Taps whatever there is, at random. Everything that goes wrong is in `faults`, and the same seed leads to the same
@@ -66,12 +77,12 @@ export class RandomPlayer {
   private trail: string[] = [];
   private readonly uses = new Map<string, number>();
   private readonly battles: BattleEnterParam[] = [];
-  /** How many battles have begun, and what the player was told, since he last fought. */
-  private entered = 0;
+  /** What the player was told since he last lined up a team. */
   private readonly tips: string[] = [];
+  private hasTappedTwice = false;
   /** How often the player has followed each red dot in vain since it last led to something. */
   private readonly vainLooks = new Map<string, number>();
-  /** Whether the server has carried out something for the player, since he last followed a red dot. */
+  /** Whether the player has achieved something since he last followed a red dot or lined up a team. */
   private hasDone = false;
   private readonly chance: Random;
   /** What leads into functions: rows of `getAwayRef`. */
@@ -95,6 +106,9 @@ export class RandomPlayer {
   }
 
   static async start(seed: number, hasLargeIds: boolean): Promise<RandomPlayer> {
+    // Apart from the player's own chance: how often the client asks for it depends on when its pictures come.
+    const chance = new Random(seed);
+    vi.spyOn(Math, 'random').mockImplementation(() => chance.below(2 ** 32) / 2 ** 32);
     const client = await Client.start('*');
     const line = new Line(client.world, hasLargeIds);
     await client.enterCity();
@@ -107,7 +121,7 @@ export class RandomPlayer {
   /** Makes him stronger. */
   async become(kind: PlayerKind): Promise<void> {
     this.kind = kind;
-    this.client.world.attempt(() => playerKinds[kind](this.player, this.chance));
+    this.client.world.change(() => playerKinds[kind](this.player, this.chance));
     await this.settle();
   }
 
@@ -120,10 +134,12 @@ export class RandomPlayer {
   private async visit(): Promise<void> {
     this.trail = [];
     const { chance } = this;
-    if (!chance.below(6)) await this.followDot();
-    else if (chance.below(8)) await this.open(chance.pick(this.ways));
+    const kind = chance.below(12);
+    if (kind < 2) await this.followDot();
+    else if (kind < 5) await this.openEvent(chance.pick(functions));
+    else if (kind < 11) await this.open(chance.pick(this.ways));
     for (let left = 3 + chance.below(25); left > 0; left--) {
-      if (!chance.below(60)) await this.skipTime();
+      if (!chance.below(60)) await this.sleep();
       if (!chance.below(60)) this.client.loseConnection();
       if (!(await this.tapAnything())) break;
     }
@@ -136,6 +152,23 @@ export class RandomPlayer {
     const { jumpClass } = DI.Ref.RefMgrgetAwayRef.getRef('id', way)!;
     this.trail.push(`open ${eCARD_FUNCTION_TYPE[jumpClass] ?? jumpClass} (way ${way})`);
     ModelTask.openFuncByJumpId(way).catch(reportError);
+    await this.settle(1000);
+  }
+
+  /** Lets an event begin, if it is one, and opens it as its button does. */
+  private async openEvent(name: FunctionName): Promise<void> {
+    const { world } = this.client;
+    const open = jumpTarget(eCARD_FUNCTION_TYPE[name]);
+    try {
+      if (open) world.change(() => openEvent(world, name, 1 + this.chance.below(10)));
+    } catch (error) {
+      if (error instanceof Refusal) return;
+      throw error;
+    }
+    this.trail.push(`event ${name}`);
+    await this.settle(1000);
+    if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE[name], false)) return;
+    void Promise.resolve(open?.({ id: 0, parameter: undefined })).catch(reportError);
     await this.settle(1000);
   }
 
@@ -188,19 +221,32 @@ export class RandomPlayer {
     }
   }
 
-  /** Lines up a team and fights. */
+  /** Lines up all teams that march together, and fights. */
   private async fight(): Promise<void> {
     const find = (name: string) => UIMgr.instance.getProxyByName('HeroFormation')?.ui?.com.find(name);
-    const [auto, begin] = [find('btn_auto'), find('btn_fight')];
-    if (!auto || !begin || !isOnTop(auto) || !isOnTop(begin)) return;
-    await this.tap(auto);
+    const tapIfThere = async (key: UIObject | undefined) => {
+      if (key?.shown && isOnTop(key)) await this.tap(key);
+    };
+    const teams = find('list_type') as List | undefined;
+    for (const index of teams?.children.keys() ?? []) {
+      await tapIfThere(teams?.children[index]);
+      if (!find('btn_fight')?.shown) continue;
+      // It hears one tap in two seconds.
+      await this.settle(2000);
+      await tapIfThere(find('btn_auto'));
+      await tapIfThere(find('btn_save'));
+    }
+    const begin = find('btn_fight');
+    if (!begin || !isOnTop(begin)) return;
     const { tips } = this;
     tips.length = 0;
-    this.entered = 0;
-    if (isOnTop(begin)) await this.tap(begin);
+    this.hasDone = false;
+    await this.tap(begin);
     await this.settle(1000);
-    if (!this.entered) this.fail(`No battle begins: ${tips.join(', ')}`);
+    const told = tips.join(', ');
+    if (!this.hasDone && !isExpected(told, noBattles)) this.fail(`No battle begins: ${told}`);
   }
+
   private async tap(key: UIObject): Promise<void> {
     await this.touch(key);
     await this.settle(pause);
@@ -210,6 +256,7 @@ export class RandomPlayer {
   private async tapTwice(key: UIObject): Promise<void> {
     const { chance, client, line } = this;
     this.trail.push('twice');
+    this.hasTappedTwice = true;
     if (!chance.below(4)) line.onLostAnswer = () => client.loseConnection();
     line.hold();
     await this.touch(key);
@@ -229,18 +276,21 @@ export class RandomPlayer {
     tapAt(x, y);
   }
 
-  private async skipTime(): Promise<void> {
+  /** The device sleeps for a while, often until a moment before something begins. */
+  private async sleep(): Promise<void> {
     const { chance } = this;
     const { now } = clock;
+    FW.FWEvent.dispatchOnHide();
     if (chance.below(2)) {
       const today = Math.floor((now + zone) / day) * day - zone;
       const next = today + chance.pick(turns) * hour;
-      clock.now = (next > now + 5000 ? next : next + day) - 5000;
+      clock.now = (next > now + alarmBefore ? next : next + day) - alarmBefore;
     } else {
       clock.now += chance.pick([hour, 6 * hour, day, 2 * day, 8 * day, 33 * day]) + chance.below(hour);
     }
-    this.trail.push(`${new Date(clock.now + zone).toISOString().slice(0, 16)}`);
-    await this.settle(10_000);
+    this.trail.push(new Date(clock.now + zone).toISOString().slice(0, 16));
+    FW.FWEvent.dispatchOnShow();
+    await this.settle(2 * alarmBefore);
   }
 
   // ---- Going home
@@ -257,20 +307,21 @@ export class RandomPlayer {
     const tries = new Map<string, number>();
     for (let taps = 0; taps < mostTapsHome && this.screen; taps++) {
       const { screen } = this;
+      // Some are busy for a while, such as a wheel that turns.
+      if (taps > 10) await this.settle(1000);
       const close = (screen.ui as { getCloseBtn?(): UIObject | undefined } | undefined)?.getCloseBtn?.();
       const keys = keysIn(root).filter(key => !untouched.test(nameOf(key)));
       const ranked = keys.map(key => {
         const name = this.placeOf(key);
-        const rank =
-          10 * (tries.get(name) ?? 0) +
-          (key === close ? 0 : exits.test(key.name) ? 1 : /确定|sure/.test(key.name) ? 1.2 : 2);
+        const isExit = exits.test(key.name) || /确定|sure/.test(name);
+        const rank = 3 * (tries.get(name) ?? 0) + (key === close ? 0 : isExit ? 1 : 10);
         return { key, name, rank };
       });
       const beside = `beside ${screen.className}`;
       const best = ranked.reduce((best, other) => (other.rank < best.rank ? other : best), {
         key: undefined as UIObject | undefined,
         name: beside,
-        rank: 10 * (tries.get(beside) ?? 0) + 1.5,
+        rank: 3 * (tries.get(beside) ?? 0) + 2,
       });
       tries.set(best.name, (tries.get(best.name) ?? 0) + 1);
       if (best.key) await this.tap(best.key);
@@ -314,7 +365,7 @@ export class RandomPlayer {
   private async endBattles(): Promise<void> {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     for (const battle of this.battles.splice(0)) {
-      this.entered++;
+      this.hasDone = true;
       if (battle.justWatch) continue;
       this.trail.push('battle');
       battleMgr.addReport(battle);
@@ -330,9 +381,11 @@ export class RandomPlayer {
       const text = `${request}: ${refusal}`;
       if (refusal !== undefined && !isExpected(text, refusals)) this.fail(`Refused ${text}`, body);
     }
+    if (!this.hasTappedTwice) return;
+    this.hasTappedTwice = false;
     const paid = answers.filter(({ hasPaid }) => hasPaid).map(({ request, body }) => `${request} ${body}`);
     const again = paid.find((request, at) => paid.indexOf(request) < at);
-    if (again) this.fail(`Paid twice: ${again}`);
+    if (again && !isExpected(again, repeated)) this.fail(`Paid twice: ${again}`);
   }
 
   private checkTexts(): void {
@@ -341,7 +394,7 @@ export class RandomPlayer {
   }
 
   private compare(): void {
-    this.client.world.settle();
+    this.client.world.flush();
     for (const difference of differencesOf(this.player)) this.fail(difference);
   }
 
@@ -362,7 +415,6 @@ export class RandomPlayer {
     vi.spyOn(console, 'error').mockImplementation(fail);
     vi.spyOn(Log.instance, 'error').mockImplementation(fail);
     vi.stubGlobal('reportError', fail);
-    vi.spyOn(Math, 'random').mockImplementation(() => this.chance.below(2 ** 32) / 2 ** 32);
     Object.assign(this.client.world, { log: fail });
   }
 
