@@ -10,6 +10,7 @@ import {
   unsafeEvalSupported,
   WebGLRenderer,
 } from 'pixi.js';
+import '../look/paint/uploading-canvas';
 import '../ui/rect-clip';
 import './grey-batches';
 import './lean-batches';

@@ -1,7 +1,8 @@
 import { type Renderer, RendererType } from 'pixi.js';
 
 import { type DrawnPicture, setDrawingHost } from './drawing-host';
-import type { DrawnSource } from './drawn-source';
+import { DrawnSource } from './drawn-source';
+import { takePixels } from './pixels';
 import { drawTogether } from './small-drawings';
 
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
@@ -17,15 +18,20 @@ export function showDrawings(renderer: Renderer): void {
     open: openImage,
     upload(source) {
       renderer.texture.initSource(source);
-      const make = makers.get(source.resource);
       // An open document would take half a megabyte for each picture. Without a graphics card the pixels are still needed.
-      if (make && renderer.type === RendererType.WEBGL) (source as DrawnSource).letGo(make);
+      if (renderer.type === RendererType.WEBGL && source instanceof DrawnSource) source.letGo();
     },
   });
 }
 
-function openSvg(svg: string): Promise<HTMLImageElement> {
-  return openImage(`data:image/svg+xml,${encodeURIComponent(svg)}`);
+/** As an address of its own, the text of a drawing would stay in the browser's cache. */
+async function openSvg(svg: string): Promise<HTMLImageElement> {
+  const address = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }));
+  try {
+    return await openImage(address);
+  } finally {
+    URL.revokeObjectURL(address);
+  }
 }
 
 async function openImage(address: string): Promise<HTMLImageElement> {
@@ -35,15 +41,8 @@ async function openImage(address: string): Promise<HTMLImageElement> {
   return image;
 }
 
-/** How pixels are made once more. */
-const makers = new WeakMap<object, () => Promise<DrawnPicture>>();
-
 /** Makes the pixels of a large drawing beside the game. Handed over as lines, it would hold up a frame until it is drawn. */
 async function drawBeside(image: HTMLImageElement): Promise<DrawnPicture> {
   // Not every browser can do that with lines, nor with little memory left: late is better than never.
-  const pixels = await createImageBitmap(image).catch(() => undefined);
-  if (!pixels) return image;
-  const { src } = image;
-  makers.set(pixels, async () => drawBeside(await openImage(src)));
-  return pixels;
+  return takePixels(image).catch(() => image);
 }

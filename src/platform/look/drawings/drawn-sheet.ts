@@ -73,7 +73,8 @@ export class DrawnSheet {
     if (!(await drawingTurn(pixelsOf(this.plan), isWanted, isShown))) return;
     const resource = await makePixels();
     if (this.released) return;
-    this.source = new DrawnSource({ resource, resolution: this.plan.resolution });
+    const { resolution, prepare } = this.plan;
+    this.source = new DrawnSource(resource, resolution, async () => (await prepare())());
     // The renderer would forget it after a minute unseen and hold up the frame that shows it again.
     this.source.autoGarbageCollect = false;
     drawingHost().upload?.(this.source);

@@ -1,4 +1,5 @@
 import type { DrawnPicture } from './drawing-host';
+import { cut, cutCanvas, freePixels, takePixels } from './pixels';
 
 interface Waiting {
   svg: string;
@@ -36,22 +37,24 @@ export function drawTogether(
 function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLImageElement>): void {
   // Cutting the image itself would draw all of it for every piece.
   const shared = open(besideEachOther(all.map(({ svg }) => svg))).then(async image => {
-    const pixels = await createImageBitmap(image);
+    const pixels = await takePixels(image);
+    if ('getContext' in pixels) return pixels;
     // Cuts from an ImageBitmap fail: WebKit darkens them, and Firefox returns the first picture for all.
-    const canvas = document.createElement('canvas');
-    canvas.width = pixels.width;
-    canvas.height = pixels.height;
-    canvas.getContext('2d')!.drawImage(pixels, 0, 0);
+    const canvas = cutCanvas(pixels, 0, pixels.width, pixels.height);
+    pixels.close();
     return canvas;
   });
   let left = 0;
-  for (const { width, height, finish } of all) {
+  const cuts = all.map(({ width, height, finish }) => {
     const x = left;
-    // Firefox ignores the cut unless a size is given.
-    const size = { resizeWidth: width, resizeHeight: height };
-    finish(shared.then(canvas => createImageBitmap(canvas, x, 0, width, height, size)));
     left += width;
-  }
+    const picture = shared.then(canvas => cut(canvas, x, width, height));
+    finish(picture);
+    return picture;
+  });
+  Promise.allSettled(cuts)
+    .then(() => shared)
+    .then(freePixels, () => {});
 }
 
 /** One document that shows several from left to right. */

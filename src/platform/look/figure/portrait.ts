@@ -1,9 +1,10 @@
-import { DOMAdapter, type Texture } from 'pixi.js';
+import type { Texture } from 'pixi.js';
 import { type Camp, camps, mix, type Quality } from '../colours';
 import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import type { SheetPlan } from '../drawings/drawn-sheet';
 import { useSheet } from '../drawings/shared-sheets';
 import { colour, svgDocument, thinLines } from '../drawings/svg';
+import { createCanvas } from '../paint/create-canvas';
 import { companions } from './companions';
 import { type FigureKind, plainName } from './figure-kind';
 import { drawHead, findHead } from './hero-head';
@@ -100,15 +101,14 @@ function frame(
 ): DrawnPicture {
   const { width, height } = window;
   const [pixelWidth, pixelHeight] = [width, height].map(side => Math.ceil(side * resolution));
-  const canvas = DOMAdapter.get().createCanvas(pixelWidth, pixelHeight) as HTMLCanvasElement;
-  const context = canvas.getContext('2d')!;
+  const context = createCanvas(pixelWidth, pixelHeight);
   context.scale(resolution, resolution);
   context.beginPath();
   context.roundRect(0, 0, width, height, height > width ? 5 : width * 0.09);
   context.clip();
   if (ground.shaded) {
     paintGlow(context, window, ground.shaded);
-    const shape = shapeOf(canvas, resolution, paint);
+    const shape = shapeOf(context.canvas, resolution, paint);
     context.shadowColor = mix(camps[ground.shaded], '#FFFFFF', 0.6);
     context.shadowBlur = 0.07 * width * resolution;
     context.drawImage(shape, 0, 0, shape.width / resolution, shape.height / resolution);
@@ -116,7 +116,7 @@ function frame(
     paintGround(context, window, ground);
     paint(context);
   }
-  return canvas;
+  return context.canvas;
 }
 
 /** What is painted, as a dark shape of the same size. */
@@ -125,13 +125,12 @@ function shapeOf(
   resolution: number,
   paint: (context: CanvasRenderingContext2D) => void,
 ): HTMLCanvasElement {
-  const shape = DOMAdapter.get().createCanvas(width, height) as HTMLCanvasElement;
-  const context = shape.getContext('2d')!;
+  const context = createCanvas(width, height);
   context.scale(resolution, resolution);
   paint(context);
   context.globalCompositeOperation = 'source-atop';
   context.globalAlpha = 0.88;
   context.fillStyle = night;
   context.fillRect(0, 0, width, height);
-  return shape;
+  return context.canvas;
 }

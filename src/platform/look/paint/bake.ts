@@ -1,6 +1,7 @@
-import { CanvasSource, DOMAdapter, Rectangle, Texture } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
 import type { Box } from './box';
 import type { Layer } from './layer';
+import { PaintedCanvas } from './painted-canvas';
 
 /** Texture pixels for a UI unit, so that drawings stay sharp on dense displays. */
 const resolution = 2;
@@ -22,11 +23,13 @@ type Slices = readonly [left: number, top: number, right: number, bottom: number
 /** Draws one texture on a canvas of its own. A large one can do with a lower density. */
 export function bake(drawing: Drawing, density = resolution): Texture {
   const { width, height } = fullSize(drawing);
-  const { canvas, context } = createCanvas(width * density, height * density);
-  draw(context, drawing, { x: 0, y: 0, density });
-  // What nothing has shown for a while leaves the graphics card; the canvas brings it back.
-  const options = { resource: canvas, resolution: density, autoGarbageCollect: true };
-  return new Texture({ source: new CanvasSource(options) });
+  // What nothing has shown for a while leaves the graphics card.
+  const options = { resolution: density, autoGarbageCollect: true };
+  const source = new PaintedCanvas(
+    { width: width * density, height: height * density, ...options },
+    context => draw(context, drawing, { x: 0, y: 0, density }),
+  );
+  return new Texture({ source });
 }
 
 /** Pixels between two drawings in a sheet. */
@@ -37,15 +40,30 @@ const sheetSide = 2048;
 /** Draws many textures on as few canvases as can be, so that they can be rendered in one batch. */
 export function bakeSheets(drawings: readonly Drawing[]): Texture[] {
   const places = arrange(drawings);
-  const sheets = new Map<number, ReturnType<typeof createSheet>>();
-  return drawings.map((drawing, index) => {
+  const sheets = new Map<number, PaintedCanvas>();
+  return drawings.map((_, index) => {
     const { sheet, x, y, width, height } = places[index];
-    if (!sheets.has(sheet)) sheets.set(sheet, createSheet(places.filter(place => place.sheet === sheet)));
-    const { context, source } = sheets.get(sheet)!;
-    // A solid edge would fade into the gap when it is stretched, so it reaches a pixel into it.
-    draw(context, drawing, { x, y, density: resolution, spill: drawing.margin ? 0 : 1 });
+    const source = sheets.get(sheet) ?? paintSheet(drawings, places, sheet);
+    sheets.set(sheet, source);
     const frame = [x, y, width, height].map(pixels => pixels / resolution);
     return new Texture({ source, frame: new Rectangle(...frame) });
+  });
+}
+
+/** A canvas just high enough for what lies on it. */
+function paintSheet(
+  drawings: readonly Drawing[],
+  places: readonly SheetPlace[],
+  sheet: number,
+): PaintedCanvas {
+  const ends = places.filter(place => place.sheet === sheet).map(place => place.y + place.height);
+  const size = { width: sheetSide, height: Math.max(...ends) + gap };
+  return new PaintedCanvas({ ...size, resolution }, context => {
+    for (const [index, { x, y, sheet: own }] of places.entries()) {
+      // A solid edge would fade into the gap when it is stretched, so it reaches a pixel into it.
+      const spill = drawings[index].margin ? 0 : 1;
+      if (own === sheet) draw(context, drawings[index], { x, y, density: resolution, spill });
+    }
   });
 }
 
@@ -78,16 +96,6 @@ function arrange(drawings: readonly Drawing[]): SheetPlace[] {
   return places;
 }
 
-/** A canvas just high enough for what lies on it. */
-function createSheet(places: readonly SheetPlace[]): {
-  context: CanvasRenderingContext2D;
-  source: CanvasSource;
-} {
-  const height = Math.max(...places.map(place => place.y + place.height)) + gap;
-  const { canvas, context } = createCanvas(sheetSide, height);
-  return { context, source: new CanvasSource({ resource: canvas, resolution }) };
-}
-
 function fullSize({ width, height, margin = 0 }: Drawing): { width: number; height: number } {
   return { width: Math.ceil(width + 2 * margin), height: Math.ceil(height + 2 * margin) };
 }
@@ -111,12 +119,4 @@ function draw(
   const stretch = slices && { from: slices[1], to: height - slices[3] };
   for (const layer of layers) layer(context, { box, stretch });
   context.restore();
-}
-
-function createCanvas(
-  width: number,
-  height: number,
-): { canvas: HTMLCanvasElement; context: CanvasRenderingContext2D } {
-  const canvas = DOMAdapter.get().createCanvas(Math.ceil(width), Math.ceil(height)) as HTMLCanvasElement;
-  return { canvas, context: canvas.getContext('2d')! };
 }
