@@ -1,6 +1,6 @@
 import type { GraphicsContext } from 'pixi.js';
 import type { TextLook } from '../look/text-styles';
-import { type GlyphSet, glyphSet } from './glyphs';
+import { type GlyphSet, glyphSet, uploadGlyphs } from './glyphs';
 import { textDensity } from './text-density';
 import type { TextLayout, TextLine } from './text-layout';
 
@@ -23,6 +23,7 @@ export function drawText(context: GraphicsContext, { lines }: TextLayout): void 
     });
     underline(context, line);
   }
+  uploadGlyphs();
 }
 
 interface Brush {

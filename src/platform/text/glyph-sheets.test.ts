@@ -1,4 +1,6 @@
-import { expect, it } from 'vitest';
+import type { GlTexture } from 'pixi.js';
+import { expect, it, vi } from 'vitest';
+import type { GlyphCanvas } from './glyph-canvas';
 import { GlyphSheets } from './glyph-sheets';
 
 it('gives up the sheet that was not used for longest when there are too many', () => {
@@ -39,4 +41,32 @@ it('puts pictures side by side where they fit', () => {
     [601, 0],
     [0, 82],
   ]);
+});
+
+it('sends only what is new to a graphics card that has the sheet', () => {
+  const sheets = new GlyphSheets(2);
+  const draw = (width: number, height: number) =>
+    sheets.draw(
+      { width, height },
+      context => context.fillRect(0, 0, 1024, 512),
+      () => {},
+    ).texture.source as GlyphCanvas;
+  const source = draw(30, 40);
+  const sent: unknown[] = [];
+  const send = vi.fn((...[, , x, y, , , { width, height }]) => sent.push([x, y, width, height]));
+  const gl = { texImage2D: () => sent.push('all'), texSubImage2D: send } as unknown as WebGL2RenderingContext;
+  const texture = { width: -1 } as GlTexture;
+  const upload = () => source.upload(texture, gl, 2);
+  upload();
+  source.on('update', upload);
+  draw(20, 38);
+  draw(10, 40);
+  draw(50, 20);
+  sheets.upload();
+  sheets.upload();
+  expect(sent).toEqual(['all', [31, 0, 31, 40], [0, 41, 50, 20]]);
+  // After the graphics card has lost everything.
+  texture.width = -1;
+  upload();
+  expect(sent.slice(3)).toEqual(['all']);
 });

@@ -1,6 +1,7 @@
-import { CanvasSource, DOMAdapter, Rectangle, Texture } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
+import { createCanvas } from '../look/paint/create-canvas';
+import { GlyphCanvas } from './glyph-canvas';
 
-/** Whenever a picture comes in, its whole sheet goes to the graphics card again: they are kept small. */
 const sheetWidth = 1024;
 const sheetHeight = 512;
 /** Some 2500 characters on the densest displays. */
@@ -18,7 +19,7 @@ export interface SheetPicture {
 
 interface Sheet {
   context: CanvasRenderingContext2D;
-  source: CanvasSource;
+  source: GlyphCanvas;
   /** Where the next row begins. */
   free: number;
   /** When one of its pictures was last used, counted in uses. */
@@ -44,6 +45,7 @@ export class GlyphSheets {
   private sheets: Sheet[] = [];
   private rows: Row[] = [];
   private uses = 0;
+  private readonly changed = new Set<GlyphCanvas>();
 
   constructor(private readonly density: number) {}
 
@@ -57,11 +59,17 @@ export class GlyphSheets {
     const { sheet } = row;
     paint(sheet.context, row.x, row.y);
     sheet.forget.push(forget);
+    sheet.source.addChange(row.x, row.y, width, height);
+    this.changed.add(sheet.source);
     const frame = [row.x, row.y, width, height].map(pixels => pixels / this.density);
     row.x += width + gap;
-    // What the graphics card has is outdated; it gets the sheet anew with the next frame.
-    sheet.source.unload();
     return { texture: new Texture({ source: sheet.source, frame: new Rectangle(...frame) }), sheet };
+  }
+
+  /** Sends what was drawn to the graphics card. To be called before the pictures are. */
+  upload(): void {
+    for (const source of this.changed) source.uploadChanges();
+    this.changed.clear();
   }
 
   /** Keeps a picture's sheet from being given up soon. */
@@ -87,13 +95,12 @@ export class GlyphSheets {
 
   private addSheet(width: number, height: number): Sheet {
     if (this.sheets.length === mostSheets) this.giveUpOldest();
-    const canvas = DOMAdapter.get().createCanvas(Math.max(sheetWidth, width), Math.max(sheetHeight, height));
-    const source = new CanvasSource({
-      resource: canvas,
+    const context = createCanvas(Math.max(sheetWidth, width), Math.max(sheetHeight, height));
+    const source = new GlyphCanvas({
+      resource: context.canvas,
       resolution: this.density,
       autoGarbageCollect: true,
     });
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
     const sheet = { context, source, free: 0, lastUse: ++this.uses, forget: [] };
     this.sheets.push(sheet);
     return sheet;

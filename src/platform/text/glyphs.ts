@@ -39,6 +39,11 @@ export function glyphSet(paint: GlyphPaint): GlyphSet {
   return set;
 }
 
+/** To be called when a text has all its characters, before it is rendered. */
+export function uploadGlyphs(): void {
+  sheets.upload();
+}
+
 export class GlyphSet {
   private readonly glyphs = new Map<string, Glyph>();
 
