@@ -44,7 +44,7 @@ it('a defeat leads on to where heroes grow', async () => {
   const tooStrong = ModelStage.getStageMainRefIdWithIndex(59)!;
   player.records.CmdMainStageVO.get().battleStageId = tooStrong;
   player.role.level = 99;
-  client.world.settle();
+  client.world.flush();
   await client.until(() => ModelStage.getBattleStageId() === tooStrong, 'a stage that is too strong');
   await fight();
   await client.sees('BattleFail.btn_strong');

@@ -72,7 +72,7 @@ it('joins a guild from the list and from a link in the chat', async () => {
 it('takes an ornament off', async () => {
   player.gain({ refId: 1_901_013, number: 1 });
   trainHeroes(player, { star: 6 });
-  client.world.settle();
+  client.world.flush();
   const [{ monsterUniqueId }] = await client.until(() => DI.CacheMgr.getTlCmdHero(), 'heroes');
   DI.CtrlMgr.CtrlHero.HeroDecorationMain.load(monsterUniqueId);
   await client.tap('HeroDecorationMain.btn_pos1');

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { servers } from '#sandbox/core/servers';
 import { findRow } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { heroOnPlace } from '#sandbox/hero/friend-aid';
 import { updateHero } from '#sandbox/hero/heroes';
 import type { Army, ArmyHero } from './army';
@@ -140,7 +140,7 @@ export function armyOf(
 function recruit(
   hero: Pick<CmdMonsterVO, 'monsterRefId' | 'level' | 'star'> & { caste?: number },
 ): CmdMonsterVO {
-  const record = completed('CmdMonsterVO', hero);
+  const record = withDefaults('CmdMonsterVO', hero);
   updateHero(record);
   return record;
 }

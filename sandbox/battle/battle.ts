@@ -6,7 +6,7 @@ import type { CmdBattleAction, CmdBattleReportVO } from '#app/generated/messages
 import type { Body } from '#framework/proto/messages';
 import { Random } from '#sandbox/core/random';
 import { findRow, rows, settingOf } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { ActionDraft } from './action-draft';
 import type { Army } from './army';
 import type { Fighter } from './fighter';
@@ -190,7 +190,7 @@ class Battle {
   }
 
   private write(message: Body<CmdBattleAction>, side?: Side): void {
-    const action = completed('CmdBattleAction', { ...message, curTime: this.time, round: this.round });
+    const action = withDefaults('CmdBattleAction', { ...message, curTime: this.time, round: this.round });
     this.combats.at(-1)!.push(action);
     this.time += actionTime(action, side?.beauties ?? [], findRow);
   }
@@ -202,7 +202,7 @@ class Battle {
       ...fighters.filter(({ arrival }) => arrival !== undefined),
       ...helpers.flatMap(helper => helper?.actor ?? []),
     ];
-    return completed('CmdBattleReportVO', {
+    return withDefaults('CmdBattleReportVO', {
       battleId: '',
       fightType: options.fightType,
       ...options.report,

@@ -5,7 +5,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { completed, encode } from '#sandbox/core/wire';
+import { encode, withDefaults } from '#sandbox/core/wire';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { countAction } from '#sandbox/task/actions';
 import { playerArmy } from './armies';
@@ -67,7 +67,7 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
   });
   if (isWon(player, report)) {
     const tlCmdGoods: readonly Goods[] = [reward].flat();
-    report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward: { tlCmdGoods } });
+    report.cmdBattleReward = withDefaults('CmdBattleReward', { playerId: player.id, reward: { tlCmdGoods } });
   }
   report.cmdGameExtend = extend?.(report) ?? null;
   countAction(player, `battle ${fightType}`);

@@ -4,7 +4,7 @@ import { type TableName, tableNames } from '#app/ref/table-names';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { stageArmy } from './armies';
 import type { Army } from './army';
 import type { BattleKind, BattleRequest } from './battle-kinds';
@@ -16,7 +16,7 @@ import { recordHpRatios } from './hp-ratios';
  * {@link endStageBattle} on, when the player has seen it.
  */
 export function startStageBattle(player: Player, asked: Partial<BattleRequest>): CmdBattleReportVO {
-  const request = completed('CmdStartBattleReqMsg', asked);
+  const request = withDefaults('CmdStartBattleReqMsg', asked);
   const stage = getStage(request.stageRefId);
   const kind = kindOf(player, stage) ?? refuse('暂未开放');
   kind.check?.(player, stage, request);

@@ -82,7 +82,7 @@ it('a mountain is fought for where the player stands, the holy land when all are
   trainHeroes(player, { level: 240, star: 13 });
   const fight = (stageRefId: number) => {
     const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
-    client.world.attempt(() => endStageBattle(player, stageRefId, report!.battleId));
+    client.world.change(() => endStageBattle(player, stageRefId, report!.battleId));
   };
   expect(() => fight(firstStage)).toThrow('需停在山脚方可挑战');
   expect(() => fight(boss)).toThrow('五岳皆胜后圣地开启');

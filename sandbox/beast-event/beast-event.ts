@@ -45,7 +45,7 @@ export class BeastEvent {
     player: Player,
     table: keyof BeastRules['tables'],
     kind: Kind<Table>,
-  ): [table: Table, at: EventContext] {
+  ): [table: Table, context: EventContext] {
     const { type, tables } = this.rules;
     const { id: activityId } = runOfType(player.world, type) ?? refuse('活动已结束');
     return eventTable(player, { activityId, jsonName: tables[table] }, kind);

@@ -10,7 +10,7 @@ import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { servers } from '#sandbox/core/servers';
 import { findRow, rows } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import type { Hero } from '#sandbox/hero/heroes';
 import { isBot } from '#sandbox/people/presence';
@@ -41,7 +41,7 @@ function ownHero({ records }: Player, camp: number, heroId: Int64): Hero | undef
 /** A hero of a player's teams. Whoever was used up since he was lined up is still there. */
 export function heroOf(player: Player, camp: number, heroId: Int64): Hero | undefined {
   const kept = enlisted(player)[camp]?.find(hero => hero.monsterUniqueId === heroId);
-  return ownHero(player, camp, heroId) ?? (kept && completed('CmdMonsterVO', kept));
+  return ownHero(player, camp, heroId) ?? (kept && withDefaults('CmdMonsterVO', kept));
 }
 
 export const heroesOf = (player: Player, camp: number): Hero[] =>
@@ -125,7 +125,7 @@ const formationMessage = ({ id, heroes }: Team): Body<CmdSportsFormation> => ({
 function heroMessage(hero: ArmyHero) {
   const { monsterUniqueId, monsterRefId, level, star, camp, skinRefId } = hero.hero;
   const configInfo = { monsterPower: powerOf(hero) };
-  return completed('CmdMonsterVO', {
+  return withDefaults('CmdMonsterVO', {
     monsterUniqueId,
     monsterRefId,
     level,

@@ -28,9 +28,9 @@ it.each([
     const [{ refId, goodsId }] = rows('rechargeTypeRef_3001' as 'rechargeTypeRef_801').rows;
     const extend = { rechargeType: RechargeType.cityPoint, id: String(refId) };
     const product = getRow('payChannelRef', goodsId!, 'key').id;
-    world.attempt(() => payOrder(player, placeOrder(player, { goodsId: product, linkId: '', extend })));
+    world.change(() => payOrder(player, placeOrder(player, { goodsId: product, linkId: '', extend })));
   }
-  world.attempt(() => countAction(player, 'cities taken', 5));
+  world.change(() => countAction(player, 'cities taken', 5));
   client.ask('CmdHeartBeatReqMsg');
   now += day;
   // The first request of the new week looks at the pass itself.

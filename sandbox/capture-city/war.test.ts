@@ -58,7 +58,7 @@ it('whoever looks at the land sees one thing after the other', () => {
   for (let second = 0; second < 120; second++) {
     clock.now += 1000;
     client.batches.length = 0;
-    player.connection!.secondPassed();
+    player.connection!.onSecond();
     moments += client.batches.length;
   }
   // More often than his client says by itself that he is there.

@@ -18,7 +18,7 @@ beforeEach(() => {
 
 function logIn(openId = '1', playerId = home.player.id) {
   const { accounts, now } = home.world;
-  const sign = accounts.signOf(accounts.find('1')!, now);
+  const sign = accounts.signatureOf(accounts.find('1')!, now);
   const clientVO = { serverId: 1, openId, loginCheckTime: now, sign };
   return guest.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId, clientVO });
 }

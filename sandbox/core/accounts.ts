@@ -4,9 +4,9 @@ import { minute } from './durations';
 import { refuse } from './refusal';
 
 /** Of names and passwords. */
-const longest = 64;
+const maxLength = 64;
 /** So often a minute somebody may guess the password of an account. */
-const guesses = 10;
+const maxAttempts = 10;
 
 interface Account {
   id: number;
@@ -43,7 +43,7 @@ export class Accounts {
 
   async register(name: string, password: string, now: number): Promise<Account> {
     if (!name || !password) refuse('请输入账号密码!');
-    if (Math.max(name.length, password.length) > longest) refuse('账号或密码过长');
+    if (Math.max(name.length, password.length) > maxLength) refuse('账号或密码过长');
     const salt = randomBytes(16).toString('hex');
     const hash = await hashOf(password, salt);
     if (this.list.some(account => account.name === name)) refuse('账号已存在');
@@ -56,7 +56,7 @@ export class Accounts {
   async login(name: string, password: string, now: number): Promise<Account> {
     const account = this.list.find(account => account.name === name) ?? refuse('账号或密码错误');
     const recent = (this.attempts.get(account) ?? []).filter(time => time > now - minute);
-    if (recent.length >= guesses) refuse('尝试次数过多，请稍后再试');
+    if (recent.length >= maxAttempts) refuse('尝试次数过多，请稍后再试');
     this.attempts.set(account, [...recent, now]);
     if (!areEqual(account.hash, await hashOf(password, account.salt))) refuse('账号或密码错误');
     this.attempts.delete(account);
@@ -64,17 +64,17 @@ export class Accounts {
   }
 
   /** What a client shows the game server to prove that the account logged in at that time. */
-  signOf(account: Account, time: number): string {
-    return this.seal(`${account.id} ${time}`);
+  signatureOf(account: Account, time: number): string {
+    return this.sign(`${account.id} ${time}`);
   }
 
   /** The same in one text that tells the time, too. */
-  passportOf(account: Account, time: number): string {
-    return `${time}.${this.signOf(account, time)}`;
+  tokenOf(account: Account, time: number): string {
+    return `${time}.${this.signatureOf(account, time)}`;
   }
 
   /** Proves that a text was written here. */
-  seal(text: string): string {
+  sign(text: string): string {
     return createHmac('sha256', this.secret).update(text).digest('hex');
   }
 
@@ -84,7 +84,7 @@ export class Accounts {
   }
 
   /** The account of a channel's user, who gets one when he comes for the first time. */
-  ofChannel(openId: string, now: number): Account {
+  channelAccount(openId: string, now: number): Account {
     const known = this.find(openId);
     if (known) return known;
     const account = { id: 1001 + this.list.length, openId, name: '', created: now, hash: '', salt: '' };
@@ -97,7 +97,7 @@ export class Accounts {
     return this.list[0]?.id === accountId;
   }
 
-  isOfChannel(accountId: number): boolean {
+  isChannelAccount(accountId: number): boolean {
     return this.list.some(({ id, openId }) => id === accountId && openId !== undefined);
   }
 
@@ -109,7 +109,7 @@ export class Accounts {
   check(openId: string, loginTime: number, sign: string): { account: Account; time: number } {
     const account = this.find(openId);
     const [, time = loginTime, own] = /^(?:(\d+)\.)?(.*)$/.exec(sign)!;
-    if (!account || !areEqual(own, this.signOf(account, Number(time)))) refuse('登录已失效，请重新登录');
+    if (!account || !areEqual(own, this.signatureOf(account, Number(time)))) refuse('登录已失效，请重新登录');
     return { account, time: Number(time) };
   }
 

@@ -1,12 +1,12 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
 import { countAction, countDay } from '#sandbox/task/actions';
-import { AnswerMemory } from './answer-memory';
+import { AnswerCache } from './answer-cache';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
 import type { Player } from './player';
 import { Refusal, refuse } from './refusal';
 import { servers } from './servers';
-import { decode, type Parcel, parcel, requestName } from './wire';
+import { decode, type EncodedMessage, encodeMessage, requestName } from './wire';
 import type { World } from './world';
 
 /** The way to one client. */
@@ -24,12 +24,12 @@ const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
 ]);
 
 /** In bytes. */
-const longestRequest = 1 << 20;
+const maxRequestBytes = 1 << 20;
 /** In letters. Much of what players write is kept for ever. */
-const longestText = 10_000;
+const maxTextLength = 10_000;
 
 /** Clients log in anew when they read this. Nothing else may say so. */
-const lostLogin = 'error: Not logged in';
+const loggedOutError = 'error: Not logged in';
 
 /**
  * A client's connection to the game server, on which its player logs in, or a second one to a server that hosts a group
@@ -40,7 +40,7 @@ export class Connection {
   /** Where the player is in the game: this connection, or for a guest that to his own server. */
   private home: Connection = this;
   /** What has been answered here. */
-  private answers = new AnswerMemory();
+  private answers = new AnswerCache();
   /** Whether the player has been sent his records, and so has everything that features expect of him. */
   private hasEntered = false;
 
@@ -57,16 +57,16 @@ export class Connection {
       return;
     }
     const { clientIndex, messageId } = envelope;
-    const isTooLong = bytes.length > longestRequest;
+    const isTooLong = bytes.length > maxRequestBytes;
     this.link.send(isTooLong ? refusalBatch(clientIndex, messageId, '内容过长') : this.answer(envelope));
   }
 
   /** To be called once a second by whoever keeps the connection open: something may have happened by itself. */
-  secondPassed(): void {
+  onSecond(): void {
     const { player, world } = this;
     if (!player || !this.hasEntered || this.home !== this) return;
     try {
-      world.attempt(() => {
+      world.change(() => {
         for (const follow of world.rules.everySecond) follow(player);
       });
     } catch (error) {
@@ -75,19 +75,19 @@ export class Connection {
   }
 
   /** Sends messages that answer no request. */
-  push(parcels: readonly Parcel[]): void {
-    this.link.send(batch(0, parcels));
+  push(messages: readonly EncodedMessage[]): void {
+    this.link.send(batch(0, messages));
   }
 
   /** Ends the player's login here. He reads the text. */
   logOut(text: string): void {
-    this.push([parcel('CmdPlayerLoginOutBC', { msg: text })]);
-    this.closed();
+    this.push([encodeMessage('CmdPlayerLoginOutBC', { msg: text })]);
+    this.onClosed();
     this.link.close();
   }
 
   /** To be called when the client is gone. */
-  closed(): void {
+  onClosed(): void {
     if (this.player?.connection === this) {
       this.player.connection = undefined;
       this.player.lastSeen = this.world.seconds;
@@ -100,12 +100,13 @@ export class Connection {
   private answer(envelope: Messages['ClientCmdData']): Uint8Array {
     const { clientIndex, messageId } = envelope;
     const name = requestName(messageId);
-    if (name === 'CmdPlayerLoginReqMsg') return this.carryOut(envelope, () => this.logIn(envelope));
+    if (name === 'CmdPlayerLoginReqMsg') return this.answerAtomically(envelope, () => this.logIn(envelope));
     if (name === 'CmdServerGroupLoginCSReqMsg' && this.player?.connection !== this) {
-      return this.carryOut(envelope, () => this.letIn(envelope));
+      return this.answerAtomically(envelope, () => this.joinGroup(envelope));
     }
     const { player } = this;
-    if (!player || player.connection !== this.home) return refusalBatch(clientIndex, messageId, lostLogin);
+    if (!player || player.connection !== this.home)
+      return refusalBatch(clientIndex, messageId, loggedOutError);
     if (!name || !this.world.rules.requests[name]) {
       this.world.log(
         `No feature of this world answers ${name ?? messageId}. Tests name its folder in sandbox/ in \`features\` or \`rulesOf\`.`,
@@ -115,24 +116,27 @@ export class Connection {
 
     const earlier = this.answers.find(clientIndex);
     if (earlier) return earlier;
-    const answer = this.carryOut(envelope, () => this.ask(player, name, envelope));
-    this.answers.keep(clientIndex, answer);
+    const answer = this.answerAtomically(envelope, () => this.handle(player, name, envelope));
+    this.answers.add(clientIndex, answer);
     this.world.onChange(player);
     return answer;
   }
 
   /** Does all of a request or, when something goes wrong, nothing. */
-  private carryOut({ clientIndex, messageId }: Messages['ClientCmdData'], action: () => Parcel): Uint8Array {
+  private answerAtomically(
+    { clientIndex, messageId }: Messages['ClientCmdData'],
+    action: () => EncodedMessage,
+  ): Uint8Array {
     try {
-      const { result, news } = this.world.carryOut(action);
+      const { result, messages: pending } = this.world.runAtomically(action);
       // Even a login has a player by now.
       const player = this.player!;
       // A guest hears of them at home: on two ways, older records could overtake newer ones.
       const isAtHome = this.home === this;
-      const ownNews = isAtHome ? (news.get(player) ?? []) : [];
-      if (isAtHome) news.delete(player);
-      this.world.notify(news);
-      return batch(clientIndex, [...ownNews, result]);
+      const ownMessages = isAtHome ? (pending.get(player) ?? []) : [];
+      if (isAtHome) pending.delete(player);
+      this.world.notify(pending);
+      return batch(clientIndex, [...ownMessages, result]);
     } catch (error) {
       const isRefusal = error instanceof Refusal;
       if (!isRefusal) this.world.log(`${requestName(messageId)} failed:`, error);
@@ -140,7 +144,7 @@ export class Connection {
     }
   }
 
-  private ask(player: Player, name: RequestName, envelope: Messages['ClientCmdData']): Parcel {
+  private handle(player: Player, name: RequestName, envelope: Messages['ClientCmdData']): EncodedMessage {
     if (!player.hasRole && !requestsWithoutRole.has(name)) refuse('请先创建角色');
     takeAppendedData(player, envelope.appendData);
     const { rules } = this.world;
@@ -160,10 +164,10 @@ export class Connection {
       countAction(player, name);
       for (const follow of rules.afterRequest) follow(player, name);
     }
-    return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
+    return encodeMessage(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
   }
 
-  private logIn({ clientIndex, data }: Messages['ClientCmdData']): Parcel {
+  private logIn({ clientIndex, data }: Messages['ClientCmdData']): EncodedMessage {
     const { clientVO } = decode('CmdPlayerLoginReqMsg', data);
     const { openId, loginCheckTime, sign } = clientVO;
     const { account, time } = this.world.accounts.check(openId, loginCheckTime, sign);
@@ -174,20 +178,20 @@ export class Connection {
     const isLate = time === latestLogin.time && clientIndex < latestLogin.clientIndex && clientIndex > 1;
     if (isLate) refuse('登录已失效，请重新登录');
     if (connection !== this) connection?.logOut('您的账号已在别处登录');
-    this.closed();
+    this.onClosed();
     player.latestLogin = { time, clientIndex };
     this.player = player;
     this.home = this;
     player.connection = this;
     player.lastLogin = this.world.seconds;
     this.answers = player.answers;
-    this.answers.noteLogin(time, clientIndex);
+    this.answers.selectLogin(time, clientIndex);
     this.world.onChange(player);
-    return parcel('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
+    return encodeMessage('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
   }
 
   /** Lets a player into a group of servers that isn't hosted by his own. He has to be in the game there. */
-  private letIn({ clientIndex, data }: Messages['ClientCmdData']): Parcel {
+  private joinGroup({ clientIndex, data }: Messages['ClientCmdData']): EncodedMessage {
     const { type, playerId, clientVO } = decode('CmdServerGroupLoginCSReqMsg', data);
     const { openId = '', loginCheckTime = 0, sign = '', serverId = 0 } = clientVO ?? {};
     const { account, time } = this.world.accounts.check(openId, loginCheckTime, sign);
@@ -197,16 +201,16 @@ export class Connection {
     this.player = player;
     this.home = player.connection;
     this.hasEntered = true;
-    this.answers = player.answersAsGuest(type);
-    this.answers.noteLogin(time, clientIndex);
-    return parcel('CmdServerGroupLoginCSRspMsg', { type });
+    this.answers = player.guestAnswersFor(type);
+    this.answers.selectLogin(time, clientIndex);
+    return encodeMessage('CmdServerGroupLoginCSRspMsg', { type });
   }
 }
 
 /** Handlers reckon with numbers: nothing here has an id that is larger than they hold. */
 function checkValues(value: unknown): void {
   if (typeof value === 'bigint') refuse('数据不存在');
-  if (typeof value === 'string' && value.length > longestText) refuse('内容过长');
+  if (typeof value === 'string' && value.length > maxTextLength) refuse('内容过长');
   if (typeof value === 'object' && value) for (const part of Object.values(value)) checkValues(part);
 }
 

@@ -13,7 +13,7 @@ import { Random } from './random';
 import { Refusal } from './refusal';
 import { rows } from './tables';
 import { enterAsNewRole, messagesOf, TestClient } from './test-client';
-import { completed, typeOf } from './wire';
+import { typeOf, withDefaults } from './wire';
 
 type Body = Record<string, unknown>;
 
@@ -34,7 +34,7 @@ function giveEverything(to: Player): void {
     const number = table.startsWith('itemRef') ? 100_000 : 3;
     for (const refId of idsIn(table).filter(findGoods)) {
       try {
-        world.attempt(() => to.gain({ refId, number }));
+        world.change(() => to.gain({ refId, number }));
       } catch (error) {
         // Some rows have an id like goods, and are none.
         if (!(error instanceof Refusal)) throw error;
@@ -44,7 +44,7 @@ function giveEverything(to: Player): void {
   const heroes = to.records.CmdMonsterVO.all().filter((_hero, at) => at % 2);
   for (const hero of heroes) Object.assign(hero, { level: 200, star: 12, caste: 10 });
   allGrown(to);
-  world.settle();
+  world.flush();
 }
 
 const idsIn = (table: (typeof tableNames)[number]): number[] =>
@@ -88,7 +88,7 @@ function lookAround(): void {
     look(ids, featureOf(table), 'refId');
     look(ids, '', table.replace(/Ref.*/, 'RefId'));
   }
-  world.settle();
+  world.flush();
 }
 
 function guess(request: string, { name, kind, label, typeName }: Field): unknown {
@@ -144,9 +144,9 @@ function tryOut(name: RequestName, body: Body): readonly Numbers[] | undefined {
   // The same chance for all.
   Object.assign(world, { random: new Random(1) });
   try {
-    world.carryOut(() => {
+    world.runAtomically(() => {
       const handler = rules.requests[name] as (player: Player, request: unknown) => unknown;
-      handler(player, completed(name, body as never));
+      handler(player, withDefaults(name, body as never));
       changes = [player, stranger].map((each, at) => {
         const now = owned(each);
         const isSound = Object.values(now).every(value => value >= 0 && Number.isSafeInteger(value));

@@ -2,11 +2,11 @@ import type { CmdGoodsList, CmdPlayerVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { countGoods, type GoodsList, gainGoods, payGoods } from '#sandbox/economy/goods';
-import { AnswerMemory, type SavedAnswers } from './answer-memory';
+import { AnswerCache, type SavedAnswers } from './answer-cache';
 import type { Connection } from './connection';
 import { FeatureData } from './feature-data';
 import { RecordSet } from './record-set';
-import { type BroadcastName, type Parcel, parcel, type RecordName, recordNames } from './wire';
+import { type BroadcastName, type EncodedMessage, encodeMessage, type RecordName, recordNames } from './wire';
 import type { World } from './world';
 
 type Records = { readonly [Name in RecordName]: RecordSet<Name> };
@@ -36,15 +36,15 @@ export class Player {
   readonly records: Records;
   /** What features keep beside the records, see `playerState`. */
   readonly featureData: FeatureData;
-  readonly answers: AnswerMemory;
+  readonly answers: AnswerCache;
   /** Nothing while the player is away. */
   connection: Connection | undefined;
   /** When his account had logged in, and which request of his client this was. */
   latestLogin = { time: 0, clientIndex: 0 };
 
-  private readonly guestAnswers: Map<number, AnswerMemory>;
-  private outbox: Parcel[] = [];
-  private isEverythingDue = false;
+  private readonly guestAnswers: Map<number, AnswerCache>;
+  private outbox: EncodedMessage[] = [];
+  private needsAllRecords = false;
 
   constructor(
     readonly world: World,
@@ -65,9 +65,9 @@ export class Player {
     this.id = id;
     this.lastLogin = lastLogin;
     this.lastSeen = lastSeen;
-    this.answers = new AnswerMemory(answersByLogin);
-    this.guestAnswers = new Map(answersByGroup.map(([group, saved]) => [group, new AnswerMemory(saved)]));
-    const onLook = () => world.watch(this);
+    this.answers = new AnswerCache(answersByLogin);
+    this.guestAnswers = new Map(answersByGroup.map(([group, saved]) => [group, new AnswerCache(saved)]));
+    const onLook = () => world.markDirty(this);
     this.featureData = new FeatureData(featureData, onLook);
     const sets = recordNames.map(name => [name, new RecordSet(name, records[name] ?? [], onLook)]);
     this.records = Object.fromEntries(sets);
@@ -84,8 +84,8 @@ export class Player {
   }
 
   /** What the host of a group of servers has answered him: on that connection his client counts its requests anew. */
-  answersAsGuest(group: number): AnswerMemory {
-    const known = this.guestAnswers.get(group) ?? new AnswerMemory();
+  guestAnswersFor(group: number): AnswerCache {
+    const known = this.guestAnswers.get(group) ?? new AnswerCache();
     this.guestAnswers.set(group, known);
     return known;
   }
@@ -107,41 +107,41 @@ export class Player {
 
   /** Sends a broadcast, together with all changes. A player who is away never gets it. */
   push<Name extends BroadcastName>(name: Name, message?: Body<Messages[Name]>): void {
-    this.outbox.push(parcel(name, message));
-    this.world.watch(this);
+    this.outbox.push(encodeMessage(name, message));
+    this.world.markDirty(this);
   }
 
   /** Sends every record, changed or not, to a client that knows none yet. */
-  pushEverything(): void {
-    this.isEverythingDue = true;
-    this.world.watch(this);
+  pushAllRecords(): void {
+    this.needsAllRecords = true;
+    this.world.markDirty(this);
   }
 
   /** What the client is to be told of since it was last settled. */
-  news(): Parcel[] {
+  pendingMessages(): EncodedMessage[] {
     const records = Object.values(this.records);
-    const pushes = records.map(set => (this.isEverythingDue ? set.pushAll() : set.pushChanges()));
+    const pushes = records.map(set => (this.needsAllRecords ? set.pushAll() : set.pushChanges()));
     return [...pushes.filter(push => push !== undefined), ...this.outbox];
   }
 
   /** Makes all changes final. Gives whether there are any of which his client isn't told. */
-  settle(): boolean {
-    for (const set of Object.values(this.records)) set.settle();
-    this.forgetMessages();
-    return this.featureData.settle();
+  commit(): boolean {
+    for (const set of Object.values(this.records)) set.commit();
+    this.clearMessages();
+    return this.featureData.commit();
   }
 
   /** Takes back everything since it was last settled. */
-  undo(): void {
-    for (const set of Object.values(this.records)) set.undo();
-    this.featureData.undo();
-    this.forgetMessages();
+  rollBack(): void {
+    for (const set of Object.values(this.records)) set.rollBack();
+    this.featureData.rollBack();
+    this.clearMessages();
   }
 
   /** What something would give the player. It is done, and taken back: nobody has to reckon it a second time. */
-  foresee<Result>(action: () => Result): Result {
+  dryRun<Result>(action: () => Result): Result {
     const result = action();
-    this.undo();
+    this.rollBack();
     return result;
   }
 
@@ -151,8 +151,8 @@ export class Player {
     return { ...own, answersByLogin: this.answers, answersByGroup: [...this.guestAnswers] };
   }
 
-  private forgetMessages(): void {
+  private clearMessages(): void {
     this.outbox = [];
-    this.isEverythingDue = false;
+    this.needsAllRecords = false;
   }
 }

@@ -4,7 +4,14 @@ import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { changeOf, type RecordChange, replacement } from './record-change';
 import { refuse } from './refusal';
 import { withoutBytes } from './saved-text';
-import { checked, type Parcel, parcel, type RecordName, recordsWithBytes, typeOf } from './wire';
+import {
+  checked,
+  type EncodedMessage,
+  encodeMessage,
+  type RecordName,
+  recordsWithBytes,
+  typeOf,
+} from './wire';
 
 type Key = string | number;
 
@@ -22,7 +29,7 @@ type Key = string | number;
 export class RecordSet<Name extends RecordName> {
   private readonly records = new Map<string, MessageRecord>();
   /** What the records that were looked at were like before; nothing for one that was not there. */
-  private readonly before = new Map<string, Uint8Array | undefined>();
+  private readonly original = new Map<string, Uint8Array | undefined>();
   /** The keys in their order before a record was deleted. */
   private order: string[] = [];
   private readonly type: MessageType;
@@ -30,12 +37,12 @@ export class RecordSet<Name extends RecordName> {
 
   /**
    * @param saved the records to begin with
-   * @param onLook told whenever records are handed out, since they may be changed then
+   * @param onAccess told whenever records are handed out, since they may be changed then
    */
   constructor(
     readonly name: Name,
     saved: readonly object[],
-    private readonly onLook: () => void,
+    private readonly onAccess: () => void,
   ) {
     this.type = typeOf(name);
     this.keyType = typeOf(`${name}_Key` as MessageName);
@@ -48,7 +55,7 @@ export class RecordSet<Name extends RecordName> {
 
   /** The record with that key, or nothing. Records of which there is only one have no key. */
   find(...key: Key[]): Messages[Name] | undefined {
-    return this.look(key.join());
+    return this.access(key.join());
   }
 
   /** The record with that key. The request is refused when the player has none. */
@@ -57,51 +64,51 @@ export class RecordSet<Name extends RecordName> {
   }
 
   all(): Messages[Name][] {
-    return [...this.records.keys()].map(key => this.look(key)!);
+    return [...this.records.keys()].map(key => this.access(key)!);
   }
 
   /** Adds a record, or replaces the one with the same key. */
   put(record: Body<Messages[Name]>): Messages[Name] {
     const key = this.keyOf(checked(this.name, record) as MessageRecord);
-    this.look(key);
+    this.access(key);
     this.set(record);
-    return this.look(key)!;
+    return this.access(key)!;
   }
 
   delete(...key: Key[]): void {
-    this.look(key.join());
+    this.access(key.join());
     if (!this.order.length) this.order = [...this.records.keys()];
     this.records.delete(key.join());
   }
 
   /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
-  pushChanges(): Parcel | undefined {
-    if (!this.before.size) return undefined;
+  pushChanges(): EncodedMessage | undefined {
+    if (!this.original.size) return undefined;
     const changes = this.changes();
     return changes.length ? this.push(changes) : undefined;
   }
 
   /** The push of all records there are, be it none: a client that still has others drops them. */
-  pushAll(): Parcel {
+  pushAll(): EncodedMessage {
     return this.push([...this.records.values()].map(record => replacement(this.type.encode(record))));
   }
 
   /** Makes all changes final. */
-  settle(): void {
+  commit(): void {
     // Most sets weren't looked at, and to clear an empty map costs as much as a full one.
-    if (!this.before.size) return;
-    this.before.clear();
+    if (!this.original.size) return;
+    this.original.clear();
     this.order = [];
   }
 
   /** Puts back everything that changed since it was last settled. */
-  undo(): void {
-    for (const [key, before] of this.before) {
+  rollBack(): void {
+    for (const [key, before] of this.original) {
       if (before) this.records.set(key, this.type.decode(before));
       else this.records.delete(key);
     }
     for (const key of this.order) this.moveToEnd(key);
-    this.settle();
+    this.commit();
   }
 
   toJSON(): unknown {
@@ -110,11 +117,11 @@ export class RecordSet<Name extends RecordName> {
     return recordsWithBytes.has(this.name) ? withoutBytes(records) : records;
   }
 
-  private look(key: string): Messages[Name] | undefined {
+  private access(key: string): Messages[Name] | undefined {
     const record = this.records.get(key);
-    if (!this.before.has(key)) {
-      this.before.set(key, record && this.type.encode(record));
-      this.onLook();
+    if (!this.original.has(key)) {
+      this.original.set(key, record && this.type.encode(record));
+      this.onAccess();
     }
     return record as unknown as Messages[Name] | undefined;
   }
@@ -138,15 +145,15 @@ export class RecordSet<Name extends RecordName> {
 
   private changes(): RecordChange[] {
     const { type, keyType, records } = this;
-    return [...this.before]
+    return [...this.original]
       .map(([key, before]) => changeOf(type, keyType, before, records.get(key)))
       .filter(change => change !== undefined);
   }
 
-  private push(changes: readonly RecordChange[]): Parcel {
+  private push(changes: readonly RecordChange[]): EncodedMessage {
     const operations = [...new Set(changes.map(({ operation }) => operation))];
     // Every push has the same fields.
-    return parcel(`${this.name}CacheAppMsg` as 'CmdItemVOCacheAppMsg', {
+    return encodeMessage(`${this.name}CacheAppMsg` as 'CmdItemVOCacheAppMsg', {
       cmdCacheOperaterList: [
         {
           cacheEnum: nameHash(`${this.name}Enum`),

@@ -47,6 +47,6 @@ export async function callService(world: World, request: Request): Promise<Respo
     world.log(`${pathname} failed:`, error);
     return new Response(null, { status: 500 });
   } finally {
-    world.settle();
+    world.flush();
   }
 }

@@ -47,7 +47,7 @@ export class TestClient {
 
   /** Opens a new connection, as after the loss of the old one. It has to log in again. */
   reconnect(): void {
-    this.connection.closed();
+    this.connection.onClosed();
     this.connection = this.connect();
   }
 
@@ -76,7 +76,7 @@ export class TestClient {
   logIn({ accountId = 1, serverId = 1 } = {}): CmdPlayerLoginRspMsg {
     const openId = String(accountId);
     const { accounts, now } = this.world;
-    const sign = accounts.signOf(accounts.find(openId)!, now);
+    const sign = accounts.signatureOf(accounts.find(openId)!, now);
     return this.ask('CmdPlayerLoginReqMsg', { clientVO: { serverId, openId, loginCheckTime: now, sign } });
   }
 

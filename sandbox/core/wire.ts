@@ -57,12 +57,15 @@ export function requestName(id: number): RequestName | undefined {
 }
 
 /** A message on its way to a client. */
-export interface Parcel {
+export interface EncodedMessage {
   id: number;
   bytes: Uint8Array;
 }
 
-export function parcel<Name extends MessageName>(name: Name, record?: Body<Messages[Name]> | null): Parcel {
+export function encodeMessage<Name extends MessageName>(
+  name: Name,
+  record?: Body<Messages[Name]> | null,
+): EncodedMessage {
   return { id: messageId(name), bytes: encode(name, checked(name, record ?? {})) };
 }
 
@@ -93,7 +96,7 @@ function fieldsOf(name: string): Fields {
 }
 
 /** A copy in which the fields that were not given read as their defaults, in the records within it, too. */
-export function completed<Name extends MessageName>(
+export function withDefaults<Name extends MessageName>(
   name: Name,
   record: Body<Messages[Name]>,
 ): Messages[Name] {

@@ -73,7 +73,7 @@ test('a client’s cache holds the same records as the server, whatever changes'
   const cache = new CacheMgr();
   DI.CacheMgr = cache;
   const expectSame = () => {
-    client.world.settle();
+    client.world.flush();
     for (const batch of client.batches.splice(0)) receiveBatch(batch);
     for (const [name, set] of Object.entries(client.player.records)) {
       const records = (set as RecordSet<'CmdItemVO'>).all();
@@ -106,7 +106,7 @@ test('a client’s cache holds the same records as the server, whatever changes'
   client.reconnect();
   heroes.delete(hero.monsterUniqueId);
   for (const { itemRefId } of player.records.CmdItemVO.all()) player.records.CmdItemVO.delete(itemRefId);
-  client.world.settle();
+  client.world.flush();
   client.logIn();
   client.ask('CmdPlayerDataReqMsg', { reconnect: true });
   expectSame();
@@ -229,7 +229,7 @@ test('a login that arrives after the next one of the same client does not end it
   client.reconnect();
   client.logIn();
   const { accounts } = client.world;
-  const sign = accounts.signOf(accounts.find('1')!, 1000);
+  const sign = accounts.signatureOf(accounts.find('1')!, 1000);
   const clientVO = { serverId: 1, openId: '1', loginCheckTime: 1000, sign };
   const arriveLate = () => new TestClient(client.world).send('CmdPlayerLoginReqMsg', { clientVO }, 2).result;
   expect(arriveLate()).toBe(false);

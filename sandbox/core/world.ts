@@ -7,7 +7,7 @@ import { Player, type SavedPlayer } from './player';
 import { Random } from './random';
 import { refuse } from './refusal';
 import type { Rules } from './rules';
-import type { Parcel } from './wire';
+import type { EncodedMessage } from './wire';
 
 /** What `JSON.stringify` makes of a world. */
 export interface SavedWorld {
@@ -30,7 +30,7 @@ export interface WorldOptions {
 }
 
 /** What each player is to be told of. */
-type News = Map<Player, Parcel[]>;
+type PendingMessages = Map<Player, EncodedMessage[]>;
 
 /**
  * All accounts and players, and what they can do. It serves a client in the same process just as one over the
@@ -53,7 +53,7 @@ export class World {
   private readonly playersById: Map<Int64, Player>;
   private lastId: number;
   /** Whose data was handed out since all changes were last settled, and may have changed. */
-  private readonly watched = new Set<Player | FeatureData>();
+  private readonly dirty = new Set<Player | FeatureData>();
 
   constructor({ rules, saved = {}, onChange = () => {}, now = Date.now, log = console.warn }: WorldOptions) {
     this.rules = rules;
@@ -63,7 +63,7 @@ export class World {
     this.lastId = saved.lastId ?? 10_000_000;
     this.random = new Random(saved.random ?? 1);
     this.accounts = new Accounts(onChange, saved.accounts);
-    this.featureData = new FeatureData(saved.featureData ?? {}, () => this.watch(this.featureData));
+    this.featureData = new FeatureData(saved.featureData ?? {}, () => this.markDirty(this.featureData));
     this.players = (saved.players ?? []).map(player => new Player(this, player));
     this.playersById = new Map(this.players.map(player => [player.id, player]));
   }
@@ -119,46 +119,46 @@ export class World {
   }
 
   /** Runs an action that counts as a whole: when it throws, everything it changed is as before. */
-  attempt<Result>(action: () => Result): Result {
-    const { result, news } = this.carryOut(action);
-    this.notify(news);
+  change<Result>(action: () => Result): Result {
+    const { result, messages: pending } = this.runAtomically(action);
+    this.notify(pending);
     return result;
   }
 
   /** The same for whoever tells the players by himself. */
-  carryOut<Result>(action: () => Result): { result: Result; news: News } {
-    this.settle();
+  runAtomically<Result>(action: () => Result): { result: Result; messages: PendingMessages } {
+    this.flush();
     try {
       const result = action();
-      return { result, news: this.finish() };
+      return { result, messages: this.commit() };
     } catch (error) {
-      this.undo();
+      this.rollBack();
       throw error;
     }
   }
 
   /** Sends everybody the news that concern him. */
-  notify(news: News): void {
-    for (const [player, parcels] of news) if (parcels.length) player.connection?.push(parcels);
+  notify(pending: PendingMessages): void {
+    for (const [player, messages] of pending) if (messages.length) player.connection?.push(messages);
   }
 
   /**
    * Tells the players of changes that were made outside of requests. It happens by itself a moment after them, and
    * before the next request.
    */
-  settle(): void {
+  flush(): void {
     try {
-      this.notify(this.finish());
+      this.notify(this.commit());
     } catch (error) {
-      this.undo();
+      this.rollBack();
       this.log('Changes outside of a request failed:', error);
     }
   }
 
   /** To be told of whoever's data may change from now on. */
-  watch(part: Player | FeatureData): void {
-    if (!this.watched.size) queueMicrotask(() => this.settle());
-    this.watched.add(part);
+  markDirty(part: Player | FeatureData): void {
+    if (!this.dirty.size) queueMicrotask(() => this.flush());
+    this.dirty.add(part);
   }
 
   toJSON(): SavedWorld {
@@ -167,20 +167,20 @@ export class World {
   }
 
   /** Makes all changes final. Throws, and leaves them open, when they are such that no client can be told of them. */
-  private finish(): News {
-    const parts = [...this.watched];
+  private commit(): PendingMessages {
+    const parts = [...this.dirty];
     const players = parts.filter(part => part instanceof Player);
-    const news: News = new Map(players.map(player => [player, player.news()]));
+    const pending: PendingMessages = new Map(players.map(player => [player, player.pendingMessages()]));
     const isChanged = (part: Player | FeatureData) =>
-      part.settle() || (part instanceof Player && news.get(part)!.length > 0);
+      part.commit() || (part instanceof Player && pending.get(part)!.length > 0);
     const changed = parts.filter(isChanged);
-    this.watched.clear();
+    this.dirty.clear();
     for (const part of changed) this.onChange(part instanceof Player ? part : undefined);
-    return news;
+    return pending;
   }
 
-  private undo(): void {
-    for (const part of this.watched) part.undo();
-    this.watched.clear();
+  private rollBack(): void {
+    for (const part of this.dirty) part.rollBack();
+    this.dirty.clear();
   }
 }

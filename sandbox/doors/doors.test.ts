@@ -132,8 +132,8 @@ test('the center server knows the roles of an account', async () => {
 });
 
 test('whoever is connected hears every second of what happens by itself', async () => {
-  const secondPassed = vi.spyOn(Connection.prototype, 'secondPassed');
+  const onSecond = vi.spyOn(Connection.prototype, 'onSecond');
   const socket = await connect(`http://${address}`);
-  await expect.poll(() => secondPassed).toHaveBeenCalled();
+  await expect.poll(() => onSecond).toHaveBeenCalled();
   socket?.close();
 });

@@ -48,7 +48,7 @@ class LocalConnection extends TestConnection {
 
   override async logIn(): Promise<object> {
     const { accounts } = this.world;
-    const sign = accounts.signOf(accounts.find('1')!, 0);
+    const sign = accounts.signatureOf(accounts.find('1')!, 0);
     const clientVO = { serverId: 1, openId: '1', loginCheckTime: 0, sign };
     const rsp = await this.net.sendNow(new RequestPlayerLogin({ clientVO }));
     return rsp ? { rsp } : { errMsg: 'error' };

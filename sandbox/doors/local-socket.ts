@@ -52,7 +52,7 @@ class LocalSocket {
     this.readyState = 2;
     queueMicrotask(() => {
       this.readyState = 3;
-      this.connection.closed();
+      this.connection.onClosed();
       this.onclose?.({});
     });
   }

@@ -26,10 +26,10 @@ export function openSocketDoor(server: Pick<EventEmitter, 'on'>, world: () => Wo
     sockets.handleUpgrade(request, socket, head, ws => {
       const connection = world().connect({ send: bytes => ws.send(bytes), close: () => ws.close() });
       ws.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
-      const seconds = setInterval(() => connection.secondPassed(), 1000);
+      const seconds = setInterval(() => connection.onSecond(), 1000);
       ws.on('close', () => {
         clearInterval(seconds);
-        connection.closed();
+        connection.onClosed();
       });
       // The socket closes by itself after an error.
       ws.on('error', () => {});

@@ -12,7 +12,7 @@ import { everyDay, type TaskLists, type TaskProgress } from '#sandbox/task/progr
 const shortcut = playerState('shortcut', () => ({ status: CmdCollectRewardStatus.NOT_ACHIEVE }));
 
 /** Only the apps of channels have a sidebar from which players can come. */
-const isFromChannel = ({ world, accountId }: Player) => world.accounts.isOfChannel(accountId);
+const isFromChannel = ({ world, accountId }: Player) => world.accounts.isChannelAccount(accountId);
 
 export const displays: Displays = { douYinDayReward: player => (isFromChannel(player) ? {} : undefined) };
 

@@ -26,7 +26,7 @@ it.each(rows('rechargeRef').rows)('$key sells each row as often as it says', ({ 
   };
   for (const { refId, goodsId, count = 0 } of offers) {
     const get = () =>
-      world.attempt(() => {
+      world.change(() => {
         if (goodsId) buy(player, key, refId, goodsId);
         else player.gain(offersOf(player, type).takeFree(refId));
       });

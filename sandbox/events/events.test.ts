@@ -99,8 +99,8 @@ function badges(): Record<string, number> {
 function buy(refId: number, goodsId: number): void {
   const extend = { rechargeType: 'Activity', id: activityId, subId: refId, jsonName: 'packRef' };
   const { world, player } = client;
-  const id = world.attempt(() => placeOrder(player, { goodsId, linkId: '', extend }));
-  world.attempt(() => payOrder(player, id));
+  const id = world.change(() => placeOrder(player, { goodsId, linkId: '', extend }));
+  world.change(() => payOrder(player, id));
 }
 
 it('sells packs as their rows say, and lights the badges of what waits', () => {
@@ -170,7 +170,7 @@ it('gives the prize that a player wishes for once he has drawn so often, as ofte
   expect(player.role.diamond).toBe(diamond - 9);
   expect(wins(player, asked).likeInfo).toEqual([{ rewardRefId: 2, obtainNum: 1 }]);
   expect(() => choose(player, { ...asked, likeRewardRefId: 2 })).toThrow('心仪奖励获取已达上限');
-  expect(() => world.attempt(() => draw(player, { ...asked, num: 0 }))).toThrow('数量错误');
+  expect(() => world.change(() => draw(player, { ...asked, num: 0 }))).toThrow('数量错误');
 });
 
 it('sends what was earned and not taken once the task or the activity is over', () => {

@@ -16,8 +16,8 @@ it('tells players of an event that has begun, once and when they have been there
     const news = messagesOf(answer).filter(({ name }) => name === 'CmdActivityPopupBC');
     return news.map(({ message }) => (message as CmdActivityPopupBC).name);
   };
-  client.world.attempt(() => openActivity(client.world, 'midAutumn'));
-  client.world.attempt(() => openActivity(client.world, 'panda'));
+  client.world.change(() => openActivity(client.world, 'midAutumn'));
+  client.world.change(() => openActivity(client.world, 'panda'));
   expect(told()).toEqual([]);
   now += 6 * minute;
   const days = Array.from({ length: 5 }, () => {

@@ -19,7 +19,7 @@ export function eventTable<Table extends EventTable>(
   player: Player,
   { activityId, jsonName }: { activityId: string; jsonName: string },
   kind: Kind<Table>,
-): [table: Table, at: EventContext] {
+): [table: Table, context: EventContext] {
   const run = runOf(player.world, activityId);
   const { tables = {} } = run.activity;
   const table = Object.hasOwn(tables, jsonName) ? tables[jsonName] : undefined;
@@ -85,14 +85,14 @@ export function followActivities(player: Player): void {
   const { records, world } = player;
   const runs = runsNow(world).filter(run => isMetBy(player, run));
   for (const run of closeRuns(player, runs)) {
-    const left = tablesOf(player, run).flatMap(({ table, at: context }) => table.leftOver(context));
+    const left = tablesOf(player, run).flatMap(({ table, context }) => table.leftOver(context));
     sendLeftOvers(player, run.activity.name, left, '', run.end);
   }
   for (const { id } of records.CmdActivitySimpleVO.all()) {
     if (!runs.some(run => run.id === id)) records.CmdActivitySimpleVO.delete(id);
   }
   for (const run of runs) {
-    const redPoint = tablesOf(player, run).map(({ jsonName, table, at: context }) => {
+    const redPoint = tablesOf(player, run).map(({ jsonName, table, context }) => {
       table.follow(context);
       return { jsonName, number: table.waiting(context) };
     });
@@ -116,6 +116,6 @@ function isMetBy(player: Player, { activity }: Run): boolean {
 /** Those that players do something with. */
 function tablesOf(player: Player, run: Run) {
   return Object.entries(run.activity.tables ?? {}).flatMap(([jsonName, table]) =>
-    table instanceof EventTable ? { jsonName, table, at: new EventContext(player, run, jsonName) } : [],
+    table instanceof EventTable ? { jsonName, table, context: new EventContext(player, run, jsonName) } : [],
   );
 }

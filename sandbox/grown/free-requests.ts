@@ -1,7 +1,7 @@
 import type { Body, Messages, RequestName } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { countAction } from '#sandbox/task/actions';
 
 /** Sends a request up to so many times, until the server refuses it. Default: once. */
@@ -23,13 +23,13 @@ export function freeRequests(player: Player): Ask {
   return (name, request = {} as Body<Messages[typeof name]>, times = 1) => {
     const handler = requests[name] as ((player: Player, request: unknown) => unknown) | undefined;
     for (let left = times; left > 0; left--) {
-      player.settle();
+      player.commit();
       try {
-        handler?.(customer, completed(name, request));
+        handler?.(customer, withDefaults(name, request));
         countAction(player, name);
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
-        player.undo();
+        player.rollBack();
         return;
       }
     }

@@ -12,7 +12,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { payForTime } from '#sandbox/economy/prices';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { say } from '#sandbox/people/chat';
@@ -59,7 +59,7 @@ export const battles: BattleKinds = {
       const record = records(player);
       record.mostDamage = Math.max(record.mostDamage, damage);
       const reward = strike(player, damage);
-      report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
+      report.cmdBattleReward = withDefaults('CmdBattleReward', { playerId: player.id, reward });
     },
   },
 };

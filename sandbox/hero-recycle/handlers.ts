@@ -10,7 +10,7 @@ import { countRequest } from '#sandbox/task/actions';
 
 export default handlers({
   CmdMonsterSplitPreviewReqMsg: (player, { monsterUniqueId: ids }) => ({
-    splitResult: player.foresee(() => dismiss(player, ids)),
+    splitResult: player.dryRun(() => dismiss(player, ids)),
   }),
 
   CmdMonsterSplitReqMsg(player, { monsterUniqueId: ids }) {

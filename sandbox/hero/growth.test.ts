@@ -43,7 +43,7 @@ test.each([
     const { client, player, hero, monsterUniqueId } = setUp();
     hero.level = level;
     if (owned === 0) player.pay({ refId: heroExperience, number: player.count(heroExperience) });
-    client.world.settle();
+    client.world.flush();
     expect(() => client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: levels })).toThrow(text);
     expect(hero.level).toBe(level);
   },
@@ -67,7 +67,7 @@ test('a star takes the right heroes, who are gone then', () => {
     .slice(-3)
     .map(each => each.monsterUniqueId);
   heroes.get(twin).level = 3;
-  client.world.settle();
+  client.world.flush();
   const starUp = (...used: Int64[]) =>
     client.ask('CmdMonsterStarUpReqMsg', {
       monsterUniqueId: hero,

@@ -1,7 +1,7 @@
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { type Hero, updateHero } from './heroes';
 
 /** Heroes who have joined a player for his journey. They are his own there, and nowhere else. */
@@ -21,7 +21,7 @@ export function guestsOf(player: Player): Hero[] {
   return guests(player).heroes.map(guest => {
     const ranks = rows('monsterRankRef').where('monsterRefId', guest.monsterRefId)?.rows ?? [];
     const caste = ranks.find(({ maxLevel }) => maxLevel >= guest.level)?.rankRefId ?? 0;
-    const hero = completed('CmdMonsterVO', { ...guest, caste, playerId: player.id });
+    const hero = withDefaults('CmdMonsterVO', { ...guest, caste, playerId: player.id });
     updateHero(hero);
     return hero;
   });

@@ -164,7 +164,7 @@ function recruit(): void {
     if (!random.below(8)) hero.star = 6 + random.below(4);
   }
   for (const hero of heroes.all()) hero.isLock = !random.below(10);
-  client.world.settle();
+  client.world.flush();
 }
 
 test('whatever becomes of heroes, the sum is what the tables say, and nobody who is kept is used up', () => {

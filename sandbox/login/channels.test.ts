@@ -64,7 +64,7 @@ it('gives nobody a passport who has not been vouched for', async () => {
 
 it('delivers when the channel confirms the order with its product and its price', async () => {
   const { player, world } = client;
-  const orderId = world.attempt(() =>
+  const orderId = world.change(() =>
     placeOrder(player, { goodsId: product.id, linkId: 'pay_30', extend: {} }),
   );
   const before = player.role.diamond;

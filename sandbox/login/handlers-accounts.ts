@@ -17,7 +17,7 @@ export const services: Services = {
       async () => {
         const account = await world.accounts.login(name, password, world.now);
         const lastTime = world.now;
-        const token = world.accounts.signOf(account, lastTime);
+        const token = world.accounts.signatureOf(account, lastTime);
         const data = { id: account.id, name, token, lastTime, creatTime: account.created };
         return { status: 1, data };
       },

@@ -22,13 +22,13 @@ export const services: Services = {
 function logIn(world: World, { cmdUser }: CmdUserLoginReqMsg): Uint8Array | string {
   const isVouchedFor = isOpenId(world, cmdUser.openId);
   const account = isVouchedFor
-    ? world.accounts.ofChannel(cmdUser.openId, world.now)
+    ? world.accounts.channelAccount(cmdUser.openId, world.now)
     : world.accounts.find(cmdUser.openId);
   if (!account) return '账号不存在';
   const players = world.allPlayers().filter(player => player.accountId === account.id);
   return encode('CmdUserLoginRspMsg', {
     cmdUser,
-    extra: isVouchedFor ? world.accounts.passportOf(account, world.now) : undefined,
+    extra: isVouchedFor ? world.accounts.tokenOf(account, world.now) : undefined,
     serverTime: world.seconds,
     tlCmdUserPlayer: players.map(({ id, serverId, role, lastLogin }) => ({
       serverId,

@@ -22,7 +22,7 @@ export const services: Services = {
   'POST /channel/pay': ({ world, parameters: { orderId, productId, amount } }) => {
     try {
       const payment = { orderId, productId, amount: amount === undefined ? undefined : Number(amount) };
-      world.attempt(() => confirmPayment(world, payment));
+      world.change(() => confirmPayment(world, payment));
       return { status: 1 };
     } catch (error) {
       if (error instanceof Refusal) return { status: 0, error: error.message };

@@ -4,7 +4,7 @@ import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import type { Player } from '#sandbox/core/player';
 import type { Random } from '#sandbox/core/random';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { pickByWeight } from '#sandbox/economy/draws';
 
 export const setting = settingsOf('compomentConfigRef');
@@ -40,7 +40,7 @@ export function forgePiece(player: Player): CmdCompomentVO {
   const vary = (effect: AttributeEffect) => varied(random, effect);
   const base = kind.effect.map(vary);
   const special = specialTypes(random, kind).map(type => vary({ type, incValue: kind.special.value }));
-  return completed('CmdCompomentVO', {
+  return withDefaults('CmdCompomentVO', {
     id: world.newId(),
     refId: kind.refId,
     score: Math.round([...base, ...special].reduce((sum, effect) => sum + worthOf(effect), 0)),

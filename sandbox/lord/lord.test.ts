@@ -4,7 +4,7 @@ import { charcoal, ore } from '#ref/shared/lord-goods';
 import { secondsPerHour } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { forgePiece, lordOf } from './gear';
 import { isWanted } from './handlers-wishes';
 
@@ -90,7 +90,7 @@ describe('a piece with 暴击率 and 伤害加成 is kept', () => {
       firstAttributeRefId: first,
       secondAttributeRefId: second,
     });
-    lordOf(player).makeAutoInfo = completed('CmdCompomentMakeAutoInfo', {
+    lordOf(player).makeAutoInfo = withDefaults('CmdCompomentMakeAutoInfo', {
       attribute: true,
       attributeMatchType,
       atkInfo: kind(atk),

@@ -49,7 +49,7 @@ export default handlers({
 
   CmdPlayerDataReqMsg(player) {
     for (const enter of player.world.rules.enter) enter(player);
-    player.pushEverything();
+    player.pushAllRecords();
     return { guidePass: isGuidePassed(player) };
   },
 

@@ -16,7 +16,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, settingsOf } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { payForTime } from '#sandbox/economy/prices';
 import type { Displays } from '#sandbox/events/activities';
@@ -122,7 +122,7 @@ function attack(player: Player) {
   });
   const damage = report.reduce((sum, each) => sum + damageOf(each), 0);
   const reward = player.gain(setting('attackReward'));
-  report[0].cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
+  report[0].cmdBattleReward = withDefaults('CmdBattleReward', { playerId: player.id, reward });
   report[0].cmdGameExtend = extension('CmdBattleExtendGuildBoss', { totalDamage: damage });
   const state = today(player);
   state.made++;

@@ -78,7 +78,7 @@ export function afterRequest(player: Player): void {
 
 function answer(world: World, action: () => string): { status: number; message?: string; error?: string } {
   try {
-    return { status: 1, message: world.attempt(action) };
+    return { status: 1, message: world.change(action) };
   } catch (error) {
     if (error instanceof Refusal) return { status: 0, error: error.message };
     throw error;
@@ -88,7 +88,7 @@ function answer(world: World, action: () => string): { status: number; message?:
 /** What the client hands to the channel with the order: where to pay, unless the channel wants it another way. */
 function wordsToChannel(world: World, origin: string, order: Order, orderId: string): string {
   if (order.sdkName === 'Oppo') {
-    return JSON.stringify({ sign: world.accounts.seal(`order ${orderId}`), timestamp: world.now });
+    return JSON.stringify({ sign: world.accounts.sign(`order ${orderId}`), timestamp: world.now });
   }
   const amount = String(inYuan(getRow('payChannelRef', order.goodsId, 'id')));
   return `${origin}/channel/pay?${new URLSearchParams({ orderId, productId: order.linkId, amount })}`;

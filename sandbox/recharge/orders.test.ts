@@ -33,15 +33,15 @@ const wanted = (goodsId: string, extend = {}) => ({
   linkId: '',
   extend: { rechargeType: RechargeType.shopshifu, id: String(pack.refId), ...extend },
 });
-const place = (order = wanted(pack.goodsId!)) => client.world.attempt(() => placeOrder(client.player, order));
-const pay = (id: string) => client.world.attempt(() => payOrder(client.player, id));
+const place = (order = wanted(pack.goodsId!)) => client.world.change(() => placeOrder(client.player, order));
+const pay = (id: string) => client.world.change(() => payOrder(client.player, id));
 
 it('orders nothing that is closed, sold out or another product', () => {
   expect(() => place(wanted('pay_6'))).toThrow('商品错误');
   expect(() => place(wanted(pack.goodsId!, { id: '1' }))).toThrow('配置不存在');
   const cheaper = wanted(pack.goodsId!, { coupon: discountCard });
   expect(() => place(cheaper)).toThrow('折扣券不足');
-  client.world.attempt(() => client.player.gain({ refId: discountCard, number: 1 }));
+  client.world.change(() => client.player.gain({ refId: discountCard, number: 1 }));
   expect(() => place(cheaper)).toThrow('商品错误');
   rules.lock = () => '明日开启';
   expect(() => place()).toThrow('明日开启');
@@ -58,8 +58,8 @@ it('delivers once, however often an order is written and paid, also to who is aw
   expect(place()).toBe(first);
   client.reconnect();
   const [player] = client.world.allPlayers();
-  client.world.attempt(() => payOrder(player, first));
-  expect(() => client.world.attempt(() => payOrder(player, first))).toThrow('订单已支付或已失效');
+  client.world.change(() => payOrder(player, first));
+  expect(() => client.world.change(() => payOrder(player, first))).toThrow('订单已支付或已失效');
   expect(player.role.diamond).toBe(
     before + pack.reward.find(({ refId }) => refId === Currency.diamonds)!.number,
   );
@@ -102,17 +102,17 @@ it('counts money once, when the vouchers for it pay for something', () => {
   const counted = () => [player.role.vipExp, actionsSince(player, 'recharge', 0)];
   pay(place(wanted('ticket_600', { rechargeType: RechargeType.Tick, id: '230201' })));
   expect(counted()).toEqual([0, 0]);
-  client.world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
+  client.world.change(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
   expect(counted()).toEqual([60, 60]);
 });
 
 it('takes vouchers that run out first, and the card that makes a product cheaper', () => {
   const { player, world } = client;
-  world.attempt(() => {
+  world.change(() => {
     for (const refId of [payVoucher, limitedVoucher]) player.gain({ refId, number: 4 });
     player.gain({ refId: discountCard, number: 1 });
   });
-  world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
+  world.change(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
   expect([payVoucher, limitedVoucher].map(refId => player.count(refId))).toEqual([2, 0]);
   const before = player.count(payVoucher);
   const tickets = { rechargeType: RechargeType.Tick, id: '230203', coupon: discountCard };
@@ -126,7 +126,7 @@ it('lets limited vouchers run out with the week', () => {
   const client = enterAsNewRole({ rules: base, now: () => now });
   const { player, world } = client;
   const ask = () => client.ask('CmdProductInfoReqMsg');
-  world.attempt(() => player.gain({ refId: limitedVoucher, number: 4 }));
+  world.change(() => player.gain({ refId: limitedVoucher, number: 4 }));
   ask();
   expect(player.count(limitedVoucher)).toBe(4);
   now += week;
@@ -139,11 +139,11 @@ it('counts the packs that vouchers pay for before they run out', () => {
   const { player, world } = client;
   const packs = () => offersOfKind(player, RechargeType.DailyFirstRecharge);
   const covered = [packs().countCovered()];
-  world.attempt(() => player.gain({ refId: payVoucher, number: 100 }));
+  world.change(() => player.gain({ refId: payVoucher, number: 100 }));
   covered.push(packs().countCovered());
-  world.attempt(() => player.gain({ refId: limitedVoucher, number: 29 }));
+  world.change(() => player.gain({ refId: limitedVoucher, number: 29 }));
   covered.push(packs().countCovered());
   const [first] = rows('rechargeTypeRef_1501').rows;
-  world.attempt(() => packs().sell(first.refId));
+  world.change(() => packs().sell(first.refId));
   expect([...covered, packs().countCovered()]).toEqual([0, 0, 1, 0]);
 });

@@ -8,7 +8,7 @@ import { rewardPlaces } from '#sandbox/contests/rewards';
 import { places, score } from '#sandbox/contests/scores';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
@@ -33,7 +33,7 @@ export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
   });
   const hasFallen = hurt(hunt, player, damageOf(report));
   const reward = player.gain(mergeGoods([...row.challengeReward, ...(hasFallen ? row.killReward : [])]));
-  report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
+  report.cmdBattleReward = withDefaults('CmdBattleReward', { playerId: player.id, reward });
   return report;
 }
 

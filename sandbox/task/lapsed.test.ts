@@ -24,7 +24,7 @@ function playForADay() {
   client.ask('CmdGuildCreateReqMsg', guild);
   client.ask('CmdGuildDonateReqMsg', { refId: rows('guildContributionRef').rows.at(-1)!.refId });
   client.ask('CmdShareGiftNoticeReqMsg', { type: COMMON_SHARE });
-  world.attempt(() => {
+  world.change(() => {
     countAction(player, 'battle 1', 3);
     countAction(player, 'CmdShopPurchaseReqMsg', 3);
   });

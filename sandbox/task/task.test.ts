@@ -28,7 +28,7 @@ const badge = (kind: CmdRedPointType, subType: number) =>
 
 /** As if the player had done it. */
 const does = (action: string, times: number) =>
-  client.world.attempt(() => countAction(client.player, action, times));
+  client.world.change(() => countAction(client.player, action, times));
 
 it('counts what a player does in a day, and begins anew on the next', () => {
   does('battle 1', 2);
@@ -85,7 +85,7 @@ it('gives everything of the day at once, with the chests that it earns', () => {
 it('gives out one step of an achievement after the other', () => {
   const steps = () => list(Achievement).task.filter(({ taskRefId }) => taskRefId >= 1021 && taskRefId < 1041);
   const { role } = client.player;
-  client.world.attempt(() => {
+  client.world.change(() => {
     role.level = 10;
   });
   expect(steps()).toMatchObject([{ taskRefId: 1021, status: TaskState_Achieved }]);
@@ -128,13 +128,13 @@ it('trains a player step by step', () => {
   // Who can't do it yet sees what is to come.
   expect(steps(quickFights)[0]).toBe(TaskState_UnAccepted);
 
-  client.world.attempt(() => {
+  client.world.change(() => {
     client.player.records.CmdMainStageVO.get().currentStageId = 10_010_110;
   });
   expect(steps(stages).slice(0, 2)).toEqual([TaskState_Achieved, TaskState_UnAccepted]);
   // Nothing shines before its key can be tapped.
   expect(badge(CmdRedPointType.task_advancedTarget, 4)).toBe(0);
-  client.world.attempt(() => {
+  client.world.change(() => {
     client.player.role.level = 8;
   });
   client.ask('CmdHeartBeatReqMsg');

@@ -10,7 +10,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import type { Displays } from '#sandbox/events/activities';
 import { mainTeam } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
@@ -121,7 +121,7 @@ export default handlers({
       // A member who is offline may come back after the rewards have lapsed.
       if (!isBot(member)) sendLapsed(member);
     }
-    reports[0].cmdBattleReward = completed('CmdBattleReward', {
+    reports[0].cmdBattleReward = withDefaults('CmdBattleReward', {
       playerId: player.id,
       reward: { tlCmdGoods: reward },
     });

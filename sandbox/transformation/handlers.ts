@@ -37,7 +37,7 @@ export default handlers({
 
   CmdMonsterFallStarInfoReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    return { reward: player.foresee(() => fall(player, hero, starAfterFall(hero))) };
+    return { reward: player.dryRun(() => fall(player, hero, starAfterFall(hero))) };
   },
 
   CmdMonsterFallStarReqMsg(player, { monsterUniqueId }) {
@@ -48,7 +48,7 @@ export default handlers({
 
   CmdMonsterRegenerateInfoReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    return { reward: player.foresee(() => beginAnew(player, hero)) };
+    return { reward: player.dryRun(() => beginAnew(player, hero)) };
   },
 
   CmdMonsterRegenerateReqMsg(player, { monsterUniqueId }) {

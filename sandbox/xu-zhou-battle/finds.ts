@@ -4,7 +4,7 @@ import { encounterShop, keyRefId, merchantShop } from '#features/xuZhouBattle/ru
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { offerWares, stockOf } from '#sandbox/economy/shop-stocks';
 import { waresOf } from '#sandbox/economy/shops';
 import { floorOf, type Run } from './run';
@@ -49,7 +49,7 @@ function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
   run.finds[stage] ??= [];
   const refId = contentOf(player, kind);
   const coordinate = freeCell(player, run, stage);
-  run.finds[stage].push(completed('CmdEventInfo', { event: kind, coordinate, show: true, refId }));
+  run.finds[stage].push(withDefaults('CmdEventInfo', { event: kind, coordinate, show: true, refId }));
 }
 
 /** Clients tell what lies beside a holder apart by its places: none of these is ever used twice. */

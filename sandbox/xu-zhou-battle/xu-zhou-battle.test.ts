@@ -17,7 +17,7 @@ import { day } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -55,7 +55,7 @@ const fight = (stageRefId: number): [RequestName, object] => [
 ];
 const last = firstStageId + enemyNumber - 1;
 const put = (player: Player, event: XZ_enent, refId: number[]) => {
-  const find = completed('CmdEventInfo', { event, coordinate: '5_5', show: true, refId });
+  const find = withDefaults('CmdEventInfo', { event, coordinate: '5_5', show: true, refId });
   xuZhouOf(player).run.finds[firstStageId] = [find];
 };
 
@@ -180,7 +180,7 @@ const refused: Refused[] = [
 it.each(refused)('refuses $name', ({ prepare, request, text }) => {
   const { client, player, heroes } = setOut();
   prepare?.(player);
-  client.world.settle();
+  client.world.flush();
   expect(() => client.ask(...request(heroes, player))).toThrow(text);
 });
 

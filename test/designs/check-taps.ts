@@ -116,8 +116,8 @@ function noteAnswers(): void {
     const before = ownedBy(player);
     const batch = send.call(this, name, request, index);
     // Records that have been looked at before are not watched any more.
-    world.watch(player);
-    world.settle();
+    world.markDirty(player);
+    world.flush();
     answers.push({
       request: `${name} ${JSON.stringify(request, int64ToText)}`,
       isRefused: !batch.result,
@@ -134,17 +134,17 @@ function ownedBy({ records }: Player): string {
 
 // ---- The world, which is for each key as its example has made it
 
-const touched = new Set<{ undo(): void }>();
+const touched = new Set<{ rollBack(): void }>();
 let isTrying = false;
 
 /** Lets nothing become final while keys are tried. */
 function keepUndoing(): void {
   for (const type of [RecordSet, FeatureData]) {
-    const settle = type.prototype.settle as () => boolean;
-    vi.spyOn(type.prototype as { settle(): boolean }, 'settle').mockImplementation(function (
+    const commit = type.prototype.commit as () => boolean;
+    vi.spyOn(type.prototype as { commit(): boolean }, 'commit').mockImplementation(function (
       this: RecordSet<'CmdItemVO'>,
     ) {
-      if (!isTrying) return settle.call(this);
+      if (!isTrying) return commit.call(this);
       touched.add(this);
       return false;
     });
@@ -153,7 +153,7 @@ function keepUndoing(): void {
 
 function putBack(): void {
   isTrying = false;
-  for (const part of touched) part.undo();
+  for (const part of touched) part.rollBack();
   touched.clear();
 }
 

@@ -62,7 +62,7 @@ export class LocalGame {
 
   static async enter({ features = [], handlers, showsRewards }: GameOptions = {}): Promise<LocalGame> {
     setStrict(true);
-    for (const log of [console, Log.instance]) vi.spyOn(log, 'log').mockImplementation(() => {});
+    vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
     await startServices();
     vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
     if (!showsRewards) {
@@ -138,7 +138,7 @@ export class LocalGame {
   /** Lets the server change something by itself. The client knows of it afterwards. */
   change(action: (player: Player) => void): void {
     action(this.player);
-    this.line.client.world.settle();
+    this.line.client.world.flush();
     this.line.receive();
   }
 }

@@ -4,7 +4,7 @@ import { DirectLine } from '#test/net/direct-line';
 const line = await DirectLine.open({ rules: await rulesOf('element-plane', 'yi-ling-war') });
 const { player, world } = line.client;
 Object.assign(player.role, { level: 50, vipLevel: 3 });
-world.settle();
+world.flush();
 
 /** Makes a player the client's who has come far enough for most side fronts. */
 export const prepareCommander = (): void => line.takeOver();

@@ -37,6 +37,6 @@ for (const [name, clazzName, message] of [
     extend: { clazzName, message },
   });
 }
-veteran.world.settle();
+veteran.world.flush();
 
 export default screenExample(MainUITopRight, { prepare: prepareHome, typical: undefined });

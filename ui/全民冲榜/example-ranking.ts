@@ -7,6 +7,6 @@ const line = await DirectLine.open({
   now: () => Date.UTC(2027, 0, 7, 4),
 });
 countAction(line.client.player, 'recharge', 680);
-line.client.world.settle();
+line.client.world.flush();
 
 export const prepareRanking = (): void => line.takeOver();

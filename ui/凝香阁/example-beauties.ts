@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { combs, flowers, pendants, scores } from '#ref/shared/wife-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
@@ -8,7 +7,6 @@ export const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan] = [1600001, 1600002, 16
 
 const line = await DirectLine.open({ rules: await rulesOf('wife') });
 const { player, world } = line.client;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 /** A player who has courted some beauties for a while. */
 const { role, records } = player;
@@ -32,6 +30,6 @@ const team = [xiaoQiao, wenJi, lianShi].map((refId, site) => ({
   cmdMaidTeamType: site ? 2 : 1,
 }));
 CmdMaidTeamVO.put({ refId: 1, items: team });
-world.settle();
+world.flush();
 
 export const prepareBeauties = (): void => line.takeOver();

@@ -37,7 +37,7 @@ add(202, 13, 180).caste = 5;
 add(303, 11, 160);
 add(205, 8, 120);
 for (const hero of [add(504, 5, 60), add(204, 6, 90)]) hero.isLock = true;
-world.settle();
+world.flush();
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export const prepareHeroes = () => line.takeOver();

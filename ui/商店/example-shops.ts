@@ -26,7 +26,7 @@ for (const refId of [1500001, 1500002, 1500003, 1500010, 1500011, 1500012, 15000
   player.gain({ refId, number: 12_860 });
 }
 player.gain({ refId: gold, number: 98_765_432 });
-world.settle();
+world.flush();
 
 function buyFromMerchant(count: number): void {
   const { shops } = client.ask('CmdShopListReqMsg', { type: bazaar });

@@ -10,7 +10,6 @@ const line = await DirectLine.open({ rules: await rulesOf('lord', 'shop', 'frien
 const { client } = line;
 const { player, world } = client;
 const { CmdCompomentVO: pieces } = player.records;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 await DI.ModelMgr.ModelRechargeFund.enter();
 
 /** A lord of a high office whose smith and adviser have come far, on a busy day. */
@@ -37,7 +36,7 @@ for (const { refId } of forged.slice(0, 9)) {
     { refId: ore, number: 24 },
   ]);
 }
-world.settle();
+world.flush();
 
 /** What he wears in the first place, and what comes next out of the forge for it. */
 export const [worn, next] = best(1);

@@ -57,7 +57,7 @@ for (const id of [dancer, beard]) records.CmdMonsterVO.get(id).star = 9;
 const book = bookOf(player);
 Object.assign(book, { step: 3, level: 26, magicStep: 2, magicLevel: 24, appreciateLevel: 3 });
 book.skyBookPanelConfigInfo = gainsUpTo(book.level);
-world.settle();
+world.flush();
 
 const ids = (record: 'CmdSkyBookPloyVO') => records[record].all().map(({ uniqueId }) => uniqueId);
 const [fire, , , flood, arrows, ...others] = ids('CmdSkyBookPloyVO');
@@ -87,7 +87,7 @@ friend(6, liaoHua);
 friend(7, zhangFei);
 friend(9, huangYueying);
 allGrown(player);
-world.settle();
+world.flush();
 
 line.takeOver();
 const models = [DI.ModelMgr.ModelAssistantMonster, DI.ModelMgr.ModelHero, DI.ModelMgr.ModelSkyBook];

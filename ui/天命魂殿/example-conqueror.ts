@@ -34,7 +34,7 @@ const riders = 33;
 lineUp(riders);
 lineUp(FormationType.qiqinqizong_1);
 lineUp(FormationType.qiqinqizong_2, 5);
-world.settle();
+world.flush();
 
 /** Fights a stage to its end. */
 function win(stageRefId: number): void {

@@ -23,7 +23,7 @@ for (const [at, stars] of taken.entries()) {
 }
 for (const star of [10, 20, 30]) openChest(player, 1, star);
 openChest(player, 2, 10);
-world.settle();
+world.flush();
 
 /** Makes a player the client's who has burned his way into the third chapter. */
 export function prepareStormer(): void {

@@ -15,7 +15,7 @@ const { player, world } = client;
 /** A player who has turned the wheels often, and the best one until every box was open. */
 Object.assign(player.role, { level: 46, vipLevel: 4, diamond: 36_800 });
 player.gain(tickets.map(refId => ({ refId, number: 126 })));
-world.settle();
+world.flush();
 for (const [type, times] of [
   [1, 3],
   [3, 10],

@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { botsOf, settleBots } from '#sandbox/people/bots';
 import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
@@ -18,5 +17,4 @@ for (const person of people.slice(2, 10)) giveTo(person, player);
 for (const person of people.slice(0, 3)) giveTo(player, person);
 for (const person of people.slice(14, 20)) applyTo(person, player);
 circleOf(player).blocked.push(people[21].id, people[22].id);
-world.settle();
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
+world.flush();

@@ -33,7 +33,7 @@ lands[stage.refId] = { found: journey.done, isPassed: false };
 const [columns, row] = [[0, 1, 2, 3, 4, 5, 6], 21];
 journey.seen = Array.from({ length: 19 }, (_, at) => columns.map(x => `${x},${row + at}`)).flat();
 journey.lives = Object.fromEntries(heroes.map((hero, at) => [hero.monsterUniqueId, at % 3 ? 1 - at / 8 : 0]));
-world.settle();
+world.flush();
 
 await DI.Ref.preload(
   'epicStageRef',
@@ -58,6 +58,6 @@ export function eventOf(model: number) {
 }
 
 recordVictory(player, stage.refId, 3_720_000, FormationType.main);
-world.settle();
+world.flush();
 /** How the land was crossed. */
 export const passes = line.client.ask('CmdEpicStageInfoReqMsg', { stageRefId: stage.refId });

@@ -13,7 +13,6 @@ const line = await DirectLine.open({
   now: () => now,
 });
 await DI.Ref.preload('rechargeRef');
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 now += 86_400_000;
 const { player, world } = line.client;
 
@@ -29,6 +28,6 @@ for (const [kind, refId] of orders) {
 countAction(player, 'CmdMainTakeRewardReqMsg', 12);
 countAction(player, 'CmdFastMainReqMsg', 2);
 countAction(player, 'CmdSummonTenTimesReqMsg', 2);
-world.settle();
+world.flush();
 
 export const prepareMarkets = (): void => line.takeOver();

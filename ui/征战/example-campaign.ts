@@ -15,7 +15,7 @@ Object.assign(player.records.CmdMainStageVO.get(), {
   battleStageId: 10010204,
   startTimestamp: world.seconds - 7.6 * hours,
 });
-world.settle();
+world.flush();
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareCampaign(): void {

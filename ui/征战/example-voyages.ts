@@ -45,7 +45,7 @@ Object.assign(
   player.featureData.get('voyages', () => ({})),
   { voyages },
 );
-world.settle();
+world.flush();
 
 export function prepareVoyages(): void {
   line.takeOver();

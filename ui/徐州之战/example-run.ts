@@ -13,7 +13,7 @@ import {
   shopRefId,
 } from '#features/xuZhouBattle/run-rules';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { offerWares } from '#sandbox/economy/shop-stocks';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
@@ -58,7 +58,7 @@ heroes.forEach(({ monsterUniqueId }, place) => {
 run.holders[floor + 1] = { 1: 0.4 };
 
 const find = (event: XZ_enent, coordinate: string, refId: number[] = [1]): CmdEventInfo =>
-  completed('CmdEventInfo', { event, coordinate, show: true, refId });
+  withDefaults('CmdEventInfo', { event, coordinate, show: true, refId });
 run.finds = {
   [floor]: [find(XZ_enent.baoxiang, '1_3'), find(XZ_enent.xueshitiaozhan2, '3_6', [1, 21, 41])],
   [floor + 1]: [find(XZ_enent.changlefang, '5_3'), find(XZ_enent.xueshitiaozhan1, '8_1', [3])],
@@ -73,7 +73,7 @@ player.gain([
   { refId: shopRefId, number: 30 },
   { refId: keyRefId, number: 2 },
 ]);
-world.settle();
+world.flush();
 
 /** Makes the client his who is on that floor. */
 export function prepareRun(): void {

@@ -22,7 +22,7 @@ player.featureData.get('daily copies passed', () => ({ passed: [] as number[] })
 const { monsters } = player.records.CmdFormationVO.get(heroFormationType.stage);
 player.records.CmdFormationVO.get(heroFormationType.expedition).monsters = monsters;
 player.featureData.get('solo ride record', () => ({ passMaxDifficulty: 1 }));
-world.settle();
+world.flush();
 export const difficulty = ExpeditionDifficultyEnum.DIFFICULT;
 client.ask('CmdExpeditionDifficultyReqMsg', { value: difficulty });
 for (let stage = 1; stage <= 15; stage++) {

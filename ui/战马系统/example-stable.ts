@@ -46,12 +46,12 @@ const ask = (horse: number, hero: number) =>
     monsterUniqueId: hero,
     battle: true,
   });
-world.settle();
+world.flush();
 ask(ridden.uniqueId, team[0].monsterUniqueId);
 ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
 /** He has tamed some horses, and taken what the first chest held. */
 player.gain({ refId: lasso, number: 41 });
-world.settle();
+world.flush();
 for (let draws = 0; draws < 4; draws++) {
   line.client.ask('CmdSummonTenTimesReqMsg', { poolRefId: racecoursePoolId });
 }

@@ -14,7 +14,7 @@ player.gain([
   { refId: Currency.summonPoints, number: 350 },
   { refId: Currency.friendshipPoints, number: 3260 },
 ]);
-world.settle();
+world.flush();
 
 /** A player who has used up today's free draw of the best heroes. The server answers what screens ask for. */
 export function prepareRecruiter(): void {

@@ -13,7 +13,7 @@ Object.assign(
   player.featureData.get('palace', () => ({})),
   { passed: 204 },
 );
-world.settle();
+world.flush();
 line.client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 7001 });
 
 export function preparePalace(): void {

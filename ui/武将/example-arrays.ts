@@ -27,7 +27,7 @@ for (const [at, level] of [1, 38, 24, 12, 7, 1].entries()) {
 Object.assign(CmdFormationVO.get(FormationType.main), { monsters, tacticalRefId: 2 });
 player.gain([Currency.gold, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
 allGrown(player);
-world.settle();
+world.flush();
 line.receive();
 
 export const prepareArrays = (): void => line.takeOver();

@@ -25,7 +25,7 @@ player.gain(
 );
 const [hero] = player.records.CmdMonsterVO.all().slice(-2);
 updateHero(Object.assign(hero, { level: 190, star: 14, caste: 6 }), player);
-world.settle();
+world.flush();
 const monsterId = hero.monsterUniqueId;
 client.ask('CmdMonsterTacticsOnReqMsg', { monsterId, site: 0, tacticsRefId: 1_300_013 });
 client.ask('CmdMonsterTacticsOnReqMsg', { monsterId, site: 1, tacticsRefId: 1_300_032 });
@@ -35,7 +35,7 @@ for (let level = 1; level < 5; level++) client.ask('CmdMonsterTacticsLevelUpReqM
 const weapons = [2_900_003, 2_900_011, 2_900_012, 2_900_013, 2_900_014, 2_900_022, 2_900_021];
 const ids = (player.gain(weapons.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => id!);
 player.gain([3_000_003, 3_000_011, Item.ironEssence].map(refId => ({ refId, number: 400 })));
-world.settle();
+world.flush();
 for (const immortalsUniqueId of ids.slice(0, 2)) {
   const operatorType = WeaponOperation.bear;
   client.ask('CmdImmortalsUpOrDownReqMsg', { operatorType, immortalsUniqueId, monsterUniqueId: monsterId });
@@ -67,7 +67,7 @@ for (const [type, heroes] of [
   [3, 1],
 ]) {
   const used = player.gain({ refId: HeroId.zhugeLiang, number: heroes }).tlCmdGoods!;
-  world.settle();
+  world.flush();
   const stuff = [{ index: 0, monsterUniqueId: used.map(({ id }) => id!) }];
   client.ask('CmdMonsterAwakeReqMsg', { monsterUniqueId: monsterId, type, stuff });
 }

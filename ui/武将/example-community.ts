@@ -29,7 +29,7 @@ for (const [at, voter] of others.entries()) {
   const type = at % 4 ? MonsterEvaluationActionType.good : MonsterEvaluationActionType.bad;
   requests.CmdMonsterEvaluationActionReqMsg!(voter, { monsterRefId: zhaoYun, playerId, type });
 }
-world.settle();
+world.flush();
 
 /** Makes a player of a lively server the client's. */
 export function prepareCommunity(): void {

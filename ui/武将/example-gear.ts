@@ -48,7 +48,7 @@ const dressed = (hero: number, pieces: readonly number[]) =>
   pieces.map(decorationId =>
     client.ask('CmdDecorationUpOrDownReqMsg', { monsterUniqueId: team[hero].monsterUniqueId, decorationId }),
   );
-world.settle();
+world.flush();
 dressed(0, whole);
 dressed(1, pairs);
 const refined = (decorationId: number, times: number, saves: boolean): void => {

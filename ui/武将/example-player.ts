@@ -57,7 +57,7 @@ records.CmdTacticalVO.put({ refId: array, level: 12, grade: 1 });
 records.CmdSkyBookPloyVO.put({ uniqueId: 7, refId: stratagem, star: 3 });
 const ployInfo = [{ position: 1, ployUniqueId: 7, ployRefId: stratagem }];
 records.CmdSkyBookVO.put({ playerId, step: 2, ployInfo });
-veteran.world.settle();
+veteran.world.flush();
 
 /** Lets the client know of that player. */
 export function prepareVeteran(): void {

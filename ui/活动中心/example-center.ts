@@ -24,7 +24,7 @@ line.client.send('CmdAccumulativeDayRewardReqMsg', { refId: 101 });
 const packs = offersOfKind(player, RechargeType.Daily);
 const { round } = packs.info();
 for (const place of [1, 1, 2]) packs.sell(601_000 + (round ?? 1) * 100 + place);
-world.settle();
+world.flush();
 
 export const prepareCenter = (): void => {
   line.takeOver();

@@ -7,6 +7,6 @@ import { DirectLine } from '#test/net/direct-line';
 const line = await DirectLine.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');
 // As if the player had come from a channel.
-line.client.world.accounts.isOfChannel = () => true;
+line.client.world.accounts.isChannelAccount = () => true;
 
 export default screenExample(DouYinScene, { prepare: () => line.takeOver(), typical: undefined });

@@ -8,7 +8,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { client } = line;
 Object.assign(client.player.role, { level: 150, vipLevel: 12, diamond: 36_800 });
-client.world.settle();
+client.world.flush();
 client.send('CmdPlayerPurchaseGoldReqMsg', { type: PurchaseGoldType.Lower });
 
 /** A player of the highest level, who has made gold once today. */

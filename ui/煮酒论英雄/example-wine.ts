@@ -25,6 +25,6 @@ countAction(player, 'draw 1001', 2);
 for (const id of [1, 101]) line.client.send('CmdTaskBoilWineRechargeReqMsg', { id });
 for (let times = 0; times < 5; times++) countAction(player, 'CmdMonsterLevelUpReqMsg');
 line.client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 25_004 });
-world.settle();
+world.flush();
 
 export const prepareWine = (): void => line.takeOver();

@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import { beastStones, illusionStones, shapeJades, soulStones } from '#ref/shared/pet-goods';
@@ -12,7 +11,6 @@ const { activated } = CmdMagicCubeStatus;
 const line = await DirectLine.open({ rules: await rulesOf('pet') });
 const { client } = line;
 const { player, world } = client;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 /** A player whose beasts are all awake, and raised for a while. */
 const { role, records } = player;
@@ -43,7 +41,7 @@ records.CmdMagicCubeIllusionVO.put({
   endTime: world.seconds + 500_000,
 });
 records.CmdMagicCubeInfoVO.get(tiger).magicCubeIllusionRefId = white;
-world.settle();
+world.flush();
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareBeasts(): void {

@@ -51,7 +51,7 @@ for (let die = 0; die < 3; die++) {
   client.send('CmdKyLinUseDiceReqMsg', { diceType: 1 });
 }
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 41_001, taskType: 41 });
-world.settle();
+world.flush();
 
 export const prepareBeasts = (): void => line.takeOver();
 

@@ -27,7 +27,7 @@ for (const [site, number] of [
 ]) {
   for (const { stageRefId } of stagesIn(site).slice(0, number)) clear(player, stageRefId);
 }
-world.settle();
+world.flush();
 
 /** Makes a player the client's who knows his way around the ruins. */
 export function prepareExplorer(): void {

@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { type OpenedExample, screenExample } from '#design/example';
 import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
@@ -15,7 +14,6 @@ const line = await DirectLine.open({
   rules: await rulesOf('welfare-center', 'people', 'shop', 'rank'),
   now: () => now,
 });
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 const { client } = line;
 const { player, world } = client;
 Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });
@@ -23,7 +21,7 @@ player.gain([
   { refId: hebeiToken, number: 46 },
   { refId: blessing, number: 20 },
 ]);
-world.settle();
+world.flush();
 
 /** He has come every day until Sunday, marched on quickly, and taken most of what there was. */
 client.send('CmdWeekCardActiveReqMsg', { refId: weekCard });

@@ -43,7 +43,7 @@ for (let draws = 0; draws < 3; draws++) {
 take(boatTables.drawTasks, 1);
 client.send('CmdActivityDragonBoatGuessReqMsg', { activityId, boatRefId: 1, wager: 12 });
 client.send('CmdActivityDragonBoatGuessReqMsg', { activityId, boatRefId: 3, wager: 5 });
-world.settle();
+world.flush();
 
 const race = raceOfDay(world);
 

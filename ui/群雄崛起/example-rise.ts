@@ -12,6 +12,6 @@ player.gain({ refId: risePoints, number: 2000 });
 offersOfKind(player, 'RiseOfHero').note(1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round);
 countAction(player, 'CmdMonsterLevelUpReqMsg', 5);
 countAction(player, 'CmdSummonTenTimesReqMsg', 1);
-world.settle();
+world.flush();
 
 export const prepareRise = (): void => line.takeOver();

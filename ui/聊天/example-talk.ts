@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
@@ -14,11 +13,10 @@ export const line = await DirectLine.open({
   rules: await rulesOf('chat-new', 'friend'),
   now: () => now,
 });
-export const { player, world } = line.client;
+const { player, world } = line.client;
 Object.assign(player.role, { level: 68, vipLevel: 6, zoneCityRefId: 203, chatBubbleRefId: 350003 });
 settleBots(world, player.serverId);
 const people = botsOf(world, player.serverId);
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 /** Lets some time pass and somebody say something. */
 function talk(speaker: Player, text: string, channel = World, later = 0.5): void {
@@ -64,6 +62,6 @@ for (const [at, person] of people.slice(0, 9).entries()) {
 }
 now += 1000;
 say(player, { channel: Private, text: '好，一言为定！', to: first });
-world.settle();
+world.flush();
 
 export { first as friend };

@@ -17,7 +17,6 @@ const leader = await DirectLine.open({ rules, now: () => now });
 const stranger = DirectLine.logIn({ rules, now: () => start });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 await DI.ModelMgr.ModelGuild.enter();
 
 /** Somebody who leads a guild that people have joined, and still do. */
@@ -64,7 +63,7 @@ for (const [at, hunter] of playersIn(world, guild).entries()) {
 }
 hunt.harm = lifeOf(hunt.bossRefId) * 0.36;
 client.ask('CmdGuildBossChargeBuffReqMsg');
-world.settle();
+world.flush();
 
 /** Somebody who has no guild yet, and has applied to one. */
 Object.assign(stranger.client.player.role, { level: 24, vipLevel: 1 });

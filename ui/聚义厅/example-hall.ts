@@ -30,7 +30,7 @@ for (const hero of [101, 102, 103, 104, 201, 202, 203, 204, 205, 301, 302, 303, 
 player.records.CmdMonsterVO.all().forEach((hero, index) => {
   hero.level = 80 - index;
 });
-world.settle();
+world.flush();
 
 const day = 86_400_000;
 for (const draws of [2, 1]) {

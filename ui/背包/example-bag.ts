@@ -18,7 +18,6 @@ const {
 
 const line = await DirectLine.open();
 const { player, world } = line.client;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 /** So many of each item. */
 const items: Readonly<Record<number, number>> = {
@@ -50,7 +49,7 @@ for (const [itemRefId, count] of Object.entries(items)) {
   CmdItemVO.put({ itemRefId: Number(itemRefId), count });
 }
 for (const itemRefId of newItems) CmdItemVO.get(itemRefId).new = true;
-world.settle();
+world.flush();
 
 /** Lets the client know of him. */
 export function prepareCollector(): void {

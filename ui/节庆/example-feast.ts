@@ -59,7 +59,7 @@ for (const type of types) {
   }
 }
 client.send('CmdHeartBeatReqMsg');
-world.settle();
+world.flush();
 
 const prepare = (type: CmdActivityTypeEnum, settings: string) => () => {
   line.takeOver();

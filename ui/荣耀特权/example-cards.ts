@@ -19,7 +19,7 @@ for (const id of [
 ]) {
   cards.note(id);
 }
-world.settle();
+world.flush();
 
 /** The page of a card, for somebody who has bought a few. */
 export const cardExample = (toPage: PrivilegeType): OpenedExample =>

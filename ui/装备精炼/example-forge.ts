@@ -46,7 +46,7 @@ const fodder = records.CmdMonsterVO.all().slice(-4);
 player.gain(
   [600_711, 600_712, 600_713, 600_704, 600_621, 600_502, 600_503].map(refId => ({ refId, number: 1 })),
 );
-world.settle();
+world.flush();
 
 const [veteran, apprentice] = heroes.map(({ monsterUniqueId }) => monsterUniqueId);
 for (const monsterUniqueId of [veteran, apprentice]) {

@@ -38,7 +38,7 @@ wear(player, ORNAMENT_TYPE.headFrame, redFrame);
 wear(player, ORNAMENT_TYPE.style, likeZhaoYun.figure);
 wear(player, ORNAMENT_TYPE.title, lentTitle);
 wear(player, ORNAMENT_TYPE.talk, redBubble);
-player.world.settle();
+player.world.flush();
 
 /** A player with a face, a home and a server, who owns looks of all kinds. */
 export function prepareLord(): void {

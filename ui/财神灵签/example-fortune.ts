@@ -23,7 +23,7 @@ const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
 for (let draws = 0; draws < 3; draws++) {
   client.send('CmdActivityWealthGodLotteryReqMsg', { activityId, num: 10 });
 }
-world.settle();
+world.flush();
 
 export function prepareFortune(): void {
   line.takeOver();

@@ -11,7 +11,6 @@ const day = 86_400_000;
 let now = Date.UTC(2027, 0, 4, 4);
 const line = await DirectLine.open({ rules: await rulesOf('recharge-fund', 'tower'), now: () => now });
 await DI.Ref.preload('rechargeRef');
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 const { client } = line;
 const { player, world } = client;
 player.role.level = 38;
@@ -29,7 +28,7 @@ for (let days = 0; days < 8; days++) {
   countAction(player, 'CmdFastMainReqMsg');
   now += day;
 }
-world.settle();
+world.flush();
 client.send('CmdRechargeFundTakeRewardReqMsg', {
   type: 503,
   refId: [503_001, 503_002, 503_003, 503_004, 503_005],

@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { EmailData } from '#app/game/mail/email-data';
 import { type CmdMailState, CmdMailType } from '#app/generated/enums';
@@ -13,7 +12,6 @@ const days = 24 * 60 * minutes;
 let now = start - 40 * days;
 const line = await DirectLine.open({ rules: await rulesOf('mail'), now: () => now });
 const { player, world } = line.client;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 const goods = [
   { refId: Currency.diamonds, number: 300 },
@@ -49,7 +47,7 @@ send(0, 0, {
   content: `${season}<br/>`.repeat(6),
   goods: [...goods, ...goods, ...goods],
 });
-world.settle();
+world.flush();
 
 /** Gives the client a post house with letters of all ages. */
 export function prepareLetters(): void {

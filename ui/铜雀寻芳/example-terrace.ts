@@ -24,7 +24,7 @@ player.gain([
 for (let draws = 0; draws < 6; draws++) client.send('CmdTongQueDrawReqMsg', { num: 10 });
 for (const gridIndex of [2, 3, 5, 7, 8]) client.send('CmdTongQuePuzzleOpenGridReqMsg', { gridIndex });
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 37_001, taskType: 37 });
-world.settle();
+world.flush();
 
 export const prepareTerrace = (): void => line.takeOver();
 

@@ -42,7 +42,7 @@ for (const shopRefId of [730_010, 730_020]) {
   const jsonName = SoulRecruitRefName.SoulRecruitChangeRef;
   client.send('CmdActivityShopPurchaseReqMsg', { activityId, jsonName, shopRefId, number: 2 });
 }
-world.settle();
+world.flush();
 
 export function prepareSouls(): void {
   line.takeOver();

@@ -17,7 +17,7 @@ function current(player: Player, place: Place) {
   const { world } = player;
   follower(player).watched = place;
   // If the request is refused, the battles stay fought. Otherwise each further request would repeat them.
-  if (playOn(world, place)) world.settle();
+  if (playOn(world, place)) world.flush();
   return { world, tournament: tournamentOf(world, place), stage: stageAt(place, world.now) };
 }
 

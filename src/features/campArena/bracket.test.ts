@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { CmdSportsBattle } from '#app/generated/messages';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { pairingsOf } from './bracket';
 
 /** Four pairings of the players 1 to 8, with the fights that the first one of each has won. */
@@ -10,7 +10,10 @@ function group(...wins: (number | undefined)[]): CmdSportsBattle {
     def: { playerId: 2 * at + 2 },
     winTimes,
   }));
-  return completed('CmdSportsBattle', { group: 1, tlRound: [{ round: 1, tlCmdSportsBattlePlayer: duels }] });
+  return withDefaults('CmdSportsBattle', {
+    group: 1,
+    tlRound: [{ round: 1, tlCmdSportsBattlePlayer: duels }],
+  });
 }
 
 it.each([

@@ -20,7 +20,7 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['dou-yin-add-short-cut', 'share-gift'] });
   await import('./index');
   await import('../shareGift/index');
-  game.player.world.accounts.isOfChannel = () => true;
+  game.player.world.accounts.isChannelAccount = () => true;
   const host = douyinDouble(channel, {
     onShow: listener => {
       comeBack = listener;

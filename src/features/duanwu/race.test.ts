@@ -42,8 +42,8 @@ const state = (name: string) => [0, 1, 2].map(at => ship(at).tmc(name).selectedP
 /** Time goes on to a moment of the race, and the server tells everybody what has happened. */
 async function passTo(moment: number): Promise<void> {
   clock.now = moment * 1000;
-  friend.player.connection!.secondPassed();
-  game.change(player => player.connection!.secondPassed());
+  friend.player.connection!.onSecond();
+  game.change(player => player.connection!.onSecond());
   await clock.pass(100);
 }
 

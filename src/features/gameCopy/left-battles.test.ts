@@ -9,7 +9,7 @@ it('a battle in a copy goes on when the player leaves it: the hall leads back, o
   const [player] = client.world.allPlayers();
   player.role.level = 40;
   trainHeroes(player, { level: 60, star: 6 });
-  client.world.settle();
+  client.world.flush();
 
   await client.tap('MainUIBottom.按钮_功能_副本');
   await client.tap('GameCopyMain.list_mid#0');

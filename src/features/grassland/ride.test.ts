@@ -22,7 +22,7 @@ beforeAll(async () => {
   const [player] = client.world.allPlayers();
   player.role.level = 60;
   trainHeroes(player, { level: 180, star: 12 });
-  client.world.settle();
+  client.world.flush();
   await client.pass(500);
 });
 

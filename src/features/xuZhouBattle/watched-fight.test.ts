@@ -17,7 +17,7 @@ it('a fight that is watched leads back to the map, and one that was left can be 
   player.role.level = 50;
   for (const refId of [zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu]) createHero(player, refId);
   trainHeroes(player, { level: 100, star: 9 });
-  client.world.settle();
+  client.world.flush();
   await client.until(() => DI.CacheMgr.getCmdPlayer()?.level === 50, 'the level for it');
 
   const enter = () => void DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.xuzhouzhizhan);

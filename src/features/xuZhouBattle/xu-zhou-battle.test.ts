@@ -11,7 +11,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
 import { getRow } from '#sandbox/core/tables';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { createHero, updateHero } from '#sandbox/hero/heroes';
 import { chosenHero } from '#sandbox/xu-zhou-battle/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou-battle/run';
@@ -296,7 +296,7 @@ it('goes on with the hero whom the player sees, whoever has fallen', async () =>
 });
 
 it('answers questions by itself if the player wants that', async () => {
-  const question = completed('CmdEventInfo', {
+  const question = withDefaults('CmdEventInfo', {
     event: xueshitiaozhan1,
     coordinate: '5_5',
     show: true,
@@ -320,7 +320,7 @@ it('answers questions by itself if the player wants that', async () => {
 });
 
 it('tells a player what he has won even if he turns away from the betting house', async () => {
-  const house = completed('CmdEventInfo', { event: changlefang, coordinate: '5_5', show: true });
+  const house = withDefaults('CmdEventInfo', { event: changlefang, coordinate: '5_5', show: true });
   game.change(() => {
     run().finds = { [run().floor]: [house] };
   });

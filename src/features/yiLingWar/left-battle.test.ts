@@ -13,7 +13,7 @@ it('the camps lead to a shop above them, and tell a player who has turned away f
   player.role.level = 60;
   trainHeroes(player, { level: 200, star: 15, caste: 6 });
   for (const camp of campsOf(1).slice(0, 9)) takeCamp(player, camp, [1]);
-  client.world.settle();
+  client.world.flush();
 
   const goToCamps = async () => {
     DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();

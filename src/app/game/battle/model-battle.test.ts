@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { RequestStartBattle } from '#app/generated/requests';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { LocalGame } from '#test/net/local-game';
 import { Modelbattle } from './model-battle';
 
@@ -25,7 +25,7 @@ beforeEach(() => {
 
 it('takes up what still ran when the player left: the campaign goes on unseen, the rest ends', () => {
   const reports = [firstStage(), 404, testStage].map(stageRefId =>
-    completed('CmdBattleReportVO', { stageRefId, battleId: `${stageRefId}`, winPlayerId: game.player.id }),
+    withDefaults('CmdBattleReportVO', { stageRefId, battleId: `${stageRefId}`, winPlayerId: game.player.id }),
   );
   vi.spyOn(DI.CacheMgr, 'getTlCmdBattleReportVO').mockReturnValue(reports);
   model.cmdGetBattleReqMsg();

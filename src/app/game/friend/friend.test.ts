@@ -45,7 +45,7 @@ it('strangers become friends from both sides', async () => {
   await tap(rowsOf(search)[0].tm('btn_apply'));
   expect(rowsOf(search)[0].tm('st_applied').visible).toBe(true);
   expect(circleOf(guanYu).applicants).toEqual([game.player.id]);
-  game.player.world.attempt(() => zhangFei.ask('CmdFriendApplyReqMsg', { playerId: game.player.id }));
+  game.player.world.change(() => zhangFei.ask('CmdFriendApplyReqMsg', { playerId: game.player.id }));
   DI.CtrlMgr.CtrlFriend.FriendChooseApply.unload();
   await screensSettled();
 

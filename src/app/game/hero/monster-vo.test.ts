@@ -4,7 +4,7 @@ import { AttributeType } from '#app/enum/fight';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterSkillVO } from '#app/generated/messages';
 import { FightPowerUtils } from '#app/utils/attributes/fight-power-utils';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from './monster-vo';
 
@@ -58,7 +58,7 @@ test.each([
 
 test('percentages are shown as such', () => {
   const configInfo = { configInfos: [{ refId: AttributeType.critRate, value: 1234 }], monsterPower: 7 };
-  const vo = new MonsterVO(zhaoYun, 1, 1, [], completed('CmdMonsterVO', { configInfo }));
+  const vo = new MonsterVO(zhaoYun, 1, 1, [], withDefaults('CmdMonsterVO', { configInfo }));
   expect(vo.getProOfType(AttributeType.critRate)?.value).toBe('12.34%');
   expect(vo.getProOfType(AttributeType.atk)).toBeUndefined();
 });
@@ -66,7 +66,7 @@ test('percentages are shown as such', () => {
 test('of several runes with one skill the best counts', () => {
   const runes = [2, 3, 1].map(level => ({ propertyRefId: [], skill: [{ skillRefId: 1221, level }] }));
   const skillPower = (rune: typeof runes) =>
-    new MonsterVO(zhaoYun, 1, 1, [], completed('CmdMonsterVO', { rune })).getSkillPower();
+    new MonsterVO(zhaoYun, 1, 1, [], withDefaults('CmdMonsterVO', { rune })).getSkillPower();
   expect(skillPower(runes)).toBe(skillPower([runes[1]]));
   expect(skillPower(runes)).toBeGreaterThan(skillPower([runes[0]]));
 });

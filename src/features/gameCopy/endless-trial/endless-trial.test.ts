@@ -24,7 +24,7 @@ beforeAll(async () => {
 function grow(level: number): void {
   player.role.level = 40;
   trainHeroes(player, { level, star: 12, caste: 8 });
-  client.world.settle();
+  client.world.flush();
 }
 
 /** Time goes by as long as a wave takes that nobody watches. */

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
@@ -19,7 +19,7 @@ let events: string[] = [];
 
 /** A battle that runs for a while. The player wins it. */
 function battle(fightType: enumBattleType, more: Partial<CmdBattleReportVO> = {}): BattleEnterParam {
-  const report = completed('CmdBattleReportVO', {
+  const report = withDefaults('CmdBattleReportVO', {
     fightType,
     battleId: `${enumBattleType[fightType]}`,
     winPlayerId: game.player.id,

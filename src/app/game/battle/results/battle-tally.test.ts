@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { BattleTally, type Kind } from './battle-tally';
 
 const left = { playerId: 1, camp: 0 };
 const right = { playerId: 2, camp: 1 };
 
 const tally = new BattleTally(
-  completed('CmdBattleReportVO', {
+  withDefaults('CmdBattleReportVO', {
     winPlayerId: 2,
     statistics: [
       { ...left, id: 1, damage: 300, recover: -300, damageTaken: 0 },

@@ -8,7 +8,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { List } from '#platform/ui/list';
-import { completed, encode } from '#sandbox/core/wire';
+import { encode, withDefaults } from '#sandbox/core/wire';
 import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -32,7 +32,7 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   const { CtrlBattle } = DI.CtrlMgr;
   const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(true);
   for (const battleId of ['1', '2']) {
-    CtrlBattle.addBattleFail({ report: completed('CmdBattleReportVO', { battleId }) });
+    CtrlBattle.addBattleFail({ report: withDefaults('CmdBattleReportVO', { battleId }) });
   }
   await screensSettled();
   const proxy = proxyOf('BattleFail');
@@ -51,7 +51,7 @@ it('what came of unseen battles waits for the one that the player watches, and f
   const { stage, mine_Atk, platform } = enumBattleType;
   const open = () =>
     ['BattleFail', 'BattleWin', 'BattleArenaEnd'].filter(name => UIMgr.instance.getProxyByName(name));
-  const of = (fightType: enumBattleType) => ({ report: completed('CmdBattleReportVO', { fightType }) });
+  const of = (fightType: enumBattleType) => ({ report: withDefaults('CmdBattleReportVO', { fightType }) });
   CtrlBattle.battleMgr.curShowBattleType = platform;
   CtrlBattle.addBattleWin(of(stage));
   CtrlBattle.addBattleFail(of(mine_Atk));
@@ -71,7 +71,7 @@ it('a result that can not be opened does not keep back those after it', async ()
   vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   vi.spyOn(DI.Ref, 'preload').mockRejectedValueOnce(new Error('offline'));
   for (const battleId of ['1', '2']) {
-    CtrlBattle.addBattleFail({ report: completed('CmdBattleReportVO', { battleId }) });
+    CtrlBattle.addBattleFail({ report: withDefaults('CmdBattleReportVO', { battleId }) });
   }
   await pass(1200);
   expect(proxyOf('BattleFail').initParams.report.battleId).toBe('2');
@@ -84,7 +84,7 @@ it('a victory without a screen of its own shows what the player himself has got,
   const cmdGameExtend = { clazzName: 'CmdBattleExtendGuildBoss', message };
   const seen = async (report: Partial<CmdBattleReportVO>) => {
     const tlReward = goods(7);
-    DI.CtrlMgr.CtrlBattle.addBattleWin({ report: completed('CmdBattleReportVO', report), tlReward });
+    DI.CtrlMgr.CtrlBattle.addBattleWin({ report: withDefaults('CmdBattleReportVO', report), tlReward });
     await pass(1200);
     const com = screen('BattleWin');
     const shown = {
@@ -108,8 +108,8 @@ it('a victory without a screen of its own shows what the player himself has got,
 it('compares the fighters of the last battle where several count as one, also when all were seen', async () => {
   const { battleCount } = DI.CtrlMgr.CtrlBattle;
   const [lost, won] = [5, game.player.id].map(winPlayerId => {
-    const leftBattleInfo = completed('CmdBattleInfo', { playerInfo: { playerId: game.player.id } });
-    return completed('CmdBattleReportVO', { winPlayerId, leftBattleInfo });
+    const leftBattleInfo = withDefaults('CmdBattleInfo', { playerInfo: { playerId: game.player.id } });
+    return withDefaults('CmdBattleReportVO', { winPlayerId, leftBattleInfo });
   });
   const isWon = async (battle: BattleEnterParam) => {
     battleCount.load(battle);
@@ -141,9 +141,9 @@ it('whoever has harmed the enemies most stands for a victory; the first of the t
     rightBattleInfo: side(2, [zhaoYun]),
   };
   const statistics = [done(zhangFei, 0, 100), done(guanYu, 0, 300), done(zhaoYun, 1, 900)];
-  expect(championOf(completed('CmdBattleReportVO', { ...battle, statistics }))?.monsterRefId).toBe(guanYu);
-  expect(championOf(completed('CmdBattleReportVO', battle))?.monsterRefId).toBe(zhangFei);
-  const stillStands = completed('CmdBattleReportVO', { ...battle, statistics, winPlayerId: 2 });
+  expect(championOf(withDefaults('CmdBattleReportVO', { ...battle, statistics }))?.monsterRefId).toBe(guanYu);
+  expect(championOf(withDefaults('CmdBattleReportVO', battle))?.monsterRefId).toBe(zhangFei);
+  const stillStands = withDefaults('CmdBattleReportVO', { ...battle, statistics, winPlayerId: 2 });
   expect(championOf(stillStands)?.monsterRefId, 'a boss that no team can kill is not celebrated').toBe(
     guanYu,
   );

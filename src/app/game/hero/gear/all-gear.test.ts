@@ -87,7 +87,7 @@ function ask(name: RequestName, request: object): unknown {
     });
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    game.player.undo();
+    game.player.rollBack();
   }
   return answer;
 }

@@ -19,7 +19,7 @@ let game: LocalGame;
 const answers: Record<string, () => unknown> = {};
 /** The channel: the player pays at once. */
 const pay = vi.fn<(order: SdkPayParam) => void>(({ orderid }) => {
-  game.player.world.attempt(() => payOrder(game.player, orderid));
+  game.player.world.change(() => payOrder(game.player, orderid));
 });
 const refreshed = vi.fn();
 const asked: TipParams[] = [];

@@ -5,7 +5,7 @@ import { Currency } from '#app/enum/goods';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { ModelStage } from '../model-stage';
@@ -22,7 +22,7 @@ function battleAt(
   playerId = game.player.id,
 ): BattleEnterParam {
   const reward = { tlCmdGoods: [{ id: 0, refId: Currency.lordExperience, number: 120 }] };
-  const report = completed('CmdBattleReportVO', { stageRefId, cmdBattleReward: { playerId, reward } });
+  const report = withDefaults('CmdBattleReportVO', { stageRefId, cmdBattleReward: { playerId, reward } });
   return { report, ...more };
 }
 

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdDamageEffect } from '#app/generated/enums';
 import type { List } from '#platform/ui/list';
 import { effects } from '#ref/shared/battle-effects';
-import { completed } from '#sandbox/core/wire';
+import { withDefaults } from '#sandbox/core/wire';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import type { BattleHeroECSEntity } from './battle-hero-ecs-entity';
@@ -32,7 +32,7 @@ it.each([
   ['more than a life', 4000, 1],
 ])('shows a shield that takes %s', (_name, value, length) => {
   const damageEffct = CmdDamageEffect.SHIELD_VALUE;
-  const effectInfo = value ? [completed('CmdDamageEffectInfo', { damageEffct, value })] : [];
+  const effectInfo = value ? [withDefaults('CmdDamageEffectInfo', { damageEffct, value })] : [];
   fighter.refreshHP({ curHp: 700, maxHp: 1000, effectInfo });
   const isShown = above('hp').tmc('护盾')!.selectedIndex === 1;
   expect(isShown ? above('hp.b_hp').scaleX : undefined).toBe(length);

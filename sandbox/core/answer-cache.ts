@@ -1,9 +1,9 @@
 import { withoutBytes } from './saved-text';
 
 /** One request is on its way at a time, so the last answers are enough. */
-const keptAnswers = 4;
+const maxAnswers = 4;
 /** So many devices can take turns. */
-const keptLogins = 4;
+const maxLogins = 4;
 
 type Answers = Map<number, Uint8Array>;
 
@@ -15,7 +15,7 @@ export type SavedAnswers = [login: number, answers: [clientIndex: number, answer
  * the request again: it gets the old answer, and nothing is carried out twice. Each login to the account has its own,
  * since another device counts its requests anew.
  */
-export class AnswerMemory {
+export class AnswerCache {
   /** The latest login last. */
   private readonly logins: Map<number, Answers>;
   private answers: Answers;
@@ -29,9 +29,9 @@ export class AnswerMemory {
     return this.answers.get(clientIndex);
   }
 
-  keep(clientIndex: number, answer: Uint8Array): void {
+  add(clientIndex: number, answer: Uint8Array): void {
     this.answers.set(clientIndex, answer);
-    forgetOldest(this.answers, keptAnswers);
+    evictOldest(this.answers, maxAnswers);
   }
 
   /**
@@ -40,13 +40,13 @@ export class AnswerMemory {
    *
    * @param login - when its account logged in
    */
-  noteLogin(login: number, clientIndex: number): void {
+  selectLogin(login: number, clientIndex: number): void {
     const known = this.logins.get(login);
     const comesBack = known && Math.max(0, ...known.keys()) < clientIndex;
     this.answers = comesBack ? known : new Map();
     this.logins.delete(login);
     this.logins.set(login, this.answers);
-    forgetOldest(this.logins, keptLogins);
+    evictOldest(this.logins, maxLogins);
   }
 
   toJSON(): unknown {
@@ -54,7 +54,7 @@ export class AnswerMemory {
   }
 }
 
-function forgetOldest(map: Map<number, unknown>, kept: number): void {
+function evictOldest(map: Map<number, unknown>, maxSize: number): void {
   const [oldest] = map.keys();
-  if (map.size > kept) map.delete(oldest);
+  if (map.size > maxSize) map.delete(oldest);
 }
