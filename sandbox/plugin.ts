@@ -4,8 +4,8 @@ import type { Connect, Logger, Plugin } from 'vite';
 import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type * as RulesModule from './core/all-rules';
 import type * as WorldFileModule from './core/world-file';
-import type * as HttpDoorModule from './doors/http-door';
-import type * as SocketDoorModule from './doors/socket-door';
+import type * as HttpHandlerModule from './transport/http-handler';
+import type * as WebSocketServerModule from './transport/web-socket-server';
 
 const fileOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url));
 
@@ -71,13 +71,17 @@ export function sandbox(): Plugin {
     file = opened;
   }
 
-  async function openDoors({ httpServer, middlewares, config }: WebServer): Promise<void> {
+  async function openTransport({ httpServer, middlewares, config }: WebServer): Promise<void> {
     if (!httpServer) return;
     logger = config.logger;
     await openWorld();
     const world = () => file!.world;
-    const { httpDoor } = await runner.import<typeof HttpDoorModule>(fileOf('./doors/http-door.ts'));
-    const { openSocketDoor } = await runner.import<typeof SocketDoorModule>(fileOf('./doors/socket-door.ts'));
+    const { httpHandler: httpDoor } = await runner.import<typeof HttpHandlerModule>(
+      fileOf('./transport/http-handler.ts'),
+    );
+    const { openWebSocketServer: openSocketDoor } = await runner.import<typeof WebSocketServerModule>(
+      fileOf('./transport/web-socket-server.ts'),
+    );
     middlewares.use(httpDoor(world));
     closeConnections = openSocketDoor(httpServer, world);
     httpServer.on('close', () => file?.write());
@@ -87,8 +91,8 @@ export function sandbox(): Plugin {
   return {
     name: 'sandbox',
     config: () => ({ server: { fs: { deny: [...secretFiles, '**/sandbox/state.json*'] } } }),
-    configureServer: openDoors,
-    configurePreviewServer: openDoors,
+    configureServer: openTransport,
+    configurePreviewServer: openTransport,
 
     async hotUpdate({ file: edited }) {
       if (this.environment.name !== 'client') return;

@@ -1,7 +1,8 @@
-// Checks who imports whom. Under src/: every layer only those before it, and features nobody who needs them. Under
+// Checks who imports whom, and that somebody imports what is exported. Under src/: every layer only those before it, and features nobody who needs them. Under
 // sandbox/: what all features share none of them, and features nobody who needs them.
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join, relative, sep } from 'node:path';
+import { unusedExports } from './unused-exports.mjs';
 
 const layers = ['platform', 'main', 'engine', 'framework', 'libutil', 'protobuf', 'app', 'features'];
 /** What all features of `app` stand on. It reaches them through `DI`. */
@@ -11,7 +12,7 @@ const server = 'sandbox';
 /** What all features of the server share. */
 const shared = [
   'core',
-  'doors',
+  'transport',
   'economy',
   'task',
   'people',
@@ -21,7 +22,7 @@ const shared = [
   'red-dot',
   'events',
   'contests',
-  'bands',
+  'parties',
 ];
 const importPattern =
   /\b(?:(?:import|export)\s+(type\b)?([^;'"]*?)\bfrom|import)\s*\(?\s*['"]([.#][^'"]+)['"]/g;
@@ -157,6 +158,7 @@ if (serverCircle) breaches.push(describeCircle(serverCircle, serverNeeds));
 for (const [feature, file] of serverNeeds.get('shared') ?? []) {
   breaches.push(`sandbox/${file} may not import ${feature}: all features share it`);
 }
+breaches.push(...unusedExports());
 
 if (breaches.length) console.error(breaches.join('\n'));
 console.log(`layers: ${files.length} files, ${breaches.length} breaches`);

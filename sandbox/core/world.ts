@@ -34,7 +34,7 @@ type PendingMessages = Map<Player, EncodedMessage[]>;
 
 /**
  * All accounts and players, and what they can do. It serves a client in the same process just as one over the
- * network: see the folder `doors`.
+ * network: see the folder `transport`.
  */
 export class World {
   /** Can be exchanged while clients are connected. */

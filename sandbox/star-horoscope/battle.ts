@@ -1,6 +1,5 @@
 import { FormationType } from '#app/enum/formation';
 import type { RefRow } from '#app/ref/ref-rows';
-import { playersIn } from '#sandbox/bands/bands';
 import { playerArmy, reliefOf, stageArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { challenge, isWon } from '#sandbox/battle/challenge';
@@ -8,6 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
+import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { attemptsOf, destinyOf, nextLevel, noteVictory } from './destiny';
 import { heroesIn, reliefPlace } from './line-up';

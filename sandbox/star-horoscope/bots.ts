@@ -1,11 +1,11 @@
 import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { playersIn } from '#sandbox/bands/bands';
 import { rivals } from '#sandbox/contests/rivals';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { holderOf } from '#sandbox/hero/heroes';
+import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { fightGuardian, obstacleOf } from './battle';
 import { heroesIn, mostOfEach, reliefPlace } from './line-up';
@@ -40,7 +40,7 @@ export function gatherBots(world: World): void {
       powerLimit: -1,
       isScreened: count % 3 === 2,
     });
-    starTeams.admit(team, friend);
+    starTeams.addMember(team, friend);
     makeReady(world, team);
   }
 }

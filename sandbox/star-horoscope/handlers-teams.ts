@@ -1,13 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdChatChannel } from '#app/generated/enums';
 import { escapeMarkup } from '#platform/text/markup';
-import { isFull } from '#sandbox/bands/bands';
 import { playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
+import { isFull } from '#sandbox/parties/parties';
 import { placeOf, say } from '#sandbox/people/chat';
 import { nextLevel } from './destiny';
 import { arrange } from './line-up';
@@ -24,11 +24,11 @@ const calls = playerState('calls for star teams', () => ({}) as Record<number, n
 const { World, Guild } = CmdChatChannel;
 
 const offers = (player: Player) => ({
-  teamInfo: recruiting.openBands(player, shown).map(team => teamInfo(player.world, team)),
+  teamInfo: recruiting.openParties(player, shown).map(team => teamInfo(player.world, team)),
 });
 
 const candidates = (player: Player) => ({
-  playerInfo: recruiting.freePlayers(player, shown).map(candidate),
+  playerInfo: recruiting.playersWithoutParty(player, shown).map(candidate),
 });
 
 export default handlers({
@@ -43,8 +43,8 @@ export default handlers({
     if (starTeams.findOf(player)) refuse('你已经有队伍');
     if (!(Number.isInteger(rank) && rank >= 1 && rank <= nextLevel(player))) refuse('请先击败前面的星辰守卫');
     const team = foundTeam(player, { level: rank, powerLimit: Math.max(powerLimit, 0), isScreened: audit });
-    recruiting.forgetInvitations(player);
-    recruiting.awaitSeeker(player, team);
+    recruiting.clearInvitations(player);
+    recruiting.planBotToJoin(player, team);
     return { teamInfo: teamInfo(player.world, team) };
   },
 
@@ -90,7 +90,7 @@ export default handlers({
   }),
 
   CmdStarsCleanInviteCSReqMsg(player) {
-    recruiting.forgetInvitations(player);
+    recruiting.clearInvitations(player);
   },
 
   // ---- Players for the team
@@ -130,7 +130,7 @@ export default handlers({
   },
 
   CmdStarsAgreeJoinCSReqMsg(player, { joinPlayerId }) {
-    recruiting.letIn(teamLedBy(player), player.world.getPlayer(joinPlayerId));
+    recruiting.admit(teamLedBy(player), player.world.getPlayer(joinPlayerId));
   },
 
   CmdStarsRecruitmentCSReqMsg(player, { chatChannel, msg }) {

@@ -1,9 +1,9 @@
 import type { CmdStarsMonster, CmdStarsPlayer, CmdStarsTeam } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { playersIn } from '#sandbox/bands/bands';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
+import { playersIn } from '#sandbox/parties/parties';
 import { mainTeam } from '#sandbox/people/player-card';
 import { campOf, heroesIn, reliefPlace } from './line-up';
 import type { StarTeam } from './teams';

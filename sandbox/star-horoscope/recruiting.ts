@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
-import { playersIn } from '#sandbox/bands/bands';
-import { Recruiting } from '#sandbox/bands/recruiting';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
+import { playersIn } from '#sandbox/parties/parties';
+import { Recruiting } from '#sandbox/parties/recruiting';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { makeReady } from './bots';
 import { teamInfo } from './messages';
@@ -12,7 +12,7 @@ import { type StarTeam, starTeams } from './teams';
 /** How star teams find their members. */
 export const recruiting = new Recruiting<StarTeam>({
   bands: starTeams,
-  opensWith: eCARD_FUNCTION_TYPE.xingchentiaozhan,
+  requiredFunction: eCARD_FUNCTION_TYPE.xingchentiaozhan,
   notifyMembers,
   notifyCaptain: countApplicants,
   notifyInvited(player, team, by) {

@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
-import { type Band, Bands } from '#sandbox/bands/bands';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
+import { Parties, type Party } from '#sandbox/parties/parties';
 
 /** A hero in the line-up that a team shares. */
 export interface Place {
@@ -16,7 +16,7 @@ export interface Place {
 }
 
 /** Players who go against the guardian of a star. */
-export interface StarTeam extends Band {
+export interface StarTeam extends Party {
   /** Which guardian: a row of `starsChallengeRef`. */
   level: number;
   places: Place[];
@@ -26,7 +26,7 @@ export interface StarTeam extends Band {
   saveTime: number;
 }
 
-export const starTeams = new Bands<StarTeam>('star teams');
+export const starTeams = new Parties<StarTeam>('star teams');
 
 export const highestLevel = (): number => rows('starsChallengeRef').rows.length;
 
@@ -47,7 +47,7 @@ export function foundTeam(
 
 /** Takes somebody out of a team, and his heroes out of its line-up. */
 export function leaveTeam(team: StarTeam, player: Player): void {
-  starTeams.dismiss(team, player);
+  starTeams.removeMember(team, player);
   team.ready = team.ready.filter(id => id !== player.id);
   changePlaces(
     team,

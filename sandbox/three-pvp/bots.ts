@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { bandSize, playersIn } from '#sandbox/bands/bands';
 import { rivals } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
+import { partySize, playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { attack, equals, settle } from './fights';
 import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
@@ -43,7 +43,7 @@ export function gatherBots(world: World): void {
     const bots = free.filter(({ serverId }) => serverId === id);
     const members = bots.filter((_bot, at) => (at + 1) % seekerStep);
     while (members.length > 1) {
-      const size = founded % openStep === openStep - 1 ? bandSize - 1 : bandSize;
+      const size = founded % openStep === openStep - 1 ? partySize - 1 : partySize;
       const [captain, ...others] = members.splice(0, size);
       const trio = foundTrio(captain, {
         name: names[founded % names.length],
@@ -51,7 +51,7 @@ export function gatherBots(world: World): void {
         levelLimit: -1,
         isScreened: founded % 2 === 1,
       });
-      for (const other of others) trios.admit(trio, other);
+      for (const other of others) trios.addMember(trio, other);
       if (founded % secretiveStep === 0) trio.hidden = captain.id;
       signUp(trio, world);
       founded++;

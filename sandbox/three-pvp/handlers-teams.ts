@@ -1,11 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdThreeVThreeJoinState, CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeCreateOrUpdateTeamReqMsg } from '#app/generated/messages';
-import type { BandTerms } from '#sandbox/bands/bands';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
+import type { PartyTerms } from '#sandbox/parties/parties';
 import { applicantsOf, memberInfo, notifyMembers, orderOf, trioInfo } from './messages';
 import { recruiting } from './recruiting';
 import { threes } from './season';
@@ -31,7 +31,7 @@ export default handlers({
     const terms = termsOf(player, request, known);
     const trio = known ? Object.assign(known, terms) : foundTrio(player, terms);
     if (known) notifyMembers(player.world, trio, player);
-    else recruiting.awaitSeeker(player, trio);
+    else recruiting.planBotToJoin(player, trio);
     return { teamInfo: trioInfo(player, trio) };
   },
 
@@ -47,7 +47,7 @@ export default handlers({
   // ---- Coming and going
 
   CmdThreeVThreeRefreshTeamReqMsg: player => ({
-    teams: recruiting.openBands(player, shown).map(trio => trioInfo(player, trio)),
+    teams: recruiting.openParties(player, shown).map(trio => trioInfo(player, trio)),
   }),
 
   CmdThreeVThreeSearchTeamReqMsg: (player, { teamName }) => ({
@@ -101,12 +101,12 @@ export default handlers({
   }),
 
   CmdThreeVThreeInviteClearReqMsg(player) {
-    recruiting.forgetInvitations(player);
+    recruiting.clearInvitations(player);
     return { success: 1 };
   },
 
   CmdThreeVThreeRefreshPlayerReqMsg: player => ({
-    players: recruiting.freePlayers(player, shown).map(other => memberInfo(other)),
+    players: recruiting.playersWithoutParty(player, shown).map(other => memberInfo(other)),
   }),
 
   CmdThreeVThreeSearchPlayerReqMsg: (player, { playerName }) => ({
@@ -136,7 +136,7 @@ export default handlers({
   },
 
   CmdThreeVThreeApproveApplyReqMsg(player, { applyPlayerId }) {
-    recruiting.letIn(trioLedBy(player), player.world.getPlayer(applyPlayerId));
+    recruiting.admit(trioLedBy(player), player.world.getPlayer(applyPlayerId));
   },
 
   // ---- Who fights when
@@ -173,7 +173,7 @@ function termsOf(
   { world }: Player,
   { teamName, powerLimit, levelLimit, audit }: CmdThreeVThreeCreateOrUpdateTeamReqMsg,
   own: Trio | undefined,
-): BandTerms {
+): PartyTerms {
   if (!allowedName.test(teamName)) refuse('队伍名字只能是八个以内的中英文或数字');
   if (triosOf(world).some(({ name, id }) => name === teamName && id !== own?.id)) refuse('名字已被使用');
   return { name: teamName, powerLimit, levelLimit, isScreened: audit === 1 };

@@ -3,7 +3,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, CmdThreeVThreeStage } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
-import { playersIn } from '#sandbox/bands/bands';
 import { findReport } from '#sandbox/battle/battle-archive';
 import type { Contests } from '#sandbox/contests/contest';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
@@ -12,6 +11,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { withDefaults } from '#sandbox/core/wire';
 import type { Displays } from '#sandbox/events/activities';
+import { playersIn } from '#sandbox/parties/parties';
 import { mainTeam } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -80,7 +80,7 @@ export default handlers({
     if (!isOpen(player)) refuse('功能未开启');
     const { world } = player;
     const { stage } = threes.at(world);
-    recruiting.awaitInvitation(player, stage.season);
+    recruiting.planInvitation(player, stage.season);
     const trio = trios.findOf(player);
     return {
       stage: stage.status,

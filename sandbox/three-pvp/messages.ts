@@ -5,11 +5,11 @@ import type {
   CmdThreeVThreeTeamInfo,
 } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { playersIn } from '#sandbox/bands/bands';
 import { teamOrMain } from '#sandbox/battle/armies';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
+import { playersIn } from '#sandbox/parties/parties';
 import { mainTeam } from '#sandbox/people/player-card';
 import { leader, placeOf, powerOf, type Trio } from './trios';
 

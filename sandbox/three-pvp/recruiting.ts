@@ -1,12 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Recruiting } from '#sandbox/bands/recruiting';
+import { Recruiting } from '#sandbox/parties/recruiting';
 import { notifyCaptain, notifyMembers, trioInfo } from './messages';
 import { type Trio, trios } from './trios';
 
 /** How teams of three find their members. */
 export const recruiting = new Recruiting<Trio>({
   bands: trios,
-  opensWith: eCARD_FUNCTION_TYPE.threeVThree,
+  requiredFunction: eCARD_FUNCTION_TYPE.threeVThree,
   notifyMembers,
   notifyCaptain: notifyCaptain,
   notifyInvited(player) {

@@ -1,14 +1,14 @@
 import type { Int64 } from '#framework/proto/int64';
-import { type Band, Bands, type BandTerms, playersIn } from '#sandbox/bands/bands';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
+import { Parties, type Party, type PartyTerms, playersIn } from '#sandbox/parties/parties';
 import { actionsSince } from '#sandbox/task/actions';
 
 /** Players who fight together, in the order of the members. */
-export interface Trio extends Band {
+export interface Trio extends Party {
   /** Whose heroes rivals don't see; 0 for nobody. */
   hidden: Int64;
 
@@ -26,7 +26,7 @@ export interface Trio extends Band {
 export const challenged = 'challenged as three';
 
 /** Those of all servers. */
-export const trios = new Bands<Trio>('teams of three');
+export const trios = new Parties<Trio>('teams of three');
 /** The best of the last season, as it was then. */
 const champion = sharedState('champion of the teams of three', () => ({
   trio: undefined as Trio | undefined,
@@ -41,13 +41,13 @@ export const trioOf = (player: Player): Trio => trios.findOf(player) ?? refuse('
 export const powerOf = (world: World, trio: Trio): number =>
   playersIn(world, trio).reduce((sum, { role }) => sum + role.power, 0);
 
-export function foundTrio(founder: Player, terms: BandTerms): Trio {
+export function foundTrio(founder: Player, terms: PartyTerms): Trio {
   const season = { isSignedUp: false, score: 0, attempts: 0, since: 0, rivals: [] };
   return trios.found(founder, terms, { hidden: 0, ...season });
 }
 
 export function dismiss(trio: Trio, player: Player): void {
-  trios.dismiss(trio, player);
+  trios.removeMember(trio, player);
   if (trio.hidden === player.id) trio.hidden = 0;
 }
 

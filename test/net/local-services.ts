@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { callService } from '#sandbox/core/service';
 import { World } from '#sandbox/core/world';
-import { localSocket } from '#sandbox/doors/local-socket';
+import { localSocket } from '#sandbox/transport/local-socket';
 
 const rules = await rulesOf();
 

@@ -78,7 +78,7 @@ async function wait(days: number): Promise<void> {
 /** Lets the three be a team, of which the player is the captain. */
 async function teamUp({ isScreened = false, isSignedUp = false } = {}): Promise<Trio> {
   const trio = foundTrio(game.player, { name: '桃园结义', powerLimit: -1, levelLimit: -1, isScreened });
-  for (const { player } of [friend, stranger]) trios.admit(trio, player);
+  for (const { player } of [friend, stranger]) trios.addMember(trio, player);
   if (isSignedUp) signUp(trio, game.player.world);
   game.change(() => {});
   await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();

@@ -7,15 +7,15 @@ import { isFromOwnPage } from './own-page';
 
 const path = '/server';
 /** What is longer, in bytes, isn't even read: the connection breaks. */
-const longestMessage = 1 << 24;
+const maxMessageBytes = 1 << 24;
 
 /**
  * Lets clients connect to a world through a web server, beside whatever else that server does.
  *
  * @returns closes all connections
  */
-export function openSocketDoor(server: Pick<EventEmitter, 'on'>, world: () => World): () => void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: longestMessage });
+export function openWebSocketServer(server: Pick<EventEmitter, 'on'>, world: () => World): () => void {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: maxMessageBytes });
 
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (request.url?.split('?')[0] !== path) return;

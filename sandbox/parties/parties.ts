@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 
 /** Up to three players who have come together for something. */
-export interface Band {
+export interface Party {
   id: Int64;
   name: string;
   captain: Int64;
@@ -17,17 +17,17 @@ export interface Band {
   applicants: Int64[];
 }
 
-export type BandTerms = Pick<Band, 'name' | 'powerLimit' | 'levelLimit' | 'isScreened'>;
+export type PartyTerms = Pick<Party, 'name' | 'powerLimit' | 'levelLimit' | 'isScreened'>;
 
-export const bandSize = 3;
+export const partySize = 3;
 
-export const isFull = ({ members }: Band): boolean => members.length >= bandSize;
+export const isFull = ({ members }: Party): boolean => members.length >= partySize;
 
-export const playersIn = (world: World, { members }: Band): Player[] =>
+export const playersIn = (world: World, { members }: Party): Player[] =>
   members.flatMap(id => world.findPlayer(id) ?? []);
 
 /** All bands of one kind, whatever servers their members play on. Nobody is in two of them. */
-export class Bands<Kind extends Band> {
+export class Parties<Kind extends Party> {
   private readonly state;
   /** Called when a band has lost an applicant to another one. */
   onApplicantLost: (world: World, band: Kind) => void = () => {};
@@ -50,23 +50,23 @@ export class Bands<Kind extends Band> {
   }
 
   /** @param more - what a band of this kind has besides */
-  found({ world, id }: Player, terms: BandTerms, more: Omit<Kind, keyof Band>): Kind {
-    const band: Band = { id: world.newId(), captain: id, members: [id], applicants: [], ...terms };
+  found({ world, id }: Player, terms: PartyTerms, more: Omit<Kind, keyof Party>): Kind {
+    const band: Party = { id: world.newId(), captain: id, members: [id], applicants: [], ...terms };
     const founded = Object.assign(band, more) as unknown as Kind;
     this.state(world).list.push(founded);
-    this.forgetApplications(world, id);
+    this.withdrawApplications(world, id);
     return founded;
   }
 
   /** Nobody waits for a place that is taken. */
-  admit(band: Kind, { world, id }: Player): void {
+  addMember(band: Kind, { world, id }: Player): void {
     band.members.push(id);
-    this.forgetApplications(world, id);
+    this.withdrawApplications(world, id);
     if (isFull(band)) band.applicants = [];
   }
 
   /** Without its last member it is gone. */
-  dismiss(band: Kind, { world, id }: Player): void {
+  removeMember(band: Kind, { world, id }: Player): void {
     band.members = band.members.filter(member => member !== id);
     if (band.captain === id) [band.captain] = band.members;
     if (!band.members.length) this.disband(world, gone => gone === band);
@@ -77,7 +77,7 @@ export class Bands<Kind extends Band> {
     state.list = state.list.filter(band => !isGone(band));
   }
 
-  private forgetApplications(world: World, id: Int64): void {
+  private withdrawApplications(world: World, id: Int64): void {
     for (const band of this.all(world)) {
       if (!band.applicants.includes(id)) continue;
       band.applicants = band.applicants.filter(other => other !== id);

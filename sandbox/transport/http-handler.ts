@@ -3,10 +3,10 @@ import { callService, hasService } from '#sandbox/core/service';
 import type { World } from '#sandbox/core/world';
 import { isFromOwnPage } from './own-page';
 
-const longestBody = 1 << 20;
+const maxBodyBytes = 1 << 20;
 
 /** Answers calls of services. Hands all others on. */
-export function httpDoor(world: () => World) {
+export function httpHandler(world: () => World) {
   return (request: IncomingMessage, response: ServerResponse, next: () => void): void => {
     const path = request.url?.split('?')[0] ?? '';
     if (!hasService(world(), path)) next();
@@ -42,7 +42,7 @@ async function readBody(request: IncomingMessage): Promise<Buffer | undefined> {
   let length = 0;
   for await (const part of request) {
     length += part.length;
-    if (length <= longestBody) parts.push(part);
+    if (length <= maxBodyBytes) parts.push(part);
   }
-  return length <= longestBody ? Buffer.concat(parts) : undefined;
+  return length <= maxBodyBytes ? Buffer.concat(parts) : undefined;
 }

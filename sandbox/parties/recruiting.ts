@@ -7,12 +7,12 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
-import { type Band, type Bands, isFull } from './bands';
+import { isFull, type Parties, type Party } from './parties';
 
-interface Rules<Kind extends Band> {
-  bands: Bands<Kind>;
+interface Rules<Kind extends Party> {
+  bands: Parties<Kind>;
   /** Only those can join who have come so far. */
-  opensWith: eCARD_FUNCTION_TYPE;
+  requiredFunction: eCARD_FUNCTION_TYPE;
   /** Told of every change of a band. Whoever made it has his answer. */
   notifyMembers(world: World, band: Kind, except?: Player): void;
   /** Told that his band has other applicants than before. */
@@ -36,7 +36,7 @@ interface Plan {
  * How bands find members: they take whoever comes or screen him first, and invite others. The people who live on the
  * servers come, invite and let in, too.
  */
-export class Recruiting<Kind extends Band> {
+export class Recruiting<Kind extends Party> {
   private readonly plans;
   private readonly invitations;
 
@@ -52,7 +52,7 @@ export class Recruiting<Kind extends Band> {
     rules.bands.onApplicantLost = (world, band) => this.notifyCaptain(world, band);
   }
 
-  private get bands(): Bands<Kind> {
+  private get bands(): Parties<Kind> {
     return this.rules.bands;
   }
 
@@ -77,8 +77,8 @@ export class Recruiting<Kind extends Band> {
       this.apply(player, band);
       return false;
     }
-    this.bands.admit(band, player);
-    this.forgetInvitations(player);
+    this.bands.addMember(band, player);
+    this.clearInvitations(player);
     this.rules.notifyMembers(player.world, band, player);
     return true;
   }
@@ -95,11 +95,11 @@ export class Recruiting<Kind extends Band> {
     if (captain?.connection) this.rules.notifyCaptain(captain, band);
   }
 
-  letIn(band: Kind, applicant: Player): void {
+  admit(band: Kind, applicant: Player): void {
     if (!band.applicants.includes(applicant.id)) refuse('申请已失效');
     if (isFull(band)) refuse('队伍已满员');
-    this.bands.admit(band, applicant);
-    this.forgetInvitations(applicant);
+    this.bands.addMember(band, applicant);
+    this.clearInvitations(applicant);
     this.rules.notifyMembers(applicant.world, band);
   }
 
@@ -114,7 +114,7 @@ export class Recruiting<Kind extends Band> {
     return this.invitations(player).from.includes(id);
   }
 
-  forgetInvitations(player: Player): void {
+  clearInvitations(player: Player): void {
     this.invitations(player).from = [];
   }
 
@@ -130,17 +130,17 @@ export class Recruiting<Kind extends Band> {
   }
 
   /** Players without a band, those of the same server first. */
-  freePlayers(player: Player, number: number): Player[] {
+  playersWithoutParty(player: Player, number: number): Player[] {
     const { world, serverId } = player;
     const band = this.bands.findOf(player);
-    const free = rivals(world, this.rules.opensWith).filter(
+    const free = rivals(world, this.rules.requiredFunction).filter(
       other => other !== player && !this.bands.findOf(other) && !(band && this.isInvited(other, band)),
     );
     return pickNearFirst(world, free, number, other => other.serverId === serverId);
   }
 
   /** Bands that still have a place, those of the same server first. */
-  openBands(player: Player, number: number): Kind[] {
+  openParties(player: Player, number: number): Kind[] {
     const { world, serverId } = player;
     const open = this.bands.all(world).filter(band => !isFull(band) && !band.members.includes(player.id));
     return pickNearFirst(world, open, number, band => world.findPlayer(band.captain)?.serverId === serverId);
@@ -149,25 +149,25 @@ export class Recruiting<Kind extends Band> {
   // ---- What people do
 
   /** People without a band who could join this one, the nearest in strength first. */
-  seekersFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
-    return rivals(world, this.rules.opensWith)
+  botsFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
+    return rivals(world, this.rules.requiredFunction)
       .filter(bot => isBot(bot) && !this.bands.findOf(bot))
       .filter(bot => bot.role.level >= levelLimit && bot.role.power >= powerLimit)
       .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
   }
 
   /** Lets somebody think about the new band of a player. */
-  awaitSeeker(founder: Player, band: Kind): void {
-    const [seeker] = this.seekersFor(founder, band);
+  planBotToJoin(founder: Player, band: Kind): void {
+    const [seeker] = this.botsFor(founder, band);
     if (seeker) this.plan(seeker, 40 + founder.world.random.below(80), band, 'join');
   }
 
   /** Lets a band ask a player who has none, once in a season. */
-  awaitInvitation(player: Player, season: number): void {
+  planInvitation(player: Player, season: number): void {
     const state = this.invitations(player);
     if (state.season === season || this.bands.findOf(player)) return;
     state.season = season;
-    const [band] = this.openBands(player, 1);
+    const [band] = this.openParties(player, 1);
     const captain = band && player.world.findPlayer(band.captain);
     if (captain && isBot(captain)) {
       this.plan(captain, 20 + player.world.random.below(40), band, 'invite', player.id);
@@ -193,7 +193,7 @@ export class Recruiting<Kind extends Band> {
     const [bot, other, band] = [world.findPlayer(who), world.findPlayer(whom ?? who), bands.find(world, id)];
     if (!bot || !other || !band || isFull(band) || bands.findOf(other)) return;
     if (does === 'join' && !this.obstacleTo(bot, band)) this.join(bot, band);
-    if (does === 'let in' && band.applicants.includes(other.id)) this.letIn(band, other);
+    if (does === 'let in' && band.applicants.includes(other.id)) this.admit(band, other);
     if (does === 'invite' && band.members.includes(who) && !this.isInvited(other, band)) {
       this.invite(bot, other);
     }

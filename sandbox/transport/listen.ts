@@ -1,8 +1,8 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { World } from '#sandbox/core/world';
-import { httpDoor } from './http-door';
-import { openSocketDoor } from './socket-door';
+import { httpHandler } from './http-handler';
+import { openWebSocketServer } from './web-socket-server';
 
 export interface Listening {
   port: number;
@@ -11,11 +11,11 @@ export interface Listening {
 
 /** Lets clients reach a world on a port of its own, which is any free one unless it is given. */
 export async function listen(world: World, port = 0): Promise<Listening> {
-  const door = httpDoor(() => world);
+  const door = httpHandler(() => world);
   const server = createServer((request, response) => {
     door(request, response, () => response.writeHead(404).end());
   });
-  const closeConnections = openSocketDoor(server, () => world);
+  const closeConnections = openWebSocketServer(server, () => world);
   await new Promise<void>(resolve => server.listen(port, '127.0.0.1', resolve));
   return {
     port: (server.address() as AddressInfo).port,
