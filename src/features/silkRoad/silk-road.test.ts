@@ -196,19 +196,19 @@ it('what robbed caravans leave behind can be picked up once; whoever is protecte
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
   expect(game.rewards.at(-1)![0].refId).toBe(gold);
-  await ModelSilk.cmdSilkInfoCSReqMsg();
+  await tap(main.tm('btn_autoGet'));
   // His own has lost something, too.
   send({ isRobbed: true, owner: game.player.id });
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
-  expect(game.tips).toEqual(['没有可拾取商队']);
+  expect(game.tips).toEqual(['没有可拾取商队', '没有可拾取商队']);
   const info = await openScreen(
     silk.silkRoadCamelInfo,
     ModelSilk.silkInfo!.camel.find(({ id }) => id === young.id),
   );
   await tap(info.tm('btn_atk'));
   await ModelSilk.cmdSilkCamelChallengeCSReqMsg(young.owner, young.id);
-  expect(game.tips.slice(1)).toEqual(['骆驼处于保护时间', '骆驼处于保护时间']);
+  expect(game.tips.slice(2)).toEqual(['骆驼处于保护时间', '骆驼处于保护时间']);
 });
 
 it('a friend escorts the best caravans', async () => {

@@ -75,7 +75,7 @@ export abstract class CaravanRequests extends ContestModel {
   async cmdSilkPickupCSReqMsg(camel: readonly CmdSilkCamel[]): Promise<void> {
     const answer = await this.askGroupOnce(new RequestSilkPickupCS({ camel: [...camel] }));
     if (!answer) return;
-    DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_UPDATE, answer.camel);
+    this.updateCaravans(answer.camel);
     showReward(answer.reward);
     void this.cmdSilkInfoReqMsg();
   }
@@ -139,7 +139,18 @@ export abstract class CaravanRequests extends ContestModel {
     }
     if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType: enumBattleType.silkAtk });
     void this.cmdSilkInfoReqMsg();
-    if (camel) DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_UPDATE, [camel]);
+    if (camel) this.updateCaravans([camel]);
+  }
+
+  private updateCaravans(changed: readonly CmdSilkCamel[]): void {
+    const { silkInfo } = this;
+    if (silkInfo) {
+      silkInfo.camel = silkInfo.camel.map(
+        caravan =>
+          changed.find(({ id, playerId }) => id === caravan.id && playerId === caravan.playerId) ?? caravan,
+      );
+    }
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_UPDATE, changed);
   }
 
   async cmdSilkCamelBuyChallengeTimesReqMsg(): Promise<void> {
