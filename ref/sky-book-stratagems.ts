@@ -198,7 +198,7 @@ const stratagems: readonly Stratagem[] = [
   },
 ];
 
-export const idOfStratagem = (index: number): number => 2_200_001 + index;
+const idOfStratagem = (index: number): number => 2_200_001 + index;
 
 /** The ids of the stratagems of a quality, for what yields one by chance. */
 export const stratagemsOf = (quality: number): number[] =>

@@ -28,7 +28,7 @@ const {
 } = Item;
 
 /** Wakes the beast, and leads to its treasures. What is left of them serves at the next event. */
-export const [spiritJades, compasses] = [202600, 202601];
+const [spiritJades, compasses] = [202600, 202601];
 
 const temperings = 200253;
 
