@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { basename, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { ComponentData, PackageData } from '#platform/ui/design-data';
@@ -56,7 +56,7 @@ export class Designs {
     const design = await this.design(address);
     let data = this.compiled.get(address);
     if (!data) {
-      await this.readUsed(design, new Set([address]));
+      await this.readUsed(address, new Set([address]));
       const uses = usedAddresses(design);
       data = {
         ...compileDesign(design, address, leaf => this.measure(leaf)),
@@ -103,11 +103,12 @@ export class Designs {
   }
 
   /** What is used must be known before the layout, which can't wait, asks for its size. */
-  private async readUsed(design: Design, seen: Set<string>): Promise<void> {
-    for (const address of usedAddresses(design)) {
-      if (seen.has(address)) continue;
-      seen.add(address);
-      await this.readUsed(await this.design(address), seen);
+  private async readUsed(address: string, seen: Set<string>): Promise<void> {
+    for (const used of await this.usedBy(address)) {
+      if (seen.has(used)) continue;
+      seen.add(used);
+      if (!existsSync(fileOf(used))) throw new Error(`${address} uses ${used}, which no file defines`);
+      await this.readUsed(used, seen);
     }
   }
 

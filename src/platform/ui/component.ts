@@ -178,19 +178,30 @@ export class Component extends UIObject {
   override tm<T extends UIObject>(path: string, type: UIClass<T>): T;
   override tm(path: string, type?: UIClass): UIObject {
     const child = this.find(path);
-    if (!child) return this.lacking('child', path) as never;
-    if (type && !(child instanceof type)) this.lacking(type.name, path);
+    if (!child) return this.lackingChild(path) as never;
+    if (type) child.expectClass(type);
     return child;
+  }
+
+  private lackingChild(path: string): undefined {
+    const dot = path.indexOf('.');
+    const child = dot < 0 ? undefined : this.childNamed(path.slice(0, dot));
+    if (child) return void child.tm(path.slice(dot + 1));
+    return this.lacking(
+      'child',
+      path,
+      this.children.map(({ name }) => name),
+    );
   }
 
   // ---- Controllers and transitions
 
   override tmc(name: string): Controller {
-    return this.controllers.get(name) ?? (this.lacking('controller', name) as never);
+    return this.controllers.get(name) ?? (this.lacking('controller', name, this.controllers.keys()) as never);
   }
 
   override tmt(name: string): Transition {
-    return this.transitions.get(name) ?? (this.lacking('transition', name) as never);
+    return this.transitions.get(name) ?? (this.lacking('transition', name, this.transitions.keys()) as never);
   }
 
   addController(name: string, pages: readonly string[]): Controller {

@@ -36,7 +36,7 @@ export class Controller {
   set selectedIndex(index: number) {
     if (index === this.index) return;
     if (!(index in this.pages)) {
-      reportMissing('page', `${this.owner.path()}.${this.name}=${index}`);
+      reportMissing('page', `${this.owner.path()}.${this.name}=${index}`, this.pages);
       return;
     }
     this.before = this.index;
@@ -72,7 +72,7 @@ export class Controller {
       return;
     }
     const index = this.pages.indexOf(page);
-    if (index < 0) reportMissing('page', `${this.owner.path()}.${this.name}=${page}`);
+    if (index < 0) reportMissing('page', `${this.owner.path()}.${this.name}=${page}`, this.pages);
     else this.selectedIndex = index;
   }
 

@@ -64,7 +64,7 @@ it('a list whose rows must be of a class fails where the design has another one'
     cell.selected = index === 1;
   });
   expect(() => list.update(numbers(2))).not.toThrow();
-  expect(() => makeList().of(Button).update(numbers(1))).toThrow('no such Button');
+  expect(() => makeList().of(Button).update(numbers(1))).toThrow('not a Button');
 });
 
 describe('a virtual list', () => {

@@ -236,7 +236,7 @@ export class List<Row extends Component = Component> extends Component {
 
   private fill(index: number, row: Component): void {
     const { caller, fill } = this.binding;
-    if (!(row instanceof this.rowClass)) this.lacking(this.rowClass.name, 'row');
+    row.expectClass(this.rowClass);
     this.selection.show(index, row);
     guarded(() => fill?.call(caller, index, row, this.datas[index]));
   }

@@ -4,7 +4,7 @@ import type { Component } from './component';
 import type { Controller } from './controller';
 import type { Growth, PageChange } from './design-data';
 import { displaySize } from './display-size';
-import { reportMissing } from './strict';
+import { reportMissing, reportMisuse } from './strict';
 import type { Transition } from './transition';
 import { UIEvent, type UIEventType, type UIListener, UIListeners } from './ui-event';
 
@@ -322,7 +322,7 @@ export class UIObject<View extends Container = Container> {
     return '';
   }
   set text(_value: string) {
-    reportMissing('text', this.path());
+    reportMisuse(`${this.path()} is a ${this.constructor.name}, which has no text`);
   }
 
   get title(): string {
@@ -337,7 +337,7 @@ export class UIObject<View extends Container = Container> {
     return '';
   }
   set icon(_value: string) {
-    reportMissing('icon', this.path());
+    reportMisuse(`${this.path()} is a ${this.constructor.name}, which has no icon`);
   }
 
   /** What a page of the parent's controller changes beyond place and size. */
@@ -367,10 +367,12 @@ export class UIObject<View extends Container = Container> {
     return type ? this.tm(path, type) : this.tm(path);
   }
 
+  /** The controller of that name; it must be in the design. */
   tmc(name: string): Controller {
     return this.lacking('controller', name) as never;
   }
 
+  /** The transition of that name; it must be in the design. */
   tmt(name: string): Transition {
     return this.lacking('transition', name) as never;
   }
@@ -384,9 +386,17 @@ export class UIObject<View extends Container = Container> {
     this.tmc(controller)?.setSelectedIndex(index);
   }
 
-  protected lacking(what: string, name: string): undefined {
-    reportMissing(what, `${this.path()}.${name}`);
+  /** Reports that the design lacks something of this name, with the names that it has. */
+  protected lacking(what: string, name: string, known?: Iterable<string>): undefined {
+    reportMissing(what, `${this.path()}.${name}`, known);
     return undefined;
+  }
+
+  /** Reports an object of another class than the code expects. */
+  expectClass(type: UIClass): void {
+    const isExpected: boolean = this instanceof type;
+    if (isExpected) return;
+    reportMisuse(`${this.path()} is a ${this.constructor.name} in the design, not a ${type.name}`);
   }
 
   /** The names from the screen down to this object, for messages. */
