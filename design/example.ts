@@ -37,6 +37,15 @@ export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
  * ```ts
  * export default screenExample(Rank, { typical: { ranks: someRanks }, fullest: { ranks: manyRanks } });
  * ```
+ *
+ * A screen that reads the services or asks the server needs both:
+ *
+ * ```ts
+ * const line = await DirectLine.open({ rules: await rulesOf('mail') });
+ * sendLetter(line.client.player, '捷报');
+ *
+ * export default screenExample(Mail, { prepare: () => line.takeOver(), typical: undefined });
+ * ```
  */
 export function screenExample<Screen extends ProxyClass>(
   screen: Screen,
