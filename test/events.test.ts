@@ -10,11 +10,11 @@ import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { day } from '#sandbox/core/durations';
 import { type ActivityType, buttonOf } from '#sandbox/events/activities';
-import { Aims } from '#sandbox/events/aims';
 import { EventTable } from '#sandbox/events/event-table';
+import { EventTasks } from '#sandbox/events/event-tasks';
 import { Packs } from '#sandbox/events/packs';
+import { openActivity, packsOf } from '#sandbox/events/running-activities';
 import { editionOf, type Run, runOfType, runsNow, typeNumber } from '#sandbox/events/runs';
-import { openActivity, packsOf } from '#sandbox/events/visits';
 import { type EventWare, Wares } from '#sandbox/events/wares';
 import { lettersOf } from '#sandbox/mail/letters';
 import type { FinishCondition } from '#sandbox/task/progress';
@@ -65,11 +65,11 @@ function finishEverything(): () => void {
 // ---- What players do with the tables of an event. Those with messages of their own have tests of their own.
 
 /** Some tasks only open something else, and some rewards come by themselves. */
-const canBeClaimed = ({ rows, rules }: Aims): boolean =>
+const canBeClaimed = ({ rows, rules }: EventTasks): boolean =>
   !rules.givesAtOnce && (rows as { reward: Goods[] }[]).some(({ reward }) => reward.length);
 
 /** Takes all rewards but the last one, and gives that. */
-async function claim({ id }: Run, name: string, table: Aims): Promise<readonly Goods[]> {
+async function claim({ id }: Run, name: string, table: EventTasks): Promise<readonly Goods[]> {
   const { ModelAct } = DI.ModelMgr;
   const ask = async () => (await ModelAct.cmdActivityTaskInfoReqMsg(id, name))!.task;
   expect(await ask(), `tasks of ${name} that can be done`).toHaveLength(table.rows.length);
@@ -119,7 +119,8 @@ it.each(events)('%s opens, gives and sells what it says, and is over at its end'
 
   let left: readonly Goods[] = [];
   for (const [name, table] of Object.entries(run.activity.tables ?? {})) {
-    if (table instanceof Aims && canBeClaimed(table)) left = [...left, ...(await claim(run, name, table))];
+    if (table instanceof EventTasks && canBeClaimed(table))
+      left = [...left, ...(await claim(run, name, table))];
     if (table instanceof Packs) await buyPacks(run, name, table);
     if (table instanceof Wares) await buyWares(run, name, table);
   }

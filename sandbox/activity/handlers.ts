@@ -1,12 +1,12 @@
 import { handlers } from '#sandbox/core/rules';
 import type { Services } from '#sandbox/core/service';
 import type { ActivityType } from '#sandbox/events/activities';
-import { Aims } from '#sandbox/events/aims';
 import { EventTable } from '#sandbox/events/event-table';
+import { EventTasks } from '#sandbox/events/event-tasks';
 import { Packs } from '#sandbox/events/packs';
 import { rankingOf } from '#sandbox/events/ranking';
+import { eventTable, followActivities, openActivity } from '#sandbox/events/running-activities';
 import { runOf } from '#sandbox/events/runs';
-import { eventTable, followActivities, openActivity } from '#sandbox/events/visits';
 import { Wares } from '#sandbox/events/wares';
 import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
@@ -41,25 +41,25 @@ export default handlers({
   // ---- Tasks, and rewards for what was paid
 
   CmdActivityTaskInfoReqMsg(player, request) {
-    const [table, context] = eventTable(player, request, Aims);
+    const [table, context] = eventTable(player, request, EventTasks);
     return { task: table.records(context) };
   },
 
   CmdActivityTaskTakeRewardReqMsg(player, { refId, highReward, ...request }) {
-    const [table, context] = eventTable(player, request, Aims);
+    const [table, context] = eventTable(player, request, EventTasks);
     const reward = player.gain(table.take(context, refId, highReward));
     return { task: table.records(context), reward };
   },
 
   CmdActivityRechargeAccumInfoReqMsg(player, request) {
-    const [table, context] = eventTable(player, request, Aims);
-    return { info: table.ladder(context) };
+    const [table, context] = eventTable(player, request, EventTasks);
+    return { info: table.paymentProgress(context) };
   },
 
   CmdActivityRechargeAccumTakeRewardReqMsg(player, { refId, ...request }) {
-    const [table, context] = eventTable(player, request, Aims);
+    const [table, context] = eventTable(player, request, EventTasks);
     const reward = player.gain(table.take(context, refId));
-    return { info: table.ladder(context), reward };
+    return { info: table.paymentProgress(context), reward };
   },
 
   // ---- Packs

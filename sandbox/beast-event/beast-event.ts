@@ -12,10 +12,10 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import type { ActivityType } from '#sandbox/events/activities';
-import { Aims } from '#sandbox/events/aims';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
+import { EventTasks } from '#sandbox/events/event-tasks';
+import { eventTable, type Kind } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
-import { eventTable, type Kind } from '#sandbox/events/visits';
 import { awaken } from '#sandbox/pet/handlers-illusions';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
@@ -120,13 +120,13 @@ export class BeastEvent {
   // ---- The spirit
 
   readonly spirit = (player: Player) => {
-    const [boxes, context] = this.at(player, 'spirit', Aims);
+    const [boxes, context] = this.at(player, 'spirit', EventTasks);
     const accumulate = statesOf(boxes, context, KyLinBoxType.KyLinZhenLing_Accumulate);
-    return { number: boxes.ladder(context).number, accumulate };
+    return { number: boxes.paymentProgress(context).number, accumulate };
   };
 
   readonly wake = (player: Player) => {
-    this.at(player, 'spirit', Aims);
+    this.at(player, 'spirit', EventTasks);
     const { cost, gift } = this.rules.waking;
     player.pay(cost);
     return { reward: player.gain(gift) };
@@ -135,7 +135,7 @@ export class BeastEvent {
   /** To be called in `afterRequest`: the beast is awake when all its boxes are reached. */
   followSpirit(player: Player): void {
     if (!runOfType(player.world, this.rules.type)) return;
-    const [boxes, context] = this.at(player, 'spirit', Aims);
+    const [boxes, context] = this.at(player, 'spirit', EventTasks);
     if (boxes.records(context).every(({ status }) => status! > 1)) awaken(player, this.rules.illusion);
   }
 
@@ -166,16 +166,16 @@ export class BeastEvent {
     if (!runOfType(player.world, this.rules.type)) return 0;
     const waiting = tables.map(name => {
       const [table, context] = this.at(player, name, EventTable);
-      return table.waiting(context);
+      return table.unclaimedCount(context);
     });
     return waiting.reduce((sum, number) => sum + number, 0);
   }
 
   readonly array = (player: Player) => {
-    const [lines, atLines] = this.at(player, 'lines', Aims);
-    const [boxes, context] = this.at(player, 'array', Aims);
+    const [lines, atLines] = this.at(player, 'lines', EventTasks);
+    const [boxes, context] = this.at(player, 'array', EventTasks);
     return {
-      number: boxes.ladder(context).number,
+      number: boxes.paymentProgress(context).number,
       additional: statesOf(lines, atLines, KyLinBoxType.KyLinZhiZhen_Additional),
       accumulate: statesOf(boxes, context, KyLinBoxType.KyLinZhiZhen_Accumulate),
     };
@@ -184,11 +184,11 @@ export class BeastEvent {
   readonly takeBox = (player: Player, { refId, type }: { refId: number; type: number }) => {
     const { KyLinZhiZhen_Additional, KyLinZhiZhen_Accumulate } = KyLinBoxType;
     const names = { [KyLinZhiZhen_Additional]: 'lines', [KyLinZhiZhen_Accumulate]: 'array' } as const;
-    const [boxes, context] = this.at(player, names[type as keyof typeof names] ?? 'spirit', Aims);
+    const [boxes, context] = this.at(player, names[type as keyof typeof names] ?? 'spirit', EventTasks);
     return { reward: player.gain(boxes.take(context, refId)) };
   };
 }
 
 /** Tasks and boxes count their states alike: 1 to do, 2 to take, 3 taken. */
-const statesOf = (boxes: Aims, context: EventContext, type: KyLinBoxType) =>
+const statesOf = (boxes: EventTasks, context: EventContext, type: KyLinBoxType) =>
   boxes.records(context).map(({ taskRefId: id, status: state }) => ({ id, type, state }));

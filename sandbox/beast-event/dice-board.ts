@@ -34,7 +34,7 @@ export class DiceBoard extends EventTable<Field> {
     super(rows);
   }
 
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     return this.info(context).ordinaryDice;
   }
 

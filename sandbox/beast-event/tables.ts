@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { Aims } from '#sandbox/events/aims';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
+import { EventTasks } from '#sandbox/events/event-tasks';
 import { lapsedRewards } from '#sandbox/task/lapsed';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { achievedTasks, progressOf } from '#sandbox/task/tasks';
@@ -14,15 +14,15 @@ interface Box {
 const rowsAndColumns = ['1,2,3', '4,5,6', '7,8,9', '1,4,7', '2,5,8', '3,6,9'];
 
 /** Boxes that open one after the other, as the player has done something so often: the type of a task. */
-export const pointBoxes = (rows: readonly (Box & { point: number })[], type: string): Aims =>
-  new Aims(
+export const pointBoxes = (rows: readonly (Box & { point: number })[], type: string): EventTasks =>
+  new EventTasks(
     rows,
     rows.map(({ refId: id, point: target, reward }) => ({ id, reward, condition: { type, target } })),
   );
 
 /** Boxes for whoever completes a row or a column of the array. */
-export const lineBoxes = (rows: readonly Box[], type: string): Aims =>
-  new Aims(
+export const lineBoxes = (rows: readonly Box[], type: string): EventTasks =>
+  new EventTasks(
     rows,
     rows.map(({ refId: id, reward }, index) => ({
       id,
@@ -40,15 +40,15 @@ export class ListedTasks extends EventTable {
     super(rows);
   }
 
-  override follow({ player }: EventContext): void {
+  override update({ player }: EventContext): void {
     lapsedRewards(player, this.list);
   }
 
-  override waiting({ player }: EventContext): number {
+  override unclaimedCount({ player }: EventContext): number {
     return achievedTasks(player, this.list).length;
   }
 
-  override leftOver({ player }: EventContext): readonly Goods[] {
+  override unclaimedRewards({ player }: EventContext): readonly Goods[] {
     return lapsedRewards(player, this.list);
   }
 }

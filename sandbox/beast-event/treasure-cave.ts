@@ -28,7 +28,7 @@ export class TreasureCave extends EventTable<EventPrize> {
   }
 
   /** The draws that he can pay for, as far as there are so many today and in the cave. */
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     const { cost, dayLimit } = this.rules;
     const payable = Math.floor(context.player.count(cost.refId) / cost.number);
     const left = this.treasures(context).filter(({ isGet }) => !isGet).length;

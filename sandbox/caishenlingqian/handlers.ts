@@ -9,7 +9,7 @@ import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
-import { eventTable } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/running-activities';
 import { Lottery, lottery } from '#sandbox/festival/lottery';
 import { countAction } from '#sandbox/task/actions';
 

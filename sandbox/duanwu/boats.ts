@@ -10,7 +10,7 @@ export class Boats extends EventTable<BoatRow> {
     super(boatNames.map((name, index) => ({ refId: index + 1, name })));
   }
 
-  override waiting({ player }: EventContext): number {
+  override unclaimedCount({ player }: EventContext): number {
     const { world } = player;
     return player.count(betToken) && world.seconds < raceOfDay(world).betsEnd ? 1 : 0;
   }

@@ -8,7 +8,7 @@ import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { beastStones } from '#ref/shared/pet-goods';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
-import { tasks, tiers } from '#sandbox/events/aims';
+import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '#sandbox/festival/tables';
 import { Boats } from './boats';
 import { incidents } from './incidents';

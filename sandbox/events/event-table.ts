@@ -32,15 +32,15 @@ export abstract class EventTable<Row extends object = object> {
   constructor(readonly rows: readonly Row[]) {}
 
   /** Called when the player may have come further. */
-  follow(_context: EventContext): void {}
+  update(_context: EventContext): void {}
 
   /** How many things wait for him: the number of the table's badge. */
-  waiting(_context: EventContext): number {
+  unclaimedCount(_context: EventContext): number {
     return 0;
   }
 
   /** What he has earned and not taken. It comes in a letter when the activity is over. */
-  leftOver(_context: EventContext): readonly Goods[] {
+  unclaimedRewards(_context: EventContext): readonly Goods[] {
     return [];
   }
 }

@@ -9,10 +9,10 @@ import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import type { Activities } from './activities';
-import { tasks, tiers } from './aims';
+import { tasks, tiers } from './event-tasks';
 import { packs } from './packs';
 import { places } from './places';
-import { openActivity } from './visits';
+import { openActivity } from './running-activities';
 import { wares } from './wares';
 
 const { gold, diamonds } = Currency;

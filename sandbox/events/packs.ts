@@ -32,12 +32,12 @@ export class Packs extends EventTable<EventPack> {
     super(rows);
   }
 
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     const due = this.rows.filter(row => this.daysDue(context, row) > this.daysTaken(context, row));
     return this.list(context).countFree() + due.length;
   }
 
-  override leftOver(context: EventContext): readonly Goods[] {
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
     return this.rows.flatMap(row => {
       const days = Object.entries(row.perDayReward ?? {}).slice(
         this.daysTaken(context, row),

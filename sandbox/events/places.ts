@@ -51,7 +51,7 @@ export class Places extends EventTable<EventPlace> {
     super(rows);
   }
 
-  override follow(context: EventContext): void {
+  override update(context: EventContext): void {
     const { action: deed = 'recharge' } = this.rules;
     const { player, run } = context;
     const done = (since: number) => actionsSince(player, deed, since * 1000);
@@ -63,7 +63,7 @@ export class Places extends EventTable<EventPlace> {
     return Math.max(end - (this.rules.daysAfter ?? 0) * secondsPerDay, start);
   }
 
-  override leftOver(context: EventContext): readonly Goods[] {
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
     const { place = 0 } = this.list(context).find(({ player }) => player === context.player) ?? {};
     return this.rowOf(place)?.reward ?? [];
   }

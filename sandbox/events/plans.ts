@@ -20,7 +20,7 @@ class Plans extends Packs {
     super(rows.map(row => ({ ...row, perDayReward: row.daysToReward })));
   }
 
-  override follow(context: EventContext): void {
+  override update(context: EventContext): void {
     for (const row of this.rows) {
       for (let day = this.daysTaken(context, row) + 1; day <= this.daysDue(context, row); day++) {
         const goods = this.takeDay(context, row.refId, day);
@@ -33,7 +33,7 @@ class Plans extends Packs {
     }
   }
 
-  override leftOver(context: EventContext): readonly Goods[] {
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
     const bought = this.list(context).bought();
     return this.rows
       .filter(({ refId }) => bought.some(offer => offer.refId === refId))

@@ -3,7 +3,7 @@ import type { CmdActivityPopupBC } from '#app/generated/messages';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, messagesOf } from '#sandbox/core/test-client';
-import { openActivity } from './visits';
+import { openActivity } from './running-activities';
 
 const minute = 60_000;
 

@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
 import { entryOf, Places } from './places';
-import { eventTable, nameOfTable } from './visits';
+import { eventTable, nameOfTable } from './running-activities';
 
 /** The ranking of an activity, as clients are told of it. It needs no name where the activity has a single one. */
 export function rankingOf(player: Player, activityId: string, name?: string) {

@@ -28,7 +28,7 @@ export class Wares extends EventTable<EventWare> {
     super(rows);
   }
 
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     const canPay = (row: EventWare) =>
       priceOf(row).every(({ refId, number }) => context.player.count(refId) >= number);
     const called = this.rows.filter(row => this.rules.lightsBadge?.(row) && canPay(row));

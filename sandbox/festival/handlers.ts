@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
-import { eventTable, nameOfTable } from '#sandbox/events/visits';
+import { eventTable, nameOfTable } from '#sandbox/events/running-activities';
 import { lotteryAnswers } from './lottery';
 import { Riddles } from './riddles';
 
@@ -12,7 +12,7 @@ const { info, wins, choose, draw } = lotteryAnswers();
 function riddlesOf(player: Player, activityId: string) {
   const jsonName = nameOfTable(player, activityId, Riddles);
   const [table, context] = eventTable(player, { activityId, jsonName }, Riddles);
-  table.follow(context);
+  table.update(context);
   return [table, context] as const;
 }
 

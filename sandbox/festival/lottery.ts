@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
-import { eventTable, nameOfTable } from '#sandbox/events/visits';
+import { eventTable, nameOfTable } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
 
 /** A prize of an activity's lottery. */
@@ -44,7 +44,7 @@ export class Lottery extends EventTable<EventPrize> {
   }
 
   /** Whether he can pay for a draw. */
-  override waiting({ player }: EventContext): number {
+  override unclaimedCount({ player }: EventContext): number {
     const { refId, number } = this.rules.cost;
     return player.count(refId) >= number ? 1 : 0;
   }

@@ -40,7 +40,7 @@ export class Riddles extends EventTable<Riddle> {
     );
   }
 
-  override follow(context: EventContext): void {
+  override update(context: EventContext): void {
     const state = this.state(context);
     const today = context.player.world.today;
     for (const [source, isEarned] of sources.entries()) {
@@ -50,7 +50,7 @@ export class Riddles extends EventTable<Riddle> {
     }
   }
 
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     const { left, open } = this.state(context);
     return left + Number(!!open);
   }

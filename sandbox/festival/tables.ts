@@ -1,7 +1,7 @@
 import { Currency } from '#app/enum/goods';
 import type { BuyLimit } from '#app/enum/shop';
 import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
-import { tasks, tiers } from '#sandbox/events/aims';
+import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
 import { drawsFrom, lottery } from './lottery';
 

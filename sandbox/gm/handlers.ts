@@ -3,7 +3,7 @@ import { checkGameMaster } from '#sandbox/core/game-masters';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { openEvent } from '#sandbox/events/visits';
+import { openEvent } from '#sandbox/events/running-activities';
 import { setLevel } from '#sandbox/player/levels';
 
 interface Command {

@@ -23,8 +23,8 @@ import { TreasureCave } from '#sandbox/beast-event/treasure-cave';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings, checkActivity } from '#sandbox/events/activities';
-import { tasks } from '#sandbox/events/aims';
 import { inMonth } from '#sandbox/events/calendar';
+import { tasks } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
 import type { TaskProgress } from '#sandbox/task/progress';
 

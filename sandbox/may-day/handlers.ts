@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import type { Activities } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { eventTable } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/running-activities';
 import { Pond } from './pond';
 import { labourTables } from './tables';
 

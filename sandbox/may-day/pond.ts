@@ -69,16 +69,16 @@ export class Pond extends EventTable<Prize> {
     super(prizes);
   }
 
-  override follow(context: EventContext): void {
+  override update(context: EventContext): void {
     this.today(context);
   }
 
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     return context.player.count(this.ticket) && this.left(context) ? 1 : 0;
   }
 
   /** Who wins on the last day is drawn, too. */
-  override leftOver(context: EventContext): readonly Goods[] {
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
     const { player, run } = context;
     if (ponds(player.world)[player.serverId]?.run === run.id) this.today(context);
     return [];

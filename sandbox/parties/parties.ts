@@ -30,7 +30,7 @@ export const playersIn = (world: World, { members }: Party): Player[] =>
 export class Parties<Kind extends Party> {
   private readonly state;
   /** Called when a band has lost an applicant to another one. */
-  onApplicantLost: (world: World, band: Kind) => void = () => {};
+  onApplicantLost: (world: World, party: Kind) => void = () => {};
 
   /** @param name - what the world remembers them by */
   constructor(readonly name: string) {
@@ -42,7 +42,7 @@ export class Parties<Kind extends Party> {
   }
 
   find(world: World, id: Int64): Kind | undefined {
-    return this.all(world).find(band => band.id === id);
+    return this.all(world).find(party => party.id === id);
   }
 
   findOf({ world, id }: Player): Kind | undefined {
@@ -51,37 +51,37 @@ export class Parties<Kind extends Party> {
 
   /** @param more - what a band of this kind has besides */
   found({ world, id }: Player, terms: PartyTerms, more: Omit<Kind, keyof Party>): Kind {
-    const band: Party = { id: world.newId(), captain: id, members: [id], applicants: [], ...terms };
-    const founded = Object.assign(band, more) as unknown as Kind;
+    const party: Party = { id: world.newId(), captain: id, members: [id], applicants: [], ...terms };
+    const founded = Object.assign(party, more) as unknown as Kind;
     this.state(world).list.push(founded);
     this.withdrawApplications(world, id);
     return founded;
   }
 
   /** Nobody waits for a place that is taken. */
-  addMember(band: Kind, { world, id }: Player): void {
-    band.members.push(id);
+  addMember(party: Kind, { world, id }: Player): void {
+    party.members.push(id);
     this.withdrawApplications(world, id);
-    if (isFull(band)) band.applicants = [];
+    if (isFull(party)) party.applicants = [];
   }
 
   /** Without its last member it is gone. */
-  removeMember(band: Kind, { world, id }: Player): void {
-    band.members = band.members.filter(member => member !== id);
-    if (band.captain === id) [band.captain] = band.members;
-    if (!band.members.length) this.disband(world, gone => gone === band);
+  removeMember(party: Kind, { world, id }: Player): void {
+    party.members = party.members.filter(member => member !== id);
+    if (party.captain === id) [party.captain] = party.members;
+    if (!party.members.length) this.disband(world, gone => gone === party);
   }
 
-  disband(world: World, isGone: (band: Kind) => boolean): void {
+  disband(world: World, isGone: (party: Kind) => boolean): void {
     const state = this.state(world);
-    state.list = state.list.filter(band => !isGone(band));
+    state.list = state.list.filter(party => !isGone(party));
   }
 
   private withdrawApplications(world: World, id: Int64): void {
-    for (const band of this.all(world)) {
-      if (!band.applicants.includes(id)) continue;
-      band.applicants = band.applicants.filter(other => other !== id);
-      this.onApplicantLost(world, band);
+    for (const party of this.all(world)) {
+      if (!party.applicants.includes(id)) continue;
+      party.applicants = party.applicants.filter(other => other !== id);
+      this.onApplicantLost(world, party);
     }
   }
 }

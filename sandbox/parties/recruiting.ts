@@ -10,15 +10,15 @@ import { isBot } from '#sandbox/people/presence';
 import { isFull, type Parties, type Party } from './parties';
 
 interface Rules<Kind extends Party> {
-  bands: Parties<Kind>;
+  parties: Parties<Kind>;
   /** Only those can join who have come so far. */
   requiredFunction: eCARD_FUNCTION_TYPE;
   /** Told of every change of a band. Whoever made it has his answer. */
-  notifyMembers(world: World, band: Kind, except?: Player): void;
+  notifyMembers(world: World, party: Kind, except?: Player): void;
   /** Told that his band has other applicants than before. */
-  notifyCaptain(captain: Player, band: Kind): void;
+  notifyCaptain(captain: Player, party: Kind): void;
   /** Told that a band would like to have him. */
-  notifyInvited(player: Player, band: Kind, by: Player): void;
+  notifyInvited(player: Player, party: Kind, by: Player): void;
 }
 
 /** Something that one of the people is going to do. */
@@ -41,7 +41,7 @@ export class Recruiting<Kind extends Party> {
   private readonly invitations;
 
   constructor(private readonly rules: Rules<Kind>) {
-    const { name } = rules.bands;
+    const { name } = rules.parties;
     this.plans = sharedState(`plans for ${name}`, () => ({ list: [] as Plan[] }));
     this.invitations = playerState(`invitations to ${name}`, () => ({
       /** The bands that would like to have him. */
@@ -49,65 +49,65 @@ export class Recruiting<Kind extends Party> {
       /** The season in which people have last thought of him. */
       season: 0,
     }));
-    rules.bands.onApplicantLost = (world, band) => this.notifyCaptain(world, band);
+    rules.parties.onApplicantLost = (world, party) => this.notifyCaptain(world, party);
   }
 
-  private get bands(): Parties<Kind> {
-    return this.rules.bands;
+  private get parties(): Parties<Kind> {
+    return this.rules.parties;
   }
 
   // ---- Joining
 
   /** Why somebody can't join a band; nothing when he can. Whoever is invited need not be strong enough. */
-  obstacleTo(player: Player, band: Kind): string | undefined {
+  obstacleTo(player: Player, party: Kind): string | undefined {
     const { level, power } = player.role;
-    if (this.bands.findOf(player)) return '你已经有队伍，无法加入';
-    if (isFull(band)) return '队伍已满员';
-    if (this.isInvited(player, band)) return undefined;
-    if (level < band.levelLimit) return '等级未达到队伍要求';
-    if (power < band.powerLimit) return '战力未达到队伍要求';
-    return band.applicants.includes(player.id) ? '已申请，请等待队长批准' : undefined;
+    if (this.parties.findOf(player)) return '你已经有队伍，无法加入';
+    if (isFull(party)) return '队伍已满员';
+    if (this.isInvited(player, party)) return undefined;
+    if (level < party.levelLimit) return '等级未达到队伍要求';
+    if (power < party.powerLimit) return '战力未达到队伍要求';
+    return party.applicants.includes(player.id) ? '已申请，请等待队长批准' : undefined;
   }
 
   /** Lets somebody into a band, or has him wait for its captain. Gives whether he is in. */
-  join(player: Player, band: Kind): boolean {
-    const obstacle = this.obstacleTo(player, band);
+  join(player: Player, party: Kind): boolean {
+    const obstacle = this.obstacleTo(player, party);
     if (obstacle) refuse(obstacle);
-    if (band.isScreened && !this.isInvited(player, band)) {
-      this.apply(player, band);
+    if (party.isScreened && !this.isInvited(player, party)) {
+      this.apply(player, party);
       return false;
     }
-    this.bands.addMember(band, player);
+    this.parties.addMember(party, player);
     this.clearInvitations(player);
-    this.rules.notifyMembers(player.world, band, player);
+    this.rules.notifyMembers(player.world, party, player);
     return true;
   }
 
-  private apply({ world, id }: Player, band: Kind): void {
-    band.applicants.push(id);
-    const captain = world.findPlayer(band.captain);
-    if (captain && isBot(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
-    this.notifyCaptain(world, band);
+  private apply({ world, id }: Player, party: Kind): void {
+    party.applicants.push(id);
+    const captain = world.findPlayer(party.captain);
+    if (captain && isBot(captain)) this.plan(captain, 10 + world.random.below(30), party, 'let in', id);
+    this.notifyCaptain(world, party);
   }
 
-  private notifyCaptain(world: World, band: Kind): void {
-    const captain = world.findPlayer(band.captain);
-    if (captain?.connection) this.rules.notifyCaptain(captain, band);
+  private notifyCaptain(world: World, party: Kind): void {
+    const captain = world.findPlayer(party.captain);
+    if (captain?.connection) this.rules.notifyCaptain(captain, party);
   }
 
-  admit(band: Kind, applicant: Player): void {
-    if (!band.applicants.includes(applicant.id)) refuse('申请已失效');
-    if (isFull(band)) refuse('队伍已满员');
-    this.bands.addMember(band, applicant);
+  admit(party: Kind, applicant: Player): void {
+    if (!party.applicants.includes(applicant.id)) refuse('申请已失效');
+    if (isFull(party)) refuse('队伍已满员');
+    this.parties.addMember(party, applicant);
     this.clearInvitations(applicant);
-    this.rules.notifyMembers(applicant.world, band);
+    this.rules.notifyMembers(applicant.world, party);
   }
 
   // ---- Invitations
 
   /** The bands that have asked a player. */
   invitersOf(player: Player): Kind[] {
-    return this.invitations(player).from.flatMap(id => this.bands.find(player.world, id) ?? []);
+    return this.invitations(player).from.flatMap(id => this.parties.find(player.world, id) ?? []);
   }
 
   isInvited(player: Player, { id }: Kind): boolean {
@@ -120,21 +120,21 @@ export class Recruiting<Kind extends Party> {
 
   /** Lets a member ask somebody to join them. */
   invite(by: Player, player: Player): void {
-    const band = this.bands.findOf(by) ?? refuse('请先加入队伍');
-    if (this.bands.findOf(player)) refuse('该玩家已有队伍');
-    if (isFull(band)) refuse('队伍已满员');
-    if (this.isInvited(player, band)) refuse('已邀请过该玩家');
-    this.invitations(player).from.push(band.id);
-    if (isBot(player)) this.plan(player, 5 + player.world.random.below(20), band, 'join');
-    if (player.connection) this.rules.notifyInvited(player, band, by);
+    const party = this.parties.findOf(by) ?? refuse('请先加入队伍');
+    if (this.parties.findOf(player)) refuse('该玩家已有队伍');
+    if (isFull(party)) refuse('队伍已满员');
+    if (this.isInvited(player, party)) refuse('已邀请过该玩家');
+    this.invitations(player).from.push(party.id);
+    if (isBot(player)) this.plan(player, 5 + player.world.random.below(20), party, 'join');
+    if (player.connection) this.rules.notifyInvited(player, party, by);
   }
 
   /** Players without a band, those of the same server first. */
   playersWithoutParty(player: Player, number: number): Player[] {
     const { world, serverId } = player;
-    const band = this.bands.findOf(player);
+    const party = this.parties.findOf(player);
     const free = rivals(world, this.rules.requiredFunction).filter(
-      other => other !== player && !this.bands.findOf(other) && !(band && this.isInvited(other, band)),
+      other => other !== player && !this.parties.findOf(other) && !(party && this.isInvited(other, party)),
     );
     return pickNearFirst(world, free, number, other => other.serverId === serverId);
   }
@@ -142,8 +142,15 @@ export class Recruiting<Kind extends Party> {
   /** Bands that still have a place, those of the same server first. */
   openParties(player: Player, number: number): Kind[] {
     const { world, serverId } = player;
-    const open = this.bands.all(world).filter(band => !isFull(band) && !band.members.includes(player.id));
-    return pickNearFirst(world, open, number, band => world.findPlayer(band.captain)?.serverId === serverId);
+    const open = this.parties
+      .all(world)
+      .filter(party => !isFull(party) && !party.members.includes(player.id));
+    return pickNearFirst(
+      world,
+      open,
+      number,
+      party => world.findPlayer(party.captain)?.serverId === serverId,
+    );
   }
 
   // ---- What people do
@@ -151,32 +158,32 @@ export class Recruiting<Kind extends Party> {
   /** People without a band who could join this one, the nearest in strength first. */
   botsFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
     return rivals(world, this.rules.requiredFunction)
-      .filter(bot => isBot(bot) && !this.bands.findOf(bot))
+      .filter(bot => isBot(bot) && !this.parties.findOf(bot))
       .filter(bot => bot.role.level >= levelLimit && bot.role.power >= powerLimit)
       .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
   }
 
   /** Lets somebody think about the new band of a player. */
-  planBotToJoin(founder: Player, band: Kind): void {
-    const [seeker] = this.botsFor(founder, band);
-    if (seeker) this.plan(seeker, 40 + founder.world.random.below(80), band, 'join');
+  planBotToJoin(founder: Player, party: Kind): void {
+    const [seeker] = this.botsFor(founder, party);
+    if (seeker) this.plan(seeker, 40 + founder.world.random.below(80), party, 'join');
   }
 
   /** Lets a band ask a player who has none, once in a season. */
   planInvitation(player: Player, season: number): void {
     const state = this.invitations(player);
-    if (state.season === season || this.bands.findOf(player)) return;
+    if (state.season === season || this.parties.findOf(player)) return;
     state.season = season;
-    const [band] = this.openParties(player, 1);
-    const captain = band && player.world.findPlayer(band.captain);
+    const [party] = this.openParties(player, 1);
+    const captain = party && player.world.findPlayer(party.captain);
     if (captain && isBot(captain)) {
-      this.plan(captain, 20 + player.world.random.below(40), band, 'invite', player.id);
+      this.plan(captain, 20 + player.world.random.below(40), party, 'invite', player.id);
     }
   }
 
-  private plan(who: Player, seconds: number, band: Kind, does: Plan['does'], whom?: Int64): void {
+  private plan(who: Player, seconds: number, party: Kind, does: Plan['does'], whom?: Int64): void {
     const at = who.world.now + seconds * second;
-    this.plans(who.world).list.push({ at, who: who.id, band: band.id, does, whom });
+    this.plans(who.world).list.push({ at, who: who.id, band: party.id, does, whom });
   }
 
   carryOutPlans(world: World): void {
@@ -189,12 +196,16 @@ export class Recruiting<Kind extends Party> {
 
   /** Things may have changed since somebody thought of it: then he does nothing. */
   private carryOut(world: World, { who, band: id, does, whom }: Plan): void {
-    const { bands } = this;
-    const [bot, other, band] = [world.findPlayer(who), world.findPlayer(whom ?? who), bands.find(world, id)];
-    if (!bot || !other || !band || isFull(band) || bands.findOf(other)) return;
-    if (does === 'join' && !this.obstacleTo(bot, band)) this.join(bot, band);
-    if (does === 'let in' && band.applicants.includes(other.id)) this.admit(band, other);
-    if (does === 'invite' && band.members.includes(who) && !this.isInvited(other, band)) {
+    const { parties } = this;
+    const [bot, other, party] = [
+      world.findPlayer(who),
+      world.findPlayer(whom ?? who),
+      parties.find(world, id),
+    ];
+    if (!bot || !other || !party || isFull(party) || parties.findOf(other)) return;
+    if (does === 'join' && !this.obstacleTo(bot, party)) this.join(bot, party);
+    if (does === 'let in' && party.applicants.includes(other.id)) this.admit(party, other);
+    if (does === 'invite' && party.members.includes(who) && !this.isInvited(other, party)) {
       this.invite(bot, other);
     }
   }

@@ -6,8 +6,8 @@ import type { Player } from '#sandbox/core/player';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { packs } from '#sandbox/events/packs';
+import { packsOf } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
-import { packsOf } from '#sandbox/events/visits';
 
 const table = ActPerfectGiftRef.PerfectGiftRechargeRef;
 

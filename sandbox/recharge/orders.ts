@@ -10,7 +10,7 @@ import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { offersOfKind } from '#sandbox/economy/offers';
-import { followActivities, packsOf } from '#sandbox/events/visits';
+import { followActivities, packsOf } from '#sandbox/events/running-activities';
 import { sendLetter } from '#sandbox/mail/letters';
 import { inYuan } from '#sandbox/recharge/yuan';
 import { actionsOn, countAction } from '#sandbox/task/actions';

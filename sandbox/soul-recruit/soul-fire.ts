@@ -1,8 +1,8 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import type { Player } from '#sandbox/core/player';
-import { Aims, type EventTask } from '#sandbox/events/aims';
 import type { EventContext } from '#sandbox/events/event-table';
+import { type EventTask, EventTasks } from '#sandbox/events/event-tasks';
 import { countAction } from '#sandbox/task/actions';
 
 const action = 'soul fire';
@@ -15,10 +15,10 @@ export function countFire(player: Player, goods: readonly Goods[]): void {
 }
 
 /** Tasks of the day that fill the boxes. */
-export class FireTasks extends Aims {
+export class FireTasks extends EventTasks {
   constructor(rows: readonly EventTask[]) {
-    const aims = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
-    super(rows, aims, { isDaily: true });
+    const goals = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
+    super(rows, goals, { isDaily: true });
   }
 
   override take(context: EventContext, id: number, isHigh?: boolean): readonly Goods[] {
@@ -28,7 +28,7 @@ export class FireTasks extends Aims {
   }
 
   /** When the event is over there is nothing left to fill. */
-  override leftOver(context: EventContext): readonly Goods[] {
-    return super.leftOver(context).filter(({ refId }) => refId !== soulGoods.fire);
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
+    return super.unclaimedRewards(context).filter(({ refId }) => refId !== soulGoods.fire);
   }
 }

@@ -21,7 +21,7 @@ export class SoulPool extends Lottery {
     super([...wishes, ...prizes], { cost: price });
   }
 
-  override waiting({ player }: EventContext): number {
+  override unclaimedCount({ player }: EventContext): number {
     return Math.min(player.count(price.refId), 1);
   }
 

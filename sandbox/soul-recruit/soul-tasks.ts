@@ -3,7 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
-import type { EventTask } from '#sandbox/events/aims';
+import type { EventTask } from '#sandbox/events/event-tasks';
 import { soulFire } from './soul-fire';
 
 const { banner, jade, fire } = soulGoods;

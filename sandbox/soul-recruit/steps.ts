@@ -14,8 +14,8 @@ export class Steps extends Wares {
     super(wares, { lightsBadge: row => row === wares.at(-1) });
   }
 
-  override waiting(context: EventContext): number {
-    return this.isOpen(context, this.wares.at(-1)!) ? super.waiting(context) : 0;
+  override unclaimedCount(context: EventContext): number {
+    return this.isOpen(context, this.wares.at(-1)!) ? super.unclaimedCount(context) : 0;
   }
 
   override sell(context: EventContext, shopRefId: number, count: number): readonly Goods[] {

@@ -1,8 +1,8 @@
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { refuse } from '#sandbox/core/refusal';
-import { Aims, type EventTask } from '#sandbox/events/aims';
 import { EventContext, EventTable } from '#sandbox/events/event-table';
+import { type EventTask, EventTasks } from '#sandbox/events/event-tasks';
 
 /** A treasure, and the task that lets the player choose it, if it takes one. */
 interface Treasure {
@@ -15,7 +15,7 @@ interface Treasure {
 const mostChosen = 3;
 
 /** Tasks that bring nothing by themselves: they are over as soon as they are done. */
-export class Wishes extends Aims {
+export class Wishes extends EventTasks {
   constructor(rows: readonly Omit<EventTask, 'reward'>[]) {
     super(
       rows,
@@ -23,7 +23,7 @@ export class Wishes extends Aims {
     );
   }
 
-  override waiting(): number {
+  override unclaimedCount(): number {
     return 0;
   }
 
@@ -60,12 +60,12 @@ export class Treasures extends EventTable<Treasure> {
     return open.flatMap(({ reward }) => reward);
   }
 
-  override waiting(context: EventContext): number {
+  override unclaimedCount(context: EventContext): number {
     return Number(this.canChoose(context));
   }
 
   /** Who could have chosen gets the first ones. */
-  override leftOver(context: EventContext): readonly Goods[] {
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
     if (!this.canChoose(context)) return [];
     return this.open(context)
       .slice(0, mostChosen)

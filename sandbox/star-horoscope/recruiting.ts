@@ -11,7 +11,7 @@ import { type StarTeam, starTeams } from './teams';
 
 /** How star teams find their members. */
 export const recruiting = new Recruiting<StarTeam>({
-  bands: starTeams,
+  parties: starTeams,
   requiredFunction: eCARD_FUNCTION_TYPE.xingchentiaozhan,
   notifyMembers,
   notifyCaptain: countApplicants,

@@ -5,7 +5,7 @@ import { type Trio, trios } from './trios';
 
 /** How teams of three find their members. */
 export const recruiting = new Recruiting<Trio>({
-  bands: trios,
+  parties: trios,
   requiredFunction: eCARD_FUNCTION_TYPE.threeVThree,
   notifyMembers,
   notifyCaptain: notifyCaptain,

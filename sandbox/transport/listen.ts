@@ -11,9 +11,9 @@ export interface Listening {
 
 /** Lets clients reach a world on a port of its own, which is any free one unless it is given. */
 export async function listen(world: World, port = 0): Promise<Listening> {
-  const door = httpHandler(() => world);
+  const handler = httpHandler(() => world);
   const server = createServer((request, response) => {
-    door(request, response, () => response.writeHead(404).end());
+    handler(request, response, () => response.writeHead(404).end());
   });
   const closeConnections = openWebSocketServer(server, () => world);
   await new Promise<void>(resolve => server.listen(port, '127.0.0.1', resolve));

@@ -17,7 +17,7 @@ import { day, hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { Refusal } from '#sandbox/core/refusal';
-import { openEvent } from '#sandbox/events/visits';
+import { openEvent } from '#sandbox/events/running-activities';
 import { readAll } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';

@@ -6,7 +6,7 @@ import type { FairPage } from '#features/activity/fair/page';
 import type { FairPreview } from '#features/activity/fair/preview';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 

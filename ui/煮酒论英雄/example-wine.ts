@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openEvent } from '#sandbox/events/visits';
+import { openEvent } from '#sandbox/events/running-activities';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';

@@ -4,7 +4,7 @@ import { type OpenedExample, screenExample } from '#design/example';
 import { GodBeastMain } from '#features/godBeast/main';
 import { QilinAppearMain } from '#features/qilinAppear/main';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { DirectLine } from '#test/net/direct-line';
 
 /** A turn in which three stars are drawn. */

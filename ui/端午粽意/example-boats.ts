@@ -7,7 +7,7 @@ import { boatGoods } from '#ref/shared/duanwu-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { raceOfDay } from '#sandbox/duanwu/race-days';
 import { boatFestivalTables } from '#sandbox/duanwu/tables';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import type { Lottery } from '#sandbox/festival/lottery';
 import { DirectLine } from '#test/net/direct-line';
 

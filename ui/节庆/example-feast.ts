@@ -8,10 +8,10 @@ import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import type { ActivityType } from '#sandbox/events/activities';
-import { Aims } from '#sandbox/events/aims';
+import { EventTasks } from '#sandbox/events/event-tasks';
 import { Packs } from '#sandbox/events/packs';
+import { openActivity, packsOf } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
-import { openActivity, packsOf } from '#sandbox/events/visits';
 import { Lottery } from '#sandbox/festival/lottery';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
@@ -52,7 +52,7 @@ for (const type of types) {
   client.send(wish, { activityId, likeRewardRefId: 102 });
   for (let times = 0; times < 3; times++) client.send(draw, { activityId, num: 10 });
   for (const [jsonName, table] of Object.entries(activity.tables ?? {})) {
-    if (table instanceof Aims && !table.rules.givesAtOnce) {
+    if (table instanceof EventTasks && !table.rules.givesAtOnce) {
       client.send('CmdActivityTaskTakeRewardReqMsg', { activityId, jsonName, refId: 1 });
     }
     if (table instanceof Packs) packsOf(player, activityId, jsonName).sell(1);

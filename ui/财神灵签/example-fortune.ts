@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { CaishenlingqianRefName, fortuneEvent } from '#features/caishenlingqian/table-names';
 import { fortuneLot } from '#ref/shared/caishenlingqian-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;

@@ -3,7 +3,7 @@ import { type OpenedExample, screenExample } from '#design/example';
 import { TongQueXunFangMain } from '#features/tongquexunfang/main';
 import type { eTongQueXunFangActivityType } from '#features/tongquexunfang/pages';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({

@@ -4,7 +4,7 @@ import { SoulRecruitMain } from '#features/soulRecruit/main';
 import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 

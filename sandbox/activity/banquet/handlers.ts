@@ -6,7 +6,7 @@ import { asks, deeds, wordsOf } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { tasks, tiers } from '#sandbox/events/aims';
+import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
 

@@ -5,7 +5,7 @@ import type { fairGoods } from '#ref/shared/fair-goods';
 import { goods } from '#ref/shared/goods';
 import { wareRow } from '#ref/shared/wares';
 import type { Activity } from '#sandbox/events/activities';
-import { tasks } from '#sandbox/events/aims';
+import { tasks } from '#sandbox/events/event-tasks';
 import { type EventWare, wares } from '#sandbox/events/wares';
 import { festivalDays } from '#sandbox/festival/tables';
 

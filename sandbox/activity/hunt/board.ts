@@ -37,7 +37,7 @@ const setting = settingsOf('universeTreasureConfigRef');
 /** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
 export class HuntBoard extends EventTable<Site> {
   /** The free draw of the day, as long as the player may draw. */
-  override waiting({ player }: EventContext): number {
+  override unclaimedCount({ player }: EventContext): number {
     return Number(!today(player).free && drawsLeft(player, TreasureType.AdvancedTreasure) > 0);
   }
 

@@ -4,7 +4,7 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { Activities } from '#sandbox/events/activities';
 import { packs } from '#sandbox/events/packs';
-import { eventTable } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/running-activities';
 import { wares } from '#sandbox/events/wares';
 import { HuntBoard } from './board';
 

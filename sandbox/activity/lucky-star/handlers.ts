@@ -3,7 +3,7 @@ import { goods } from '#ref/shared/goods';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { packs } from '#sandbox/events/packs';
-import { eventTable } from '#sandbox/events/visits';
+import { eventTable } from '#sandbox/events/running-activities';
 import { StarWheel, type WeighedAward } from './wheel';
 
 const { gold, diamonds } = Currency;

@@ -3,7 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 
 const star = 201551;
 const wareOfStars = 1521;

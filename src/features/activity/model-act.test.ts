@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency } from '#app/enum/goods';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 

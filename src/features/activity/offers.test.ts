@@ -6,7 +6,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -11,7 +11,7 @@ import { boatGoods } from '#ref/shared/duanwu-goods';
 import { messagesOf, TestClient } from '#sandbox/core/test-client';
 import type { Race } from '#sandbox/duanwu/race';
 import { raceOfDay } from '#sandbox/duanwu/race-days';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { openFunction, screen } from '#test/headless/open';

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

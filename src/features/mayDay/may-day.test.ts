@@ -8,7 +8,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { charcoal } from '#ref/shared/lord-goods';
 import { day } from '#sandbox/core/durations';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';

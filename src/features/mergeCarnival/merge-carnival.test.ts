@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/core/durations';
-import { openActivity, packsOf } from '#sandbox/events/visits';
+import { openActivity, packsOf } from '#sandbox/events/running-activities';
 import { lettersOf } from '#sandbox/mail/letters';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';

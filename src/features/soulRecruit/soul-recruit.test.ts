@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { day } from '#sandbox/core/durations';
-import { eventTable, openActivity } from '#sandbox/events/visits';
+import { eventTable, openActivity } from '#sandbox/events/running-activities';
 import { SoulPool } from '#sandbox/soul-recruit/soul-pool';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';

@@ -6,7 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';

@@ -5,7 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { isAtLeisure } from '#app/widgets/at-leisure';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

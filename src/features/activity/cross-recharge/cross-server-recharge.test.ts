@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { lettersOf } from '#sandbox/mail/letters';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';

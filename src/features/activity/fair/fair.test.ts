@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { day } from '#sandbox/core/durations';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';

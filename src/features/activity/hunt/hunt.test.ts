@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';

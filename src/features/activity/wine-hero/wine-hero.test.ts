@@ -5,7 +5,7 @@ import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { day } from '#sandbox/core/durations';
-import { openEvent } from '#sandbox/events/visits';
+import { openEvent } from '#sandbox/events/running-activities';
 import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';

@@ -85,7 +85,7 @@ export function followActivities(player: Player): void {
   const { records, world } = player;
   const runs = runsNow(world).filter(run => isMetBy(player, run));
   for (const run of closeRuns(player, runs)) {
-    const left = tablesOf(player, run).flatMap(({ table, context }) => table.leftOver(context));
+    const left = tablesOf(player, run).flatMap(({ table, context }) => table.unclaimedRewards(context));
     sendLeftOvers(player, run.activity.name, left, '', run.end);
   }
   for (const { id } of records.CmdActivitySimpleVO.all()) {
@@ -93,8 +93,8 @@ export function followActivities(player: Player): void {
   }
   for (const run of runs) {
     const redPoint = tablesOf(player, run).map(({ jsonName, table, context }) => {
-      table.follow(context);
-      return { jsonName, number: table.waiting(context) };
+      table.update(context);
+      return { jsonName, number: table.unclaimedCount(context) };
     });
     if (!isListed(run)) continue;
     records.CmdActivitySimpleVO.put({

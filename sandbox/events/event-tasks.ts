@@ -22,7 +22,7 @@ export interface EventTask {
 }
 
 /** A reward for who has paid so much since the activity began. */
-interface EventTier {
+interface PaymentTier {
   refId: number;
   /** 10 for each yuan. */
   number: number;
@@ -38,148 +38,154 @@ interface TaskRules {
   hasHighTrack?(context: EventContext): boolean;
 }
 
-interface Aim extends Pick<EventTask, 'reward' | 'highReward' | 'day'> {
+interface EventGoal extends Pick<EventTask, 'reward' | 'highReward' | 'day'> {
   id: number;
   condition: FinishCondition;
 }
 
 /** Tasks of an activity, for its table: `tasks([{ taskRefId: 1, name: '登录1天', … }])`. */
-export function tasks<Row extends EventTask>(rows: readonly Row[], rules?: TaskRules): Aims {
-  const aims = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
-  return new Aims(rows, aims, rules);
+export function tasks<Row extends EventTask>(rows: readonly Row[], rules?: TaskRules): EventTasks {
+  const goals = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
+  return new EventTasks(rows, goals, rules);
 }
 
 /** Rewards for what is paid while an activity runs. */
-export function tiers<Row extends EventTier>(rows: readonly Row[]): Aims {
+export function tiers<Row extends PaymentTier>(rows: readonly Row[]): EventTasks {
   const condition = (target: number) => ({ type: 'recharge', target });
-  return new Aims(
+  return new EventTasks(
     rows,
     rows.map(row => ({ id: row.refId, condition: condition(row.number), reward: row.reward })),
   );
 }
 
 /** When a player has reached or taken something, in seconds, by its id. */
-type Moments = Record<number, number>;
+type Timestamps = Record<number, number>;
 
-const none = (): Moments => ({});
+const none = (): Timestamps => ({});
 
 /** What players reach in an activity, and take the reward of. */
-export class Aims extends EventTable {
+export class EventTasks extends EventTable {
   constructor(
     rows: readonly object[],
-    private readonly aims: readonly Aim[],
+    private readonly goals: readonly EventGoal[],
     readonly rules: TaskRules = {},
   ) {
     super(rows);
   }
 
   /** What is reached stays so. */
-  override follow(context: EventContext): void {
+  override update(context: EventContext): void {
     const reached = context.state('reached', none);
-    for (const aim of this.aims) {
-      if (this.stateOf(context, aim) !== TaskState.TaskState_Achieved) continue;
-      if (this.isOf(context, aim, reached)) continue;
+    for (const goal of this.goals) {
+      if (this.stateOf(context, goal) !== TaskState.TaskState_Achieved) continue;
+      if (this.isCurrent(context, goal, reached)) continue;
       // The same task of an earlier day is still owed.
-      if (this.isOwed(context, aim)) this.lapsed(context).push(...aim.reward);
-      reached[aim.id] = context.player.world.seconds;
-      if (this.rules.givesAtOnce) context.player.gain(this.take(context, aim.id));
+      if (this.isUnclaimed(context, goal)) this.expiredRewards(context).push(...goal.reward);
+      reached[goal.id] = context.player.world.seconds;
+      if (this.rules.givesAtOnce) context.player.gain(this.take(context, goal.id));
     }
-    this.sendOfEarlierDays(context);
+    this.sendRewardsOfEarlierDays(context);
   }
 
   /** Tasks of one day are no longer listed on the next, and what they bring is of use while the activity lasts. */
-  private sendOfEarlierDays(context: EventContext): void {
-    const owed = this.aims.filter(aim => !this.isOpen(context, aim) && this.isOwed(context, aim));
+  private sendRewardsOfEarlierDays(context: EventContext): void {
+    const owed = this.goals.filter(goal => !this.isOpen(context, goal) && this.isUnclaimed(context, goal));
     const goods = owed.flatMap(({ id }) => this.take(context, id));
     sendLeftOvers(context.player, context.run.activity.name, goods, '往日任务');
   }
 
-  override waiting(context: EventContext): number {
-    const states = this.aims.filter(aim => this.isOpen(context, aim)).map(aim => this.stateOf(context, aim));
+  override unclaimedCount(context: EventContext): number {
+    const states = this.goals
+      .filter(goal => this.isOpen(context, goal))
+      .map(goal => this.stateOf(context, goal));
     const free = states.filter(state => state === TaskState.TaskState_Achieved).length;
-    return free + this.highDue(context).length;
+    return free + this.unclaimedHighRewards(context).length;
   }
 
-  override leftOver(context: EventContext): readonly Goods[] {
-    const owed = this.aims.filter(aim => this.isOwed(context, aim));
-    const high = this.highDue(context).flatMap(({ highReward = [] }) => highReward);
-    return [...this.lapsed(context), ...owed.flatMap(({ reward }) => reward), ...high];
+  override unclaimedRewards(context: EventContext): readonly Goods[] {
+    const owed = this.goals.filter(goal => this.isUnclaimed(context, goal));
+    const high = this.unclaimedHighRewards(context).flatMap(({ highReward = [] }) => highReward);
+    return [...this.expiredRewards(context), ...owed.flatMap(({ reward }) => reward), ...high];
   }
 
   /** What the paid track adds and nobody has taken yet. */
-  private highDue(context: EventContext): Aim[] {
+  private unclaimedHighRewards(context: EventContext): EventGoal[] {
     if (!this.rules.hasHighTrack?.(context)) return [];
     const taken = context.state('highTaken', none);
     const reached = context.state('reached', none);
-    return this.aims.filter(
-      aim => aim.highReward?.length && this.isOf(context, aim, reached) && !this.isOf(context, aim, taken),
+    return this.goals.filter(
+      goal =>
+        goal.highReward?.length &&
+        this.isCurrent(context, goal, reached) &&
+        !this.isCurrent(context, goal, taken),
     );
   }
 
-  private isOwed(context: EventContext, { id }: Aim): boolean {
+  private isUnclaimed(context: EventContext, { id }: EventGoal): boolean {
     const [reached, taken] = ['reached', 'taken'].map(name => context.state(name, none)[id] ?? 0);
     return reached > taken;
   }
 
   /** What daily tasks brought on earlier days and nobody took. */
-  private lapsed(context: EventContext): Goods[] {
+  private expiredRewards(context: EventContext): Goods[] {
     return context.state('lapsed', (): Goods[] => []);
   }
 
   records(context: EventContext): Body<CmdTaskVO>[] {
     const high = context.state('highTaken', none);
-    return this.aims.flatMap(aim => {
-      const status = this.stateOf(context, aim);
+    return this.goals.flatMap(goal => {
+      const status = this.stateOf(context, goal);
       if (status === undefined) return [];
-      const { id, condition } = aim;
-      const progress = status > TaskState.TaskState_Accepted ? condition.target : this.progress(context, aim);
-      return { taskRefId: id, status, progress, highReward: this.isOf(context, aim, high) };
+      const { id, condition } = goal;
+      const progress =
+        status > TaskState.TaskState_Accepted ? condition.target : this.progress(context, goal);
+      return { taskRefId: id, status, progress, highReward: this.isCurrent(context, goal, high) };
     });
   }
 
   /** How much is reached, and what is taken of it. */
-  ladder(context: EventContext): Body<CmdActivityRechargeAccumInfo> {
+  paymentProgress(context: EventContext): Body<CmdActivityRechargeAccumInfo> {
     const taken = context.state('taken', none);
-    const items = this.aims.filter(({ id }) => taken[id]).map(({ id }) => ({ refId: id }));
-    return { items, number: this.progress(context, this.aims[0]) ?? 0 };
+    const items = this.goals.filter(({ id }) => taken[id]).map(({ id }) => ({ refId: id }));
+    return { items, number: this.progress(context, this.goals[0]) ?? 0 };
   }
 
   /** Gives the reward of what is reached, once. */
   take(context: EventContext, id: number, isHigh = false): readonly Goods[] {
-    const aim = this.aims.find(aim => aim.id === id) ?? refuse('任务不存在');
-    if ((this.stateOf(context, aim) ?? 0) < TaskState.TaskState_Achieved) refuse('任务未达成');
+    const goal = this.goals.find(goal => goal.id === id) ?? refuse('任务不存在');
+    if ((this.stateOf(context, goal) ?? 0) < TaskState.TaskState_Achieved) refuse('任务未达成');
     if (isHigh && !this.rules.hasHighTrack?.(context)) refuse('请先解锁');
     const taken = context.state(isHigh ? 'highTaken' : 'taken', none);
-    if (this.isOf(context, aim, taken)) refuse('奖励已领取');
+    if (this.isCurrent(context, goal, taken)) refuse('奖励已领取');
     taken[id] = context.player.world.seconds;
-    return (isHigh ? aim.highReward : aim.reward) ?? [];
+    return (isHigh ? goal.highReward : goal.reward) ?? [];
   }
 
   /** Nothing as long as no feature counts what it asks for. */
-  private stateOf(context: EventContext, aim: Aim): TaskState | undefined {
-    if (this.isOf(context, aim, context.state('taken', none))) return TaskState.TaskState_Finished;
-    if (this.isOf(context, aim, context.state('reached', none))) return TaskState.TaskState_Achieved;
-    const progress = this.progress(context, aim);
+  private stateOf(context: EventContext, goal: EventGoal): TaskState | undefined {
+    if (this.isCurrent(context, goal, context.state('taken', none))) return TaskState.TaskState_Finished;
+    if (this.isCurrent(context, goal, context.state('reached', none))) return TaskState.TaskState_Achieved;
+    const progress = this.progress(context, goal);
     if (progress === undefined) return undefined;
-    const isReached = this.isOpen(context, aim) && progress >= aim.condition.target;
+    const isReached = this.isOpen(context, goal) && progress >= goal.condition.target;
     return isReached ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
   }
 
-  private progress(context: EventContext, aim: Aim): number | undefined {
-    return progressOf(context.player, aim.condition, this.since(context, aim) * 1000);
+  private progress(context: EventContext, goal: EventGoal): number | undefined {
+    return progressOf(context.player, goal.condition, this.since(context, goal) * 1000);
   }
 
-  private isOpen({ player, run }: EventContext, { day }: Aim): boolean {
+  private isOpen({ player, run }: EventContext, { day }: EventGoal): boolean {
     return !day || day === dayOf(run, player.world);
   }
 
   /** Whether a moment belongs to the task as it stands now. */
-  private isOf(context: EventContext, aim: Aim, moments: Moments): boolean {
-    return (moments[aim.id] ?? 0) >= this.since(context, aim);
+  private isCurrent(context: EventContext, goal: EventGoal, moments: Timestamps): boolean {
+    return (moments[goal.id] ?? 0) >= this.since(context, goal);
   }
 
   /** Since when it counts what the player does, in seconds. */
-  private since({ player, run }: EventContext, { day = 1 }: Aim): number {
+  private since({ player, run }: EventContext, { day = 1 }: EventGoal): number {
     return startOfDay(run, this.rules.isDaily ? dayOf(run, player.world) : day);
   }
 }
