@@ -45,7 +45,10 @@ export function joinOthers(player: Player): void {
   const guild = largestGuild(player);
   if (!guild || findGuildOf(player)) return;
   admit(guild, player);
-  contribute(player.world, guild, memberOf(guild, player.id), prestige);
+  const member = memberOf(guild, player.id);
+  contribute(player.world, guild, member, prestige);
+  // All of it was given before today.
+  member.todayPrestige = 0;
 }
 
 function largestGuild({ world, serverId }: Player): Guild | undefined {

@@ -18,7 +18,6 @@ export function growPlayer(player: Player, level: number): void {
   const { role, world } = player;
   const ask = freeRequests(player);
   setLevel(player, level);
-  role.registerTime = role.openServerTime;
   setFirstDay(player, TimeUtil.getNowDayZero(role.openServerTime));
   player.gain([
     { refId: Currency.vipExperience, number: rows('vipLevelRef').where('id', vipLevel)!.rows[0].vipScore },
@@ -39,4 +38,6 @@ export function growPlayer(player: Player, level: number): void {
   advance(player);
   joinOthers(player);
   ask('CmdGuidePassReqMsg');
+  // Only now: seasons that he would have played untrained are over.
+  player.role.registerTime = player.role.openServerTime;
 }

@@ -23,7 +23,8 @@ it('begins as a player of level 100, without the guide and without errors', asyn
   expect(vi.mocked(Log.instance.error).mock.calls).toEqual([]);
 
   const player = client.world.allPlayers().find(({ connection }) => connection)!;
-  expect(player.role.level).toBe(100);
+  const { level, registerTime, openServerTime } = player.role;
+  expect([level, registerTime]).toEqual([100, openServerTime]);
   const closed = rows('functionOpenRef').rows.filter(({ refId }) => !isFunctionOpen(player, refId));
   expect(closed.map(({ name }) => name)).toEqual([]);
   expect([findGuildOf(player)?.serverId, circleOf(player).friends.length > 0]).toEqual([

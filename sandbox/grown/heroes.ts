@@ -37,6 +37,9 @@ export function raiseHeroes(player: Player, ask: Ask): void {
   ask('CmdMonsterFormationReqMsg', {
     info: {
       ...records.CmdFormationVO.get(FormationType.main),
+      magicCubeRefId: records.CmdMagicCubeInfoVO.all()[0].refId,
+      maid: { maidRefId: records.CmdMaidVO.all()[0].refId },
+      tacticalRefId: records.CmdTacticalVO.all().at(-1)!.refId,
       monsters: ids.map((monsterUniqueId, at) => ({
         monsterUniqueId,
         location: at + 1,

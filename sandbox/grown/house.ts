@@ -1,4 +1,3 @@
-import { FormationType } from '#app/enum/formation';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
@@ -19,13 +18,13 @@ export function raiseHouse(player: Player, ask: Ask): void {
 
   raiseBook(player, ask);
 
-  const arrays = rows('tacticalRef').rows.slice(0, 3);
-  for (const { refId } of arrays) ask('CmdTacticalLevelUpReqMsg', { refId }, 10);
-  const tacticalRefId = arrays.at(-1)!.refId;
-  const info = { ...records.CmdFormationVO.get(FormationType.main), tacticalRefId };
-  ask('CmdMonsterFormationReqMsg', { info });
+  for (const { refId } of rows('tacticalRef').rows.slice(0, 3)) {
+    ask('CmdTacticalLevelUpReqMsg', { refId }, 10);
+  }
 
-  for (const { refId } of records.CmdMaidVO.all()) {
+  const beauties = rows('maidRef').rows;
+  for (const { refId } of beauties.slice(0, Math.round(beauties.length * progress))) {
+    if (!records.CmdMaidVO.find(refId)) player.gain({ refId, number: 1 });
     ask('CmdMaidLevelExpUpReqMsg', { refId }, 40);
     ask('CmdMaidGradeUpReqMsg', { refId, number: 1 }, 10);
     ask('CmdMaidStarUpReqMsg', { refId }, 2);
