@@ -1,3 +1,4 @@
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { makeDraggable } from '#platform/ui/drag';
 import type { UIEvent } from '#platform/ui/ui-event';
@@ -16,11 +17,6 @@ interface DragListener {
   swap(from: number, to: number): void;
   /** The hero on a place is picked up, or put down. */
   carry(place: number, isCarried: boolean): void;
-}
-
-interface Point {
-  x: number;
-  y: number;
 }
 
 /** Lets the player carry heroes from place to place. */

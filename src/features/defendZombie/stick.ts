@@ -1,10 +1,6 @@
+import type { Point } from '#platform/point';
 import type { UIObject } from '#platform/ui/ui-object';
 import { DefendZombieUtil } from './arena-geometry';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** A finger that lies still steers nowhere. */
 const least = 10;

@@ -1,15 +1,11 @@
 import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { airOver, directionTo } from '#app/game/small-game/geometry';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
 import { settingOf } from './gun-battle';
 import { GunMasterUtil } from './perspective';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** A bolt on its way to a point of the field. It grows small as it goes. */
 export class GunMasterBullet extends FieldUnit {

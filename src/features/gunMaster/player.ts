@@ -1,14 +1,10 @@
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { GunMasterBullet } from './bullet';
 import { current } from './current';
 import { settingOf } from './gun-battle';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** How far the crossbow turns to each side, in degrees. */
 const mostTurn = 52;

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
@@ -6,11 +7,6 @@ import { Tween } from '#platform/ui/tween';
 const swings = 17;
 const approachTime = 0.12;
 const returnTime = 0.32;
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** Moves everything that stands on the battlefield: it trembles under blows, and comes closer for great ones. */
 export class Camera {

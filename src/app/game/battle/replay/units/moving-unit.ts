@@ -1,6 +1,7 @@
 import { SoldierAniPlayAction } from '#app/unit-ani/soldier-ani';
 import { ECSEntity } from '#framework/ecs/ecs-entity';
 import { ToolSet } from '#framework/tool-set';
+import type { Point } from '#platform/point';
 import { Tween } from '#platform/ui/tween';
 import { marchTime } from '../../action-time';
 import { BattleHeroAction } from '../../battle-hero-action';
@@ -15,11 +16,6 @@ const reach = 158;
 const girth = 70;
 /** Friends step back that far for who strikes before them. */
 const roomForFriends = 52;
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 interface Way {
   /** Seen from his place; where he is now without it. */
