@@ -21,7 +21,7 @@ interface Fight {
   change: number;
 }
 
-const fightsKept = 30;
+const maxFights = 30;
 
 /** A player's own season. */
 export const contender = playerState('arena', () => ({
@@ -55,7 +55,7 @@ export function note(player: Player, fight: Fight): void {
   if (isBot(player)) return;
   const { history } = contender(player);
   history.unshift(fight);
-  history.length = Math.min(history.length, fightsKept);
+  history.length = Math.min(history.length, maxFights);
 }
 
 /** Opponents stand up to so many places before the player, or a little behind him. */

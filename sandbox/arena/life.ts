@@ -15,9 +15,9 @@ import { closedBoxes, contender, note } from './contender';
 import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, settle } from './standings';
 
 /** How often somebody on each server fights. */
-const pace = 30 * minute;
+const fightInterval = 30 * minute;
 /** What happened longer ago nobody asks for. */
-const longestMemory = 30 * day;
+const maxAge = 30 * day;
 /** People challenge those who stand at most so many places from them. */
 const reach = 4;
 const admired = 10;
@@ -32,11 +32,15 @@ export function liveInArena(player: Player): void {
   const { now } = player.world;
   const arena = arenaOf(player);
   enrolBots(player);
-  arena.time = Math.max(arena.time, now - longestMemory);
+  arena.time = Math.max(arena.time, now - maxAge);
   while (arena.time < now) {
     const midnight = TimeUtil.getNextDay12(arena.time);
     const next = Math.min(midnight, now);
-    for (let at = Math.ceil((arena.time + 1) / pace) * pace; at <= next; at += pace) {
+    for (
+      let at = Math.ceil((arena.time + 1) / fightInterval) * fightInterval;
+      at <= next;
+      at += fightInterval
+    ) {
       fightAsBots(player, at);
     }
     arena.time = next;

@@ -10,15 +10,17 @@ const size = 50;
 /** How many of them may be of one event. */
 const sizeOfEvent = 300;
 
-interface Kept {
+interface ArchivedBattle {
   battleId: string;
   data: string;
 }
 
 /** The last battles of all players, the newest at the end. */
-const archive = sharedState('battles', () => ({ reports: [] as Kept[] }));
+const archive = sharedState('battles', () => ({ reports: [] as ArchivedBattle[] }));
 /** Those of events, however many others there were since. */
-const eventArchive = sharedState('eventBattles', () => ({ ofEvents: {} as Record<string, Kept[]> }));
+const eventArchive = sharedState('eventBattles', () => ({
+  ofEvents: {} as Record<string, ArchivedBattle[]>,
+}));
 
 /**
  * Keeps a report for those who want to see the battle again.
@@ -49,7 +51,7 @@ export function findReport(world: World, battleId: string): CmdBattleReportVO {
   return decode('CmdBattleReportVO', inflateSync(Buffer.from(data, 'base64')));
 }
 
-function find(world: World, battleId: string): Kept | undefined {
+function find(world: World, battleId: string): ArchivedBattle | undefined {
   const all = [archive(world).reports, ...Object.values(eventArchive(world).ofEvents)].flat();
   return all.find(report => report.battleId === battleId);
 }

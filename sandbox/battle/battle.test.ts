@@ -16,12 +16,12 @@ const { zhaoYun, luBu, zhangFei, zhugeLiang, huangYueying, daQiao } = HeroId;
 
 const classes = [1, 2, 4, 5];
 /** An action that takes longer is broken off by the replay. */
-const patience = 6000;
+const maxActionTime = 6000;
 
 /** Bosses live far longer than any hero: no team is their equal. */
-const longestLife = 10_000;
+const maxHeroHp = 10_000;
 const isBoss = ({ baseEffect }: RefRow<'monsterRef'>): boolean =>
-  baseEffect.some(({ type, incValue = 0 }) => type === AttributeType.maxHp && incValue > longestLife);
+  baseEffect.some(({ type, incValue = 0 }) => type === AttributeType.maxHp && incValue > maxHeroHp);
 /** Without the soldiers of the stages, who have no great skill. */
 const heroes = rows('monsterRef').rows.filter(hero => hero.skill.length > 1 && !isBoss(hero));
 const heroesOf = (type: number) => heroes.filter(hero => hero.type === type).map(({ refId }) => refId);
@@ -91,7 +91,7 @@ describe('a report', () => {
         expect(end).toBeGreaterThan(curTime);
         // The replay waits for each pass of a charge anew, and reinforcements come between rounds.
         const isCharge = skillOf(actions[index])?.type === SKILL_FIRE_TYPE.MANY_NEAR;
-        if (!isCharge && next?.round === round) expect(end - curTime).toBeLessThan(patience);
+        if (!isCharge && next?.round === round) expect(end - curTime).toBeLessThan(maxActionTime);
       }
     }
   });

@@ -20,7 +20,7 @@ interface BoardRules {
 }
 
 /** So many ordinary dice come back, one after the other. */
-const mostDice = 10;
+const maxDice = 10;
 const restoreTime = 2 * secondsPerHour;
 const faces = 6;
 const firstGoldDice = 1;
@@ -57,7 +57,7 @@ export class DiceBoard extends EventTable<Field> {
     const { place, dice, gold, bought, won } = this.state(context);
     return {
       position: place + 1,
-      ordinaryDice: mostDice - dice.spent,
+      ordinaryDice: maxDice - dice.spent,
       specialDice: gold,
       winStageRefIds: won,
       restoreCountdown: dice.spent ? (dice.recovered + restoreTime) * 1000 : 0,
@@ -81,7 +81,7 @@ export class DiceBoard extends EventTable<Field> {
   private rollCommon(context: EventContext): number {
     const { dice } = this.state(context);
     const { seconds, random } = context.player.world;
-    if (dice.spent >= mostDice) refuse('骰子数量不足');
+    if (dice.spent >= maxDice) refuse('骰子数量不足');
     spend(dice, seconds);
     return random.below(faces) + 1;
   }

@@ -68,8 +68,8 @@ function changesOf(month: number, contest: Contest): Change[] {
     begins,
     round,
   });
-  const rounds = (status: Phase, begins: number, number: number, pace: number) =>
-    Array.from({ length: number }, (_, at) => change(status, begins + at * pace, at + 1));
+  const rounds = (status: Phase, begins: number, number: number, interval: number) =>
+    Array.from({ length: number }, (_, at) => change(status, begins + at * interval, at + 1));
   const interval = arenaSetting('battleInterval') * minute;
   return [
     change(Phase.signUp, sign[0]),

@@ -26,8 +26,8 @@ interface Bow {
   time: number;
 }
 
-const seasonsKept = 24;
-const bowsKept = 20;
+const maxSeasons = 24;
+const maxBows = 20;
 
 /** Somebody's place in a contest that is over, and his points. */
 export interface Result {
@@ -67,7 +67,7 @@ export function crown(
     const id = monthNumber(begins);
     if (seasons.at(-1)?.id !== id) seasons.push({ id, champions: [] });
     seasons.at(-1)!.champions.push({ sportId, id: champion, bows: 0 });
-    if (seasons.length > seasonsKept) seasons.shift();
+    if (seasons.length > maxSeasons) seasons.shift();
   }
   const tiers = arenaSetting(isSupreme(row) ? 'supremeReward' : 'kingReward');
   rewardPlaces(world, places, tiers, place => ({
@@ -113,7 +113,7 @@ function noteBow({ world, id }: Player, champion: Champion, time: number): Goods
   const { reward } = world.random.pick(rows('sportsWorshipRef').rows);
   const state = honours(world);
   champion.bows++;
-  state.bows = [{ from: id, to: champion.id, reward, time }, ...state.bows].slice(0, bowsKept);
+  state.bows = [{ from: id, to: champion.id, reward, time }, ...state.bows].slice(0, maxBows);
   return reward;
 }
 
@@ -123,7 +123,7 @@ export function liveInHall(world: World): void {
   const [bots, champions] = [botsOf(world), reigning(world)];
   if (!bots.length || !champions.length) return;
   const { random } = world;
-  state.time = Math.max(state.time, world.now - 2 * bowsKept * hour);
+  state.time = Math.max(state.time, world.now - 2 * maxBows * hour);
   for (; state.time + hour <= world.now; state.time += hour) {
     const [bot, champion] = [random.pick(bots), random.pick(champions)];
     if (bot.id !== champion.id) noteBow(bot, champion, state.time + random.below(hour));

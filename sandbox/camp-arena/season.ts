@@ -48,7 +48,7 @@ const newSeason = () => ({
 type Season = ReturnType<typeof newSeason>;
 
 /** People who haven't come so far stay at home. */
-const leastLevel = 30;
+const minLevel = 30;
 const groupSize = 8;
 const finalGroup = 9;
 /** A new world knows the champions of the last months. */
@@ -89,7 +89,7 @@ export const isOpenFor = (player: Player): boolean =>
 function entrantsOf({ world, stage, season }: Moment): Int64[] {
   const isLast = isSupreme(contestOf(stage.sportId));
   const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
-  const bots = botsOf(world).filter(({ role }) => role.level >= leastLevel);
+  const bots = botsOf(world).filter(({ role }) => role.level >= minLevel);
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const powers = new Map(
     [...invited, ...bots.map(({ id }) => id), ...computers].map(id => [id, findFighter(world, id).power]),

@@ -7,7 +7,7 @@ import type { Season, War } from './season';
 import { storm } from './sieges';
 
 /** Seconds between two meetings of armies in a siege. */
-const pace = 20;
+const fightInterval = 20;
 /** Seconds between two times that cities bring their camps points. */
 const harvest = 600;
 /**
@@ -16,7 +16,7 @@ const harvest = 600;
  */
 const steps = [
   { since: 7200, step: 1800 },
-  { since: 60, step: pace },
+  { since: 60, step: fightInterval },
   { since: 0, step: 1 },
 ];
 
@@ -38,7 +38,8 @@ function goOn(war: War, step: number): void {
   for (const [city, { siege }] of Object.entries(season.cities)) {
     if (!siege) continue;
     // Each siege has its own beat.
-    for (let times = timesIn(step, now - siege.begins, pace); times > 0; times--) storm(war, Number(city));
+    for (let times = timesIn(step, now - siege.begins, fightInterval); times > 0; times--)
+      storm(war, Number(city));
   }
   for (const team of [...season.teams]) {
     const isDue = world.random.below(botInterval) < step;

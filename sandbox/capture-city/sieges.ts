@@ -26,8 +26,8 @@ import {
 export const archive = 'city';
 
 /** Fights of people that are longer ago nobody wants to see, in seconds. */
-const remembered = 300;
-const fightsKept = 9;
+const maxAge = 300;
+const maxFights = 9;
 
 const nameOf = (city: number): string => getRow('cityRef', city).name;
 const isWell = ({ rests }: Team): boolean => !rests;
@@ -107,7 +107,7 @@ function duel(war: War, city: number, attacker: Team, defender: Team): void {
   const { world, season, now } = war;
   const place = season.cities[city];
   const [left, right] = [attacker, defender].map(({ player }) => world.findPlayer(player)!);
-  const isSeen = world.seconds - now < remembered || !isBot(left) || !isBot(right);
+  const isSeen = world.seconds - now < maxAge || !isBot(left) || !isBot(right);
   const isWon = isSeen ? meet(war, place, attacker, defender) : isStronger(left, right);
   const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
   winner.pride = Math.min(winner.pride + 1, warSetting('mostPride'));
@@ -136,7 +136,7 @@ function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
   const [left, right] = [leftBattleInfo, rightBattleInfo].map(({ playerInfo }) => playerInfo.name);
   const id = (place.fights[0]?.id ?? 0) + 1;
   const last = { id, battleId, attacker: left, defender: right, isWon, time: now };
-  place.fights = [last, ...place.fights].slice(0, fightsKept);
+  place.fights = [last, ...place.fights].slice(0, maxFights);
   return isWon;
 }
 

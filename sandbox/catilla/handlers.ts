@@ -166,9 +166,9 @@ function worthOf(tally: Tally): Goods[] {
 
 /** How many places for them its level has opened. */
 function openPlaces(tally: Tally): number {
-  const { refine: most } = getRow('catillaQualityRef', kindOf(tally).quality ?? 0);
+  const { refine: max } = getRow('catillaQualityRef', kindOf(tally).quality ?? 0);
   const opened = Object.keys(setting('randPropsInfo')).filter(level => Number(level) <= tally.intensify);
-  return Math.min(opened.length, most);
+  return Math.min(opened.length, max);
 }
 
 /** Fills the places that are empty. No attribute comes twice. */

@@ -19,8 +19,8 @@ import { hear } from '#sandbox/people/life';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { checkShare } from './shares';
 
-const mostAtOnce = 50;
-const mostFaces = 5;
+const maxMessages = 50;
+const maxFaces = 5;
 
 const speech = playerState('speech', () => ({ last: 0 }));
 
@@ -55,7 +55,7 @@ export default handlers({
     if (!isPrivate && !chatContentId) setBadge(player, CmdRedPointType.chat, 0, channel);
     const messages = isPrivate ? talkWith(player, targetPlayerId) : messagesFor(player, channel);
     const earlier = chatContentId ? messages.filter(({ id }) => id < chatContentId) : messages;
-    const wanted = Math.min(Math.max(number, 1), mostAtOnce);
+    const wanted = Math.min(Math.max(number, 1), maxMessages);
     return { chat: earlier.slice(-wanted).map(message => recordOf(player.world, message)) };
   },
 
@@ -83,7 +83,7 @@ function checkWords(player: Player, text: string): void {
   if (!text.trim()) refuse('内容不能为空');
   // The marks of mentions are not the player's own words.
   if ([...text.replaceAll(/\[\/?u\]/g, '')].length > limit('chatWordMax')) refuse('内容过长');
-  if ((text.match(/#\d{1,2}#/g)?.length ?? 0) > mostFaces) refuse('主公一口气说的话太多了啦');
+  if ((text.match(/#\d{1,2}#/g)?.length ?? 0) > maxFaces) refuse('主公一口气说的话太多了啦');
   const { last } = speech(player);
   if (now - last < 1000 * limit('chatCD')) refuse('发送太频繁，请稍后再试');
   speech(player).last = now;

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { recruit } from '#sandbox/guild/recruitment';
 
-const longest = 400;
+const maxLength = 400;
 const allowedTags = ['color', 'url'];
 
 /** What others can open by a tap on a share. Each checks that the player has it to show, and takes what that costs. */
@@ -28,7 +28,7 @@ export function checkShare(player: Player, text: string): void {
   const tags = [...findTags(text)];
   const links = tags.filter(({ name, closes }) => name === 'url' && !closes);
   const [, kind = '', argument = ''] = /^event:(\w+)\+(.+)$/.exec(links[0]?.value ?? '') ?? [];
-  const isPlain = text.length <= longest && tags.every(({ name }) => allowedTags.includes(name));
+  const isPlain = text.length <= maxLength && tags.every(({ name }) => allowedTags.includes(name));
   if (!isPlain || links.length !== 1 || !Object.hasOwn(linked, kind)) refuse('分享的内容无效');
   linked[kind](player, argument);
 }

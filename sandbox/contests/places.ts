@@ -42,11 +42,11 @@ export function findTargets(
 }
 
 /** How often one of the people fights. */
-const pace = 30 * minute;
+const fightInterval = 30 * minute;
 /** They challenge those who stand at most so many places above them. */
 const botReach = 6;
 /** Battles that are longer ago nobody wants to see: they are only decided. */
-const remembered = 6 * 60 * minute;
+const maxAge = 6 * 60 * minute;
 
 /**
  * Lets the people of all servers do what they have done for their places since it was last called.
@@ -60,14 +60,14 @@ export function liveForPlaces(
 ): void {
   const { places } = standings;
   const { random } = world;
-  while (standings.time + pace <= world.now) {
-    standings.time += pace;
+  while (standings.time + fightInterval <= world.now) {
+    standings.time += fightInterval;
     const from = 1 + random.below(places.length);
     const attacker = world.findPlayer(places[from]);
     const defender = world.findPlayer(places[Math.max(from - 1 - random.below(botReach), 0)]);
     if (!attacker || !defender || !isBot(attacker)) continue;
     const isForBest = places.indexOf(defender.id) < bestPlaces;
-    const isSeen = !isBot(defender) || (isForBest && world.now - standings.time < remembered);
+    const isSeen = !isBot(defender) || (isForBest && world.now - standings.time < maxAge);
     if (isSeen) attack(attacker, defender, standings.time);
     else if (isStronger(attacker, defender)) changePlaces(places, attacker.id, defender.id);
   }

@@ -22,9 +22,9 @@ export class Random {
   }
 
   /** So many elements of a list at most, in the order in which they stand there. */
-  keepSome<Element>(list: readonly Element[], most: number): Element[] {
+  keepSome<Element>(list: readonly Element[], max: number): Element[] {
     const left = [...list];
-    while (left.length > most) left.splice(this.below(left.length), 1);
+    while (left.length > max) left.splice(this.below(left.length), 1);
     return left;
   }
 

@@ -82,7 +82,7 @@ const nothing: Parts = {
   duels: {},
   pools: {},
   rankings: {},
-  leastScores: {},
+  minScores: {},
   shopLevels: {},
   shopTimes: {},
   taskProgress: {},

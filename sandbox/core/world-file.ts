@@ -6,7 +6,7 @@ import { readSaved, savedText } from './saved-text';
 import { type SavedWorld, World, type WorldOptions } from './world';
 
 /** Milliseconds between a change and its writing. Whatever changes meanwhile is written along with it. */
-const pause = 500;
+const writeDelay = 500;
 
 /**
  * A world that is kept in a file between runs. Players don't wait for it: who has changed is put into words right after his
@@ -58,7 +58,7 @@ export class WorldFile {
       setImmediate(() => this.textOf(player));
     }
     this.hasChanged = true;
-    this.timer ??= setTimeout(() => this.writeBeside(), pause).unref();
+    this.timer ??= setTimeout(() => this.writeBeside(), writeDelay).unref();
   };
 
   /** A run that ends at any moment leaves a whole file: the old one or the new one. */
@@ -83,7 +83,7 @@ export class WorldFile {
       }
       this.isFailing = true;
     }
-    this.timer = this.hasChanged ? setTimeout(() => this.writeBeside(), pause).unref() : undefined;
+    this.timer = this.hasChanged ? setTimeout(() => this.writeBeside(), writeDelay).unref() : undefined;
   }
 
   private makeFolder(): void {

@@ -111,7 +111,7 @@ function row(id: number, random: Random): Boat {
   const happenings: Happening[] = [];
   for (let from = 12 + random.below(14); from < 170; from += 22 + random.below(16)) {
     const incident = random.pick(incidents);
-    const { seconds, pace = 1, drift = 0 } = incident;
+    const { seconds, speedFactor: pace = 1, drift = 0 } = incident;
     const drifting = (random.below(2) ? drift : -drift) / seconds;
     happenings.push({ incident, from, to: from + seconds, speed: drift ? drifting : speed * pace });
     from += seconds;

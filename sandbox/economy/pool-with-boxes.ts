@@ -29,7 +29,7 @@ interface DrawRecord {
 
 /** The boxes begin anew after so many draws. */
 const round = 100;
-const recordsKept = 50;
+const maxRecords = 50;
 
 /** A pool whose draws fill boxes, once in every round, and are told to others. There are so many a day. */
 export class PoolWithBoxes implements PoolRules {
@@ -114,5 +114,5 @@ export class PoolWithBoxes implements PoolRules {
 }
 
 function keep(records: { list: DrawRecord[] }, news: readonly DrawRecord[]): void {
-  records.list = [...news, ...records.list].slice(0, recordsKept);
+  records.list = [...news, ...records.list].slice(0, maxRecords);
 }

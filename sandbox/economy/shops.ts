@@ -27,7 +27,7 @@ interface ShopRecord {
   isDrawn?: boolean;
 }
 
-const recordsKept = 50;
+const maxRecords = 50;
 
 const limited = playerState('shopLimits', () => ({}) as Record<number, { time: number; count: number }>);
 const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord[]>);
@@ -80,10 +80,10 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   const row = getRow('shopRef', shopRefId, 'shopRefId');
   const { sellOut, soldNum } = getWare(player, label, shopRefId);
   const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);
-  const most = stocked ? 1 : row.amount || Number.POSITIVE_INFINITY;
+  const max = stocked ? 1 : row.amount || Number.POSITIVE_INFINITY;
   checkNeed(player, label, row);
   if (sellOut) refuse('已售完');
-  if (soldNum + count > most) refuse('超过限购数量');
+  if (soldNum + count > max) refuse('超过限购数量');
   player.pay(priceOf(player, label, shopRefId), count);
   player.gain(row.item, count);
   if (stocked) stocked.isSold = true;
@@ -129,5 +129,5 @@ export function keepRecord(player: Player, shop: number, got: Omit<ShopRecord, '
 
 /** The latest first. */
 export function recordsOf(player: Player, shop: number): ShopRecord[] {
-  return (records(player)[shop] ?? []).slice(0, recordsKept);
+  return (records(player)[shop] ?? []).slice(0, maxRecords);
 }

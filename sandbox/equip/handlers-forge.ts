@@ -19,7 +19,7 @@ interface Forged {
   consume: Goods[];
 }
 
-const longestMemory = 50;
+const maxRecords = 50;
 const past = playerState('equipForge', () => ({ forged: [] as Forged[] }));
 
 export default handlers({
@@ -39,7 +39,7 @@ export default handlers({
     for (const id of costUniqueIds) player.records.CmdEquipmentVO.delete(id);
     const { forged } = past(player);
     forged.unshift({ time: Math.floor(player.world.now / 1000), rewards: plan.made, consume: plan.cost });
-    forged.splice(longestMemory);
+    forged.splice(maxRecords);
     return { ...answer, reward: player.gain(plan.made) };
   },
 

@@ -15,7 +15,7 @@ interface Part extends Pick<Run, 'start' | 'end'> {
 const parts = playerState('activityRuns', () => ({}) as Record<string, Part>);
 
 /** Rankings are still looked up when their run is over. */
-const secondsKept = 30 * secondsPerDay;
+const maxAgeSeconds = 30 * secondsPerDay;
 
 /**
  * Something that an activity remembers of a player. It begins anew with each run:
@@ -45,7 +45,7 @@ export function closeRuns(player: Player, running: readonly Run[]): Run[] {
     ([id, { isClosed }]) => !isClosed && !running.some(run => run.id === id),
   );
   for (const [id, { end, isClosed }] of Object.entries(all)) {
-    if (isClosed && end + secondsKept < player.world.seconds) delete all[id];
+    if (isClosed && end + maxAgeSeconds < player.world.seconds) delete all[id];
   }
   return ended.flatMap(([id, part]) => {
     part.isClosed = true;

@@ -53,8 +53,8 @@ it('a seasoned player finds three rows of buttons, four at the weekend, and each
     const today = buttons();
     for (const name of today) found.add(name);
     const isWeekend = [0, 6].includes(TimeUtil.time2Date(now).weekday);
-    const most = (isWeekend ? 4 : 3) * row - services;
-    expect(today.length, `${new Date(now).toDateString()}: ${today}`).toBeLessThanOrEqual(most);
+    const max = (isWeekend ? 4 : 3) * row - services;
+    expect(today.length, `${new Date(now).toDateString()}: ${today}`).toBeLessThanOrEqual(max);
   }
   const events = inRows.filter(({ disappear }) => disappear).map(({ refId }) => eCARD_FUNCTION_TYPE[refId]);
   expect(events.filter(name => ![...found, ...done, ...ofFirstWeeks, ofEvenings].includes(name))).toEqual([]);

@@ -29,7 +29,7 @@ interface LotteryRules {
 }
 
 const wishable = 2;
-const mostDraws = 50;
+const maxDraws = 50;
 
 /** A lottery in which players wish for a prize and come nearer to it with every draw, for the table of its prizes. */
 export const lottery = (rows: readonly EventPrize[], rules: LotteryRules): Lottery =>
@@ -61,7 +61,7 @@ export class Lottery extends EventTable<EventPrize> {
   }
 
   draw(context: EventContext, count: number): Goods[] {
-    if (count < 1 || count > mostDraws) refuse('数量错误');
+    if (count < 1 || count > maxDraws) refuse('数量错误');
     const { cost, bundles = {} } = this.rules;
     context.player.pay(cost, bundles[count] ?? count);
     return Array.from({ length: count }, () => this.drawOnce(context)).flat();

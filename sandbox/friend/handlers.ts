@@ -27,7 +27,7 @@ import { secondsAway } from '#sandbox/people/presence';
 import { countRequest } from '#sandbox/task/actions';
 
 const recommendedAtOnce = 6;
-const mostFound = 20;
+const maxResults = 20;
 
 /** Whom the player was last shown as possible friends. */
 const recommendations = playerState('recommended friends', () => ({ ids: [] as Int64[] }));
@@ -159,7 +159,7 @@ export default handlers({
       const isNamed = other.serverId === player.serverId && other.role.nickname.includes(wanted);
       return other !== player && (isNamed || String(other.id) === wanted);
     });
-    return { playerBasicInfo: found.slice(0, mostFound).map(other => friendCard(player, other)) };
+    return { playerBasicInfo: found.slice(0, maxResults).map(other => friendCard(player, other)) };
   },
 
   /** Applies to everybody who was recommended and has not been asked yet. */

@@ -68,7 +68,7 @@ function losesComrades(hero: number, { monsterInfo }: CmdBattleInfo, report: Cmd
   return fallen.length > 0 && fallen.every(({ monsterRefId }) => monsterRefId !== hero);
 }
 
-const mostAttempts = 100;
+const maxAttempts = 100;
 
 /** Fights until the story is right. */
 function firstRound(
@@ -81,7 +81,7 @@ function firstRound(
     const whole = fight({ left, right, seed, fightType: enumBattleType.guide, report: { stageRefId } });
     const tlCmdBattleCombat = whole.tlCmdBattleCombat.slice(0, seenRounds + 1);
     const report = { ...whole, tlCmdBattleCombat };
-    if (isRight(report) || seed === mostAttempts) return report;
+    if (isRight(report) || seed === maxAttempts) return report;
   }
 }
 

@@ -51,7 +51,7 @@ export enum GuildNews {
 
 type Right = Exclude<keyof RefRow<'guildAuthorityRef'>, 'refId' | 'name'>;
 
-const newsKept = 200;
+const maxNews = 200;
 
 const guilds = sharedState('guilds', () => ({ list: [] as Guild[] }));
 
@@ -133,7 +133,7 @@ export function note(
   time = world.seconds,
 ): void {
   news.push({ refId, time, content });
-  if (news.length > newsKept) news.shift();
+  if (news.length > maxNews) news.shift();
 }
 
 /**

@@ -34,7 +34,7 @@ import {
 import { findGuildOf, guildOf, guildSetting } from './guild';
 import { addPraise, praiseOf } from './praise';
 
-const mostRanked = 50;
+const maxRanked = 50;
 const likeReward = { refId: Currency.gold, number: 1000 };
 
 const attempts = dailyState('guild boss', () => ({ fought: 0, bought: 0, liked: [] as number[] }));
@@ -125,7 +125,7 @@ export default handlers({
     const { entries, myRank, myScore } = ranking(player, bossRefId);
     return {
       bossRefId,
-      rank: entries.slice(0, mostRanked),
+      rank: entries.slice(0, maxRanked),
       myRank,
       myScore,
       extInfo: praiseOf(player, bossRefId),

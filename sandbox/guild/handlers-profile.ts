@@ -8,7 +8,7 @@ import { guildOf, guildSetting, guildWithRight, notifyMembers, playersIn, todayO
 import { checkGuildName, checkLength } from './membership';
 
 const { guildRenameCard } = Item;
-const longestLetter = 500;
+const maxLetterLength = 500;
 
 export default handlers({
   CmdGuildNameAlterReqMsg(player, { name }) {
@@ -48,7 +48,7 @@ export default handlers({
     const today = todayOf(player.world, guild);
     if (targetPlayerId) refuse('收件人无效');
     if (!content.trim()) refuse('内容不能为空');
-    if ([...content].length > longestLetter) refuse('内容过长');
+    if ([...content].length > maxLetterLength) refuse('内容过长');
     if (today.letters >= guildSetting('mailSendTimes')) refuse('今日邮件次数已用完');
     today.letters++;
     const letter = {

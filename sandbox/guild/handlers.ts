@@ -20,7 +20,7 @@ import {
 } from './membership';
 
 const firstIcon = 1;
-const mostShown = 50;
+const maxResults = 50;
 
 export default handlers({
   // ---- Into a guild
@@ -31,7 +31,7 @@ export default handlers({
     const guilds = guildsOf(player.world).filter(
       guild => guild.serverId === player.serverId && guild.name.includes(wanted),
     );
-    return { rows: guilds.slice(0, mostShown).map(guild => rowOf(player, guild)) };
+    return { rows: guilds.slice(0, maxResults).map(guild => rowOf(player, guild)) };
   },
 
   CmdGuildCreateReqMsg(player, { name, notice, autoApply: isOpen, levelLimit, headRefId: icon }) {
@@ -85,7 +85,7 @@ export default handlers({
       .sort((one, other) => other.level - one.level || other.exp - one.exp);
     const own = findGuildOf(player);
     return {
-      rows: ranked.slice(0, mostShown).map(guild => rowOf(player, guild)),
+      rows: ranked.slice(0, maxResults).map(guild => rowOf(player, guild)),
       ...(own && {
         myGuildId: own.id,
         myGuildName: own.name,

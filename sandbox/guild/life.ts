@@ -36,9 +36,9 @@ interface Plan {
 }
 
 /** What people do on their own happens this often. */
-const pace = 3 * hour;
+const actionInterval = 3 * hour;
 /** When players come back after a long time, the people have done as much as on this many occasions. */
-const mostOccasions = 16;
+const maxOccasions = 16;
 /** People who wait at a guild's gate are enough then. */
 const enoughApplicants = 3;
 
@@ -57,7 +57,7 @@ const notices = [
 ];
 /** Every so many of the people, from the strongest to the weakest, has no guild at first. */
 const seekerStep = 3;
-const fewestDays = 4;
+const minDays = 4;
 
 const life = sharedState('life of the guilds', () => ({
   plans: [] as Plan[],
@@ -79,10 +79,10 @@ export function liveInGuilds(player: Player): void {
     if (due === undefined) {
       foundGuilds(bots);
     } else {
-      const occasions = Math.min(Math.floor((world.now - due) / pace) + 1, mostOccasions);
-      for (let left = occasions - 1; left >= 0; left--) helpGuilds(bots, world.now - left * pace);
+      const occasions = Math.min(Math.floor((world.now - due) / actionInterval) + 1, maxOccasions);
+      for (let left = occasions - 1; left >= 0; left--) helpGuilds(bots, world.now - left * actionInterval);
     }
-    next[serverId] = world.now + pace;
+    next[serverId] = world.now + actionInterval;
   }
   carryOutPlans(world);
 }
@@ -146,7 +146,7 @@ function foundGuilds(bots: readonly Player[]): void {
     .sort((one, other) => other.role.level - one.role.level)
     .filter((_bot, at) => (at + 1) % seekerStep);
   const [{ world, serverId }] = bots;
-  const days = Math.max((world.now - openingTime(world, serverId)) / day, fewestDays);
+  const days = Math.max((world.now - openingTime(world, serverId)) / day, minDays);
   for (const [at, size] of sizes.entries()) {
     const [leader, ...members] = free.splice(0, size);
     if (!leader) return;

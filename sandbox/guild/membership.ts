@@ -34,7 +34,7 @@ export enum Departure {
 
 const { guild_active, guild_apply, guild_boss, guild_donate, guild_skill } = CmdRedPointType;
 const guildBadges = [guild_active, guild_apply, guild_boss, guild_donate, guild_skill];
-const mostApplicants = 50;
+const maxApplicants = 50;
 /** So many seconds somebody has to wait who has left a guild more than once. */
 const wait = secondsPerHour;
 
@@ -80,10 +80,10 @@ export function checkGuildName({ world, serverId }: Player, name: string): void 
 }
 
 export function checkLength(kind: 'guildName' | 'guildNotice', text: string): void {
-  const [least, most] = getRow('mLTypeRef', kind, 'key').length['zh-CN'];
+  const [min, max] = getRow('mLTypeRef', kind, 'key').length['zh-CN'];
   const { length } = [...text];
-  if (length < least) refuse(`至少输入${least}个字`);
-  if (length > most) refuse(`最多输入${most}个字`);
+  if (length < min) refuse(`至少输入${min}个字`);
+  if (length > max) refuse(`最多输入${max}个字`);
 }
 
 /** Refuses a level that can't be asked of applicants. */
@@ -109,7 +109,7 @@ export function applyTo(guild: Guild, player: Player): boolean {
     return true;
   }
   if (guild.applicants.includes(player.id)) refuse('已申请，请等待审批');
-  if (guild.applicants.length >= mostApplicants) refuse('申请人数已满');
+  if (guild.applicants.length >= maxApplicants) refuse('申请人数已满');
   guild.applicants.push(player.id);
   countApplicants(player.world, guild);
   return false;

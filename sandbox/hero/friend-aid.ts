@@ -19,10 +19,10 @@ type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
 
 interface Terms {
   /** How many heroes of friends a player has at once, and how many of his own he lends. */
-  mostHired: number;
-  mostLent: number;
+  maxHired: number;
+  maxLent: number;
   /** How many of the former stand in his team. */
-  mostInTeam: number;
+  maxInTeam: number;
   /** How strong they may be, in thousandths of his own strongest one. */
   powerRatio: number;
   /** What lending a hero brings. */
@@ -33,7 +33,7 @@ interface Terms {
 function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
   const setting = settingsOf(table);
   return {
-    mostInTeam: setting('formationFriedSize'),
+    maxInTeam: setting('formationFriedSize'),
     powerRatio: setting('selecterRatio'),
     reward: setting('dispatchReward'),
   };
@@ -41,25 +41,25 @@ function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
 
 const termsOfRide = (): Terms => ({
   ...termsIn('expeditionConfigRef'),
-  mostHired: settingOf('expeditionConfigRef', 'expeditionMaxSupport'),
-  mostLent: settingOf('expeditionConfigRef', 'expeditionMaxDispatch'),
+  maxHired: settingOf('expeditionConfigRef', 'expeditionMaxSupport'),
+  maxLent: settingOf('expeditionConfigRef', 'expeditionMaxDispatch'),
 });
 
 const termsOfTrial = (): Terms => ({
   ...termsIn('endlessTrialConfigRef'),
-  mostHired: settingOf('endlessTrialConfigRef', 'endlessMaxSupport'),
-  mostLent: settingOf('endlessTrialConfigRef', 'endlessMaxDispatch'),
+  maxHired: settingOf('endlessTrialConfigRef', 'endlessMaxSupport'),
+  maxLent: settingOf('endlessTrialConfigRef', 'endlessMaxDispatch'),
 });
 
 /** The mine keeps them with its battles. */
 function termsOfMine(): Terms {
   const {
-    selectMonsterNumber: most = 0,
+    selectMonsterNumber: max = 0,
     dispatchMonsterNumber: mostLent = 0,
     maxPowerRatio: powerRatio = 0,
   } = getRow('fightRef', enumBattleType.mine_Def, 'type');
   const reward = settingOf('mineConfigRef', 'dispatchReward');
-  return { mostHired: most, mostLent, mostInTeam: most, powerRatio, reward };
+  return { maxHired: max, maxLent: mostLent, maxInTeam: max, powerRatio, reward };
 }
 
 /** The modes in which friends lend each other heroes. */
@@ -68,7 +68,7 @@ const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
   [FriendSupportType.ENDLESS_TRIL]: termsOfTrial,
   [FriendSupportType.EPIC]: () => ({
     ...termsOfRide(),
-    mostInTeam: settingOf('epicConfigRef', 'friendNumber'),
+    maxInTeam: settingOf('epicConfigRef', 'friendNumber'),
     powerRatio: settingOf('epicConfigRef', 'friendTopRatio'),
   }),
   [FriendSupportType.MINE]: termsOfMine,
@@ -158,7 +158,7 @@ const named = (hero: Hero, { id, role }: Player): Hero => ({
 
 /** A friend's hero joins the player for today. */
 export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKey): void {
-  const { mostHired, powerRatio } = termsOf(type);
+  const { maxHired: mostHired, powerRatio } = termsOf(type);
   const offered = offeredHeroes(player, type);
   const isWanted = (hero: Hero) =>
     hero.monsterUniqueId === wanted.monsterUniqueId && hero.playerId === wanted.playerId;
@@ -196,7 +196,7 @@ function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int6
 
 /** How many more he can lend today. */
 export function lendsLeft(player: Player, type: FriendSupportType): number {
-  return Math.max(termsOf(type).mostLent - lentBy(player, type).length, 0);
+  return Math.max(termsOf(type).maxLent - lentBy(player, type).length, 0);
 }
 
 // ---- Teams
@@ -227,9 +227,9 @@ export function dismissStrangers(player: Player): void {
 }
 
 /** How many heroes of friends may stand in a team. */
-export function mostLentIn(teamRefId: number): number {
+export function maxFriendHeroes(teamRefId: number): number {
   const type = typeOfTeam(teamRefId);
-  return type === undefined ? 0 : termsOf(type).mostInTeam;
+  return type === undefined ? 0 : termsOf(type).maxInTeam;
 }
 
 function typeOfTeam(teamRefId: number): FriendSupportType | undefined {

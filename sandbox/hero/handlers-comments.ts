@@ -23,7 +23,7 @@ interface Talk {
   comments: Comment[];
 }
 
-const longest = 60;
+const maxLength = 60;
 const talks = sharedState('heroComments', () => ({}) as Record<number, Talk>);
 
 /** All players say what they think of the kinds of heroes, each once of each. */
@@ -43,7 +43,7 @@ export default handlers({
   CmdMonsterEvaluationReqMsg(player, { monsterRefId, info }) {
     const { comments } = talkOf(player.world, monsterRefId);
     const words = info.trim();
-    if (!words || words.length > longest) refuse('请输入六十字以内的评论');
+    if (!words || words.length > maxLength) refuse('请输入六十字以内的评论');
     if (comments.some(({ playerId }) => playerId === player.id)) refuse('已评论过该武将');
     const comment = { playerId: player.id, info: words, time: player.world.seconds, votes: {} };
     comments.push(comment);

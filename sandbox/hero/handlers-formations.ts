@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { heroOnPlace, mostLentIn } from './friend-aid';
+import { heroOnPlace, maxFriendHeroes } from './friend-aid';
 import { holderOf } from './heroes';
 
 type Team = CmdFormationVO;
@@ -62,7 +62,7 @@ function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): voi
   const places = relief?.monster ? [...monsters, relief.monster] : monsters;
   const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
   const lent = places.filter(({ playerId }) => playerId !== player.id);
-  if (lent.length > mostLentIn(teamRefId)) refuse('上阵好友武将已达上限');
+  if (lent.length > maxFriendHeroes(teamRefId)) refuse('上阵好友武将已达上限');
   if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId))) {
     refuse('武将正作为其他武将的羁绊武将');
   }

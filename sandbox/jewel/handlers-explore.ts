@@ -20,7 +20,7 @@ interface Find {
   quality: number;
 }
 
-const findsKept = 30;
+const maxFinds = 30;
 
 const today = dailyState('beadExploring', () => ({ all: 0, free: 0 }));
 /** The finds since one of the best came last. */
@@ -100,5 +100,5 @@ function remember(player: Player, found: readonly { refId: number; id: Int64 }[]
 }
 
 function keep(records: { list: Find[] }, news: readonly Find[]): void {
-  if (news.length) records.list = [...news, ...records.list].slice(0, findsKept);
+  if (news.length) records.list = [...news, ...records.list].slice(0, maxFinds);
 }

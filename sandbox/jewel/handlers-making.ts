@@ -30,12 +30,12 @@ export const itemUses: ItemUses = {
     { effect = [] },
     { itemRewardRefId, customBeadAttributeRefId, useCount },
   ) {
-    const [{ number: most, refId }] = effect;
+    const [{ number: max, refId }] = effect;
     const kind = getRow('preciousBeadRef', refId);
     const chosen = [...new Set(customBeadAttributeRefId)].map(id => getRow('preciousBeadAttributeRef', id));
     const isRight = chosen.every(attribute => isOnOffer(attribute, kind));
     const isOfPack = getRow('itemRewardRef', itemRewardRefId, 'id').rewardId === refId;
-    if (chosen.length !== most || !isRight || !isOfPack || useCount !== 1) refuse('请选择资质');
+    if (chosen.length !== max || !isRight || !isOfPack || useCount !== 1) refuse('请选择资质');
     const id = createBead(player, refId, chosen);
     return { tlCmdGoods: [{ refId, number: 1, id }] };
   },

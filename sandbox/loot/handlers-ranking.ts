@@ -8,10 +8,10 @@ import type { Player } from '#sandbox/core/player';
 import { rows, settingOf } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
+import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 
 const scoreOfDraw = 10;
-const mostDrawsADay = 12;
+const maxDrawsPerDay = 12;
 
 /** What he has scored in each cycle. Those whose reward he had are still needed to rank the others. */
 const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<number, number>, paidUpTo: 0 }));
@@ -19,7 +19,7 @@ const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<numb
 export const rankings: Rankings = { superTreasure: player => scoreIn(player, cycleOf(player)) };
 
 /** The least score for a place in the ranking, and for its reward. */
-export const leastScores: LeastScores = { superTreasure: place => bandOf(place)?.limit };
+export const minScores: MinScores = { superTreasure: place => bandOf(place)?.limit };
 
 export function countSuperDraws(player: Player, count: number): void {
   const cycle = cycleOf(player);
@@ -60,7 +60,7 @@ function scoreIn(player: Player, cycle: number): number {
 function scoreOfBot(bot: Player, cycle: number): number {
   if (!isFunctionOpen(bot, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
   const days = Math.min(Math.max(dayOf(bot) - (cycle - 1) * cycleLength(), 0), cycleLength());
-  return ((cycle * 5 - bot.accountId * 7) % mostDrawsADay) * days * scoreOfDraw;
+  return ((cycle * 5 - bot.accountId * 7) % maxDrawsPerDay) * days * scoreOfDraw;
 }
 
 /** Cycles are counted from the day on which the server opened, 1 for the first. */

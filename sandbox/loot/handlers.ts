@@ -33,7 +33,7 @@ interface News {
 
 const { DUOBAO } = eCARD_FUNCTION_TYPE;
 const resetPrice = 1201;
-const newsKept = 20;
+const maxNews = 20;
 const badges = [
   CmdRedPointType.treasure_lucky,
   CmdRedPointType.treasure_advanced,
@@ -136,7 +136,7 @@ function recordGreatPrizes({ world, role }: Player, type: number, drawn: readonl
     treasureRewardGroupRefId: prize.refId,
   }));
   const known = news(world);
-  known[type] = [...list, ...(known[type] ?? [])].slice(0, newsKept);
+  known[type] = [...list, ...(known[type] ?? [])].slice(0, maxNews);
 }
 
 function infoOf(player: Player, type: number): Body<CmdTreasureInfoVO> {

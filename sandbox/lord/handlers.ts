@@ -25,8 +25,8 @@ export default handlers({
   CmdCompomentMakeReqMsg(player, { times, auto }) {
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain)) refuse('功能未开启');
     if (player.records.CmdCompomentVO.all().some(({ on }) => !on)) refuse('请先处理打造出的装备');
-    const most = getRow('compomentLevelRef', lordOf(player).level, 'id').makeTimes;
-    if (auto && !(times >= 1 && times <= most)) refuse('打造等级不足');
+    const max = getRow('compomentLevelRef', lordOf(player).level, 'id').makeTimes;
+    if (auto && !(times >= 1 && times <= max)) refuse('打造等级不足');
     const [price] = setting('makeConsume');
     const count = Math.min(auto ? times : 1, Math.floor(player.count(price.refId) / price.number));
     if (!count) refuse('打造消耗不足');

@@ -9,7 +9,7 @@ interface LordRecord {
   reward: { tlCmdGoods: Goods[] };
 }
 
-const longestMemory = 50;
+const maxRecords = 50;
 const written = playerState('lordRecords', () => ({}) as Record<number, LordRecord[]>);
 
 /** What the player got in his mansion, the latest first, by the `LordRecordType`. */
@@ -20,5 +20,5 @@ export function lordRecords(player: Player, type: number): readonly LordRecord[]
 export function noteLordRecord(player: Player, type: number, goods: readonly Goods[]): void {
   const { role, world } = player;
   const record = { nickname: role.nickname, time: world.seconds, reward: { tlCmdGoods: [...goods] } };
-  written(player)[type] = [record, ...lordRecords(player, type)].slice(0, longestMemory);
+  written(player)[type] = [record, ...lordRecords(player, type)].slice(0, maxRecords);
 }

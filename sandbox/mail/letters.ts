@@ -35,7 +35,7 @@ interface NewLetter {
   sent?: number;
 }
 
-const daysKept = 30;
+const maxAgeDays = 30;
 
 const post = playerState('letters', () => ({ lastId: 0, letters: [] as Letter[] }));
 
@@ -61,7 +61,7 @@ export function sendLetter(player: Player, { template = 0, ...own }: NewLetter):
     goods: [own.goods ?? []].flat(),
     template,
     sent: Math.min(own.sent ?? seconds, seconds),
-    expires: type === CmdMailType.common ? seconds + daysKept * secondsPerDay : 0,
+    expires: type === CmdMailType.common ? seconds + maxAgeDays * secondsPerDay : 0,
   });
   updateLetters(player);
 }

@@ -44,7 +44,7 @@ interface PondDay {
 const ponds = sharedState('luckyPonds', () => ({}) as Record<number, PondDay | undefined>);
 
 /** So many tickets a player can throw in while an event runs. */
-const mostTickets = 60;
+const maxTickets = 60;
 /** One person in so many takes part. */
 const rarity = 3;
 
@@ -117,7 +117,7 @@ export class Pond extends EventTable<Prize> {
   }
 
   private left(context: EventContext): number {
-    return mostTickets - this.thrown(context).count;
+    return maxTickets - this.thrown(context).count;
   }
 
   private thrown(context: EventContext) {

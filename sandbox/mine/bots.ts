@@ -8,7 +8,7 @@ import { attack, attackUnseen } from './fights';
 import { highestLevel, type MineSeason, minesOf, ownMine, siteOf } from './mines';
 
 /** So often one of them does something. */
-const pace = 5 * minute;
+const actionInterval = 5 * minute;
 /** Most of them dig near the entrance. */
 const zones = [1, 1, 1, 2, 2, 3];
 /** Who has a mine that is good enough seldom wants another one: once in so many times. */
@@ -19,10 +19,10 @@ const restlessness = 4;
  * and the players, and take revenge on those who have robbed them.
  */
 export function liveInMine(world: World, season: MineSeason, until = world.now): void {
-  if (season.time + pace > until) return;
+  if (season.time + actionInterval > until) return;
   const bots = rivals(world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(isBot);
-  for (; season.time + pace <= until; season.time += pace) {
-    const seconds = Math.floor((season.time + pace) / 1000);
+  for (; season.time + actionInterval <= until; season.time += actionInterval) {
+    const seconds = Math.floor((season.time + actionInterval) / 1000);
     takeRevenge(world, season, seconds);
     if (bots.length) act(bots, world.random.below(bots.length), season, seconds);
   }

@@ -151,8 +151,8 @@ function lose(
   const hasRefuge = driveOut(owner, season, id, time);
   if (isBot(owner)) {
     if (isBot(attacker)) return;
-    const patience = (20 + attacker.world.random.below(70)) * minute;
-    season.grudges.push({ by: owner.id, against: attacker.id, time: time + patience });
+    const revengeDelay = (20 + attacker.world.random.below(70)) * minute;
+    season.grudges.push({ by: owner.id, against: attacker.id, time: time + revengeDelay });
     return;
   }
   const tlReward = hasRefuge ? [] : sendIncome(owner, season, '主公的矿脉已被攻占');

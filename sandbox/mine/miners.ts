@@ -20,7 +20,7 @@ interface Note {
   link?: { targetPlayerId: Int64; battleId: string };
 }
 
-const notesKept = 100;
+const maxLogEntries = 100;
 
 export const minerOf = playerState('miner', () => ({
   /** The highest level at which he has ever held a mine. */
@@ -34,7 +34,7 @@ export const minerOf = playerState('miner', () => ({
 
 export const energyBought = dailyState('mine energy', () => ({ times: 0 }));
 
-const mostEnergy = (player: Player): number =>
+const maxEnergy = (player: Player): number =>
   mineSetting('energyInit') + systemEffect(player, 'mineEnergyLimit');
 
 export function energyOf(player: Player): { energy: number; energyNextTime: number } {
@@ -42,7 +42,7 @@ export function energyOf(player: Player): { energy: number; energyNextTime: numb
   const interval = mineSetting('energyRecover');
   recover(miner, interval, player.world.seconds);
   return {
-    energy: Math.max(mostEnergy(player) - miner.spent, 0),
+    energy: Math.max(maxEnergy(player) - miner.spent, 0),
     energyNextTime: miner.spent ? miner.recovered + interval : 0,
   };
 }
@@ -70,7 +70,7 @@ export function note(
   // The way to revenge is a link that the client writes.
   const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more + replayOf(battleId);
   const link = robber ? { targetPlayerId: robber, battleId } : undefined;
-  miner.notes = [...miner.notes, { kind, text, time, link }].slice(-notesKept);
+  miner.notes = [...miner.notes, { kind, text, time, link }].slice(-maxLogEntries);
   // What he has done himself is no news.
   if (kind === MINELOG_STATE.OCCUPIED) miner.unread++;
 }

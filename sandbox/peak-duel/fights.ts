@@ -15,7 +15,7 @@ import { archive, type Duel, peakDuel, peakPlaces, seasonOf } from './season';
 import { count, score } from './standing';
 
 const { NORMAL, PEAK } = CmdPeakDuelRaceType;
-const duelsKept = 30;
+const maxDuels = 30;
 
 /** A player's own duels by their races, the latest first. */
 export const duelsOf = playerState('peak duels', () => ({}) as Record<number, Duel[] | undefined>);
@@ -89,7 +89,7 @@ function note(
   const { world } = attacker;
   const duel = { attacker: attacker.id, defender: defender.id, ...how };
   const add = (duels: Record<number, Duel[] | undefined>) => {
-    duels[race] = [duel, ...(duels[race] ?? [])].slice(0, duelsKept);
+    duels[race] = [duel, ...(duels[race] ?? [])].slice(0, maxDuels);
   };
   if (!isBot(attacker)) add(duelsOf(attacker));
   // Nobody loses a grade to somebody who was led to him, but his place at the peak he can.
@@ -99,7 +99,7 @@ function note(
 }
 
 /** The best fight for their grades so often, and so many of their duels are there for who comes back. */
-const pace = 2 * hour;
+const duelInterval = 2 * hour;
 const duelsMissed = 4;
 
 /** Lets the people of all servers do what they have done in both races since it was last called. */
@@ -112,9 +112,9 @@ export function liveOnDuels(world: World): void {
     .filter(isBot);
   if (!isRunning || best.length < 2) return;
   if (isPeakOpen) liveForPlaces(world, season, duelAtPeak);
-  season.duelTime = Math.max(season.duelTime, world.now - duelsMissed * pace);
-  for (; season.duelTime + pace <= world.now; season.duelTime += pace) {
+  season.duelTime = Math.max(season.duelTime, world.now - duelsMissed * duelInterval);
+  for (; season.duelTime + duelInterval <= world.now; season.duelTime += duelInterval) {
     const at = world.random.below(best.length);
-    fight(best[at], best[(at + 1) % best.length], NORMAL, season.duelTime + pace);
+    fight(best[at], best[(at + 1) % best.length], NORMAL, season.duelTime + duelInterval);
   }
 }

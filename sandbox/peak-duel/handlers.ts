@@ -104,8 +104,8 @@ export default handlers({
     const race = type === PEAK ? PEAK : NORMAL;
     const { bought } = today(player);
     if (race === PEAK) checkPeak(player);
-    const most = duelSetting(race === PEAK ? 'peakChallengeBuyNum' : 'normalChallengeBuyNum');
-    if (count !== 1 || bought[race] >= most) refuse('今日购买次数已用完');
+    const max = duelSetting(race === PEAK ? 'peakChallengeBuyNum' : 'normalChallengeBuyNum');
+    if (count !== 1 || bought[race] >= max) refuse('今日购买次数已用完');
     player.pay(duelSetting('buyPrices')[bought[race]]);
     bought[race]++;
     return attemptsOf(player, race);

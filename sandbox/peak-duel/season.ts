@@ -25,7 +25,7 @@ export interface Duel {
 
 /** What a season is doing. The client knows only the last one, in which nobody is let in. */
 const [firstHalf, secondHalf, preparing] = [20, 21, 1];
-const legendsKept = 3;
+const maxLegends = 3;
 
 /** Keeps the reports of a season. */
 export const archive = 'peakDuel';
@@ -56,7 +56,7 @@ export const peakDuel = contest('peakDuel', {
     else settleGrades(world, stage.season);
     if (stage.status === secondHalf) season.time = timesOf(stage).peakStart;
     if (stage.status !== preparing || !season.places.length) return;
-    lastBest(world).legends = season.places.slice(0, legendsKept);
+    lastBest(world).legends = season.places.slice(0, maxLegends);
     rewardPlaces(world, season.places, rows('peakDuelRankRewardRef').rows, place => ({
       title: '巅峰赛奖励',
       content: `双月既落，胜负已分。主公名列巅峰第${place}名，特奉上赛季奖励。`,
@@ -106,6 +106,6 @@ export function peakPlaces(world: World): Int64[] {
 /** The best of the last season. */
 export function legendsOf(world: World): readonly Int64[] {
   const state = lastBest(world);
-  if (!state.legends.length) state.legends = theBest(world).slice(0, legendsKept);
+  if (!state.legends.length) state.legends = theBest(world).slice(0, maxLegends);
   return state.legends;
 }

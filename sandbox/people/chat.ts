@@ -35,7 +35,7 @@ interface Words {
   sent?: number;
 }
 
-const mostKept = 500;
+const maxMessages = 500;
 
 /** Says something in a player's name. Whoever may hear it is told, and finds it in the history later. */
 export function say(player: Player, { channel, text, to, isShare, sent = player.world.now }: Words): void {
@@ -133,7 +133,7 @@ function historyOf(player: Player, channel: CmdChatChannel, partner?: Int64): Ch
 
 function keep(history: ChatMessage[] | undefined, message: ChatMessage): void {
   history?.push(message);
-  if (history && history.length > mostKept) history.shift();
+  if (history && history.length > maxMessages) history.shift();
 }
 
 /** What a player may read of a channel or of a private talk. */

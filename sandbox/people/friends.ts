@@ -24,7 +24,7 @@ interface Gift {
 
 type Card = Body<CmdPlayerBasicInfoVO>;
 
-const daysKept = 7;
+const maxGiftAgeDays = 7;
 const friendsTab = 1;
 const giftsTab = 2;
 const applicationsTab = 3;
@@ -124,7 +124,7 @@ export function giveTo(player: Player, friend: Player): boolean {
 export function giftsOf(player: Player): readonly Gift[] {
   const circle = circleOf(player);
   const today = player.world.today / 1000;
-  const oldest = today - daysKept * secondsPerDay;
+  const oldest = today - maxGiftAgeDays * secondsPerDay;
   circle.gifts = circle.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
   return circle.gifts;
 }

@@ -24,10 +24,10 @@ interface Plan {
 }
 
 /** Seconds until somebody who is away sees what was asked of him. */
-const absence = 900;
+const offlineDelay = 900;
 
 /** When players come back after a long time, this much of the talk meanwhile is there to be read. */
-const rememberedTalk = hour;
+const maxTalkAge = hour;
 /** Neighbours in the list are not told one after the other. */
 const talkStep = 7;
 /** Who has this many friends is left to find others by himself. */
@@ -91,7 +91,7 @@ export function considerFriendship(bot: Player, { id }: Player): void {
 
 /** Lets somebody do something soon, or not quite as soon when he is away. */
 function planFor(bot: Player, seconds: number, what: Omit<Plan, 'at' | 'who'>): void {
-  const delay = secondsAway(bot) ? absence + 10 * seconds : seconds;
+  const delay = secondsAway(bot) ? offlineDelay + 10 * seconds : seconds;
   plan(bot.world, delay, { ...what, who: bot.id });
 }
 
@@ -114,7 +114,7 @@ function planTalks({ world, serverId }: Player): void {
   const state = life(world);
   const { nextTalk, plans } = state;
   const { now, random } = world;
-  let next = Math.max(nextTalk[serverId] ?? 0, now - rememberedTalk);
+  let next = Math.max(nextTalk[serverId] ?? 0, now - maxTalkAge);
   for (; next <= now; next += (3 + random.below(8)) * minute) {
     const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
     const bots = channel === CmdChatChannel.World ? botsOf(world, serverId) : botsOf(world);

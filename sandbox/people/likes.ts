@@ -6,11 +6,11 @@ import { refuse } from '#sandbox/core/refusal';
  * Lets a player praise somebody, each once a day.
  *
  * @param liked - whom he has praised today
- * @param most - how many he can praise in a day
+ * @param max - how many he can praise in a day
  */
-export function like(player: Player, other: Int64, liked: Int64[], most = Number.POSITIVE_INFINITY): void {
+export function like(player: Player, other: Int64, liked: Int64[], max = Number.POSITIVE_INFINITY): void {
   if (other === player.id) refuse('不能给自己点赞');
   if (liked.includes(other)) refuse('不能重复点赞');
-  if (liked.length >= most) refuse('今日点赞次数已用完');
+  if (liked.length >= max) refuse('今日点赞次数已用完');
   liked.push(other);
 }

@@ -7,7 +7,7 @@ declare module '#sandbox/core/rules' {
   interface RuleFile {
     crossRankings?: CrossRankings;
     rankings?: Rankings;
-    leastScores?: LeastScores;
+    minScores?: MinScores;
   }
 }
 
@@ -63,10 +63,10 @@ export function placeIn(player: Player, scoreOf: ScoreOf): number {
  * nobody has earned stay free.
  *
  * ```ts
- * export const leastScores: LeastScores = { RechargeRank: place => (place > 100 ? undefined : 180) };
+ * export const minScores: LeastScores = { RechargeRank: place => (place > 100 ? undefined : 180) };
  * ```
  */
-export type LeastScores = {
+export type MinScores = {
   readonly [Type in keyof typeof CmdRankType]?: (place: number) => number | undefined;
 };
 

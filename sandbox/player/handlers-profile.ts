@@ -9,7 +9,7 @@ import { mainTeam, playerCard } from '#sandbox/people/player-card';
 import { shownBook } from '#sandbox/sky-book/books';
 import { checkNickname } from './nicknames';
 
-const longestName = 12;
+const maxNameLength = 12;
 const { renameCard } = Item;
 const renames = playerState('renames', () => ({ count: 0 }));
 
@@ -30,7 +30,7 @@ export default handlers({
 
   /** The first new name is free, the others cost a card or else diamonds. */
   CmdFriendChangeNicknameReqMsg(player, { newNickname }) {
-    checkNickname(player, newNickname, longestName);
+    checkNickname(player, newNickname, maxNameLength);
     const price = settingOf('constantConfigRef', 'change_nickname_by_diamond');
     if (renames(player).count++) {
       player.pay(player.count(renameCard) ? { refId: renameCard, number: 1 } : price);

@@ -25,7 +25,7 @@ const gifts: Readonly<Record<string, GoodsList>> = {
 
 const usedCodes = playerState('giftCodes', () => ({ used: [] as string[] }));
 
-const longestProposal = 200;
+const maxProposalLength = 200;
 const proposalsPerDay = 5;
 const keptProposals = 1000;
 const written = dailyState('proposals', () => ({ count: 0 }));
@@ -44,7 +44,7 @@ export default handlers({
   /** Keeps it for whoever reads the state of the server. */
   CmdPlayerProposeReqMsg(player, { content }) {
     const text = content.trim();
-    if (!text || text.length > longestProposal) refuse('请输入二百字以内的建议');
+    if (!text || text.length > maxProposalLength) refuse('请输入二百字以内的建议');
     if (written(player).count++ >= proposalsPerDay) refuse('今日建言已满，请明日再来');
     const { letters } = proposals(player.world);
     letters.push({ playerId: player.id, sent: player.world.seconds, text });

@@ -26,12 +26,12 @@ const firstGoods: GoodsList = [
   { refId: 900105, number: 45 },
 ];
 
-const longestName = 7;
+const maxNameLength = 7;
 
 export default handlers({
   CmdPlayerRegReqMsg(player, { nickname, gender, avatarRefId }) {
     if (player.hasRole) refuse('已经创建过角色');
-    checkNickname(player, nickname, longestName);
+    checkNickname(player, nickname, maxNameLength);
     const { world, records } = player;
     const role = records.CmdPlayerVO.put({
       playerId: player.id,

@@ -4,8 +4,8 @@ import { refuse } from '#sandbox/core/refusal';
 const allowed = /^[\u4E00-\u9FA5A-Za-z0-9]+$/;
 
 /** Refuses the request when the player can't be called that. */
-export function checkNickname(player: Player, nickname: string, longest: number): void {
-  if (!allowed.test(nickname) || nickname.length > longest) refuse('只能输入中英文或数字');
+export function checkNickname(player: Player, nickname: string, maxLength: number): void {
+  if (!allowed.test(nickname) || nickname.length > maxLength) refuse('只能输入中英文或数字');
   if (isTaken(player, nickname)) refuse('名字已被使用');
 }
 

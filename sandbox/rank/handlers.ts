@@ -24,12 +24,12 @@ export default handlers({
   },
 
   CmdGetTargetRankInfoReqMsg(player, { type, topRank, rankSubType }) {
-    const { rankings, leastScores } = player.world.rules;
+    const { rankings, minScores } = player.world.rules;
     const name = CmdRankType[type] as keyof Rankings;
     const scoreOf = rankings[name];
     if (!scoreOf) return eventRanking(player, type, rankSubType);
     const scored = ranked(player, scoreOf, rankSubType);
-    const leastOf = leastScores[name];
+    const leastOf = minScores[name];
     const list = leastOf ? placed(scored, leastOf) : scored;
     const place = list.findIndex(entry => entry?.player === player);
     return {

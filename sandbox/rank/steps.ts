@@ -25,7 +25,7 @@ const tables = {
 export const stepped = Object.keys(tables).map(Number) as CmdRankType[];
 
 /** So many are named for each step. */
-const mostNamed = 10;
+const maxNamed = 10;
 
 const passes = sharedState('rankSteps', () => ({ lists: {} as Record<string, Pass[] | undefined> }));
 const taken = playerState('rankSteps', () => ({ byType: {} as Record<number, number[] | undefined> }));
@@ -76,7 +76,7 @@ function noteSteps(
   const list = passesOf(player, type);
   for (const { id, target } of stepsOf(type)) {
     const named = list.filter(({ step }) => step === id);
-    if (score < target || named.length >= mostNamed || named.some(({ who }) => who === player.id)) continue;
+    if (score < target || named.length >= maxNamed || named.some(({ who }) => who === player.id)) continue;
     list.push({ step: id, who: player.id, time: timeOf(target) });
   }
 }

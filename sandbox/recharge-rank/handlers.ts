@@ -7,7 +7,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
+import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 import { actionsOn } from '#sandbox/task/actions';
 
 /** Few people pay on a day, and each day others do. 10 for each yuan. */
@@ -16,7 +16,7 @@ const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0,
 const tierOf = (place: number) =>
   rows('rechargeRankRef').rows.find(({ refId: [first, last] }) => first <= place && place <= last);
 
-const leastOf = (place: number): number | undefined => tierOf(place)?.number;
+const minScoreOf = (place: number): number | undefined => tierOf(place)?.number;
 
 /** Whether it ran on a day. */
 const isRunning = (world: World, date: number): boolean => !!turnOf(world, 'RECHARGE_RANK', date / 1000);
@@ -25,7 +25,7 @@ export const displays: Displays = {
   RECHARGE_RANK: ({ world }) => (isRunning(world, world.today) ? {} : undefined),
 };
 export const rankings: Rankings = { RechargeRank: player => paidOn(player, player.world.today) };
-export const leastScores: LeastScores = { RechargeRank: leastOf };
+export const minScores: MinScores = { RechargeRank: minScoreOf };
 
 /** The last day whose ranking brought a player his reward, if he had earned one. */
 const settled = playerState('rechargeRank', () => ({ day: 0 }));
@@ -42,7 +42,7 @@ function reward(player: Player, date: number): void {
   if (!isRunning(player.world, date) || !paidOn(player, date)) return;
   const places = placed(
     ranked(player, other => paidOn(other, date)),
-    leastOf,
+    minScoreOf,
   );
   const place = places.findIndex(entry => entry?.player === player) + 1;
   const goods = tierOf(place)?.reward;

@@ -25,8 +25,8 @@ export default handlers({
     if (stock.free > 0) {
       stock.free--;
     } else {
-      const most = label.refreshTimesBuyMax ?? systemEffect(player, 'shopRefreshCountBuff');
-      if (stock.paid >= most) refuse('今日刷新次数已达上限');
+      const max = label.refreshTimesBuyMax ?? systemEffect(player, 'shopRefreshCountBuff');
+      if (stock.paid >= max) refuse('今日刷新次数已达上限');
       player.pay(refreshPrice(label, stock.paid) ?? []);
       stock.paid++;
     }

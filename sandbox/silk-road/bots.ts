@@ -10,15 +10,15 @@ import { strikeUnseen } from './hunt';
 import { attempt, type RoadSeason, road } from './road';
 
 /** What was longer ago has left no trace on the road. */
-const remembered = 180 * minute;
+const maxAge = 180 * minute;
 
 /** How often somebody who is awake does something, in minutes. */
-const pace = { send: 20, strike: 20, offer: 400 };
+const intervals = { send: 20, strike: 20, offer: 400 };
 /** For who sleeps his servants send caravans, so many times more seldom: the road is never empty. */
-const paceOfServants = 4;
+const offlineIntervalFactor = 4;
 /** Somebody on the road tries to rob another one so often. */
-const robberyPace = 8;
-const mostCaravans = 3;
+const robberyInterval = 8;
+const maxCaravans = 3;
 /** The grades of their caravans: good ones are rare. */
 const grades = [1, 1, 2, 2, 3, 3, 4, 4, 5, 6];
 const incense = 30;
@@ -29,7 +29,7 @@ const incense = 30;
  */
 export function liveOnRoad(world: World, season: RoadSeason, until = world.now): void {
   const state = road(world);
-  let time = Math.max(state.time, until - remembered);
+  let time = Math.max(state.time, until - maxAge);
   if (time + minute <= until) {
     const bots = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
     for (; time + minute <= until; time += minute) liveForMinute(world, season, bots, time / 1000 + 60);
@@ -43,14 +43,14 @@ function liveForMinute(world: World, season: RoadSeason, bots: readonly Player[]
   unloadArrived(world, season, seconds);
   const awake = bots.filter(bot => !secondsAway(bot));
   for (const bot of bots) {
-    const paceOfSending = pace.send * (awake.includes(bot) ? 1 : paceOfServants);
-    if (!random.below(paceOfSending) && countOf(bot) < mostCaravans) send(bot, Math.floor(seconds));
+    const sendInterval = intervals.send * (awake.includes(bot) ? 1 : offlineIntervalFactor);
+    if (!random.below(sendInterval) && countOf(bot) < maxCaravans) send(bot, Math.floor(seconds));
   }
   for (const bot of awake) {
-    if (season.hunt.isOn && !random.below(pace.strike)) strikeUnseen(bot, season.hunt);
-    if (!random.below(pace.offer)) season.incense[random.below(2)] += incense;
+    if (season.hunt.isOn && !random.below(intervals.strike)) strikeUnseen(bot, season.hunt);
+    if (!random.below(intervals.offer)) season.incense[random.below(2)] += incense;
   }
-  if (awake.length && !random.below(robberyPace)) attackSomebody(random.pick(awake), season, seconds);
+  if (awake.length && !random.below(robberyInterval)) attackSomebody(random.pick(awake), season, seconds);
 }
 
 function send(bot: Player, start: number): void {

@@ -14,9 +14,9 @@ import { note, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';
 /** Only the best caravans are escorted. */
 export const escortedGrade = 6;
 /** A friend whose power is so many times the player's can't be asked. */
-const mostPower = 1.2;
+const maxPowerRatio = 1.2;
 /** In seconds: until a friend can be asked again, until he can't agree any more, and how long people think about it. */
-const [pause, patience, thought] = [60, 300, 8];
+const [appealCooldown, appealTimeout, botAnswerDelay] = [60, 300, 8];
 
 interface Appeal {
   from: Int64;
@@ -39,13 +39,13 @@ export function escortStatus(player: Player, friend: Player): EscortStatus {
   const { world } = player;
   if (road(world).caravans.some(({ guard }) => guard === friend.id)) return EscortStatus.escorts;
   const isAsked = appeals(world).open.some(
-    ({ from, to, time }) => from === player.id && to === friend.id && time + pause > world.seconds,
+    ({ from, to, time }) => from === player.id && to === friend.id && time + appealCooldown > world.seconds,
   );
   if (isAsked) return EscortStatus.asked;
   const canCome =
     !secondsAway(friend) &&
     isFunctionOpen(friend, eCARD_FUNCTION_TYPE.silkroad) &&
-    friend.role.power < mostPower * player.role.power;
+    friend.role.power < maxPowerRatio * player.role.power;
   return canCome ? EscortStatus.free : EscortStatus.unavailable;
 }
 
@@ -53,7 +53,7 @@ export function appeal(player: Player, friend: Player): void {
   const { world, id, role } = player;
   const { open } = appeals(world);
   const others = open.filter(({ from, to, time }) => {
-    return (from !== id || to !== friend.id) && time + patience > world.seconds;
+    return (from !== id || to !== friend.id) && time + appealTimeout > world.seconds;
   });
   appeals(world).open = [...others, { from: id, to: friend.id, time: world.seconds }];
   friend.push('CmdSilkFriendSelectBC', { friendPlayerId: id, friendPlayerName: role.nickname });
@@ -66,7 +66,7 @@ export function appeal(player: Player, friend: Player): void {
 export function appealToPlayer(bot: Player): boolean {
   const { world } = bot;
   const isAsked = ({ id }: Player) =>
-    appeals(world).open.some(({ to, time }) => to === id && time + patience > world.seconds);
+    appeals(world).open.some(({ to, time }) => to === id && time + appealTimeout > world.seconds);
   const friend = circleOf(bot)
     .friends.flatMap(id => world.findPlayer(id) ?? [])
     .find(other => !isBot(other) && escortStatus(bot, other) === EscortStatus.free && !isAsked(other));
@@ -81,7 +81,7 @@ export function takeAppeal(world: World, from: Int64, to: Int64): boolean {
   const { open } = appeals(world);
   const found = open.find(each => each.from === from && each.to === to);
   appeals(world).open = open.filter(each => each !== found);
-  return !!found && found.time + patience > world.seconds;
+  return !!found && found.time + appealTimeout > world.seconds;
 }
 
 /** Lets a caravan set out under a friend's protection. Gives whether it still could. */
@@ -99,7 +99,7 @@ export function escort(player: Player, friend: Player): boolean {
 
 /** Lets the people who were asked agree, after a moment. */
 export function answerAppeals(world: World): void {
-  const due = appeals(world).open.filter(({ time }) => time + thought <= world.seconds);
+  const due = appeals(world).open.filter(({ time }) => time + botAnswerDelay <= world.seconds);
   for (const { from, to } of due) {
     const [player, friend] = [world.findPlayer(from), world.findPlayer(to)];
     if (!player || !friend || !isBot(friend)) continue;

@@ -31,7 +31,7 @@ export const crossRankings: CrossRankings = {
 };
 
 const bestGrade = 6;
-const mostTargets = 10;
+const maxTargets = 10;
 /** So many caravans, of owners about as strong as the player, are those from which targets are drawn. */
 const nearest = 15;
 /** The `status` of a robbery that found no caravan. */
@@ -102,7 +102,7 @@ export default handlers({
     const near = targetsOf(player)
       .toSorted((one, other) => distance(one) - distance(other))
       .slice(0, nearest);
-    const targets = world.random.keepSome(near, mostTargets);
+    const targets = world.random.keepSome(near, maxTargets);
     return { camel: targets.map(caravan => caravanInfo(player, caravan)) };
   },
 

@@ -28,7 +28,7 @@ interface Note {
   link?: { targetPlayerId: Int64; battleId: string };
 }
 
-const notesKept = 50;
+const maxLogEntries = 50;
 
 export const traderOf = playerState('silk trader', () => ({
   /** The grade of the next camel. */
@@ -58,7 +58,10 @@ export const tradeOf = dailyState('silk day', () => ({
 export function note(player: Player, event: RoadEvent, text: string, more: Partial<Note> = {}): void {
   if (isBot(player)) return;
   const trader = traderOf(player);
-  trader.notes = [{ event, text, time: player.world.seconds, ...more }, ...trader.notes].slice(0, notesKept);
+  trader.notes = [{ event, text, time: player.world.seconds, ...more }, ...trader.notes].slice(
+    0,
+    maxLogEntries,
+  );
   trader.unread++;
 }
 

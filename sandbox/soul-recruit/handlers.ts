@@ -46,7 +46,7 @@ const prizes: readonly [weight: number, ...goods: GoodsPair][] = [
 ];
 
 const firePrice: Goods = { refId: Currency.diamonds, number: 10 };
-const mostFire = Math.max(...boxes.map(({ finishCondition }) => finishCondition.target));
+const maxFire = Math.max(...boxes.map(({ finishCondition }) => finishCondition.target));
 
 const gifts = tasks(giftTasks);
 const wishTable = new Wishes(wishes);
@@ -137,7 +137,7 @@ export default handlers({
   CmdActivitySummonBuyPointReqMsg(player, { activityId, point }) {
     checkActivity(player, activityId, 'summon');
     const run = runOfType(player.world, 'summon')!;
-    const missing = mostFire - actionsSince(player, soulFire.deed, run.start * 1000);
+    const missing = maxFire - actionsSince(player, soulFire.deed, run.start * 1000);
     if (point < 1) refuse('数量错误');
     if (point > missing) refuse('已达到购买次数上限');
     player.pay(firePrice, point);

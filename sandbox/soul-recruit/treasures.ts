@@ -12,7 +12,7 @@ interface Treasure {
   reward: readonly Goods[];
 }
 
-const mostChosen = 3;
+const maxChosen = 3;
 
 /** Tasks that bring nothing by themselves: they are over as soon as they are done. */
 export class Wishes extends EventTasks {
@@ -54,8 +54,8 @@ export class Treasures extends EventTable<Treasure> {
     const chosen = this.chosen(context);
     if (chosen.length) refuse('珍宝已选定');
     const open = this.open(context).filter(({ refId }) => refIds.includes(refId));
-    if (refIds.length !== mostChosen || new Set(refIds).size !== mostChosen) refuse('请选择3件珍宝!');
-    if (open.length !== mostChosen) refuse('未完成任务!');
+    if (refIds.length !== maxChosen || new Set(refIds).size !== maxChosen) refuse('请选择3件珍宝!');
+    if (open.length !== maxChosen) refuse('未完成任务!');
     chosen.push(...refIds);
     return open.flatMap(({ reward }) => reward);
   }
@@ -68,12 +68,12 @@ export class Treasures extends EventTable<Treasure> {
   override unclaimedRewards(context: EventContext): readonly Goods[] {
     if (!this.canChoose(context)) return [];
     return this.open(context)
-      .slice(0, mostChosen)
+      .slice(0, maxChosen)
       .flatMap(({ reward }) => reward);
   }
 
   private canChoose(context: EventContext): boolean {
-    return !this.chosen(context).length && this.open(context).length >= mostChosen;
+    return !this.chosen(context).length && this.open(context).length >= maxChosen;
   }
 
   private open({ player, run }: EventContext): Treasure[] {

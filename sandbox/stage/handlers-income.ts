@@ -100,8 +100,8 @@ export function afterRequest(player: Player): void {
 /** For how many seconds it has been earning. */
 function timeOf(player: Player): number {
   const { startTimestamp } = player.records.CmdMainStageVO.get();
-  const most = marchSetting('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
-  return Math.min(player.world.seconds - startTimestamp, most);
+  const maxSeconds = marchSetting('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
+  return Math.min(player.world.seconds - startTimestamp, maxSeconds);
 }
 
 /** The highest stage that was won sets it: goods for every minute or so, and some for each whole hour. */

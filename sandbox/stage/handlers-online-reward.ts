@@ -9,7 +9,7 @@ import { countRequest } from '#sandbox/task/actions';
 import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 
 /** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
-const longestSilence = 60;
+const offlineTimeout = 60;
 
 const online = dailyState('online', () => ({ seconds: 0, taken: [] as number[] }));
 const heard = playerState('lastHeard', () => ({ seconds: 0 }));
@@ -54,7 +54,7 @@ function counted(player: Player): ReturnType<typeof online> {
   const last = heard(player);
   const { seconds: now, today: midnight } = player.world;
   const passed = now - last.seconds;
-  if (passed <= longestSilence) today.seconds += Math.min(passed, now - midnight / 1000);
+  if (passed <= offlineTimeout) today.seconds += Math.min(passed, now - midnight / 1000);
   last.seconds = now;
   return today;
 }

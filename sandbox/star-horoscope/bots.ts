@@ -8,7 +8,7 @@ import { holderOf } from '#sandbox/hero/heroes';
 import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { fightGuardian, obstacleOf } from './battle';
-import { heroesIn, mostOfEach, reliefPlace } from './line-up';
+import { heroesIn, maxPerKingdom, reliefPlace } from './line-up';
 import { changePlaces, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';
 
 /** So many teams of people look for a third every day. */
@@ -70,7 +70,7 @@ function place(bot: Player, team: StarTeam): void {
     .filter(hero => !kinds.has(hero.monsterRefId) && hero.camp !== Camp.hun)
     .filter(hero => !holderOf(bot, hero.monsterUniqueId))
     .sort((one, other) => power(other) - power(one))
-    .slice(0, Math.min(mostOfEach, free.length));
+    .slice(0, Math.min(maxPerKingdom, free.length));
   const places = best.map((hero, at) => ({
     owner: bot.id,
     hero: hero.monsterUniqueId,

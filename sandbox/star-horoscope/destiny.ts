@@ -7,7 +7,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows, settingOf } from '#sandbox/core/tables';
 import { highestLevel } from './teams';
 
-const logsKept = 50;
+const maxLogEntries = 50;
 
 const victories = playerState('star victories', () => ({ list: [] as Body<CmdStarsLog>[] }));
 
@@ -38,8 +38,8 @@ export function lightStar(player: Player): void {
 
 export function attemptsOf(player: Player): number {
   const { battleTimes, cleanedTimes } = destinyOf(player);
-  const most = settingOf('starsConfigRef', 'battleTimes');
-  return most - battleTimes - cleanedTimes;
+  const max = settingOf('starsConfigRef', 'battleTimes');
+  return max - battleTimes - cleanedTimes;
 }
 
 /** The guardian whom somebody has to beat next. */
@@ -50,7 +50,7 @@ export function nextLevel(player: Player): number {
 export function noteVictory(player: Player, level: number): void {
   const { list } = victories(player);
   list.unshift({ time: player.world.seconds, refId: level });
-  list.length = Math.min(list.length, logsKept);
+  list.length = Math.min(list.length, maxLogEntries);
 }
 
 export const victoriesOf = (player: Player): readonly Body<CmdStarsLog>[] => victories(player).list;

@@ -16,7 +16,7 @@ import { notifyMembers, recruiting } from './recruiting';
 import { foundTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams';
 
 const shown = 8;
-const longestCall = 40;
+const maxCallLength = 40;
 
 /** When a player has last called for members, by channels, in milliseconds. */
 const calls = playerState('calls for star teams', () => ({}) as Record<number, number | undefined>);
@@ -143,7 +143,7 @@ export default handlers({
     if (!placeOf(player, chatChannel)) refuse('请先加入联盟');
     if (now < (times[chatChannel] ?? 0) + interval) refuse('招募过于频繁，请稍后再试');
     times[chatChannel] = now;
-    const words = escapeMarkup([...msg].slice(0, longestCall).join(''));
+    const words = escapeMarkup([...msg].slice(0, maxCallLength).join(''));
     const text = `${words}[url=event:noticeStar+${team.id}][color=#18bc1c]点击加入[/color][/url]`;
     say(player, { channel: chatChannel, text, isShare: true });
   },

@@ -8,7 +8,7 @@ import { holderOf } from '#sandbox/hero/heroes';
 import { changePlaces, type Place, type StarTeam } from './teams';
 
 export const reliefPlace = 6;
-export const mostOfEach = 2;
+export const maxPerKingdom = 2;
 
 /** From so many stars on a relief can count for 魏, 蜀 or 吴, and from so many on for any camp. */
 const [starsForCamps, starsForAll] = [10, 13];
@@ -41,7 +41,7 @@ export function arrange(
   if (!differ(placed.map(({ place }) => place.location))) refuse('布阵位置错误');
   if (!differ(placed.map(({ hero }) => hero.monsterRefId))) refuse('无法上阵同类武将');
   const isTooMany = team.members.some(
-    owner => placed.filter(({ place }) => place.owner === owner).length > mostOfEach,
+    owner => placed.filter(({ place }) => place.owner === owner).length > maxPerKingdom,
   );
   if (isTooMany) refuse('上阵已满');
   changePlaces(

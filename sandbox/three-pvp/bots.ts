@@ -24,9 +24,9 @@ const openStep = 3;
 const secretiveStep = 4;
 
 /** Each team challenges another one so often. */
-const pace = 2 * hour;
+const fightInterval = 2 * hour;
 /** Fights that are longer ago nobody wants to see. */
-const remembered = 6 * hour;
+const maxAge = 6 * hour;
 /** Among so many teams people look for opponents. */
 const reach = 6;
 
@@ -65,12 +65,12 @@ export function gatherBots(world: World): void {
  * @param season - up to when they have fought, in milliseconds
  */
 export function fightAsBots(world: World, season: { time: number }, until: number): void {
-  for (; season.time + pace <= until; season.time += pace) {
-    const at = season.time + pace;
+  for (; season.time + fightInterval <= until; season.time += fightInterval) {
+    const at = season.time + fightInterval;
     for (const trio of triosOf(world).filter(trio => trio.isSignedUp && isOfBots(world, trio))) {
       const rival = world.random.pick(equals(world, trio, reach));
       if (!rival) continue;
-      const isSeen = !isOfBots(world, rival) && world.now - at < remembered;
+      const isSeen = !isOfBots(world, rival) && world.now - at < maxAge;
       if (isSeen) attack(world, trio, rival, at / 1000);
       else settle(world, trio, rival);
     }

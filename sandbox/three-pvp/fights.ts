@@ -27,7 +27,7 @@ export interface TrioFight {
   battleIds: string[];
 }
 
-const fightsKept = 100;
+const maxFights = 100;
 /** Keeps the reports of a season. */
 const archive = 'teams of three';
 
@@ -79,7 +79,7 @@ export function attack(
     win: hasWon === !at ? 1 : 0,
   }));
   const fight = { id: world.newId(), time, details, battleIds: reports.map(({ battleId }) => battleId) };
-  fights(world).list = [...fights(world).list, fight].slice(-fightsKept);
+  fights(world).list = [...fights(world).list, fight].slice(-maxFights);
   return { fight, reports, hasWon };
 }
 

@@ -54,10 +54,10 @@ export function dismiss(trio: Trio, player: Player): void {
 // ---- Attempts, which come back one after the other
 
 export function attemptsOf(trio: Trio, { seconds }: World): number {
-  const [most, pause] = [trioSetting('initChallengeNum'), trioSetting('challengeRecoverTime')];
-  const back = Math.floor((seconds - trio.since) / pause);
-  trio.attempts = Math.min(trio.attempts + back, most);
-  trio.since = trio.attempts < most ? trio.since + back * pause : seconds;
+  const [max, interval] = [trioSetting('initChallengeNum'), trioSetting('challengeRecoverTime')];
+  const back = Math.floor((seconds - trio.since) / interval);
+  trio.attempts = Math.min(trio.attempts + back, max);
+  trio.since = trio.attempts < max ? trio.since + back * interval : seconds;
   return trio.attempts;
 }
 

@@ -10,7 +10,7 @@ import { botsOf } from '#sandbox/people/bots';
 
 type Find = Body<CmdTongQueDrawRecordInfo>;
 
-const findsKept = 50;
+const maxFinds = 50;
 /** What is rarer than that everybody hears of. */
 const newsWeight = 50;
 /** So many of the people of a server find something rare in a day. */
@@ -21,7 +21,7 @@ const news = sharedState('tongQueNews', () => ({ run: '', list: [] as Find[] }))
 /** What was found that is rare since the event began, the latest first. */
 export function findsOf(player: Player, run: Run): Find[] {
   const { run: id, list } = news(player.world);
-  return [...(id === run.id ? list : []), ...findsOfBots(player, run)].slice(0, findsKept);
+  return [...(id === run.id ? list : []), ...findsOfBots(player, run)].slice(0, maxFinds);
 }
 
 /** Lets others hear of what somebody has drawn. */
@@ -35,7 +35,7 @@ export function recordRareFinds(
   const finds = rare.map(({ refId }) => ({ serverId, playerName: role.nickname, rewardRefId: refId }));
   const all = news(world);
   const earlier = all.run === run.id ? all.list : [];
-  Object.assign(all, { run: run.id, list: [...finds.toReversed(), ...earlier].slice(0, findsKept) });
+  Object.assign(all, { run: run.id, list: [...finds.toReversed(), ...earlier].slice(0, maxFinds) });
 }
 
 /** What people have found so far: the same whoever asks, and whenever. */

@@ -11,7 +11,7 @@ import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
 import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder';
 
-const fightsKept = 30;
+const maxFights = 30;
 
 /** A player's own ladder. */
 export const climb = playerState('ladder', () => ({ targets: [] as Int64[], history: [] as Fight[] }));
@@ -48,10 +48,10 @@ function note(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' |
   const { season } = ladder.at(attacker.world);
   const fight = { attacker: attacker.id, defender: defender.id, ...what };
   for (const player of [attacker, defender]) {
-    if (!isBot(player)) climb(player).history = [fight, ...climb(player).history].slice(0, fightsKept);
+    if (!isBot(player)) climb(player).history = [fight, ...climb(player).history].slice(0, maxFights);
   }
   const isAmongBest = season.places.slice(0, bestPlaces).includes(defender.id);
-  if (isAmongBest) season.best = [fight, ...season.best].slice(0, fightsKept);
+  if (isAmongBest) season.best = [fight, ...season.best].slice(0, maxFights);
 }
 
 /** Finds others whom a player can challenge. */

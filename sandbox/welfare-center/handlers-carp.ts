@@ -27,7 +27,7 @@ interface Pond {
   records: { nickname: string; reward: Goods[]; time: number }[];
 }
 
-const mostRecords = 50;
+const maxRecords = 50;
 /** One person in so many takes part. */
 const rarity = 5;
 
@@ -64,7 +64,7 @@ export default handlers({
     const reward = [{ refId: itemId, number: amount }];
     const pond = pondOf(player);
     const record = { nickname: player.role.nickname, reward, time: player.world.seconds };
-    pond.records = [record, ...pond.records].slice(0, mostRecords);
+    pond.records = [record, ...pond.records].slice(0, maxRecords);
     return { reward: player.gain(reward) };
   },
 

@@ -20,7 +20,7 @@ const actions: Readonly<Record<number, string>> = {
   [TaskShowType.Expedition]: `battle ${enumBattleType.expedition}`,
 };
 
-const mostADay = 9;
+const maxPerDay = 9;
 
 const inTurn = (kind: TaskShowType): TaskList => ({
   cycle: player => nextTurnOf(player, kind),
@@ -52,9 +52,9 @@ function scoreIn(player: Player, turn: Turn): number {
 /** People are busy every day, each in his own measure. */
 function scoreOfBot({ accountId, world }: Player, { number, start, end }: Turn): number {
   const days = Math.ceil((Math.min(world.now, end) - start) / day);
-  const habit = Math.floor(-accountId / mostADay);
+  const habit = Math.floor(-accountId / maxPerDay);
   let score = 0;
-  for (let day = 0; day < days; day++) score += (number * 5 - accountId * 7 + day * habit) % mostADay;
+  for (let day = 0; day < days; day++) score += (number * 5 - accountId * 7 + day * habit) % maxPerDay;
   return score;
 }
 

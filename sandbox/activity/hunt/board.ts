@@ -24,7 +24,7 @@ interface Find {
 }
 
 const drawCounts = [1, 10, 50];
-const findsKept = 30;
+const maxFinds = 30;
 /** The people of the server have been hunting before any player came. */
 const earlyFinds = 8;
 
@@ -87,11 +87,11 @@ export class HuntBoard extends EventTable<Site> {
     const { won, found } = own(context, kind);
     won[prize.refId] = (won[prize.refId] ?? 0) + 1;
     found.push(prize.refId);
-    found.splice(0, found.length - findsKept);
+    found.splice(0, found.length - maxFinds);
     if (prize.Subscript) {
       const finds = findsOf(context, kind);
       finds.push({ nickname: player.role.nickname, treasureRewardGroupRefId: prize.refId });
-      finds.splice(0, finds.length - findsKept);
+      finds.splice(0, finds.length - maxFinds);
     }
     return prize;
   }

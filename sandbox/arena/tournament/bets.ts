@@ -11,7 +11,7 @@ import { Phase, type Place, type Stage, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
 import { isIn, type Match, type Tournament, winnerOf } from './tournament';
 
-const guessesKept = 30;
+const maxGuesses = 30;
 const halfAnHour = hour / 2;
 
 /** A bet that is over. */
@@ -116,7 +116,7 @@ export function payBets(world: World, place: Place, tournament: Tournament): voi
     const isRight = own.on === winnerOf(match);
     if (isRight) giveChips(player, own.prize);
     guesses.push({ ...match, place, change: (isRight ? own.prize : 0) - own.chips });
-    if (guesses.length > guessesKept) guesses.shift();
+    if (guesses.length > maxGuesses) guesses.shift();
   }
 }
 

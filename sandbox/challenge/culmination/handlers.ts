@@ -11,7 +11,7 @@ import { playerCard } from '#sandbox/people/player-card';
 import { climb, climbAsBots, holderOf, pinnacle, seatOf } from './pinnacle';
 
 /** Seconds between two challenges. */
-const pause = 600;
+const cooldown = 600;
 
 const challenges = playerState('culmination', () => ({ next: 0 }));
 
@@ -49,7 +49,7 @@ export default handlers({
     if (own && seat.type >= own.type) refuse('请挑战排名靠前的玩家');
     if (state.next > player.world.seconds) refuse('挑战时间未到');
     const report = climb(player, seat);
-    state.next = player.world.seconds + pause;
+    state.next = player.world.seconds + cooldown;
     return { report };
   },
 });

@@ -86,13 +86,13 @@ function rewardHolders(world: World, holders: Record<number, Int64 | undefined>)
 // ---- The people of all servers
 
 /** How often one of the people climbs, in milliseconds. */
-const pace = 2 * hour;
+const climbInterval = 2 * hour;
 
 /** Lets people fight for the seats, as they have since this was last called. */
 export function climbAsBots(world: World): void {
   const { stage, season } = pinnacle.at(world);
   if (stage.status !== GroupStatus.open) return;
-  for (; season.time + pace <= world.now; season.time += pace) {
+  for (; season.time + climbInterval <= world.now; season.time += climbInterval) {
     const seat = world.random.pick(rows('culminationRef').rows);
     const bots = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(bot => isBot(bot) && !seatOf(bot));
     if (bots.length) climbUnseen(world.random.pick(bots), seat);

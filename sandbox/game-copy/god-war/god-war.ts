@@ -37,7 +37,7 @@ interface Seat {
   victories: Victory[];
 }
 
-const victoriesKept = 20;
+const maxVictories = 20;
 /** The people of a server have taken these seats before any player comes. */
 const seatsOfBots = [2, 4, 5];
 const titles = ['雄霸天下', '傲视群雄', '常胜将军'];
@@ -100,7 +100,7 @@ export function takeSeat(
   if (old) hall[old].holder = undefined;
   const { victories, holder } = hall[refId];
   victories.unshift({ id, grow, power: role.power, time, battleId: report.battleId });
-  victories.length = Math.min(victories.length, victoriesKept);
+  victories.length = Math.min(victories.length, maxVictories);
   keepReport(world, report, 'god war');
   hall[refId].holder = { id, grow };
 
@@ -114,9 +114,9 @@ export function takeSeat(
 // ---- The people of a server
 
 /** One of them wants a seat so often. */
-const pace = 2 * hour;
+const challengeInterval = 2 * hour;
 /** Nobody asks what happened before. */
-const longestMemory = 48 * hour;
+const maxAge = 48 * hour;
 
 /** Up to when they have come, by server, in milliseconds. */
 const visits = sharedState('god war visits', () => ({ ofServers: {} as Record<number, number> }));
@@ -126,9 +126,9 @@ export function liveInGodWar(player: Player): void {
   const { serverId, world } = player;
   const { now } = world;
   const times = visits(world).ofServers;
-  times[serverId] = Math.max(times[serverId] ?? now, now - longestMemory);
-  while (times[serverId] + pace <= now) {
-    times[serverId] += pace;
+  times[serverId] = Math.max(times[serverId] ?? now, now - maxAge);
+  while (times[serverId] + challengeInterval <= now) {
+    times[serverId] += challengeInterval;
     challengeAsBots(player, times[serverId] / 1000);
   }
 }

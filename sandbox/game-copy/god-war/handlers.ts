@@ -45,8 +45,8 @@ export const battles: BattleKinds = {
       if (rank === -1 || rank > getRow('godwarTypeRef', type).arenaRank) refuse('擂台排名未达要求');
       if (own === refId) refuse('主公已坐镇此座');
       if (own && getRow('godwarRef', own).type < type) refuse('已有神殿称谓，不可挑战低级称谓');
-      const pause = settingOf('godwarConfigRef', 'challengePause');
-      Object.assign(challenges(player), { next: player.world.seconds + pause, grow: godwarGrow });
+      const cooldown = settingOf('godwarConfigRef', 'challengePause');
+      Object.assign(challenges(player), { next: player.world.seconds + cooldown, grow: godwarGrow });
       today(player).challenges++;
     },
 

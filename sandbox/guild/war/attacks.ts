@@ -132,9 +132,9 @@ function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Mov
   const player = world.findPlayer(fighter.id);
   if (!player || !isBot(player)) return [];
   const all = warSetting('challengeTimes');
-  const pause = (times.end - times.start) / all;
-  const first = times.start + pause * ((fighter.id % 89) / 89);
-  return Array.from({ length: all }, (_, time) => ({ at: first + time * pause, own, fighter })).slice(
+  const interval = (times.end - times.start) / all;
+  const first = times.start + interval * ((fighter.id % 89) / 89);
+  return Array.from({ length: all }, (_, time) => ({ at: first + time * interval, own, fighter })).slice(
     fighter.used,
   );
 }
