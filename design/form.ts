@@ -28,7 +28,7 @@
 export type { TransitionStep } from '#platform/ui/design-data';
 export type { Design, Element } from './element';
 export { bar, slider } from './form/bars';
-export { button, type KeyWishes, key, noneSome, noYes, stamp } from './form/buttons';
+export { button, type KeyOptions, key, noneSome, noYes, stamp } from './form/buttons';
 export { claimKeys, claimPages } from './form/claims';
 export { column, component, either, part, row, stack } from './form/flows';
 export { amidHeight, ask, dialog, field, page, reward, stage } from './form/frames';

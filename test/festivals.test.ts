@@ -65,9 +65,9 @@ it.each([
 ] as const)('the lottery of %s keeps a wish and works for it', async (type, place, ticket) => {
   const page = await open(mains[type](), place);
   await tap(page.tm('btn_add_big'));
-  const wishes = UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
-  await tap(rowsOf(wishes)[6]);
-  await tap(wishes.tm('btn_select'));
+  const options = UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
+  await tap(rowsOf(options)[6]);
+  await tap(options.tm('btn_select'));
   expect(page.tmc('selectReward').selectedPage).toBe('1');
 
   game.gain({ refId: ticket, number: 30 });

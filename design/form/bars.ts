@@ -2,7 +2,7 @@ import type { Part } from '../element';
 import { type PartProperties, part } from './flows';
 import { shape, text } from './leaves';
 
-interface BarWishes extends Omit<PartProperties, 'as' | 'skin'> {
+interface BarOptions extends Omit<PartProperties, 'as' | 'skin'> {
   /** What it is filled with: running, done, or an enemy's. */
   skin?: 'barRun' | 'barDone' | 'barEnemy';
   value?: number;
@@ -12,7 +12,7 @@ interface BarWishes extends Omit<PartProperties, 'as' | 'skin'> {
 }
 
 /** A bar that shows how far something is. Its words stand on it. */
-export function bar(name: string, title = '', properties: BarWishes = {}): Part {
+export function bar(name: string, title = '', properties: BarOptions = {}): Part {
   const { skin = 'barRun', value, max, numbers, ...rest } = properties;
   const userData = given({ value, max, numbers: numbers && 1 });
   const words = text.outlined('title', title, {
@@ -29,7 +29,7 @@ export function bar(name: string, title = '', properties: BarWishes = {}): Part 
 }
 
 /** A bar that a finger sets. */
-export function slider(name: string, properties: Omit<BarWishes, 'numbers'> = {}): Part {
+export function slider(name: string, properties: Omit<BarOptions, 'numbers'> = {}): Part {
   const { skin = 'barRun', value, max, ...rest } = properties;
   const track = { left: 0, right: 0, centre: 'y', height: 16 } as const;
   return part(name, { as: 'slider', height: 36, userData: given({ value, max }), ...rest }, [

@@ -9,7 +9,7 @@ import { icon as iconPicture, type Named, named, shape, text } from './leaves';
 export const noYes = ['否', '是'] as const;
 export const noneSome = ['无', '有'] as const;
 
-export interface KeyWishes extends Omit<PartProperties, 'as' | 'skin'> {
+export interface KeyOptions extends Omit<PartProperties, 'as' | 'skin'> {
   /** A red dot on the corner while the key's controller 红点 stands on 有; or on the second of these pages. */
   badge?: boolean | readonly [off: string, on: string];
   /** The page that a tap selects on a controller of the component around it; the key is down meanwhile. */
@@ -19,7 +19,7 @@ export interface KeyWishes extends Omit<PartProperties, 'as' | 'skin'> {
 /** Something to tap, put together from its children. */
 export function key(
   name: string,
-  properties: KeyWishes & Pick<PartProperties, 'as' | 'skin'>,
+  properties: KeyOptions & Pick<PartProperties, 'as' | 'skin'>,
   children: Element[],
 ): Part {
   const { badge, picks, pages, ...rest } = properties;
@@ -49,14 +49,14 @@ const buttonSizes = {
   big: { width: 420, height: 104, text: 44 },
 };
 
-interface ButtonWishes extends KeyWishes {
+interface ButtonOptions extends KeyOptions {
   size?: keyof typeof buttonSizes;
   /** A picture before the words. */
   icon?: string;
 }
 
 /** One string names the button and is its title. */
-type ButtonForm = Named<ButtonWishes, Part>;
+type ButtonForm = Named<ButtonOptions, Part>;
 
 const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
   named((name, title, { size = 'small', icon, ...properties }) => {
@@ -83,7 +83,7 @@ const raised = { margin: [0, 0, 4, 0] } as const;
 
 const keyIn =
   (skin: SkinName, size: number) =>
-  (name: string, properties: KeyWishes = {}): Part => {
+  (name: string, properties: KeyOptions = {}): Part => {
     const ground = shape(skin, { width: size, height: size });
     return key(name, { width: size, height: size, ...properties }, [ground]);
   };
@@ -110,7 +110,7 @@ export const button = Object.assign(buttonIn('primary'), {
   next: arrow('arrowRight'),
 
   /** A round key with its name below; the picture comes from the name unless `icon` says another. */
-  round: named<KeyWishes & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+  round: named<KeyOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
     key(name ?? title, { width: 66, height: 94, ...properties }, [
       shape('roundKey', { width: 66, height: 66 }),
       iconPicture('icon', icon, { size: 47, left: 9.5, top: 9.5 }),
@@ -119,7 +119,7 @@ export const button = Object.assign(buttonIn('primary'), {
   ),
 
   /** A picture with its name below, for teal strips; the picture comes from the name unless `icon` says another. */
-  plain: named<KeyWishes & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+  plain: named<KeyOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
     key(name ?? title, { width: 84, height: 92, ...properties }, [
       iconPicture('icon', icon, { size: 58, centre: 'x', top: 2 }),
       text.name('title', title, { centre: 'x', bottom: 0, size: 22 }),
@@ -127,16 +127,16 @@ export const button = Object.assign(buttonIn('primary'), {
   ),
 
   /** Words to tap. */
-  link: named<KeyWishes, Part>((name, title, properties) =>
+  link: named<KeyOptions, Part>((name, title, properties) =>
     key(name ?? title, properties, [text.link('title', title)]),
   ),
 
   /** A place to tap without a picture. */
-  ghost: (name: string, properties: KeyWishes): Part => key(name, properties, []),
+  ghost: (name: string, properties: KeyOptions): Part => key(name, properties, []),
 });
 
 function arrow(skin: SkinName) {
-  return (name: string, properties: KeyWishes = {}): Part =>
+  return (name: string, properties: KeyOptions = {}): Part =>
     key(name, { width: 45, height: 76, ...properties }, [shape(skin)]);
 }
 

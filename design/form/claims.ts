@@ -1,9 +1,9 @@
 import type { Element, ShownOn } from '../element';
-import { button, type KeyWishes, stamp } from './buttons';
+import { button, type KeyOptions, stamp } from './buttons';
 
 type Pages = string | readonly string[];
 
-interface ClaimWishes {
+interface ClaimOptions {
   /** The name of the key that takes it. */
   get: string;
   /** That of the key that leads to where it is earned. Without one a grey key says that it is not reached. */
@@ -15,7 +15,7 @@ interface ClaimWishes {
   state?: readonly [controller: string, pages: readonly [far: Pages, ready: Pages, taken?: string]];
   /** What else must be so for the keys to show. */
   on?: ShownOn;
-  badge?: KeyWishes['badge'];
+  badge?: KeyOptions['badge'];
   width?: number;
   /** As small as the keys of crowded rows. */
   isSmall?: boolean;
@@ -33,11 +33,11 @@ export const claimPages = { 状态: ['不可领取', '可领取', '已领取'] }
  * stack({ right: 16, centre: 'y', width: 158, height: 78 }, claimKeys({ go: 'btn_go', get: 'btn_get' }))
  * ```
  */
-export function claimKeys(wishes: ClaimWishes): Element[] {
-  const { get, go, goTitle = '前往', wait, badge = true, on, isSmall = false } = wishes;
-  const [controller, [far, ready, taken]] = wishes.state ?? ['状态', claimPages.状态];
+export function claimKeys(options: ClaimOptions): Element[] {
+  const { get, go, goTitle = '前往', wait, badge = true, on, isSmall = false } = options;
+  const [controller, [far, ready, taken]] = options.state ?? ['状态', claimPages.状态];
   const isOne = go === get;
-  const { width = isSmall ? 142 : 158 } = wishes;
+  const { width = isSmall ? 142 : 158 } = options;
   const box = { centre: 'both', width, height: isSmall ? 64 : 78 } as const;
   const key = (page: Pages) => ({ ...box, untouchable: isOne, on: { ...on, [controller]: page } });
   return [

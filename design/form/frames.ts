@@ -211,14 +211,14 @@ export function reward(title: string, properties: RewardProperties, children: re
   ]);
 }
 
-interface RayWishes {
+interface RayOptions {
   alpha: number;
   color?: string;
   on?: ShownOn;
 }
 
 /** A component of its own, as high as the ribbon: what stands below makes no room for the rays. */
-function turningRays(top: number, { on, ...light }: RayWishes = { alpha: 0.35 }): Element {
+function turningRays(top: number, { on, ...light }: RayOptions = { alpha: 0.35 }): Element {
   const turn = {
     auto: -1,
     steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],

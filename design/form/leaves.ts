@@ -12,8 +12,8 @@ import type { Flow, Leaf, Look, Place, UnplacedChild } from '../element';
 import { stack } from './flows';
 import { runTimeLook, splitPlace } from './properties';
 
-/** What an element's author adds to the children of one kind: the kind's own wishes, its place and its look. */
-type Wishes<Child, Given extends PropertyKey = never> = Place &
+/** What an element's author adds to the children of one kind: the kind's own options, its place and its look. */
+type Options<Child, Given extends PropertyKey = never> = Place &
   Look &
   Omit<Child, Given | 'kind' | 'name' | 'box' | 'growth' | 'shownOn' | 'changes'>;
 
@@ -47,8 +47,8 @@ function leaf(
 
 // ---- Texts
 
-type TextWishes = Wishes<TextChild, 'text' | 'style'>;
-type TextForm = Named<TextWishes>;
+type TextOptions = Options<TextChild, 'text' | 'style'>;
+type TextForm = Named<TextOptions>;
 
 const inStyle = (style: TextStyleName): TextForm =>
   named((name, text, properties) => {
@@ -60,7 +60,7 @@ const inStyle = (style: TextStyleName): TextForm =>
  * What a player would take for his own, numbers and names that code can reach, and what he could not read: variables
  * that code has yet to fill in. On buttons only prices are, not 招募10次, and nothing is that pages choose.
  */
-function isSample(name: string | undefined, words: string, { when = {} }: TextWishes): boolean {
+function isSample(name: string | undefined, words: string, { when = {} }: TextOptions): boolean {
   const isPaged = Object.values(when).some(pages => Object.values(pages).some(page => 'text' in page));
   const isOwn = name === 'title' ? /[¥￥]|\d(元|刷新|购买)/ : /\d|拔山客|常山|\{\w+\}/;
   return !!name && !isPaged && isOwn.test(words.replace(/\[.*?\]|<.*?>/g, ''));
@@ -87,10 +87,10 @@ export const paragraph: TextForm = named((name, words, properties) =>
   leaf({ kind: 'text', text: words, style: 'body' }, name, { fit: 'wrap', self: 'stretch', ...properties }),
 );
 
-type InputWishes = Wishes<InputChild, 'prompt' | 'style'> & { style?: TextStyleName };
+type InputOptions = Options<InputChild, 'prompt' | 'style'> & { style?: TextStyleName };
 
 /** A field to write in, with what it says while it is empty. */
-export function input(name: string, prompt: string, properties: InputWishes = {}): Flow {
+export function input(name: string, prompt: string, properties: InputOptions = {}): Flow {
   const { style = 'body', ...rest } = properties;
   const [place, more] = splitPlace(rest);
   const field = leaf({ kind: 'input', prompt, style }, name, {
@@ -106,12 +106,12 @@ export function input(name: string, prompt: string, properties: InputWishes = {}
 // ---- Pictures
 
 /** A picture by its name or path. */
-export const picture: Named<Wishes<PictureChild, 'icon'>> = named((name, icon, properties) =>
+export const picture: Named<Options<PictureChild, 'icon'>> = named((name, icon, properties) =>
   leaf({ kind: 'picture', icon }, name, properties),
 );
 
 /** A small picture, whole in a square; `size` is its side. */
-export const icon: Named<Wishes<PictureChild, 'icon'> & { size?: number }> = named(
+export const icon: Named<Options<PictureChild, 'icon'> & { size?: number }> = named(
   (name, address, { size = 40, ...properties }) =>
     leaf({ kind: 'picture', icon: address }, name, {
       width: size,
@@ -122,19 +122,19 @@ export const icon: Named<Wishes<PictureChild, 'icon'> & { size?: number }> = nam
 );
 
 /** A place for a picture or a component that code gives, by its address. */
-export function loader(name: string, properties: Partial<Wishes<LoaderChild>> = {}): Leaf {
+export function loader(name: string, properties: Partial<Options<LoaderChild>> = {}): Leaf {
   return leaf({ kind: 'loader', url: '', fit: 'contain' }, name, properties);
 }
 
 /** A frame animation or a figure. */
-export function clip(name: string, source: string, properties: Wishes<ClipChild, 'clip'> = {}): Leaf {
+export function clip(name: string, source: string, properties: Options<ClipChild, 'clip'> = {}): Leaf {
   return leaf({ kind: 'clip', clip: source }, name, properties);
 }
 
 /** A style of the skin: a ground, a line, a stamp. */
 export function shape(
   skin: ShapeChild['skin'],
-  properties: Wishes<ShapeChild, 'skin'> & { name?: string } = {},
+  properties: Options<ShapeChild, 'skin'> & { name?: string } = {},
 ): Leaf {
   const { name, ...rest } = properties;
   return leaf({ kind: 'shape', skin }, name, rest);
@@ -143,11 +143,11 @@ export function shape(
 // ---- Other components
 
 /** Another component by its address, as large as it was designed unless a size is given. */
-export function use(name: string, url: string, properties: Place & Look & UseWishes = {}): Leaf {
+export function use(name: string, url: string, properties: Place & Look & UseOptions = {}): Leaf {
   return leaf({ kind: 'component', url }, name, properties);
 }
 
-interface UseWishes {
+interface UseOptions {
   title?: string;
   icon?: string;
   /** The page that a tap on it selects. */
@@ -161,6 +161,6 @@ interface UseWishes {
  * list('list_rank', 'ui://示例/组件_军功榜_行', { grow: 1, gap: 8 })
  * ```
  */
-export function list(name: string, item: string, properties: Wishes<ListChild, 'item'> = {}): Leaf {
+export function list(name: string, item: string, properties: Options<ListChild, 'item'> = {}): Leaf {
   return leaf({ kind: 'list', item }, name, properties);
 }

@@ -2,7 +2,7 @@ import type { Element, Place, ShownOn } from '../element';
 import { column, part } from './flows';
 import { picture, text } from './leaves';
 
-interface NoteWishes extends Place {
+interface NoteOptions extends Place {
   on?: ShownOn;
   /** The name by which code shows it and changes its words. It is hidden until then. */
   name?: string;
@@ -19,8 +19,8 @@ interface NoteWishes extends Place {
  * emptyNote('还没有找到联盟', { on: { 有无: '无' }, way: button('btn_create', '创建联盟') })
  * ```
  */
-export function emptyNote(words: string, wishes: NoteWishes = {}): Element {
-  const { name, isOnTeal = false, way, on, ...place } = wishes;
+export function emptyNote(words: string, options: NoteOptions = {}): Element {
+  const { name, isOnTeal = false, way, on, ...place } = options;
   const isPlaced = Object.keys(place).some(key => key !== 'width' && key !== 'height');
   const middle: Place = isPlaced ? {} : { centre: 'both' };
   const properties = {

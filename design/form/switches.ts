@@ -1,5 +1,5 @@
 import type { Leaf, Part } from '../element';
-import { type KeyWishes, key, noYes } from './buttons';
+import { type KeyOptions, key, noYes } from './buttons';
 import { either, part } from './flows';
 import { icon, shape, text } from './leaves';
 
@@ -8,7 +8,7 @@ const whenUp = { on: { button: 'up' } };
 const whenDown = { on: { button: 'down' } };
 
 /** A switch. */
-export function toggle(name: string, properties: KeyWishes = {}): Part {
+export function toggle(name: string, properties: KeyOptions = {}): Part {
   return key(name, { as: 'toggle', width: 64, height: 34, pages: upDown, ...properties }, [
     shape('toggleOff', whenUp),
     shape('toggleOn', whenDown),
@@ -19,7 +19,7 @@ export function toggle(name: string, properties: KeyWishes = {}): Part {
  * A box to tick, with or without words that belong to it. With `picks` it is one of several of which one is
  * ticked.
  */
-export function check(name: string, title: string | Leaf = '', properties: KeyWishes = {}): Part {
+export function check(name: string, title: string | Leaf = '', properties: KeyOptions = {}): Part {
   const box = { width: 34, height: 34 };
   return key(
     name,
@@ -42,7 +42,7 @@ export function check(name: string, title: string | Leaf = '', properties: KeyWi
 export function dropDown(
   name: string,
   items: readonly [string, ...string[]],
-  properties: KeyWishes = {},
+  properties: KeyOptions = {},
 ): Part {
   const { width = 190 } = properties;
   const option = (item: string): Part =>
@@ -70,12 +70,12 @@ export function dropDown(
 /** A key of the bottom bar. The chosen one stands out; `tab.strip` makes the small ones of a strip above a list. */
 export const tab = Object.assign(barTab, { strip: stripTab });
 
-interface BarTabWishes extends KeyWishes {
+interface BarTabOptions extends KeyOptions {
   /** It has a lock while the key's controller 锁定 stands on 是. */
   locks?: boolean;
 }
 
-function barTab(name: string, title: string, { locks = false, ...properties }: BarTabWishes = {}): Part {
+function barTab(name: string, title: string, { locks = false, ...properties }: BarTabOptions = {}): Part {
   const pages = locks ? { ...upDown, 锁定: noYes } : upDown;
   return key(name, { height: 104, pages, ...properties }, [
     shape('tabOff', { left: 0, right: 0, top: 14, height: 74, ...whenUp }),
@@ -95,7 +95,7 @@ function barTab(name: string, title: string, { locks = false, ...properties }: B
   ]);
 }
 
-function stripTab(name: string, title: string, properties: KeyWishes = {}): Part {
+function stripTab(name: string, title: string, properties: KeyOptions = {}): Part {
   return key(name, { width: 122, height: 54, pages: upDown, ...properties }, [
     shape('tabOff', whenUp),
     shape('tabOn', whenDown),

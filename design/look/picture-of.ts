@@ -17,7 +17,7 @@ import { type Designs, fileOf } from '../designs';
 import { type Example, isScreenExample, type OpenedExample } from '../example';
 import { readStyles } from '../style-files';
 
-interface PictureWishes {
+interface PictureOptions {
   /** The display's size, for what fills it or stands in its middle. */
   display?: { width: number; height: number };
   /** Controllers to set, as `[path, page]`; dots lead to nested components: `com_own.名次`. */
@@ -40,7 +40,7 @@ export async function picturesOf(
   address: string,
   designs: Designs,
   run: RunExample,
-  { display = { width: 720, height: 1280 }, pages = [], moments }: PictureWishes = {},
+  { display = { width: 720, height: 1280 }, pages = [], moments }: PictureOptions = {},
 ): Promise<ScreenPicture[]> {
   setStrict(true);
   Object.assign(displaySize, display);

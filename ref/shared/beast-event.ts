@@ -109,7 +109,7 @@ export const goldDice: readonly Goods[] = [50, 80, 120, 160, 200].map(number => 
 // ---- The hunt
 
 /** What can be wished for, and how often in an event. */
-const wishes: readonly (readonly [goods: Goods, times: number])[] = [
+const options: readonly (readonly [goods: Goods, times: number])[] = [
   [goods(shardsOf5Stars, 30), 2],
   [goods(rebirthStone, 3), 2],
   [goods(ironEssence, 3), 2],
@@ -149,7 +149,7 @@ const wishWeight = 8;
 
 export const huntPrizes = [
   ...treasures.map(([reward, weight]) => ({ type: 1, reward: [reward], weight, availableTimes: 0 })),
-  ...wishes.map(([reward, availableTimes]) => ({
+  ...options.map(([reward, availableTimes]) => ({
     type: 2,
     reward: [reward],
     weight: wishWeight,

@@ -18,9 +18,9 @@ export type Movement =
   | 'petals'
   | 'rises';
 
-type Wishes = NonNullable<Parameters<typeof picture>[2]>;
+type Options = NonNullable<Parameters<typeof picture>[2]>;
 
-interface DrawnWishes extends Wishes {
+interface DrawnOptions extends Options {
   name?: string;
   /** The point on which the drawing's own origin lies. */
   at?: readonly [x: number, y: number];
@@ -49,7 +49,7 @@ export const isDrawn = (path: string): boolean => {
 /** A drawing as large as it was drawn, unless a size is given. */
 export function drawn(
   path: string,
-  { name, at = [0, 0], size, moves, ...wishes }: DrawnWishes = {},
+  { name, at = [0, 0], size, moves, ...wishes }: DrawnOptions = {},
 ): Element {
   const { x: left, y: top, width, height } = boxAt(path, at, size);
   const properties = {

@@ -14,7 +14,7 @@ import {
 import type { Cut, Fair, FairPage } from './fairs';
 import { pageKeys } from './page-keys';
 
-interface PageWishes {
+interface PageOptions {
   /** How much of the page the stage takes. */
   height?: number;
   /** On taller displays the stage stays with what stands at the lower edge. */
@@ -55,7 +55,7 @@ export const countdown = (place: object): Element =>
 export function fairPage(
   fair: Fair,
   page: FairPage,
-  { height = 430, low, pages, over = [] }: PageWishes,
+  { height = 430, low, pages, over = [] }: PageOptions,
   children: readonly Element[],
 ): Design {
   const { hue } = fair;

@@ -6,7 +6,7 @@ import { inside } from '../公用0组件/cell';
 /** Goods are a little smaller than their cell is drawn, so that they stand clear of the words and of the edge. */
 const goodsScale = 0.9;
 
-interface RowWishes {
+interface RowOptions {
   skin: SkinName;
   hue: number;
   width?: number;
@@ -20,7 +20,7 @@ interface RowWishes {
 }
 
 /** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
-export const fairRow = (wishes: RowWishes): Design => {
+export const fairRow = (wishes: RowOptions): Design => {
   const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, keys } = wishes;
   return component({ width, height, hue, pages }, [
     shape(skin, inside(0)),

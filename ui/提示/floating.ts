@@ -1,6 +1,6 @@
 import { component, type Design, icon, shape, type TransitionStep, text } from '#design';
 
-interface Wishes {
+interface Options {
   /** Of the words; as on all teal without it. */
   color?: string;
   width?: number;
@@ -11,7 +11,7 @@ interface Wishes {
 const height = 60;
 
 /** A line that appears in the middle of the screen, rises and is gone. */
-export function floating(words: string, { color, width = 640, picture }: Wishes = {}): Design {
+export function floating(words: string, { color, width = 640, picture }: Options = {}): Design {
   const steps = [
     ...riseAndFade('ground', 0),
     ...riseAndFade('text_msg', 0),

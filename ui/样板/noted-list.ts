@@ -1,7 +1,7 @@
 import { type Element, emptyNote, list, stack } from '#design';
 import { inside } from '../公用0组件/cell';
 
-interface NotedListWishes {
+interface NotedListOptions {
   height: number;
   note: string;
   name?: string;
@@ -12,7 +12,7 @@ interface NotedListWishes {
 /** A list that is shorter while it has few rows, and what the page 有无 says while it has none. */
 export const notedList = (
   item: string,
-  { height, note, name = 'list', ...spaces }: NotedListWishes,
+  { height, note, name = 'list', ...spaces }: NotedListOptions,
 ): Element =>
   stack({ height }, [
     list(name, item, { ...inside(0), ...spaces, shrinks: true, on: { 有无: '有' } }),

@@ -4,7 +4,7 @@ import { condition } from './condition';
 
 const side = 80;
 
-interface SlotWishes {
+interface SlotOptions {
   /** What belongs there, shown while he wears nothing. */
   icon: string;
   /** The controller that says whether the place is open, where not every hero has it. */
@@ -17,7 +17,7 @@ interface SlotWishes {
 export function gearSlot(
   kind: string,
   at: number,
-  { icon: picture, lock, hasLevels }: SlotWishes,
+  { icon: picture, lock, hasLevels }: SlotOptions,
   place: object,
 ): Element {
   const closed = lock && { on: { [lock]: '未解锁' } };

@@ -5,7 +5,7 @@ import { fact, pieceFloat } from '../穿戴/piece-float';
 const growing = { 满级: '否' };
 const cream = { color: '#F8EDD3', size: 25, valign: 'top' } as const;
 
-interface GrowthFloatWishes {
+interface GrowthFloatOptions {
   /** What is raised, in 150 × 150. */
   emblem: Element;
   /** The goods that a step takes, for the time until code names them. */
@@ -16,7 +16,7 @@ interface GrowthFloatWishes {
 }
 
 /** What one thing does now, what it does after the next step, and what that takes. */
-export const growthFloat = ({ emblem, costs, raise, beside }: GrowthFloatWishes): Design =>
+export const growthFloat = ({ emblem, costs, raise, beside }: GrowthFloatOptions): Design =>
   pieceFloat({ pages: { 满级: noYes }, emblem, facts: [fact('lb_lv', '3级')] }, [
     paragraph('lb_desc', '造成的伤害提高4%', { ...cream, height: 70 }),
     column({ gap: 10, on: growing }, [

@@ -3,7 +3,7 @@ import { inside, perQuality, qualityPages } from '../公用0组件/cell';
 
 const size = 80;
 
-interface SlotWishes {
+interface SlotOptions {
   title: string;
   /** What belongs there, shown while the slot is empty. */
   icon: string;
@@ -14,7 +14,7 @@ interface SlotWishes {
 /** Where something stands behind the team, with its name over the lower edge. `content` lies in it. */
 export function sideSlot(
   name: string,
-  { title, icon: picture, place, on }: SlotWishes,
+  { title, icon: picture, place, on }: SlotOptions,
   content: (place: object) => Element,
 ): Element {
   const box = { left: 0, top: 0, width: size, height: size };

@@ -2,7 +2,7 @@ import { type Element, emptyNote, list, stack } from '#design';
 import { inside } from '../公用0组件/cell';
 import { type HomeName, velvet } from './velvet';
 
-interface WearListWishes {
+interface WearListOptions {
   home: HomeName;
   /** The name of the list, and the address of its rows: a `candidate`. */
   list?: string;
@@ -18,7 +18,7 @@ interface WearListWishes {
 /** The window in which a player chooses what a hero wears in one place. */
 export const wearList = (
   title: string,
-  { home, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListWishes,
+  { home, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListOptions,
 ) =>
   velvet(title, { home, pages: { 有无: ['有', '无'] }, live: !tabs }, [
     ...(tabs ? [tabs] : []),

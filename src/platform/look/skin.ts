@@ -80,7 +80,7 @@ function drawSheet(): ReadonlyMap<string, Pieces> {
   const drawn = new Map<string, readonly Piece[]>();
   for (const [name, style] of Object.entries<Style>(commonStyles)) {
     if (style.late) continue;
-    for (const wish of commonWishes(style)) {
+    for (const wish of commonOptions(style)) {
       drawn.set(keyOf(name, wish.height, wish.quality), piecesOf(style, wish));
     }
   }
@@ -88,7 +88,7 @@ function drawSheet(): ReadonlyMap<string, Pieces> {
   return new Map([...drawn].map(([key, pieces]) => [key, pieces.map(piece => finish(piece, textures))]));
 }
 
-function commonWishes({ heights = [0], inQualities }: Style): readonly Wish[] {
+function commonOptions({ heights = [0], inQualities }: Style): readonly Wish[] {
   const drawnQualities = inQualities ? (Object.keys(qualities) as Quality[]) : (['white'] as const);
   return heights.flatMap(height => drawnQualities.map(quality => ({ height, quality, tone: teal })));
 }

@@ -14,7 +14,7 @@ export interface MaterialKind<Piece> {
   order(left: Piece, right: Piece): number;
 }
 
-interface MaterialWishes<Piece> {
+interface MaterialOptions<Piece> {
   /** All that would do, in the order in which it is shown. */
   candidates(): readonly Piece[];
   /** How many can be picked. Where it is one, another takes its place. */
@@ -58,7 +58,7 @@ export class MaterialPicker<Piece> {
 
   constructor(
     private readonly kind: MaterialKind<Piece>,
-    private readonly wishes: MaterialWishes<Piece>,
+    private readonly wishes: MaterialOptions<Piece>,
     chosen: readonly Int64[] = [],
   ) {
     this.chosen = chosen;

@@ -129,8 +129,8 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
       ridden,
     );
     showHorseAttributes(com.tm('战马属性列表', List), att);
-    const wishes = { horse: ridden, owner: this.proxy };
-    showSkills(com.tm('战马技能列表', List), tlBattleHorseSkillInfo, wishes);
+    const options = { horse: ridden, owner: this.proxy };
+    showSkills(com.tm('战马技能列表', List), tlBattleHorseSkillInfo, options);
     showLargeHorse(panel, ridden);
     this.showFodder(ridden);
     const cost = DI.Ref.setting('battleHorseConfigRef', 'awakeCost');

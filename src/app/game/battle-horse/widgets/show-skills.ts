@@ -5,7 +5,7 @@ import type { List } from '#platform/ui/list';
 import { emptySlot, type HorseSkillSlot } from '../stable/horse-info';
 import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
-interface SkillWishes {
+interface SkillOptions {
   horse: CmdBattleHorseVO;
   /** The screen over which a tap tells about the skill; without it a tap does nothing. */
   owner?: AnyProxy;
@@ -17,7 +17,7 @@ interface SkillWishes {
 export function fillSkill(
   item: ViewBattleHorseSkilltem,
   { cmd: { index, refId }, isunlock, unlockTip = '' }: HorseSkillSlot,
-  { horse, owner, mark = -1 }: SkillWishes,
+  { horse, owner, mark = -1 }: SkillOptions,
 ): void {
   const isOwn = index === 0;
   const { lock: isInForce, str } = isOwn
@@ -28,9 +28,9 @@ export function fillSkill(
 }
 
 /** Shows all skills of a horse in a list of `公用_战马技能item`. */
-export function showSkills(list: List, slots: readonly HorseSkillSlot[], wishes: SkillWishes): void {
+export function showSkills(list: List, slots: readonly HorseSkillSlot[], options: SkillOptions): void {
   list
     .of(ViewBattleHorseSkilltem)
-    .init(undefined, (_index, item, slot: HorseSkillSlot) => fillSkill(item, slot, wishes));
+    .init(undefined, (_index, item, slot: HorseSkillSlot) => fillSkill(item, slot, options));
   list.update(slots);
 }

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { isInTeam } from '../teams/team-membership';
 
-interface TeamHeadsWishes {
+interface TeamHeadsOptions {
   /** Heroes with fewer stars have no such gear yet. */
   fromStar?: number;
   /** Who is offered, in place of the team. */
@@ -27,7 +27,7 @@ export class TeamHeads {
 
   constructor(
     private readonly com: Component,
-    private readonly wishes: TeamHeadsWishes,
+    private readonly wishes: TeamHeadsOptions,
   ) {
     this.list.init(this, this.showHead, this.choose);
   }
