@@ -8,15 +8,24 @@ import frame from '../art/login/loading-frame.svg?url';
 const backgroundSize = { width: 720, height: 1600, resolution: 1.5, lift: 28 };
 const barSize = { width: 60, height: 32, resolution: 2 };
 
-const files: Record<string, [address: string, size: PictureSize]> = {
-  登录_背景2: [background, backgroundSize],
-  登录_背景_武将集结: [background, backgroundSize],
+type File = [address: string, size: PictureSize];
+
+const backgroundFile: File = [background, backgroundSize];
+const files: Record<string, File> = {
+  登录_背景2: backgroundFile,
+  登录_背景_武将集结: backgroundFile,
   '登录_九宫_加载底01(1)': [frame, barSize],
   '登录_加载条01(1)': [bar, barSize],
 };
 
+const loading = new Map<File, ReturnType<typeof loadPictureFile>>();
+
 /** The pictures of the first loading screen, which cannot wait for the game's drawings. */
 export const startPictures: ResourceSource<'picture'> = path => {
   const file = files[path.replace('res/uiIcon/', '')];
-  return file && loadPictureFile(...file);
+  if (!file) return undefined;
+  const picture = loading.get(file) ?? loadPictureFile(...file);
+  loading.set(file, picture);
+  picture.catch(() => loading.delete(file));
+  return picture;
 };

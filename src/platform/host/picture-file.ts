@@ -21,7 +21,7 @@ export async function loadPictureFile(
   await image.decode();
 
   const size = { width: width * resolution, height: height * resolution, resolution };
-  const source = new PaintedCanvas(size, context => {
+  const source = new PaintedCanvas({ ...size, autoGarbageCollect: true }, context => {
     context.scale(resolution, resolution);
     const drawnHeight = (width * image.height) / image.width;
     const top = (height - drawnHeight) / 2 - lift;

@@ -38,9 +38,10 @@ describe('drawing', () => {
   it('draws one large picture a frame, or small ones together, and none that nobody wants any more', async () => {
     const held = () => Texture.EMPTY.source.listenerCount('resize');
     const before = held();
-    release(drawing('fx/ice'));
+    release(drawing('strike/cut'));
     expect(held(), 'what was never drawn must not be held').toBe(before);
-    const textures = ['fx/rays', 'fx/lightning', 'fx/level-up', 'fx/slash'].map(path => drawing(path));
+    const names = ['focus', 'cut', 'shot', 'triumph-paper'];
+    const textures = names.map(name => drawing(`strike/${name}`));
     for (const drawn of [0, 1, 3, 4]) {
       await settled();
       await settled();

@@ -21,13 +21,14 @@ interface DrawingOptions {
 /** The hues of jade and other green stones. */
 const jade = [85, 200] as const;
 
-/** Scenery is large and can do with fewer pixels; figures and effects turn and grow. */
-const sceneryDensity = 1.5;
-const finestDensity = 2;
-const movingFolders = ['figure', 'fx'];
+/** Figures turn and grow. */
+const figureDensity = 2;
+/** Shares of the display's pixels that do, as pictures side by side show: for scenery, and for effects that fill a screen. */
+const sceneryShare = 0.75;
+const effectShare = 0.6;
+const effectFolders = ['fx', 'strike'];
 /** Up to this size a drawing is a thing that is looked at closely. */
 const smallSide = 128;
-/** Light that fills a screen has no edges. */
 const largeSide = 300;
 
 /** Whether `art/` has this drawing: `hasDrawing('city/shop')`. */
@@ -84,12 +85,20 @@ export function drawingPieces(path: string, options: DrawingOptions = {}): Textu
 
 function resolutionFor(path: string, { scale = 1 }: DrawingOptions): number {
   const [, , width, height] = boxOf(path);
-  const isMoving = movingFolders.some(folder => path.startsWith(`${folder}/`));
-  const isLarge = scale * Math.max(width, height) > largeSide;
-  const finest = Math.max(width, height) > smallSide ? sceneryDensity : finestDensity;
-  const density = isMoving && !isLarge ? finestDensity : Math.min(drawingHost().density, finest);
+  const size = Math.max(width, height);
   // Quarters, so that nearly equal sizes share a picture.
-  return Math.ceil(density * scale * 4) / 4;
+  return Math.ceil(densityFor(path.split('/')[0], size, scale * size > largeSide) * scale * 4) / 4;
+}
+
+/** Pixels for a UI unit on the display. */
+function densityFor(folder: string, size: number, isLarge: boolean): number {
+  const { density } = drawingHost();
+  if (folder === 'figure' && !isLarge) return figureDensity;
+  if (effectFolders.includes(folder)) {
+    return isLarge ? Math.max(effectShare * density, 1) : Math.max(sceneryShare * density, 1.25);
+  }
+  // Coarse displays would show it.
+  return size > smallSide ? Math.max(sceneryShare * density, Math.min(density, 1.25)) : density;
 }
 
 /** The columns of a drawing that one texture shows. */
