@@ -17,7 +17,7 @@ import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, settle } from './s
 /** How often somebody on each server fights. */
 const fightInterval = 30 * minute;
 /** What happened longer ago nobody asks for. */
-const maxAge = 30 * day;
+const maxCatchUp = 30 * day;
 /** People challenge those who stand at most so many places from them. */
 const reach = 4;
 const admired = 10;
@@ -32,7 +32,7 @@ export function liveInArena(player: Player): void {
   const { now } = player.world;
   const arena = arenaOf(player);
   enrolBots(player);
-  arena.time = Math.max(arena.time, now - maxAge);
+  arena.time = Math.max(arena.time, now - maxCatchUp);
   while (arena.time < now) {
     const midnight = TimeUtil.getNextDay12(arena.time);
     const next = Math.min(midnight, now);

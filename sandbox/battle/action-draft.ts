@@ -7,7 +7,7 @@ import type {
   CmdReliveAction,
 } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { type Actor, buffMessage, Fighter, type FighterState, type HeldBuff } from './fighter';
+import { type ActiveBuff, type Actor, buffMessage, Fighter, type FighterState } from './fighter';
 
 /**
  * One action of a battle report in the making. It takes down how fighters stand at the moment when something
@@ -48,7 +48,7 @@ export class ActionDraft {
     this.changeHpMonster.push(this.state(fighter, change));
   }
 
-  buff(type: BuffActionType, fighter: Fighter, buff: HeldBuff, change?: FighterState): void {
+  buff(type: BuffActionType, fighter: Fighter, buff: ActiveBuff, change?: FighterState): void {
     const list = type === BuffActionType.removeBuff ? this.removeBuffAction : this.buffAction;
     const affectedMonster = this.state(fighter, { skillEffectRefId: buff.effect.id, ...change });
     list.push({ type, buff: buffMessage(buff), affectedMonster });

@@ -12,7 +12,7 @@ import type { Army } from './army';
 import type { Fighter } from './fighter';
 import { type Helper, type Ploy, Side } from './side';
 import { chooseSkill, passiveSkills } from './skill-choice';
-import { countDownBuffs, SkillUse, sufferBuffs } from './skill-use';
+import { applyTurnBuffs, countDownBuffs, SkillUse } from './skill-use';
 
 const defaultLimit = 20;
 /** The divine beasts' power rises by one each round until they act. */
@@ -90,7 +90,8 @@ class Battle {
     if (newcomers.length && this.round) this.time += helpShowTime;
     const draft = new ActionDraft();
     for (const fighter of newcomers) {
-      for (const skill of passiveSkills(fighter)) new SkillUse(fighter, skill, this.field, draft).hold();
+      for (const skill of passiveSkills(fighter))
+        new SkillUse(fighter, skill, this.field, draft).applyPassive();
     }
     this.add(draft);
   }
@@ -151,7 +152,7 @@ class Battle {
   private takeTurn(fighter: Fighter): void {
     if (this.isRoundOver) return;
     const before = new ActionDraft();
-    sufferBuffs(fighter, before);
+    applyTurnBuffs(fighter, before);
     this.add(before);
     if (!fighter.isFighting) return;
     const draft = new ActionDraft();

@@ -19,7 +19,7 @@ export interface Actor {
 }
 
 /** A buff on somebody. */
-export interface HeldBuff {
+export interface ActiveBuff {
   effect: RefRow<'skillEffectRef'>;
   rule: RefRow<'skillBuffRef'>;
   level: number;
@@ -42,7 +42,7 @@ export class Fighter implements Actor {
   readonly location: number;
   private readonly firstHp: number;
   hp: number;
-  buffs: HeldBuff[] = [];
+  buffs: ActiveBuff[] = [];
   /** The round in which he came; nothing as long as he is not on the field. */
   arrival: number | undefined;
   /** Turns until his great skill is ready. */
@@ -91,13 +91,13 @@ export class Fighter implements Actor {
   }
 
   /** Takes damage, as far as no shield absorbs it. Gives what each has taken. */
-  suffer(damage: number): { absorbed: number; lost: number } {
+  takeDamage(damage: number): { absorbed: number; lost: number } {
     let left = damage;
     for (const buff of this.buffs.filter(({ rule }) => rule.absorbs)) {
       const absorbed = Math.min(buff.amount, left);
       buff.amount -= absorbed;
       left -= absorbed;
-      if (!buff.amount) this.drop(buff);
+      if (!buff.amount) this.removeBuff(buff);
     }
     const lost = Math.min(left, this.hp);
     this.hp -= lost;
@@ -113,11 +113,11 @@ export class Fighter implements Actor {
   }
 
   /** Only one buff of a group holds, the last. */
-  hold(buff: HeldBuff): void {
+  addBuff(buff: ActiveBuff): void {
     this.buffs = [...this.buffs.filter(({ effect }) => effect.group !== buff.effect.group), buff];
   }
 
-  drop(buff: HeldBuff): void {
+  removeBuff(buff: ActiveBuff): void {
     this.buffs = this.buffs.filter(other => other !== buff);
   }
 
@@ -165,7 +165,7 @@ export class Fighter implements Actor {
   }
 }
 
-export function buffMessage({ effect, level, caster, turns }: HeldBuff): Body<CmdBattleSkill> {
+export function buffMessage({ effect, level, caster, turns }: ActiveBuff): Body<CmdBattleSkill> {
   return {
     skillRefId: skillOf(effect.id),
     skillEffectRefId: effect.id,

@@ -4,8 +4,8 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Random } from '#sandbox/core/random';
 import { findRow } from '#sandbox/core/tables';
 import type { ActionDraft } from './action-draft';
-import { strike } from './blow';
-import type { Actor, Fighter, HeldBuff } from './fighter';
+import { rollAttack } from './attack-roll';
+import type { ActiveBuff, Actor, Fighter } from './fighter';
 import { chooseTargets } from './targets';
 
 type Effect = RefRow<'skillEffectRef'>;
@@ -48,31 +48,31 @@ export class SkillUse {
   }
 
   /** The same for a skill that always holds: nobody is seen using it. */
-  hold(): void {
+  applyPassive(): void {
     for (const effect of effectsOf(this.skill.id)) this.apply(effect);
   }
 
   private apply(effect: Effect): void {
     const { actor, field, hit } = this;
     const targets = chooseTargets(effect.aim, actor, field.fighters, hit, field.random);
-    if (effect.does === 'hurt') this.hit = targets.filter(target => this.hurt(target, effect));
-    else for (const target of targets) this.treat(target, effect);
+    if (effect.does === 'hurt') this.hit = targets.filter(target => this.attack(target, effect));
+    else for (const target of targets) this.applyEffect(target, effect);
   }
 
   /** Whether the blow has met. */
-  private hurt(target: Fighter, effect: Effect): boolean {
+  private attack(target: Fighter, effect: Effect): boolean {
     const { actor, field, draft } = this;
-    const blow = strike(actor, target, effect.ratio!, field.bonus, field.random);
-    if (blow.misses) {
+    const roll = rollAttack(actor, target, effect.ratio!, field.bonus, field.random);
+    if (roll.misses) {
       draft.meet(target, {
         skillEffectRefId: effect.id,
         damageEffectInfo: [{ damageEffct: CmdDamageEffect.MISS }],
       });
       return false;
     }
-    const { absorbed, lost } = target.suffer(blow.damage);
+    const { absorbed, lost } = target.takeDamage(roll.damage);
     count(actor, target, lost);
-    const value = blow.damage - absorbed;
+    const value = roll.damage - absorbed;
     draft.meet(target, {
       skillEffectRefId: effect.id,
       value,
@@ -80,13 +80,13 @@ export class SkillUse {
       hpRecover: value ? HpChange.hurt : 0,
       damageEffectInfo: [
         ...(absorbed ? [{ damageEffct: CmdDamageEffect.SHIELD_VALUE, value: absorbed }] : []),
-        ...(blow.isCritical && value ? [{ damageEffct: CmdDamageEffect.CRIT }] : []),
+        ...(roll.isCritical && value ? [{ damageEffct: CmdDamageEffect.CRIT }] : []),
       ],
     });
     return true;
   }
 
-  private treat(target: Fighter, effect: Effect): void {
+  private applyEffect(target: Fighter, effect: Effect): void {
     const { draft } = this;
     if (effect.does === 'heal') {
       const value = heal(this.actor, target, this.amount(target, effect));
@@ -94,14 +94,14 @@ export class SkillUse {
       draft.meet(target, { skillEffectRefId: effect.id, ...change });
     } else if (effect.does === 'revive') {
       const value = heal(this.actor, target, this.amount(target, effect));
-      target.hold(this.buffOf(effect, target));
+      target.addBuff(this.buffOf(effect, target));
       draft.revive(target, effect.id, { value, actualValue: value, hpRecover: HpChange.healed });
     } else {
-      this.leaveBuff(target, effect);
+      this.tryBuff(target, effect);
     }
   }
 
-  private leaveBuff(target: Fighter, effect: Effect): void {
+  private tryBuff(target: Fighter, effect: Effect): void {
     const { actor, field, draft } = this;
     const buff = this.buffOf(effect, target);
     const { chance = 10_000 } = effect;
@@ -109,14 +109,14 @@ export class SkillUse {
     const { control, resistControl } = AttributeType;
     const gain = buff.rule.stops ? actor.attribute(control) - target.attribute(resistControl) : 0;
     if (roll < chance + gain) {
-      target.hold(buff);
+      target.addBuff(buff);
       draft.buff(BuffActionType.addBuff, target, buff);
     } else if (roll < chance) {
       draft.follow(target, { damageEffectInfo: [{ damageEffct: CmdDamageEffect.IMMUNE }] });
     }
   }
 
-  private buffOf(effect: Effect, target: Fighter): HeldBuff {
+  private buffOf(effect: Effect, target: Fighter): ActiveBuff {
     const rule = findRow('skillBuffRef', effect.type, 'id')!;
     const { level } = this.skill;
     return {
@@ -136,7 +136,7 @@ export class SkillUse {
 }
 
 /** What the buffs of a fighter do to him before his turn. */
-export function sufferBuffs(fighter: Fighter, draft: ActionDraft): void {
+export function applyTurnBuffs(fighter: Fighter, draft: ActionDraft): void {
   for (const buff of fighter.buffs) {
     const { caster, amount, rule } = buff;
     if (!rule.eachTurn || !fighter.isFighting) continue;
@@ -146,7 +146,7 @@ export function sufferBuffs(fighter: Fighter, draft: ActionDraft): void {
       const change = { value, actualValue: value, hpRecover: HpChange.healed };
       draft.buff(BuffActionType.triggerBuff, fighter, buff, change);
     } else {
-      const { absorbed, lost } = fighter.suffer(amount);
+      const { absorbed, lost } = fighter.takeDamage(amount);
       count(caster, fighter, lost);
       const value = amount - absorbed;
       const change = { value, actualValue: lost, hpRecover: value ? HpChange.hurt : 0 };
@@ -161,7 +161,7 @@ export function countDownBuffs(fighter: Fighter, draft: ActionDraft): void {
     if (buff.turns === undefined) continue;
     buff.turns--;
     if (buff.turns > 0) continue;
-    fighter.drop(buff);
+    fighter.removeBuff(buff);
     draft.buff(BuffActionType.removeBuff, fighter, buff);
   }
 }

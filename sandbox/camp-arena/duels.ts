@@ -23,7 +23,7 @@ const fightsOfDuel = [0, 1, 2];
 const majority = 2;
 /** Keeps the reports of a contest. */
 export const archive = 'camp arena';
-const maxAge = 2 * day;
+const maxReportAge = 2 * day;
 
 export function winnerOf({ atk, def, wins }: Duel): Int64 | undefined {
   if (wins === undefined) return undefined;
@@ -49,7 +49,7 @@ export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstance
     return;
   }
   const isSeen = isFamous || [atk, def].some(isPlayed);
-  if (!isSeen || world.now - time > maxAge) {
+  if (!isSeen || world.now - time > maxReportAge) {
     duel.wins = fightsOfDuel.filter(() => prevails(world, atk.power, def.power)).length;
     return;
   }

@@ -26,7 +26,7 @@ import {
 export const archive = 'city';
 
 /** Fights of people that are longer ago nobody wants to see, in seconds. */
-const maxAge = 300;
+const maxReportAge = 300;
 const maxFights = 9;
 
 const nameOf = (city: number): string => getRow('cityRef', city).name;
@@ -107,7 +107,7 @@ function duel(war: War, city: number, attacker: Team, defender: Team): void {
   const { world, season, now } = war;
   const place = season.cities[city];
   const [left, right] = [attacker, defender].map(({ player }) => world.findPlayer(player)!);
-  const isSeen = world.seconds - now < maxAge || !isBot(left) || !isBot(right);
+  const isSeen = world.seconds - now < maxReportAge || !isBot(left) || !isBot(right);
   const isWon = isSeen ? meet(war, place, attacker, defender) : isStronger(left, right);
   const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
   winner.pride = Math.min(winner.pride + 1, warSetting('mostPride'));

@@ -45,7 +45,7 @@ interface Contest<Season = unknown, At extends Stage = Stage> {
 export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
 
 /** Seasons in which nobody was there are skipped when they are longer ago. */
-const maxAge = 5 * week;
+const maxCatchUp = 5 * week;
 
 /** Contests rely on having seen each season from its first stage on. */
 function beginOfSeason(calendar: Calendar<Stage>, moment: number): number {
@@ -97,7 +97,7 @@ export function contest<Season extends object, At extends Stage>(
       const isNew = !state.stage;
       if (isNew) enter(world, calendar(since(now)));
       let next = calendar(state.stage).ends;
-      const earliest = now - maxAge;
+      const earliest = now - maxCatchUp;
       while (next <= now) {
         // The last season that was played goes through all its stages: some of them pay rewards.
         if (!isNew && next < earliest && calendar(next).season !== state.number) {

@@ -46,7 +46,7 @@ const fightInterval = 30 * minute;
 /** They challenge those who stand at most so many places above them. */
 const botReach = 6;
 /** Battles that are longer ago nobody wants to see: they are only decided. */
-const maxAge = 6 * 60 * minute;
+const maxReportAge = 6 * 60 * minute;
 
 /**
  * Lets the people of all servers do what they have done for their places since it was last called.
@@ -67,7 +67,7 @@ export function liveForPlaces(
     const defender = world.findPlayer(places[Math.max(from - 1 - random.below(botReach), 0)]);
     if (!attacker || !defender || !isBot(attacker)) continue;
     const isForBest = places.indexOf(defender.id) < bestPlaces;
-    const isSeen = !isBot(defender) || (isForBest && world.now - standings.time < maxAge);
+    const isSeen = !isBot(defender) || (isForBest && world.now - standings.time < maxReportAge);
     if (isSeen) attack(attacker, defender, standings.time);
     else if (isStronger(attacker, defender)) changePlaces(places, attacker.id, defender.id);
   }

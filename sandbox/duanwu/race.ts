@@ -111,9 +111,9 @@ function row(id: number, random: Random): Boat {
   const happenings: Happening[] = [];
   for (let from = 12 + random.below(14); from < 170; from += 22 + random.below(16)) {
     const incident = random.pick(incidents);
-    const { seconds, speedFactor: pace = 1, drift = 0 } = incident;
+    const { seconds, speedFactor = 1, drift = 0 } = incident;
     const drifting = (random.below(2) ? drift : -drift) / seconds;
-    happenings.push({ incident, from, to: from + seconds, speed: drift ? drifting : speed * pace });
+    happenings.push({ incident, from, to: from + seconds, speed: drift ? drifting : speed * speedFactor });
     from += seconds;
   }
   const boat = { id, speed, happenings, time: Number.POSITIVE_INFINITY };

@@ -22,7 +22,7 @@ import { type Guild, GuildNews, guildSetting, note, playersIn } from './guild';
 import { guildState } from './guild-state';
 
 /** Who has done how much harm to a boss, by the ids of players. */
-type Harm = Record<Int64, number>;
+type DamageByPlayer = Record<Int64, number>;
 
 /** The bosses that a guild hunts one after the other. */
 export const huntOf = guildState('guild bosses', () => ({
@@ -30,7 +30,7 @@ export const huntOf = guildState('guild bosses', () => ({
   /** What it has lost of its life. */
   harm: 0,
   /** What everybody has done to each of them, also to those that are beaten. */
-  harmBy: {} as Record<number, Harm | undefined>,
+  harmBy: {} as Record<number, DamageByPlayer | undefined>,
   /** What the members have paid for to strike harder, and when it ends, in seconds. */
   courage: { level: 0, end: 0 },
   /** When somebody last called all to the fight, in seconds. */
@@ -40,15 +40,15 @@ export const huntOf = guildState('guild bosses', () => ({
 /** When the last one is beaten, none is left. */
 export function isBossAlive(world: World, guild: Guild): boolean {
   const { bossRefId, harm } = huntOf(world, guild);
-  return harm < lifeOf(bossRefId);
+  return harm < maxHpOf(bossRefId);
 }
 
-export function lifeOf(bossRefId: number): number {
+export function maxHpOf(bossRefId: number): number {
   const { heroes } = stageArmy(getStage(getRow('guildBossRef', bossRefId).stageRefId));
-  return heroes.reduce((sum, { hero }) => sum + lifeOfHero(hero), 0);
+  return heroes.reduce((sum, { hero }) => sum + maxHpOfHero(hero), 0);
 }
 
-function lifeOfHero({ configInfo }: Army['heroes'][number]['hero']): number {
+function maxHpOfHero({ configInfo }: Army['heroes'][number]['hero']): number {
   return Math.round(configInfo?.configInfos.find(({ refId }) => refId === AttributeType.maxHp)?.value ?? 0);
 }
 
@@ -56,7 +56,7 @@ function lifeOfHero({ configInfo }: Army['heroes'][number]['hero']): number {
 export function bossArmy(world: World, guild: Guild): Army {
   const { bossRefId, harm } = huntOf(world, guild);
   const army = stageArmy(getStage(getRow('guildBossRef', bossRefId).stageRefId));
-  const nowHpRatio = 1 - harm / lifeOf(bossRefId);
+  const nowHpRatio = 1 - harm / maxHpOf(bossRefId);
   return { ...army, heroes: army.heroes.map(entry => ({ ...entry, hero: { ...entry.hero, nowHpRatio } })) };
 }
 
@@ -66,7 +66,7 @@ export function bossInfo(world: World, guild: Guild): Body<GuildBossInfo> {
     bossRefId,
     status: Number(isBossAlive(world, guild)),
     historyHp: harm,
-    totalHp: lifeOf(bossRefId),
+    totalHp: maxHpOf(bossRefId),
   };
 }
 
@@ -87,12 +87,12 @@ export function courageOf(world: World, guild: Guild): { buffLevel: number; effe
 }
 
 /** Counts what a member has done to the boss. When that was its end, all who have fought it have their share. */
-export function hurtBoss(guild: Guild, player: Player, damage: number, at = player.world.now): void {
+export function damageBoss(guild: Guild, player: Player, damage: number, at = player.world.now): void {
   const { world, id, role } = player;
   const hunt = huntOf(world, guild);
   const { bossRefId } = hunt;
   const { name } = getRow('guildBossRef', bossRefId);
-  const life = lifeOf(bossRefId);
+  const life = maxHpOf(bossRefId);
   const done = Math.min(damage, life - hunt.harm);
   hunt.harm += done;
   hunt.harmBy[bossRefId] ??= {};
@@ -120,13 +120,13 @@ export function notifyOthers<Name extends BroadcastName>(
 }
 
 /** Who has hurt a boss most comes first. */
-export function hunters(world: World, guild: Guild, bossRefId: number): { player: Player; harm: number }[] {
+export function hunters(world: World, guild: Guild, bossRefId: number): { player: Player; damage: number }[] {
   return Object.entries(huntOf(world, guild).harmBy[bossRefId] ?? {})
-    .flatMap(([id, harm = 0]) => {
+    .flatMap(([id, damage = 0]) => {
       const player = world.findPlayer(Number(id));
-      return player ? { player, harm } : [];
+      return player ? { player, damage } : [];
     })
-    .sort((one, other) => other.harm - one.harm);
+    .sort((one, other) => other.damage - one.damage);
 }
 
 function reward(world: World, guild: Guild, bossRefId: number): void {
@@ -161,5 +161,5 @@ export function fightAsBot(guild: Guild, bot: Player, at: number): void {
     seed: world.random.below(2 ** 31),
     fightType: enumBattleType.guildBoss,
   });
-  hurtBoss(guild, bot, damageOf(report), at);
+  damageBoss(guild, bot, damageOf(report), at);
 }

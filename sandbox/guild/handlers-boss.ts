@@ -24,10 +24,10 @@ import {
   bossArmy,
   bossInfo,
   courageOf,
+  damageBoss,
   gainsOf,
   hunters,
   huntOf,
-  hurtBoss,
   isBossAlive,
   notifyOthers,
 } from './boss';
@@ -58,7 +58,7 @@ export const battles: BattleKinds = {
       const damage = damageOf(report);
       const record = records(player);
       record.mostDamage = Math.max(record.mostDamage, damage);
-      const reward = strike(player, damage);
+      const reward = useAttempt(player, damage);
       report.cmdBattleReward = withDefaults('CmdBattleReward', { playerId: player.id, reward });
     },
   },
@@ -78,7 +78,7 @@ export default handlers({
     const { mostDamage } = records(player);
     if (!mostDamage) refuse('需进行挑战后方可扫荡');
     countAction(player, `battle ${enumBattleType.guildBoss}`);
-    return { rewards: strike(player, mostDamage), boosInfo: bossInfo(player.world, guildOf(player)) };
+    return { rewards: useAttempt(player, mostDamage), boosInfo: bossInfo(player.world, guildOf(player)) };
   },
 
   CmdGuildBossChargeCountReqMsg(player, { bossRefId }) {
@@ -171,11 +171,11 @@ function attemptsLeft(player: Player): number {
 }
 
 /** Spends an attempt. Gives what it brings, however strong the blow was. */
-function strike(player: Player, damage: number): Body<CmdGoodsList> {
+function useAttempt(player: Player, damage: number): Body<CmdGoodsList> {
   const guild = guildOf(player);
   const { challengeReward } = getRow('guildBossRef', huntOf(player.world, guild).bossRefId);
   attempts(player).fought++;
-  hurtBoss(guild, player, damage);
+  damageBoss(guild, player, damage);
   return player.gain(challengeReward);
 }
 
@@ -192,12 +192,12 @@ function ranking(player: Player, bossRefId: number) {
   const list = hunters(player.world, guildOf(player), bossRefId);
   const place = list.findIndex(entry => entry.player === player);
   return {
-    entries: list.map(({ player, harm }) => ({
+    entries: list.map(({ player, damage }) => ({
       info: playerCard(player).info,
-      playerScore: harm,
+      playerScore: damage,
       extInfo: praiseOf(player, bossRefId),
     })),
     myRank: place < 0 ? -1 : place + 1,
-    myScore: list[place]?.harm ?? 0,
+    myScore: list[place]?.damage ?? 0,
   };
 }

@@ -9,7 +9,7 @@ import { TestClient, testWorld } from '#sandbox/core/test-client';
 import { decode } from '#sandbox/core/wire';
 import { lettersOf } from '#sandbox/mail/letters';
 import { botsOf } from '#sandbox/people/bots';
-import { huntOf, lifeOf } from './boss';
+import { huntOf, maxHpOf } from './boss';
 import { findGuildOf } from './guild';
 
 const { gold, diamonds } = Currency;
@@ -124,7 +124,7 @@ it('all members hunt one boss: fights, sweeps and bought attempts add up', () =>
   expect(report.cmdBattleReward?.reward?.tlCmdGoods.length).toBeGreaterThan(0);
   const boss = () => member.ask('CmdGuildCurrBossInfoReqMsg');
   expect(boss()).toMatchObject({
-    boosInfo: { bossRefId: 1, status: 1, historyHp: totalDamage, totalHp: lifeOf(1) },
+    boosInfo: { bossRefId: 1, status: 1, historyHp: totalDamage, totalHp: maxHpOf(1) },
     playerInfo: { leftCount: 2, historyMaxDamage: 0 },
   });
   expect(() => member.ask('CmdGuildBossSweepReqMsg', { bossRefId: 1 })).toThrow('需进行挑战');
@@ -140,7 +140,7 @@ it('all members hunt one boss: fights, sweeps and bought attempts add up', () =>
 
 it('who fights when a boss falls has his share, and the next one comes', () => {
   fightBoss(member);
-  hunt().harm = lifeOf(1) - 10;
+  hunt().harm = maxHpOf(1) - 10;
   fightBoss();
   expect(hunt()).toMatchObject({ bossRefId: 2, harm: 0 });
   expect(() => fightBoss()).toThrow('联盟敌将已死亡');
@@ -154,7 +154,7 @@ it('who fights when a boss falls has his share, and the next one comes', () => {
   const { extInfo } = member.ask('CmdGuildBossGetRankReqMsg', { bossRefId: 1 });
   expect(JSON.parse(extInfo)).toEqual({ likeSize: 1 });
 
-  Object.assign(hunt(), { bossRefId: 9, harm: lifeOf(9) });
+  Object.assign(hunt(), { bossRefId: 9, harm: maxHpOf(9) });
   expect(leader.ask('CmdGuildCurrBossInfoReqMsg').boosInfo).toMatchObject({ bossRefId: 9, status: 0 });
   expect(() => fightBoss(member, firstStage + 8)).toThrow('已死亡');
 });

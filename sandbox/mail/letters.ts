@@ -35,7 +35,7 @@ interface NewLetter {
   sent?: number;
 }
 
-const maxAgeDays = 30;
+const expiryDays = 30;
 
 const post = playerState('letters', () => ({ lastId: 0, letters: [] as Letter[] }));
 
@@ -61,7 +61,7 @@ export function sendLetter(player: Player, { template = 0, ...own }: NewLetter):
     goods: [own.goods ?? []].flat(),
     template,
     sent: Math.min(own.sent ?? seconds, seconds),
-    expires: type === CmdMailType.common ? seconds + maxAgeDays * secondsPerDay : 0,
+    expires: type === CmdMailType.common ? seconds + expiryDays * secondsPerDay : 0,
   });
   updateLetters(player);
 }

@@ -4,7 +4,7 @@ import { minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
-import { attack, attackUnseen } from './fights';
+import { attack, simulateAttack } from './fights';
 import { highestLevel, type MineSeason, minesOf, ownMine, siteOf } from './mines';
 
 /** So often one of them does something. */
@@ -43,7 +43,7 @@ function act(bots: readonly Player[], place: number, season: MineSeason, seconds
 function fightFor(bot: Player, season: MineSeason, id: number, seconds: number): void {
   const owner = bot.world.findPlayer(season.holds[id]?.owner ?? 0);
   if (owner && !isBot(owner)) attack(bot, season, id, seconds);
-  else attackUnseen(bot, season, id, seconds);
+  else simulateAttack(bot, season, id, seconds);
 }
 
 function takeRevenge(world: World, season: MineSeason, seconds: number): void {

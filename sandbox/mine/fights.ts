@@ -54,7 +54,7 @@ export function attack(
   const hold = season.holds[id];
   if (!enemies) {
     const owner = hold && attacker.world.findPlayer(hold.owner);
-    if (owner && owner !== attacker) lose(owner, attacker, season, id, time);
+    if (owner && owner !== attacker) loseMine(owner, attacker, season, id, time);
     capture(attacker, season, id, time);
     return undefined;
   }
@@ -96,7 +96,7 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
   const owner = attacker.world.findPlayer(hold.owner)!;
   const target = { attServerId: owner.serverId, attackOtherName: escapeMarkup(owner.role.nickname) };
   if (hasWon) {
-    lose(owner, attacker, season, id, time, battleId);
+    loseMine(owner, attacker, season, id, time, battleId);
     note(
       attacker,
       MINELOG_STATE.ATTACK,
@@ -107,7 +107,7 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
     return;
   }
   const damage = Math.min(fallenDefenders(report), hold.wall);
-  batter(hold, damage, time);
+  damageWall(hold, damage, time);
   const { A_F_SE_L, A_F_OT_N } = ML_ATTACK_STATE;
   const { O_S_L, O_S_N } = ML_OCCUPIED_STATE;
   const attackState = damage ? A_F_SE_L : A_F_OT_N;
@@ -128,7 +128,7 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
 
 const nameOf = ({ serverId, role }: Player) => ({ serverId, attackName: escapeMarkup(role.nickname) });
 
-function batter(hold: Hold, damage: number, time: number): void {
+function damageWall(hold: Hold, damage: number, time: number): void {
   hold.wall -= damage;
   if (!hold.wall) hold.fallen = time;
 }
@@ -139,7 +139,7 @@ function fallenDefenders(report: CmdBattleReportVO): number {
 }
 
 /** Takes somebody's mine from him. People come back for theirs. */
-function lose(
+function loseMine(
   owner: Player,
   attacker: Player,
   season: MineSeason,
@@ -167,12 +167,12 @@ function lose(
 }
 
 /** The same between people, whom nobody watches. */
-export function attackUnseen(bot: Player, season: MineSeason, id: number, time: number): void {
+export function simulateAttack(bot: Player, season: MineSeason, id: number, time: number): void {
   const hold = season.holds[id];
   const owner = hold && bot.world.findPlayer(hold.owner);
   dig(bot.world, season, time);
   if (owner && !hold.fallen && !isStronger(bot, owner)) {
-    batter(hold, Math.min(bot.world.random.below(4), hold.wall), time);
+    damageWall(hold, Math.min(bot.world.random.below(4), hold.wall), time);
     return;
   }
   if (owner) driveOut(owner, season, id, time);

@@ -11,6 +11,7 @@ import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { placeIn } from '#sandbox/people/rankings';
+import { damagePerPower } from '#sandbox/people/strength';
 
 const over = 0;
 
@@ -30,26 +31,25 @@ export const captures = contest('seven captures', {
 });
 
 /** Notes the harm of an attack. Gives the player's sum and his place. */
-export function noteHarm(player: Player, damage: number): { totalDamage: number; rank: number } {
+export function recordDamage(player: Player, damage: number): { totalDamage: number; rank: number } {
   const { harm } = captures.at(player.world).season;
   score(harm, player.id, damage);
   return { totalDamage: harm[player.id]!, rank: placeOf(player, harm, player.world.now) };
 }
 
-/** How often the people of a server attack, and how much harm they do with each point of their power. */
+/** How often the bots of a server attack. */
 const attacksADay = 3;
-const harmOfPower = 2.5;
 
 /** How much harm somebody has done this week up to a moment. The people attack evenly all the time. */
-export function harmOf(player: Player, harm: Scores, moment: number): number {
+export function weeklyDamageOf(player: Player, harm: Scores, moment: number): number {
   if (!isBot(player)) return harm[player.id] ?? 0;
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong)) return 0;
   const attacks = Math.floor((attacksADay * (moment - TimeUtil.getWeekDay(moment, 1))) / day);
-  return Math.round(attacks * harmOfPower * player.role.power);
+  return Math.round(attacks * damagePerPower * player.role.power);
 }
 
 function placeOf(player: Player, harm: Scores, moment: number): number {
-  return placeIn(player, each => harmOf(each, harm, moment));
+  return placeIn(player, each => weeklyDamageOf(each, harm, moment));
 }
 
 function reward(player: Player, harm: Scores, moment: number): void {

@@ -23,7 +23,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { captures, harmOf, noteHarm } from './captures';
+import { captures, recordDamage, weeklyDamageOf } from './captures';
 
 const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 
@@ -47,7 +47,7 @@ function stageToday({ now }: World): StageRow {
 }
 
 export const rankings: Rankings = {
-  QiQinQiZong: player => harmOf(player, captures.at(player.world).season.harm, player.world.now),
+  QiQinQiZong: player => weeklyDamageOf(player, captures.at(player.world).season.harm, player.world.now),
 };
 
 export const displays: Displays = {
@@ -127,7 +127,7 @@ function attack(player: Player) {
   const state = today(player);
   state.made++;
   state.best = Math.max(state.best, damage);
-  return { report, reward, damage, ...noteHarm(player, damage) };
+  return { report, reward, damage, ...recordDamage(player, damage) };
 }
 
 /** Against the king two teams march, with no kind of hero in both. */

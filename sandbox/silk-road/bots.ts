@@ -4,13 +4,13 @@ import { minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { isBot, secondsAway } from '#sandbox/people/presence';
-import { rob, robUnseen, sendCaravan, targetsOf, unloadArrived } from './caravans';
+import { rob, sendCaravan, simulateRobbery, targetsOf, unloadArrived } from './caravans';
 import { appealToPlayer, escortedGrade } from './escorts';
-import { strikeUnseen } from './hunt';
+import { simulateAttack } from './hunt';
 import { attempt, type RoadSeason, road } from './road';
 
 /** What was longer ago has left no trace on the road. */
-const maxAge = 180 * minute;
+const maxCatchUp = 180 * minute;
 
 /** How often somebody who is awake does something, in minutes. */
 const intervals = { send: 20, strike: 20, offer: 400 };
@@ -29,7 +29,7 @@ const incense = 30;
  */
 export function liveOnRoad(world: World, season: RoadSeason, until = world.now): void {
   const state = road(world);
-  let time = Math.max(state.time, until - maxAge);
+  let time = Math.max(state.time, until - maxCatchUp);
   if (time + minute <= until) {
     const bots = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
     for (; time + minute <= until; time += minute) liveForMinute(world, season, bots, time / 1000 + 60);
@@ -47,10 +47,10 @@ function liveForMinute(world: World, season: RoadSeason, bots: readonly Player[]
     if (!random.below(sendInterval) && countOf(bot) < maxCaravans) send(bot, Math.floor(seconds));
   }
   for (const bot of awake) {
-    if (season.hunt.isOn && !random.below(intervals.strike)) strikeUnseen(bot, season.hunt);
+    if (season.hunt.isOn && !random.below(intervals.strike)) simulateAttack(bot, season.hunt);
     if (!random.below(intervals.offer)) season.incense[random.below(2)] += incense;
   }
-  if (awake.length && !random.below(robberyInterval)) attackSomebody(random.pick(awake), season, seconds);
+  if (awake.length && !random.below(robberyInterval)) attackCaravan(random.pick(awake), season, seconds);
 }
 
 function send(bot: Player, start: number): void {
@@ -64,12 +64,12 @@ function send(bot: Player, start: number): void {
 const countOf = ({ world, id }: Player): number =>
   road(world).caravans.filter(({ owner }) => owner === id).length;
 
-function attackSomebody(robber: Player, season: RoadSeason, seconds: number): void {
+function attackCaravan(robber: Player, season: RoadSeason, seconds: number): void {
   const { world } = robber;
   const targets = targetsOf(robber, seconds);
   if (!targets.length) return;
   const caravan = world.random.pick(targets);
   const owner = world.findPlayer(caravan.owner);
-  if (!owner || isBot(owner)) robUnseen(robber, caravan, season);
+  if (!owner || isBot(owner)) simulateRobbery(robber, caravan, season);
   else attempt(world, caravan, () => rob(robber, caravan, season, Math.floor(seconds)));
 }

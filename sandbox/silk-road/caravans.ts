@@ -120,7 +120,7 @@ function takeFrom(caravan: Caravan, robber: Player, season: RoadSeason): void {
 }
 
 /** The same between people, whom nobody watches. */
-export function robUnseen(robber: Player, caravan: Caravan, season: RoadSeason): void {
+export function simulateRobbery(robber: Player, caravan: Caravan, season: RoadSeason): void {
   const owner = robber.world.findPlayer(caravan.owner);
   if (owner && isStronger(robber, owner)) takeFrom(caravan, robber, season);
 }

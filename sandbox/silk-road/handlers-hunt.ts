@@ -8,7 +8,7 @@ import { servers } from '#sandbox/core/servers';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
-import { camelOf, harmOfServer, strike } from './hunt';
+import { attackCamel, camelOf, damageOfServer } from './hunt';
 import { type Hunt, roadSetting } from './road';
 import { silk } from './season';
 import { tradeOf } from './traders';
@@ -17,7 +17,7 @@ const podium = 3;
 
 const huntOf = ({ world }: Player): Hunt => silk.at(world).season.hunt;
 const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.Silk_Boss);
-const strikesLeft = (player: Player): number => roadSetting('bossTimes') - tradeOf(player).strikes;
+const attacksLeft = (player: Player): number => roadSetting('bossTimes') - tradeOf(player).strikes;
 
 export const displays: Displays = {
   Silk_Boss(player) {
@@ -37,7 +37,7 @@ export const crossRankings: CrossRankings = {
   SilkBossServer(player, { topRank }) {
     const { world, serverId } = player;
     const all = servers
-      .map(({ id, name }) => ({ id, name, harm: harmOfServer(world, huntOf(player), id) }))
+      .map(({ id, name }) => ({ id, name, harm: damageOfServer(world, huntOf(player), id) }))
       .filter(({ harm }) => harm)
       .sort((one, other) => other.harm - one.harm);
     return {
@@ -61,17 +61,17 @@ export default handlers({
     };
   },
 
-  CmdSilkBossInfoReqMsg: player => ({ playerInfo: { leftTimes: strikesLeft(player) } }),
+  CmdSilkBossInfoReqMsg: player => ({ playerInfo: { leftTimes: attacksLeft(player) } }),
 
   CmdSilkBossChallengeCSReqMsg(player) {
     if (!isReady(player)) refuse('功能未开启');
     if (!huntOf(player).isOn) refuse('黄金骆驼未开启');
-    if (strikesLeft(player) <= 0) refuse('拦截次数不足');
+    if (attacksLeft(player) <= 0) refuse('拦截次数不足');
     tradeOf(player).strikes++;
-    return { report: strike(player, huntOf(player)) };
+    return { report: attackCamel(player, huntOf(player)) };
   },
 
   CmdSilkBossServerDamageCSReqMsg: player => ({
-    damage: harmOfServer(player.world, huntOf(player), player.serverId),
+    damage: damageOfServer(player.world, huntOf(player), player.serverId),
   }),
 });

@@ -12,6 +12,7 @@ import { withDefaults } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
+import { damagePerPower } from '#sandbox/people/strength';
 import { type Hunt, roadSetting } from './road';
 
 /** The gold camel that walks now. After the last kind it is always that one. */
@@ -22,7 +23,7 @@ export function camelOf({ kills }: Hunt) {
 }
 
 /** Lets a player fight the gold camel. He has something for every attempt, and more for its end. */
-export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
+export function attackCamel(player: Player, hunt: Hunt): CmdBattleReportVO {
   const { row, life } = camelOf(hunt);
   const army = armyOf([row.monsterRefId], { name: row.name, star: 0 });
   const nowHpRatio = 1 - hunt.harm / life;
@@ -31,22 +32,19 @@ export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
     enemies: { ...army, heroes: army.heroes.map(each => ({ ...each, hero: { ...each.hero, nowHpRatio } })) },
     fightType: enumBattleType.silkBoss,
   });
-  const hasFallen = hurt(hunt, player, damageOf(report));
+  const hasFallen = damageCamel(hunt, player, damageOf(report));
   const reward = player.gain(mergeGoods([...row.challengeReward, ...(hasFallen ? row.killReward : [])]));
   report.cmdBattleReward = withDefaults('CmdBattleReward', { playerId: player.id, reward });
   return report;
 }
 
-/** How much harm a team does with each point of its power, as battles show. */
-const harmOfPower = 2.5;
-
 /** What somebody whom nobody watches does to it with one attempt. */
-export function strikeUnseen(bot: Player, hunt: Hunt): void {
-  hurt(hunt, bot, Math.round(bot.role.power * harmOfPower));
+export function simulateAttack(bot: Player, hunt: Hunt): void {
+  damageCamel(hunt, bot, Math.round(bot.role.power * damagePerPower));
 }
 
 /** Gives whether that was its end. The next one comes at once. */
-function hurt(hunt: Hunt, { id }: Player, damage: number): boolean {
+function damageCamel(hunt: Hunt, { id }: Player, damage: number): boolean {
   const { life } = camelOf(hunt);
   const harm = Math.min(damage, life - hunt.harm);
   score(hunt.harmBy, id, harm);
@@ -57,7 +55,7 @@ function hurt(hunt: Hunt, { id }: Player, damage: number): boolean {
 }
 
 /** What all players of a server have done together. */
-export function harmOfServer(world: World, { harmBy }: Hunt, serverId: number): number {
+export function damageOfServer(world: World, { harmBy }: Hunt, serverId: number): number {
   const players = places(harmBy).flatMap(id => world.findPlayer(id) ?? []);
   return players
     .filter(player => player.serverId === serverId)
@@ -73,7 +71,7 @@ export function endHunt(world: World, hunt: Hunt): void {
   }));
   for (const player of hunters.flatMap(id => world.findPlayer(id) ?? [])) {
     if (isBot(player)) continue;
-    const harm = harmOfServer(world, hunt, player.serverId);
+    const harm = damageOfServer(world, hunt, player.serverId);
     const prizes = roadSetting('serverDamageReward').filter(({ damage }) => damage <= harm);
     if (!prizes.length) continue;
     sendLetter(player, {

@@ -26,7 +26,7 @@ const secretiveStep = 4;
 /** Each team challenges another one so often. */
 const fightInterval = 2 * hour;
 /** Fights that are longer ago nobody wants to see. */
-const maxAge = 6 * hour;
+const maxReportAge = 6 * hour;
 /** Among so many teams people look for opponents. */
 const reach = 6;
 
@@ -70,7 +70,7 @@ export function fightAsBots(world: World, season: { time: number }, until: numbe
     for (const trio of triosOf(world).filter(trio => trio.isSignedUp && isOfBots(world, trio))) {
       const rival = world.random.pick(equals(world, trio, reach));
       if (!rival) continue;
-      const isSeen = !isOfBots(world, rival) && world.now - at < maxAge;
+      const isSeen = !isOfBots(world, rival) && world.now - at < maxReportAge;
       if (isSeen) attack(world, trio, rival, at / 1000);
       else settle(world, trio, rival);
     }

@@ -22,7 +22,7 @@ interface Supply {
 const supplies = playerState('cardSupplies', () => ({}) as Record<number, Supply>);
 
 /** For so many days the goods are kept for who is away. */
-const maxAgeDays = 30;
+const maxBacklogDays = 30;
 
 /** What cards bring every day waits in the post house, also when the card is over by now. */
 export function afterRequest(player: Player): void {
@@ -39,7 +39,7 @@ function sendDue(player: Player, refId: number, supply: Supply): void {
   const { name, days = Number.POSITIVE_INFINITY, dayReward = [] } = cardOf(refId);
   const sinceThen = player.world.now - TimeUtil.getNowDayZero(supply.since * 1000);
   const due = Math.min(Math.floor(sinceThen / 1000 / secondsPerDay) + 1, days);
-  const number = Math.min(due - supply.sent, maxAgeDays);
+  const number = Math.min(due - supply.sent, maxBacklogDays);
   if (number <= 0) return;
   supply.sent = due;
   const more = refId === PrivilegeType.ZhiZunZhongShenKa ? forVip(player) : [];

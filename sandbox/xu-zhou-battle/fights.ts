@@ -52,7 +52,7 @@ export function checkPlace(run: Run, { stageRefId }: StageRow): void {
 export function heroesOf({ records, id: playerId }: Player, { heroes, lives }: Run) {
   return heroes.flatMap(id => {
     const vo = records.CmdMonsterVO.find(id);
-    return vo ? { id, playerId, vo, ...lifeOf(vo, lives) } : [];
+    return vo ? { id, playerId, vo, ...hpOf(vo, lives) } : [];
   });
 }
 
@@ -62,13 +62,13 @@ export function stagesOf(run: Run): Body<CmdXuzhouBattleStage>[] {
     passTime: run.passed[stageRefId] ?? 0,
     tlCmdStageEventInfo: findsAt(run, stageRefId),
     enemyMonsters: lastingArmy(stageRefId).heroes.map(({ hero }) => {
-      const { curHp, initHp } = lifeOf(hero, run.holders[stageRefId] ?? {});
+      const { curHp, initHp } = hpOf(hero, run.holders[stageRefId] ?? {});
       return { curHp, initHp };
     }),
   }));
 }
 
-function lifeOf({ monsterUniqueId, configInfo }: CmdMonsterVO, lives: HpRatios) {
+function hpOf({ monsterUniqueId, configInfo }: CmdMonsterVO, lives: HpRatios) {
   const life = lives[monsterUniqueId] ?? 1;
   const initHp = configInfo?.configInfos.find(({ refId }) => refId === AttributeType.maxHp)?.value ?? 1;
   return { curHp: Math.ceil(initHp * life), initHp, dead: !life };

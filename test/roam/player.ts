@@ -121,7 +121,10 @@ export class RandomPlayer {
   /** Makes him stronger. */
   async become(kind: PlayerKind): Promise<void> {
     this.kind = kind;
-    this.client.world.change(() => playerKinds[kind](this.player, this.chance));
+    this.client.world.change(() => {
+      playerKinds[kind](this.player);
+      this.player.pushAllRecords();
+    });
     await this.settle();
   }
 

@@ -3,7 +3,7 @@ import { Currency } from '#app/enum/goods';
 import { MemberType } from '#app/generated/enums';
 import { guildGoods } from '#ref/shared/guild-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { huntOf, hurtBoss, lifeOf } from '#sandbox/guild/boss';
+import { damageBoss, huntOf, maxHpOf } from '#sandbox/guild/boss';
 import { contribute, findGuildOf, playersIn } from '#sandbox/guild/guild';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -59,9 +59,9 @@ for (const [at, { refId }] of client.ask('CmdGuildGetStarListReqMsg').infos.entr
 const hunt = huntOf(world, guild);
 Object.assign(hunt, { bossRefId: 5, harm: 0 });
 for (const [at, hunter] of playersIn(world, guild).entries()) {
-  hurtBoss(guild, hunter, 1_286_400 - 131_072 * at);
+  damageBoss(guild, hunter, 1_286_400 - 131_072 * at);
 }
-hunt.harm = lifeOf(hunt.bossRefId) * 0.36;
+hunt.harm = maxHpOf(hunt.bossRefId) * 0.36;
 client.ask('CmdGuildBossChargeBuffReqMsg');
 world.flush();
 

@@ -12,6 +12,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
+import { damagePerPower } from '#sandbox/people/strength';
 import { teamsOfBot } from './bots';
 import { archive, type BossSeason, serverBoss } from './season';
 
@@ -47,7 +48,7 @@ export function attackBoss(player: Player, season: BossSeason): CmdBattleReportV
   });
   const damage = reports.reduce((sum, report) => sum + damageOf(report), 0);
   reports[0].cmdGameExtend = extension('CmdBattleExtendGuildBoss', { totalDamage: damage });
-  note(
+  recordAttack(
     player,
     season,
     damage,
@@ -56,7 +57,7 @@ export function attackBoss(player: Player, season: BossSeason): CmdBattleReportV
   return reports;
 }
 
-function note({ id }: Player, season: BossSeason, damage: number, battles?: string[]): void {
+function recordAttack({ id }: Player, season: BossSeason, damage: number, battles?: string[]): void {
   season.attacks[id] = (season.attacks[id] ?? 0) + 1;
   if (damage <= (season.best[id] ?? 0)) return;
   season.best[id] = damage;
@@ -65,8 +66,6 @@ function note({ id }: Player, season: BossSeason, damage: number, battles?: stri
 
 /** The battles of so many of the strongest people can be watched. */
 const visibleBots = 10;
-/** How much harm a team does with each point of its power, as battles show. */
-const harmOfPower = 2.5;
 
 /** Each of the people attacks once in a period, at an hour of his own: one of them at a time, whenever somebody plays. */
 export function attackAsBots(world: World): void {
@@ -78,5 +77,5 @@ export function attackAsBots(world: World): void {
   if (place < 0) return;
   const bot = bots[place];
   if (place < visibleBots) attackBoss(bot, season);
-  else note(bot, season, Math.round(bot.role.power * fights.length * harmOfPower));
+  else recordAttack(bot, season, Math.round(bot.role.power * fights.length * damagePerPower));
 }

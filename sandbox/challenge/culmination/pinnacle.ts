@@ -95,7 +95,7 @@ export function climbAsBots(world: World): void {
   for (; season.time + climbInterval <= world.now; season.time += climbInterval) {
     const seat = world.random.pick(rows('culminationRef').rows);
     const bots = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(bot => isBot(bot) && !seatOf(bot));
-    if (bots.length) climbUnseen(world.random.pick(bots), seat);
+    if (bots.length) simulateClimb(world.random.pick(bots), seat);
   }
 }
 
@@ -103,7 +103,7 @@ export function climbAsBots(world: World): void {
  * Lets one of the people fight for a seat. Against others of them it is decided at once: only players see how they lose
  * one.
  */
-function climbUnseen(bot: Player, seat: Seat): void {
+function simulateClimb(bot: Player, seat: Seat): void {
   const { world, role } = bot;
   const holder = holderOf(world, seat);
   if (holder && !isBot(holder)) climb(bot, seat);

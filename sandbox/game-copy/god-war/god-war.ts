@@ -116,7 +116,7 @@ export function takeSeat(
 /** One of them wants a seat so often. */
 const challengeInterval = 2 * hour;
 /** Nobody asks what happened before. */
-const maxAge = 48 * hour;
+const maxCatchUp = 48 * hour;
 
 /** Up to when they have come, by server, in milliseconds. */
 const visits = sharedState('god war visits', () => ({ ofServers: {} as Record<number, number> }));
@@ -126,7 +126,7 @@ export function liveInGodWar(player: Player): void {
   const { serverId, world } = player;
   const { now } = world;
   const times = visits(world).ofServers;
-  times[serverId] = Math.max(times[serverId] ?? now, now - maxAge);
+  times[serverId] = Math.max(times[serverId] ?? now, now - maxCatchUp);
   while (times[serverId] + challengeInterval <= now) {
     times[serverId] += challengeInterval;
     challengeAsBots(player, times[serverId] / 1000);

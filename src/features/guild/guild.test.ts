@@ -6,7 +6,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { hurtBoss } from '#sandbox/guild/boss';
+import { damageBoss } from '#sandbox/guild/boss';
 import { findGuildOf, guildsOf } from '#sandbox/guild/guild';
 import { admit } from '#sandbox/guild/membership';
 import { say } from '#sandbox/people/chat';
@@ -214,7 +214,7 @@ it('open screens show at once what others do', async () => {
   expect(Number(gifts.tm('lb_active_value').text)).toBeGreaterThan(0);
 
   const lair = await openScreen(guild.GuildBossMain);
-  await does(() => hurtBoss(findGuildOf(other.player)!, other.player, 1_000_000_000));
+  await does(() => damageBoss(findGuildOf(other.player)!, other.player, 1_000_000_000));
   await does(() => other.ask('CmdGuildBossChargeBuffReqMsg'));
   const courage = (lair.tm('list_buff', List).children[0] as Component).tm('lb_buff_value');
   expect([lair.tm('lb_hero_name').text, courage.text]).toEqual(['碧鳞蛇王', '+5%']);

@@ -6,7 +6,7 @@ const whole = 10_000;
 /** Blows differ by a twentieth up or down. */
 const spread = 500;
 
-interface Blow {
+interface AttackRoll {
   misses?: true;
   isCritical?: boolean;
   damage: number;
@@ -18,7 +18,13 @@ interface Blow {
  * @param ratio - hundredths of a percent of the attack
  * @param bonus - what the round adds to all damage, in the same measure
  */
-export function strike(actor: Actor, target: Fighter, ratio: number, bonus: number, random: Random): Blow {
+export function rollAttack(
+  actor: Actor,
+  target: Fighter,
+  ratio: number,
+  bonus: number,
+  random: Random,
+): AttackRoll {
   const {
     atk,
     def,
