@@ -51,7 +51,7 @@ export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
 }
 
 /** Keeps a fight for the player's reports. The people of a server read none. */
-export function note(player: Player, fight: Fight): void {
+export function recordFight(player: Player, fight: Fight): void {
   if (isBot(player)) return;
   const { history } = contender(player);
   history.unshift(fight);

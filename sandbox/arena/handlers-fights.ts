@@ -6,7 +6,7 @@ import { challenge, extension, isWon } from '#sandbox/battle/challenge';
 import type { Duels } from '#sandbox/battle/duels';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { arenaDay, contender, findTargets, freeFights, isArenaOpen, note } from './contender';
+import { arenaDay, contender, findTargets, freeFights, isArenaOpen, recordFight } from './contender';
 import { arenaSetting, settle } from './standings';
 
 export const duels: Duels = {
@@ -48,7 +48,7 @@ function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): 
   const [own, others] = hasWon ? [won, -lost] : [-lost, won];
   const { battleId } = report;
   const fight = { attacker: player.id, defender: opponent.id, battleId, time: player.world.now };
-  note(player, { ...fight, isWon: hasWon, change: own });
-  note(opponent, { ...fight, isWon: !hasWon, change: others });
+  recordFight(player, { ...fight, isWon: hasWon, change: own });
+  recordFight(opponent, { ...fight, isWon: !hasWon, change: others });
   return extension('CmdBattleExtendPlatform', { leftPlayerChangePoint: own, rightPlayerChangePoint: others });
 }

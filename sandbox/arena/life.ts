@@ -11,7 +11,7 @@ import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
-import { closedBoxes, contender, note } from './contender';
+import { closedBoxes, contender, recordFight } from './contender';
 import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, settle } from './standings';
 
 /** How often somebody on each server fights. */
@@ -60,7 +60,7 @@ function fightAsBots(player: Player, at: number): void {
   const report = !isBot(defender) && now - at < day ? attack(attacker, defender) : undefined;
   const hasWon = report ? isWon(attacker, report) : isStronger(attacker, defender);
   const { won, lost } = hasWon ? settle(attacker, defender) : settle(defender, attacker);
-  note(defender, {
+  recordFight(defender, {
     attacker: attacker.id,
     defender: defender.id,
     isWon: !hasWon,

@@ -32,6 +32,6 @@ export default handlers({
 /** A free draw and full chests light the way to the racecourse, once it is open. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.battleHorseCardPool);
-  const waiting = racecourse.waiting(player, freeDrawsLeft(player, racecoursePoolId));
+  const waiting = racecourse.claimableCount(player, freeDrawsLeft(player, racecoursePoolId));
   setBadge(player, CmdRedPointType.summon_battle_horse, isOpen ? waiting : 0);
 }

@@ -76,7 +76,7 @@ export default handlers({
   },
 });
 
-export function undress(player: Player, hero: Hero): undefined {
+export function unequip(player: Player, hero: Hero): undefined {
   dismount(player, hero);
 }
 

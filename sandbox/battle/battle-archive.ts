@@ -25,7 +25,7 @@ const eventArchive = sharedState('eventBattles', () => ({
 /**
  * Keeps a report for those who want to see the battle again.
  *
- * @param event - keeps it among those of that event, until {@link forgetReports} is called for it
+ * @param event - keeps it among those of that event, until {@link clearReports} is called for it
  */
 export function keepReport(world: World, report: CmdBattleReportVO, event?: string): void {
   const kept = {
@@ -38,7 +38,7 @@ export function keepReport(world: World, report: CmdBattleReportVO, event?: stri
   if (reports.length > (event ? sizeOfEvent : size)) reports.shift();
 }
 
-export function forgetReports(world: World, event: string): void {
+export function clearReports(world: World, event: string): void {
   delete eventArchive(world).ofEvents[event];
 }
 

@@ -162,7 +162,7 @@ export class BeastEvent {
   // ---- The array, and the boxes of all pages
 
   /** How much waits for the player at some of the tables; nothing while the event doesn't run. */
-  waiting(player: Player, ...tables: (keyof BeastRules['tables'])[]): number {
+  unclaimedCount(player: Player, ...tables: (keyof BeastRules['tables'])[]): number {
     if (!runOfType(player.world, this.rules.type)) return 0;
     const waiting = tables.map(name => {
       const [table, context] = this.at(player, name, EventTable);

@@ -106,10 +106,10 @@ export function bow(player: Player, sportId: number): Goods[] {
   const champion = reigning(player.world).find(each => each.sportId === sportId) ?? refuse('至尊之位尚虚');
   if (!canBowTo(player, sportId)) refuse('今日已敬仰');
   today(player).bowedTo.push(sportId);
-  return noteBow(player, champion, player.world.now);
+  return recordBow(player, champion, player.world.now);
 }
 
-function noteBow({ world, id }: Player, champion: Champion, time: number): Goods[] {
+function recordBow({ world, id }: Player, champion: Champion, time: number): Goods[] {
   const { reward } = world.random.pick(rows('sportsWorshipRef').rows);
   const state = honours(world);
   champion.bows++;
@@ -126,6 +126,6 @@ export function liveInHall(world: World): void {
   state.time = Math.max(state.time, world.now - 2 * maxBows * hour);
   for (; state.time + hour <= world.now; state.time += hour) {
     const [bot, champion] = [random.pick(bots), random.pick(champions)];
-    if (bot.id !== champion.id) noteBow(bot, champion, state.time + random.below(hour));
+    if (bot.id !== champion.id) recordBow(bot, champion, state.time + random.below(hour));
   }
 }

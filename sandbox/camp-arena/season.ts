@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { contest } from '#sandbox/contests/contest';
 import { bracket, pairNeighbours } from '#sandbox/contests/pairing';
 import { day } from '#sandbox/core/durations';
@@ -62,7 +62,7 @@ export const campArena = contest('camp arena', {
   begins(moment) {
     const { world, stage, season } = moment;
     const { status } = stage;
-    if (status === Phase.signUp) forgetReports(world, archive);
+    if (status === Phase.signUp) clearReports(world, archive);
     if (status === Phase.admission) season.entrants = entrantsOf(moment);
     if (status === Phase.preliminary) season.rounds.push(playRound(moment));
     if (status === Phase.guessing) season.groups = drawGroups(moment);

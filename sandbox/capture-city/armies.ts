@@ -63,7 +63,7 @@ export function heal(team: Team): void {
  *
  * @param isChange - refuses it where somebody has left an army that is proud, rests or fights, or is hurt himself
  */
-export function noteHeroes({ season }: War, { id, records }: Player, isChange: boolean): void {
+export function updateTeamHeroes({ season }: War, { id, records }: Player, isChange: boolean): void {
   for (const team of season.teams.filter(({ player }) => player === id)) {
     const { pride, rests, city, lives } = team;
     const heroes = records.CmdFormationVO.find(team.type)?.monsters.map(place => place.monsterUniqueId) ?? [];

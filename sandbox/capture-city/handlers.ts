@@ -11,7 +11,7 @@ import { followDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
-import { armiesOf, heal, isLinedUp, noteHeroes, sendHome, warTeams } from './armies';
+import { armiesOf, heal, isLinedUp, sendHome, updateTeamHeroes, warTeams } from './armies';
 import { enterWar, isWarOpen } from './entrance';
 import { baseOf, isBase, isRoute } from './land';
 import {
@@ -69,7 +69,7 @@ export function afterRequest(player: Player, request: RequestName): void {
   if (!isWarOpen(player)) return;
   if (request.startsWith('CmdCity')) lastLooks.set(player, player.world.seconds);
   const war = warAt(player.world);
-  noteHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
+  updateTeamHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   notifyChanges(war);
   setBadge(player, CmdRedPointType.city_open, Number(!war.isPreparing && !visits(player).hasSeen));
   followDisplay(player, 'gongchengluedi');

@@ -1,6 +1,6 @@
 import { GroupStatus } from '#app/enum/server-group';
 import { TimeUtil } from '#app/utils/time-util';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import type { World } from '#sandbox/core/world';
@@ -42,7 +42,7 @@ export const cityWar = contest('city', {
       }
       rewardFighters(world, season);
     } else {
-      forgetReports(world, archive);
+      clearReports(world, archive);
       season.time = stage.begins;
     }
   },

@@ -42,7 +42,7 @@ export default handlers({
     const tally = player.records.CmdCatillaVO.get(catillaId);
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId || tally.monsterId);
     if (monsterUniqueId) putOn(player, hero, tally);
-    else undress(player, hero);
+    else unequip(player, hero);
     grown(player, hero);
   },
 
@@ -116,7 +116,7 @@ export default handlers({
   },
 });
 
-export function undress({ records }: Player, hero: Hero): undefined {
+export function unequip({ records }: Player, hero: Hero): undefined {
   const worn = hero.catilla?.catillaId;
   if (worn) records.CmdCatillaVO.get(worn).monsterId = 0;
   hero.catilla = { catillaId: 0 };
@@ -131,7 +131,7 @@ function putOn(player: Player, hero: Hero, tally: Tally): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.catilla) && hero.star >= setting('heroStarLimit');
   if (!isOpen) refuse('虎符尚未解锁');
   if (tally.monsterId) refuse('该虎符已被佩戴');
-  undress(player, hero);
+  unequip(player, hero);
   hero.catilla = { catillaId: tally.id };
   tally.monsterId = hero.monsterUniqueId;
   tally.new = false;

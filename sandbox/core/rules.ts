@@ -68,7 +68,7 @@ const nothing: Parts = {
   enter: [],
   afterRequest: [],
   everySecond: [],
-  undress: [],
+  unequip: [],
   privileges: [],
   holdsBack: [],
   activities: {},

@@ -125,7 +125,7 @@ export class OfferList {
     const row = this.open(refId);
     const { reward, reward1 = [] } = row;
     const goods = this.rules.goods?.(this.player, row) ?? [...reward, ...reward1];
-    this.note(refId);
+    this.recordPurchase(refId);
     this.rules.sold?.(this.player, row, goods);
     return goods;
   }
@@ -137,7 +137,7 @@ export class OfferList {
   }
 
   /** Counts a row as bought once more. */
-  note(refId: number): void {
+  recordPurchase(refId: number): void {
     const count = this.timesBought(refId) + 1;
     const at = this.had.findIndex(offer => offer.refId === refId);
     this.had.splice(at < 0 ? this.had.length : at, 1, { refId, count, time: this.player.world.seconds });

@@ -95,7 +95,7 @@ export class PoolWithBoxes implements PoolRules {
   }
 
   /** What waits for the player: full boxes, and free draws as long as he may draw today. */
-  waiting(player: Player, freeDraws: number): number {
+  claimableCount(player: Player, freeDraws: number): number {
     const boxes = [...this.rewards().keys()].reduce((sum, times) => sum + this.claimable(player, times), 0);
     return boxes + Math.min(freeDraws, this.leftToday(player));
   }

@@ -126,7 +126,7 @@ export default handlers({
 });
 
 /** What was refined lies in the bag as cores. */
-export function undress(player: Player, hero: Hero): undefined {
+export function unequip(player: Player, hero: Hero): undefined {
   for (const core of [...hero.refineCoreVO]) keep(player, hero, core);
 }
 

@@ -60,7 +60,7 @@ export default handlers({
 });
 
 /** What the levels have cost comes back, and marks of those who were used up to open the places. */
-export function undress(_player: Player, hero: Hero): Goods[] {
+export function unequip(_player: Player, hero: Hero): Goods[] {
   const spent = takeBack(hero, hero.equipmentCasting);
   const used = hero.equipmentCasting.flatMap(({ type }) => levelRow(hero, type, 0)?.stuff ?? []);
   hero.equipmentCasting = [];

@@ -89,7 +89,7 @@ export default handlers({
   },
 });
 
-export function undress(player: Player, hero: Hero): undefined {
+export function unequip(player: Player, hero: Hero): undefined {
   takeOff(player, hero, () => true);
 }
 

@@ -11,8 +11,6 @@ import {
   areFriends,
   befriend,
   circleOf,
-  countWaiting,
-  forgetApplicant,
   friendCard,
   friendLimit,
   giftsOf,
@@ -21,6 +19,8 @@ import {
   hasBlocked,
   isFull,
   part,
+  removeApplicant,
+  updateBadges,
 } from '#sandbox/people/friends';
 import { considerFriendship } from '#sandbox/people/life';
 import { secondsAway } from '#sandbox/people/presence';
@@ -107,7 +107,7 @@ export default handlers({
   },
 
   CmdFriendRefuseApplyReqMsg(player, { playerId }) {
-    for (const id of playerId) forgetApplicant(player, applicantOf(player, id).id);
+    for (const id of playerId) removeApplicant(player, applicantOf(player, id).id);
     return { playerId };
   },
 
@@ -128,8 +128,8 @@ export default handlers({
     if (blocked.length >= friendLimit('blckCount')) refuse('黑名单已满');
     blocked.push(playerId);
     part(player, other);
-    forgetApplicant(player, playerId);
-    forgetApplicant(other, player.id);
+    removeApplicant(player, playerId);
+    removeApplicant(other, player.id);
     // The player can't open their talk any more: nothing may call him there.
     markRead(player, [playerId]);
     return { basicInfo: friendCard(player, other) };
@@ -172,7 +172,7 @@ export default handlers({
 });
 
 /** Gifts that nobody has taken are gone after some days, also while he plays. */
-export const afterRequest = countWaiting;
+export const afterRequest = updateBadges;
 
 function playersOf({ world }: Player, ids: readonly Int64[]): Player[] {
   return ids.flatMap(id => world.findPlayer(id) ?? []);

@@ -18,7 +18,7 @@ import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { type Guild, GuildNews, guildSetting, note, playersIn } from './guild';
+import { type Guild, GuildNews, guildSetting, logNews, playersIn } from './guild';
 import { guildState } from './guild-state';
 
 /** Who has done how much harm to a boss, by the ids of players. */
@@ -100,9 +100,9 @@ export function damageBoss(guild: Guild, player: Player, damage: number, at = pl
   harm[id] = (harm[id] ?? 0) + done;
   const hero = escapeMarkup(role.nickname);
   const seconds = Math.floor(at / 1000);
-  note(world, guild, GuildNews.boss, `${hero}对${name}造成${done}点伤害`, seconds);
+  logNews(world, guild, GuildNews.boss, `${hero}对${name}造成${done}点伤害`, seconds);
   if (hunt.harm >= life) {
-    note(world, guild, GuildNews.boss, `${hero}给予${name}最后一击，敌将伏诛！`, seconds);
+    logNews(world, guild, GuildNews.boss, `${hero}给予${name}最后一击，敌将伏诛！`, seconds);
     reward(world, guild, bossRefId);
     if (findRow('guildBossRef', bossRefId + 1)) Object.assign(hunt, { bossRefId: bossRefId + 1, harm: 0 });
   }

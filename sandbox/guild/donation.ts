@@ -4,7 +4,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import { guildGoods } from '#ref/shared/guild-goods';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { contribute, type Guild, GuildNews, memberOf, note, prestigeToday } from './guild';
+import { contribute, type Guild, GuildNews, logNews, memberOf, prestigeToday } from './guild';
 
 const forGuild: readonly number[] = [guildGoods.prestige, guildGoods.experience];
 
@@ -24,7 +24,7 @@ export function donate(
   );
   contribute(world, guild, memberOf(guild, id), prestige, experience, at);
   const news = `${escapeMarkup(role.nickname)}捐献了物资，联盟经验+${experience}`;
-  note(world, guild, GuildNews.donation, news, Math.floor(at / 1000));
+  logNews(world, guild, GuildNews.donation, news, Math.floor(at / 1000));
   return reward.filter(({ refId }) => !forGuild.includes(refId));
 }
 

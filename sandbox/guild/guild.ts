@@ -125,7 +125,7 @@ export function priceOfTime(
  *
  * @param time - in seconds
  */
-export function note(
+export function logNews(
   world: World,
   { news }: Guild,
   refId: GuildNews,

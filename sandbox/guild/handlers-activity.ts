@@ -66,7 +66,7 @@ export const claimables: Claimables = {
 export function afterRequest(player: Player): void {
   const hasGuild = !!findGuildOf(player);
   if (hasGuild) checkWeek(player);
-  setBadge(player, CmdRedPointType.guild_active, hasGuild ? countWaiting(player) : 0);
+  setBadge(player, CmdRedPointType.guild_active, hasGuild ? claimableCount(player) : 0);
 }
 
 /** Only members are active. What is left of the points of an earlier week is gone. */
@@ -80,7 +80,7 @@ function checkWeek(player: Player): void {
   if (left) player.pay({ refId: activity, number: left });
 }
 
-function countWaiting(player: Player): number {
+function claimableCount(player: Player): number {
   const level = player.role.guildPlayerActiveLevel;
   const [price] = getRow('guildActiveRef', level).cost;
   const canRise = !!findRow('guildActiveRef', level + 1) && player.count(activity) >= price.number;

@@ -23,7 +23,7 @@ import {
   priceOfTime,
   todayOf,
 } from './guild';
-import { admit, appoint, checkLevelLimit, Departure, dismiss, dissolve, forgetApplicant } from './membership';
+import { admit, appoint, checkLevelLimit, Departure, dismiss, dissolve, removeApplicant } from './membership';
 
 export default handlers({
   CmdGuildMemberListReqMsg(player) {
@@ -110,7 +110,7 @@ export default handlers({
     const guild = guildWithRight(player, 'apply');
     if (type !== CmdApplyAction.ALLOW && type !== CmdApplyAction.REJECT) refuse('操作无效');
     const applicant = player.world.getPlayer(targetId);
-    forgetApplicant(player.world, guild, targetId);
+    removeApplicant(player.world, guild, targetId);
     if (type === CmdApplyAction.REJECT) return;
     admit(guild, applicant, player);
     applicant.push('CmdPassGuildApplyBC', { guildId: guild.id });

@@ -15,8 +15,8 @@ import {
   checkLevelLimit,
   countApplicants,
   departuresOf,
-  forgetApplicant,
   found,
+  removeApplicant,
 } from './membership';
 
 const firstIcon = 1;
@@ -55,7 +55,7 @@ export default handlers({
   },
 
   CmdGuildApplyCancelReqMsg(player, { guildId }) {
-    forgetApplicant(player.world, guildById(player, guildId), player.id);
+    removeApplicant(player.world, guildById(player, guildId), player.id);
     return { guildId };
   },
 

@@ -19,8 +19,8 @@ import {
   hasRight,
   isFull,
   leaderOf,
+  logNews,
   memberOf,
-  note,
   notifyMembers,
   playersIn,
 } from './guild';
@@ -115,7 +115,7 @@ export function applyTo(guild: Guild, player: Player): boolean {
   return false;
 }
 
-export function forgetApplicant(world: World, guild: Guild, id: Int64): void {
+export function removeApplicant(world: World, guild: Guild, id: Int64): void {
   if (!guild.applicants.includes(id)) refuse('申请已失效');
   guild.applicants = guild.applicants.filter(applicant => applicant !== id);
   countApplicants(world, guild);
@@ -133,7 +133,7 @@ export function admit(guild: Guild, player: Player, by?: Player): void {
 
 /** Takes a player into a guild, and back what he has asked of others. */
 function enrol(guild: Guild, { world, id, role }: Player, position: MemberType): void {
-  for (const other of guildsOf(world)) if (other.applicants.includes(id)) forgetApplicant(world, other, id);
+  for (const other of guildsOf(world)) if (other.applicants.includes(id)) removeApplicant(world, other, id);
   guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0 });
   Object.assign(role, { guildId: guild.id, guildName: guild.name });
 }
@@ -147,7 +147,7 @@ export function dismiss(guild: Guild, player: Player, why: Departure, by: Player
   if (why === Departure.left) countDeparture(player);
   const officer = escapeMarkup(by.role.nickname);
   if (why === Departure.removed) {
-    note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}被${officer}移出了联盟`);
+    logNews(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}被${officer}移出了联盟`);
   } else {
     logMemberEvent(player, guild, '退出了联盟');
   }
@@ -207,5 +207,5 @@ export function countApplicants(world: World, guild: Guild): void {
 }
 
 function logMemberEvent({ world, role }: Player, guild: Guild, text: string): void {
-  note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}${text}`);
+  logNews(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}${text}`);
 }

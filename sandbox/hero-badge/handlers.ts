@@ -60,13 +60,13 @@ export default handlers({
     const badge = CmdBadgeVO.get(badgeRefId);
     const wearer = badge.monsterUniqueId ? CmdMonsterVO.get(badge.monsterUniqueId) : undefined;
     if (wearer) {
-      undress(player, wearer);
+      unequip(player, wearer);
       grown(player, wearer);
     }
     if (operatorType === BadgeOperation.putOn) {
       const hero = CmdMonsterVO.get(monsterUniqueId);
       if (!canWear(player, hero)) refuse('武将九星开启徽章!');
-      undress(player, hero);
+      unequip(player, hero);
       badge.monsterUniqueId = hero.monsterUniqueId;
       changed(player, badge);
     } else if (!wearer) {
@@ -103,7 +103,7 @@ export default handlers({
   },
 });
 
-export function undress({ records }: Player, hero: Hero): undefined {
+export function unequip({ records }: Player, hero: Hero): undefined {
   if (hero.badge) records.CmdBadgeVO.get(hero.badge.badgeRefId).monsterUniqueId = 0;
   hero.badge = null;
 }

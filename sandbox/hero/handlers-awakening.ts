@@ -65,7 +65,7 @@ export default handlers({
   },
 });
 
-export function undress(_player: Player, hero: Hero): Goods[] {
+export function unequip(_player: Player, hero: Hero): Goods[] {
   const used = hero.monsterAwake.flatMap(({ level }) => setting('stuff').slice(0, level));
   Object.assign(hero, { monsterAwake: [], monsterAwakeSkillRefId: 0 });
   return marksOf(used);

@@ -30,7 +30,7 @@ export default handlers({
 });
 
 /** Frees a hero who is used up from whom he was bound to. */
-export function undress(player: Player, hero: Hero): undefined {
+export function unequip(player: Player, hero: Hero): undefined {
   const holder = holderOf(player, hero.monsterUniqueId);
   if (!holder) return;
   holder.fetter = { star: bondsOf(holder).filter(({ monsterId }) => monsterId !== hero.monsterUniqueId) };

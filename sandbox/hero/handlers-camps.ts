@@ -1,7 +1,7 @@
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { grown } from './handlers-growth';
-import { undress as dismissViceGeneral } from './handlers-vice-generals';
+import { unequip as dismissViceGeneral } from './handlers-vice-generals';
 
 const camps = [1, 2, 3, 4, 5];
 

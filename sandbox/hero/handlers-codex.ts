@@ -15,22 +15,22 @@ export function afterRequest(player: Player): void {
   const kinds = player.records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId);
   const met = new Set([...state.met, ...kinds]);
   if (met.size > state.met.length) state.met = [...met];
-  setBadge(player, CmdRedPointType.monster_has, waiting(player).length);
+  setBadge(player, CmdRedPointType.monster_has, unclaimedKinds(player).length);
 }
 
 export default handlers({
-  CmdMonsterHasInfoReqMsg: player => ({ refId: waiting(player) }),
+  CmdMonsterHasInfoReqMsg: player => ({ refId: unclaimedKinds(player) }),
 
   CmdMonsterHasTakeRewardReqMsg(player, { refId }) {
-    const taken = waiting(player).filter(kind => refId.includes(kind));
+    const taken = unclaimedKinds(player).filter(kind => refId.includes(kind));
     if (!taken.length) refuse('没有可领取的奖励');
     const reward = settingOf('monsterConfigRef', 'monsterHasReward');
     codex(player).rewarded.push(...taken);
-    return { refId: waiting(player), reward: player.gain(reward, taken.length) };
+    return { refId: unclaimedKinds(player), reward: player.gain(reward, taken.length) };
   },
 });
 
-function waiting(player: Player): number[] {
+function unclaimedKinds(player: Player): number[] {
   const { met, rewarded } = codex(player);
   return met.filter(kind => !rewarded.includes(kind));
 }

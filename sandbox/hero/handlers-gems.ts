@@ -75,13 +75,13 @@ export default handlers({
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     mountOf(hero);
     player.pay(setting('resettingCost'));
-    const rewards = player.gain(undress(player, hero));
+    const rewards = player.gain(unequip(player, hero));
     return { ...settled(player, hero, emptyMount()), rewards };
   },
 });
 
 /** What the levels of his mount have cost comes back with the gems. */
-export function undress(player: Player, hero: Hero): readonly Goods[] {
+export function unequip(player: Player, hero: Hero): readonly Goods[] {
   const mount = hero.gemstone;
   if (!mount) return [];
   for (const { location } of [...mount.tlCmdGemstoneInfo]) takeOut(player, mount, location);

@@ -13,7 +13,7 @@ export type Ornament = CmdDecorationVO;
 type Kind = RefRow<'decorationRef'>;
 type Attribute = CmdDecorationRefineItem;
 
-const waiting = 1;
+const hasNewAttributes = 1;
 
 export default handlers({
   /** Rolls new attributes for all places that are not locked. They wait beside the old ones. */
@@ -32,14 +32,14 @@ export default handlers({
       kept.push(item.tempRefId);
     }
     refine.times++;
-    refine.status = waiting;
+    refine.status = hasNewAttributes;
     changed(player, piece);
   },
 
   CmdDecorationRefineSaveReqMsg(player, { decorationId }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     const { refine } = piece;
-    if (refine?.status !== waiting) refuse('没有可保存的洗炼结果');
+    if (refine?.status !== hasNewAttributes) refuse('没有可保存的洗炼结果');
     for (const item of refine.item) {
       item.refId = item.tempRefId;
       item.tempRefId = 0;

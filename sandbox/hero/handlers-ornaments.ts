@@ -113,7 +113,7 @@ export default handlers({
   CmdDecorationSpiltReqMsg: (player, { idList }) => ({ reward: player.gain(sold(player, idList)) }),
 });
 
-export function undress({ records }: Player, hero: Hero): undefined {
+export function unequip({ records }: Player, hero: Hero): undefined {
   for (const { decorationId } of hero.decoration) {
     if (decorationId) records.CmdDecorationVO.get(decorationId).monsterUniqueId = 0;
   }

@@ -41,7 +41,7 @@ export default handlers({
   },
 });
 
-export function undress(_player: Player, hero: Hero): Goods[] {
+export function unequip(_player: Player, hero: Hero): Goods[] {
   const back = hero.tactics.flatMap(worthOf);
   hero.tactics = [];
   return back;

@@ -57,7 +57,7 @@ export default handlers({
   },
 });
 
-export function undress(_player: Player, hero: Hero): Goods[] {
+export function unequip(_player: Player, hero: Hero): Goods[] {
   const back = hero.talent.flatMap(spentOn);
   hero.talent = [];
   return back;

@@ -47,7 +47,7 @@ export default handlers({
     if (general.monsterUniqueId) refuse('该副将已出战');
     const camp = hero.camp || getRow('monsterRef', hero.monsterRefId).camp;
     if (kindOf(general).camp !== camp) refuse('须选择同阵营的副将');
-    undress(player, hero);
+    unequip(player, hero);
     hero.assistantMonsterUniqueId = assistantMonsterUniqueId;
     Object.assign(general, { monsterUniqueId, new: false });
     grown(player, hero);
@@ -57,7 +57,7 @@ export default handlers({
     const { monsterUniqueId } = player.records.CmdAssistantMonsterVO.get(assistantMonsterUniqueId);
     if (!monsterUniqueId) refuse('该副将未出战');
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    undress(player, hero);
+    unequip(player, hero);
     grown(player, hero);
   },
 
@@ -94,7 +94,7 @@ export default handlers({
 });
 
 /** The vice general goes back into the bag. */
-export function undress({ records }: Player, hero: Hero): undefined {
+export function unequip({ records }: Player, hero: Hero): undefined {
   const general = records.CmdAssistantMonsterVO.find(hero.assistantMonsterUniqueId ?? 0);
   if (general) general.monsterUniqueId = 0;
   hero.assistantMonsterUniqueId = 0;

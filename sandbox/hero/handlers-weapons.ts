@@ -54,16 +54,16 @@ export default handlers({
   /** In place of what he bore there. */
   CmdImmortalsUpOrDownReqMsg(player, { operatorType, immortalsUniqueId, monsterUniqueId }) {
     const weapon = player.records.CmdImmortalsVO.get(immortalsUniqueId);
-    const bears = operatorType === WeaponOperation.bear;
-    const hero = player.records.CmdMonsterVO.get(bears ? monsterUniqueId : weapon.monsterUniqueId);
+    const isEquipping = operatorType === WeaponOperation.bear;
+    const hero = player.records.CmdMonsterVO.get(isEquipping ? monsterUniqueId : weapon.monsterUniqueId);
     const row = getRow('immortalsRef', weapon.immortalsRefId);
-    if (bears) {
+    if (isEquipping) {
       if (weapon.monsterUniqueId) refuse('该神兵已被佩戴');
       if (hero.star < setting(unlockKeys[row.site - 1])) refuse('神兵位尚未解锁');
       if (!suitsHero(row, getRow('monsterRef', hero.monsterRefId))) refuse('该武将无法佩戴');
     }
-    layDown(player, hero, row.site);
-    if (bears) {
+    unequipWeapon(player, hero, row.site);
+    if (isEquipping) {
       Object.assign(weapon, { monsterUniqueId, new: false });
       const { immortalsRefId, star } = weapon;
       hero.immortalsInfo.push({ immortalsRefId, immortalsUniqueId, star, site: row.site });
@@ -104,11 +104,11 @@ export default handlers({
 });
 
 /** Puts the weapons of a hero back into the bag, with all their stars. */
-export function undress(player: Player, hero: Hero): undefined {
-  for (const { site } of [...hero.immortalsInfo]) layDown(player, hero, site);
+export function unequip(player: Player, hero: Hero): undefined {
+  for (const { site } of [...hero.immortalsInfo]) unequipWeapon(player, hero, site);
 }
 
-function layDown({ records }: Player, hero: Hero, site: number): void {
+function unequipWeapon({ records }: Player, hero: Hero, site: number): void {
   for (const borne of hero.immortalsInfo.filter(each => each.site === site)) {
     records.CmdImmortalsVO.get(borne.immortalsUniqueId).monsterUniqueId = 0;
   }

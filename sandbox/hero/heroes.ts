@@ -20,7 +20,7 @@ declare module '#sandbox/core/rules' {
      * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
      * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
      */
-    undress?(player: Player, hero: CmdMonsterVO): readonly Goods[] | undefined;
+    unequip?(player: Player, hero: CmdMonsterVO): readonly Goods[] | undefined;
   }
 }
 
@@ -111,7 +111,7 @@ export function useUpHeroes(
   more: readonly Goods[] = [],
 ): Body<CmdGoodsList> {
   const back = heroes.flatMap(hero => {
-    const ofGear = undress(player, hero);
+    const ofGear = unequip(player, hero);
     player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
     return [...ofGear, ...investedIn(hero)];
   });
@@ -121,10 +121,10 @@ export function useUpHeroes(
 /**
  * Puts all that a hero wears back into the bag. Gives what is still to be paid back for it.
  *
- * Each kind of gear says in its file how that is done for it: see `undress` above.
+ * Each kind of gear says in its file how that is done for it: see `unequip` above.
  */
-export function undress(player: Player, hero: Hero): Goods[] {
-  return player.world.rules.undress.flatMap(undressOf => undressOf(player, hero) ?? []);
+export function unequip(player: Player, hero: Hero): Goods[] {
+  return player.world.rules.unequip.flatMap(unequipFrom => unequipFrom(player, hero) ?? []);
 }
 
 /** Makes another kind of hero of him. */

@@ -49,7 +49,7 @@ export default handlers({
     else player.pay(setting(`${isOnce ? 'once' : 'ten'}${buy ? 'Buy' : 'Explore'}Cost`));
     counts.all += count;
     const reward = player.gain(Array.from({ length: count }, () => find(player)));
-    remember(player, (reward.tlCmdGoods ?? []) as readonly (Goods & { id: Int64 })[]);
+    recordFinds(player, (reward.tlCmdGoods ?? []) as readonly (Goods & { id: Int64 })[]);
     return { reward, ...countsOf(player) };
   },
 });
@@ -82,7 +82,7 @@ function find(player: Player): Goods {
 }
 
 /** Others hear of excellent beads only. */
-function remember(player: Player, found: readonly { refId: number; id: Int64 }[]): void {
+function recordFinds(player: Player, found: readonly { refId: number; id: Int64 }[]): void {
   const { nickname } = player.role;
   const finds = found
     .map(({ refId, id }) => ({

@@ -95,7 +95,7 @@ export default handlers({
   },
 });
 
-export function undress(player: Player, hero: Hero): undefined {
+export function unequip(player: Player, hero: Hero): undefined {
   if (!hero.beadGuard) return;
   for (const { beadUniqueId } of hero.beadGuard.slot) free(player, beadUniqueId);
   hero.beadGuard = countGuard(player, hero);

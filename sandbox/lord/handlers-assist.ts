@@ -10,7 +10,7 @@ import { findRow } from '#sandbox/core/tables';
 import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { dailyLetter, everyDay, type TaskLists } from '#sandbox/task/progress';
-import { lordRecords, noteLordRecord } from './records';
+import { addLordRecord, lordRecords } from './records';
 
 const [level, experience] = [1500022, 1500023];
 /** The `LordRecordType` of what the adviser brings. */
@@ -32,14 +32,14 @@ export default handlers({
     player.pay({ refId: experience, number: next.needExp });
     player.gain({ refId: level, number: current + 1 - player.count(level) });
     player.gain(next.reward);
-    noteLordRecord(player, assistRecord, next.reward);
+    addLordRecord(player, assistRecord, next.reward);
   },
 
   CmdCompomentRecordReqMsg: (player, { type }) => ({ record: [...lordRecords(player, type)] }),
 });
 
 const recorded: OfferRules = {
-  sold: (player, _pack, goods) => noteLordRecord(player, assistRecord, [goods].flat()),
+  sold: (player, _pack, goods) => addLordRecord(player, assistRecord, [goods].flat()),
 };
 
 export const offers: OfferKinds = Object.fromEntries(kinds.map(kind => [kind, recorded]));

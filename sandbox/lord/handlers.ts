@@ -10,7 +10,7 @@ import { allGrown } from '#sandbox/hero/handlers-growth';
 import { countAction } from '#sandbox/task/actions';
 import { equippedInSlotOf, forgePiece, kindOf, lordOf, remainsOf, setting } from './gear';
 import { isWanted } from './handlers-wishes';
-import { noteLordRecord } from './records';
+import { addLordRecord } from './records';
 
 /** The `LordRecordType` of what leaves the forge. */
 const forgingRecord = 1;
@@ -38,7 +38,7 @@ export default handlers({
     for (const piece of kept) player.records.CmdCompomentVO.put(piece);
     const remains = mergeGoods(remainsOf(forged.filter(piece => !kept.includes(piece))));
     const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));
-    noteLordRecord(player, forgingRecord, [...pieces, ...remains]);
+    addLordRecord(player, forgingRecord, [...pieces, ...remains]);
     return { reward: player.gain(remains) };
   },
 

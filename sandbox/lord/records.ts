@@ -17,7 +17,7 @@ export function lordRecords(player: Player, type: number): readonly LordRecord[]
   return written(player)[type] ?? [];
 }
 
-export function noteLordRecord(player: Player, type: number, goods: readonly Goods[]): void {
+export function addLordRecord(player: Player, type: number, goods: readonly Goods[]): void {
   const { role, world } = player;
   const record = { nickname: role.nickname, time: world.seconds, reward: { tlCmdGoods: [...goods] } };
   written(player)[type] = [record, ...lordRecords(player, type)].slice(0, maxRecords);

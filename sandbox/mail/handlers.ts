@@ -10,9 +10,9 @@ import { hasRoom } from '#sandbox/economy/goods';
 import {
   goodsOf,
   hasGoodsToTake,
-  isWaiting,
   type Letter,
   lettersOf,
+  needsAttention,
   removeLetters,
   sendLetter,
   updateLetters,
@@ -47,7 +47,7 @@ export default handlers({
   /** Deletes one letter, or without one all of a kind. What waits for the player is spared. */
   CmdMailDeleteReqMsg(player, { mailId, type }) {
     const letters = mailId ? [letterOf(player, mailId)] : ofType(player, type);
-    const done = letters.filter(letter => !isWaiting(letter));
+    const done = letters.filter(letter => !needsAttention(letter));
     if (!done.length) refuse('没有可删除的邮件');
     removeLetters(player, done);
   },

@@ -81,7 +81,7 @@ export function goodsOf({ goods, template }: Letter): readonly Goods[] {
 }
 
 /** Whether the player has still to read it or to take its goods. */
-export function isWaiting(letter: Letter): boolean {
+export function needsAttention(letter: Letter): boolean {
   return letter.state === CmdMailState.unread || hasGoodsToTake(letter);
 }
 
@@ -94,7 +94,7 @@ export function updateLetters(player: Player): void {
   const letters = lettersOf(player);
   post(player).letters = [...letters];
   for (const type of [CmdMailType.common, CmdMailType.notice, CmdMailType.letter]) {
-    const waiting = letters.filter(letter => letter.type === type && isWaiting(letter));
+    const waiting = letters.filter(letter => letter.type === type && needsAttention(letter));
     setBadge(player, CmdRedPointType.mail, waiting.length, type);
   }
 }

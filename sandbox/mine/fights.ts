@@ -15,7 +15,7 @@ import { isBot } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
 import { dig } from './incomes';
 import { notifyMiner } from './messages';
-import { note } from './miners';
+import { addToLog } from './miners';
 import { archive, type Hold, isDeserted, type MineSeason, mineSetting, siteOf } from './mines';
 
 const { mine_Atk, mine_Def } = FormationType;
@@ -79,7 +79,7 @@ export function attack(
 
 function capture(player: Player, season: MineSeason, id: number, time: number): void {
   occupy(player, season, id, time);
-  note(player, MINELOG_STATE.CAPTURE, { mineLev: siteOf(id).level }, { time });
+  addToLog(player, MINELOG_STATE.CAPTURE, { mineLev: siteOf(id).level }, { time });
 }
 
 interface Outcome {
@@ -97,7 +97,7 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
   const target = { attServerId: owner.serverId, attackOtherName: escapeMarkup(owner.role.nickname) };
   if (hasWon) {
     loseMine(owner, attacker, season, id, time, battleId);
-    note(
+    addToLog(
       attacker,
       MINELOG_STATE.ATTACK,
       { ...target, subState: ML_ATTACK_STATE.A_S_SE_N },
@@ -111,13 +111,13 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
   const { A_F_SE_L, A_F_OT_N } = ML_ATTACK_STATE;
   const { O_S_L, O_S_N } = ML_OCCUPIED_STATE;
   const attackState = damage ? A_F_SE_L : A_F_OT_N;
-  note(
+  addToLog(
     attacker,
     MINELOG_STATE.ATTACK,
     { ...target, subState: attackState, otherLose: -damage },
     { time, battleId },
   );
-  note(
+  addToLog(
     owner,
     MINELOG_STATE.OCCUPIED,
     { ...nameOf(attacker), subState: damage ? O_S_L : O_S_N, loseNum: -damage },
@@ -157,7 +157,7 @@ function loseMine(
   }
   const tlReward = hasRefuge ? [] : sendIncome(owner, season, '主公的矿脉已被攻占');
   const { O_F_B, O_F_N } = ML_OCCUPIED_STATE;
-  note(
+  addToLog(
     owner,
     MINELOG_STATE.OCCUPIED,
     { ...nameOf(attacker), mineLev: level, tlReward, subState: hasRefuge ? O_F_B : O_F_N },

@@ -22,7 +22,7 @@ import { liveInMine } from './bots';
 import { attack, defenders } from './fights';
 import { dig, guildNumber, takeIncome } from './incomes';
 import { digInfo, levelInfo, mineInfo, minerInfo, serverPlayerInfo } from './messages';
-import { energyBought, energyOf, minerOf, note } from './miners';
+import { addToLog, energyBought, energyOf, minerOf } from './miners';
 import { collectTime, highestLevel, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
 import { mineRankings } from './rankings';
 import { mine } from './season';
@@ -142,7 +142,7 @@ export default handlers({
       const now = isFull(player) ? player.world.seconds : hold.counted;
       Object.assign(hold, { begun: now, counted: now, wall: mineSetting('wallValue') });
     }
-    note(player, MINELOG_STATE.REWARD, { mineLev: siteOf(id).level, tlReward: goods });
+    addToLog(player, MINELOG_STATE.REWARD, { mineLev: siteOf(id).level, tlReward: goods });
     return {
       item: mineInfo(player, season, id),
       reward: player.gain(goods),

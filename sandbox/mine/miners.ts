@@ -11,7 +11,7 @@ import { recover } from '#sandbox/economy/recovery';
 import { isBot } from '#sandbox/people/presence';
 import { mineSetting } from './mines';
 
-interface Note {
+interface LogEntry {
   kind: MINELOG_STATE;
   text: string;
   /** In seconds. */
@@ -28,7 +28,7 @@ export const minerOf = playerState('miner', () => ({
   /** His energy. */
   spent: 0,
   recovered: 0,
-  notes: [] as Note[],
+  notes: [] as LogEntry[],
   unread: 0,
 }));
 
@@ -47,7 +47,7 @@ export function energyOf(player: Player): { energy: number; energyNextTime: numb
   };
 }
 
-interface NoteOptions {
+interface LogOptions {
   /** In seconds. */
   time?: number;
   /** A battle that can be watched. */
@@ -58,11 +58,11 @@ interface NoteOptions {
 }
 
 /** Writes something into a player's log. */
-export function note(
+export function addToLog(
   player: Player,
   kind: MINELOG_STATE,
   detail: MineLogDetail,
-  { time = player.world.seconds, battleId = '', robber, more = '' }: NoteOptions = {},
+  { time = player.world.seconds, battleId = '', robber, more = '' }: LogOptions = {},
 ): void {
   if (isBot(player)) return;
   const miner = minerOf(player);

@@ -1,6 +1,6 @@
 import { GroupStatus } from '#app/enum/server-group';
 import type { Int64 } from '#framework/proto/int64';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardPlaces } from '#sandbox/contests/rewards';
@@ -44,7 +44,7 @@ function settle(world: World, season: MineSeason, seconds: number): void {
     if (player) sendIncome(player, season, '本赛季矿场已经封矿');
   }
   season.holds = {};
-  forgetReports(world, archive);
+  clearReports(world, archive);
   rewardPlaces(world, places(season.mined), rows('minePlayerRankRef').rows, place => ({
     title: '矿场排名奖励',
     content: `本赛季开采所得，主公名列第${place}名，特奉上奖励。`,

@@ -72,7 +72,7 @@ function fight(
   });
   const hasWon = isWon(attacker, report);
   if (!isBot(attacker)) count(standingOf(attacker), race, hasWon, damageOf(report));
-  note(attacker, defender, race, {
+  recordDuel(attacker, defender, race, {
     winner: (hasWon ? attacker : defender).id,
     battleId: report.battleId,
     time,
@@ -80,7 +80,7 @@ function fight(
   return report;
 }
 
-function note(
+function recordDuel(
   attacker: Player,
   defender: Player,
   race: CmdPeakDuelRaceType,

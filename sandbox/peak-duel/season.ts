@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardPlaces } from '#sandbox/contests/rewards';
@@ -52,7 +52,7 @@ export const peakDuel = contest('peakDuel', {
     best: {} as Record<number, Duel[] | undefined>,
   }),
   begins({ world, stage, season }) {
-    if (stage.status === firstHalf) forgetReports(world, archive);
+    if (stage.status === firstHalf) clearReports(world, archive);
     else settleGrades(world, stage.season);
     if (stage.status === secondHalf) season.time = timesOf(stage).peakStart;
     if (stage.status !== preparing || !season.places.length) return;

@@ -7,7 +7,7 @@ import { servers } from '#sandbox/core/servers';
 import { findRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { badgeOf } from '#sandbox/red-dot/badges';
-import { findConversation, noteConversation } from './conversations';
+import { findConversation, recordMessage } from './conversations';
 import { circleOf, hasBlocked } from './friends';
 import { playerCard } from './player-card';
 
@@ -53,15 +53,15 @@ export function say(player: Player, { channel, text, to, isShare, sent = player.
   };
   if (to) {
     message.receiver = to.id;
-    noteConversation(player, to);
-    noteConversation(to, player, 1);
+    recordMessage(player, to);
+    recordMessage(to, player, 1);
   }
   keep(history, message);
   const hearers = to ? [player, to] : hearersOf(player, channel);
   for (const hearer of hearers.filter(hearer => !hasBlocked(hearer, player.id))) {
     hearer.push('CmdChatBC', { chat: [recordOf(world, message)] });
   }
-  if (!to) noteMentions(player, channel, text);
+  if (!to) notifyMentions(player, channel, text);
 }
 
 /**
@@ -100,7 +100,7 @@ function hearersOf(player: Player, channel: CmdChatChannel): Player[] {
 }
 
 /** On public channels only what is for the player lights his badge; in his guild everything is. */
-function noteMentions(speaker: Player, channel: CmdChatChannel, text: string): void {
+function notifyMentions(speaker: Player, channel: CmdChatChannel, text: string): void {
   const isGuild = channel === CmdChatChannel.Guild;
   if (!isGuild && !text.includes('@')) return;
   const place = placeOf(speaker, channel);

@@ -23,7 +23,7 @@ export function findConversation(player: Player, partner: Int64): Conversation |
 }
 
 /** To be called for both when one has said something to the other. */
-export function noteConversation(player: Player, { id }: Player, unread = 0): void {
+export function recordMessage(player: Player, { id }: Player, unread = 0): void {
   const { list } = conversations(player);
   const talk = findConversation(player, id);
   if (talk) talk.unread += unread;

@@ -67,7 +67,7 @@ export function applyTo(player: Player, other: Player): void {
   if (applicants.length >= friendLimit('friendApply')) refuse('对方的申请列表已满');
   applicants.push(player.id);
   other.push('CmdFriendApplyBC', { basicInfo: friendCard(other, player) });
-  countWaiting(other);
+  updateBadges(other);
 }
 
 export function befriend(player: Player, other: Player): void {
@@ -78,7 +78,7 @@ export function befriend(player: Player, other: Player): void {
     [other, player],
   ]) {
     if (!areFriends(one, friend)) circleOf(one).friends.push(friend.id);
-    forgetApplicant(one, friend.id);
+    removeApplicant(one, friend.id);
   }
 }
 
@@ -86,10 +86,10 @@ export function isFull(player: Player): boolean {
   return circleOf(player).friends.length >= friendLimit('friendMax');
 }
 
-export function forgetApplicant(player: Player, id: Int64): void {
+export function removeApplicant(player: Player, id: Int64): void {
   const circle = circleOf(player);
   circle.applicants = circle.applicants.filter(other => other !== id);
-  countWaiting(player);
+  updateBadges(player);
 }
 
 export function part(player: Player, other: Player): void {
@@ -99,7 +99,7 @@ export function part(player: Player, other: Player): void {
   ] as const) {
     const circle = circleOf(one);
     circle.friends = circle.friends.filter(friend => friend !== id);
-    countWaiting(one);
+    updateBadges(one);
   }
 }
 
@@ -116,7 +116,7 @@ export function giveTo(player: Player, friend: Player): boolean {
     sent: seconds,
     isTaken: false,
   });
-  countWaiting(friend);
+  updateBadges(friend);
   return true;
 }
 
@@ -156,7 +156,7 @@ function pointState(canGive: boolean, canTake: boolean): CmdFriendshipPointState
 }
 
 /** To be called when friends, gifts or applications have changed: an open list is asked for anew when its number has. */
-export function countWaiting(player: Player): void {
+export function updateBadges(player: Player): void {
   const { friends, applicants } = circleOf(player);
   const gifts = giftsOf(player).filter(({ isTaken }) => !isTaken);
   setBadge(player, CmdRedPointType.friend, friends.length, friendsTab);

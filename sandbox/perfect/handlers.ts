@@ -96,12 +96,12 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
   },
 ];
 
-const waitsFor = (value: number): Condition[] => [{ type: 'pack', value }];
+const afterPack = (value: number): Condition[] => [{ type: 'pack', value }];
 
 const rows = gifts.map(({ yuan, count = 1, after, goods }, index) => ({
   refId: index + 1,
   ...(yuan && { goodsId: `pay_${yuan}` }),
-  ...(after && { condition: waitsFor(after) }),
+  ...(after && { condition: afterPack(after) }),
   count,
   round: 1,
   reward: goodsOfPairs(goods),

@@ -106,10 +106,10 @@ export function afterRequest(player: Player): void {
   followDisplay(player, 'lieyanqilin');
   beast.followSpirit(player);
   const badges = [
-    beast.waiting(player, 'spirit'),
-    beast.waiting(player, 'deeds', 'lines', 'array'),
-    beast.waiting(player, 'cave'),
-    beast.waiting(player, 'board'),
+    beast.unclaimedCount(player, 'spirit'),
+    beast.unclaimedCount(player, 'deeds', 'lines', 'array'),
+    beast.unclaimedCount(player, 'cave'),
+    beast.unclaimedCount(player, 'board'),
   ];
   for (const [index, number] of badges.entries()) setBadge(player, CmdRedPointType.ky_lin, number, index + 1);
 }

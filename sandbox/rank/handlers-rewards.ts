@@ -4,7 +4,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { climb, climbAll, passesOf, stepped, stepsOf, takenBy, waitingFor } from './steps';
+import { claimableSteps, climb, climbAll, passesOf, stepped, stepsOf, takenBy } from './steps';
 
 export function enter(player: Player): void {
   for (const type of stepped) climbAll(player, type);
@@ -13,7 +13,7 @@ export function enter(player: Player): void {
 export function afterRequest(player: Player): void {
   for (const type of stepped) {
     climb(player, type);
-    setBadge(player, CmdRedPointType.rank_reward, waitingFor(player, type).length, type);
+    setBadge(player, CmdRedPointType.rank_reward, claimableSteps(player, type).length, type);
   }
 }
 
@@ -32,7 +32,7 @@ export default handlers({
   CmdRankRewardTakeReqMsg(player, { type, refId }) {
     const step = stepsOf(type).find(({ id }) => id === refId) ?? refuse('奖励不存在');
     if (takenBy(player, type).includes(refId)) refuse('已领取');
-    if (!waitingFor(player, type).includes(refId)) refuse('还没有人达成');
+    if (!claimableSteps(player, type).includes(refId)) refuse('还没有人达成');
     takenBy(player, type).push(refId);
     player.gain(step.reward);
     return { item: stateOf(player, type) };
@@ -41,7 +41,7 @@ export default handlers({
 
 const stateOf = (player: Player, type: number) => ({
   take: takenBy(player, type),
-  canTake: waitingFor(player, type),
+  canTake: claimableSteps(player, type),
 });
 
 function passCard({ world }: Player, { step, who, time }: ReturnType<typeof passesOf>[number]) {

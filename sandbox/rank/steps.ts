@@ -48,7 +48,7 @@ export function passesOf({ world, serverId }: Player, type: CmdRankType): Pass[]
 /** Writes down which steps a player has just reached. */
 export function climb(player: Player, type: CmdRankType): void {
   const score = scoreOf(player, type)?.(player, '') ?? 0;
-  noteSteps(player, type, score, () => player.world.seconds);
+  recordSteps(player, type, score, () => player.world.seconds);
 }
 
 /**
@@ -61,13 +61,13 @@ export function climbAll(player: Player, type: CmdRankType): void {
   if (!rule) return;
   const opened = openingTime(world, serverId) / 1000;
   for (const { player: climber, score } of ranked(player, rule)) {
-    noteSteps(climber, type, score, target => {
+    recordSteps(climber, type, score, target => {
       return Math.round(opened + (target / score) * (world.seconds - opened));
     });
   }
 }
 
-function noteSteps(
+function recordSteps(
   player: Player,
   type: CmdRankType,
   score: number,
@@ -88,7 +88,7 @@ export function takenBy(player: Player, type: CmdRankType): number[] {
 }
 
 /** The steps that somebody has reached and whose reward the player has still to take. */
-export function waitingFor(player: Player, type: CmdRankType): number[] {
+export function claimableSteps(player: Player, type: CmdRankType): number[] {
   const reached = new Set(passesOf(player, type).map(({ step }) => step));
   return [...reached].filter(step => !takenBy(player, type).includes(step)).sort((a, b) => a - b);
 }

@@ -53,7 +53,7 @@ export default handlers({
   CmdRuneOneKeySplitReqMsg: (player, { quality }) => ({ reward: split(player, toSplit(player, quality)) }),
 });
 
-export function undress(player: Player, hero: Hero): undefined {
+export function unequip(player: Player, hero: Hero): undefined {
   takeOff(player, hero, () => true);
 }
 

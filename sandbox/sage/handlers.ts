@@ -8,7 +8,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { Pools } from '#sandbox/economy/pools';
 import { keepRecord } from '#sandbox/economy/shops';
 import { grown } from '#sandbox/hero/handlers-growth';
-import { checkFree, turnInto, undress } from '#sandbox/hero/heroes';
+import { checkFree, turnInto, unequip } from '#sandbox/hero/heroes';
 
 /** Who goes, with how many stars, and who would come in his place, until the player has decided. */
 const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; star?: number; monsterRefId?: number });
@@ -66,7 +66,7 @@ export default handlers({
       // Otherwise rare heroes would come with the stars that common ones rise to more easily.
       if (hero.star !== pending.star) refuse('武将已升星，请取消本次置换');
       // What he wears may not suit him any more.
-      player.gain(undress(player, hero));
+      player.gain(unequip(player, hero));
       turnInto(player, hero, monsterRefId);
       grown(player, hero);
     }

@@ -10,7 +10,7 @@ export const offers: OfferKinds = {
     },
     sold(player, { refIdList = [] }) {
       const deals = offersOfKind(player, RechargeType.Tick);
-      for (const refId of refIdList) deals.note(refId);
+      for (const refId of refIdList) deals.recordPurchase(refId);
     },
   },
 };

@@ -17,7 +17,7 @@ import { isBot } from '#sandbox/people/presence';
 import { blessingOf, moon, sun } from './altars';
 import { archive, attempt, type Caravan, type RoadSeason, road, roadSetting } from './road';
 import { freestTrack } from './tracks';
-import { note, RoadEvent, tradeOf } from './traders';
+import { addToLog, RoadEvent, tradeOf } from './traders';
 
 export const gradeOf = (level: number) => getRow('silkCamelRef', level, 'level');
 
@@ -69,7 +69,7 @@ function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, 
   score(season.transported, id, goldIn(goods));
   if (isBot(owner)) return;
   owner.gain(goods);
-  note(owner, RoadEvent.arrived, `您的${name}平安抵达，货物已入行囊`, { time: end });
+  addToLog(owner, RoadEvent.arrived, `您的${name}平安抵达，货物已入行囊`, { time: end });
 }
 
 // ---- Robberies
@@ -104,12 +104,12 @@ export function rob(
     takeFrom(caravan, robber, season);
     if (!isBot(robber)) robber.gain(loot);
     if (!isBot(owner)) tradeOf(owner).timesRobbed++;
-    note(robber, RoadEvent.hasRobbed, `您拦截了${nameOf(owner)}的${name}，满载而归`, ofRobber);
-    note(owner, RoadEvent.robbed, `${nameOf(robber)}拦截了您的${name}，抢走一成货物`, ofRobber);
+    addToLog(robber, RoadEvent.hasRobbed, `您拦截了${nameOf(owner)}的${name}，满载而归`, ofRobber);
+    addToLog(owner, RoadEvent.robbed, `${nameOf(robber)}拦截了您的${name}，抢走一成货物`, ofRobber);
   } else {
     const by = defender === owner ? '' : `${nameOf(defender)}的护卫`;
-    note(robber, RoadEvent.wasBeaten, `您拦截${nameOf(owner)}的${name}，未能得手`, ofRobber);
-    note(owner, RoadEvent.defended, `${nameOf(robber)}拦截您的${name}，被${by}击退`, ofRobber);
+    addToLog(robber, RoadEvent.wasBeaten, `您拦截${nameOf(owner)}的${name}，未能得手`, ofRobber);
+    addToLog(owner, RoadEvent.defended, `${nameOf(robber)}拦截您的${name}，被${by}击退`, ofRobber);
   }
   return report;
 }

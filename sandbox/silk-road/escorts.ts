@@ -9,7 +9,7 @@ import { circleOf } from '#sandbox/people/friends';
 import { isBot, secondsAway } from '#sandbox/people/presence';
 import { sendCaravan } from './caravans';
 import { road } from './road';
-import { note, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';
+import { addToLog, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';
 
 /** Only the best caravans are escorted. */
 export const escortedGrade = 6;
@@ -91,8 +91,8 @@ export function escort(player: Player, friend: Player): boolean {
   sendCaravan(player, traderOf(player).level, { guard: friend.id });
   spendWalk(player);
   traderOf(player).level = 1;
-  note(player, RoadEvent.escorted, '好友护卫您的六品商队启程');
-  note(friend, RoadEvent.escorted, `您护卫${escapeMarkup(player.role.nickname)}的六品商队启程`);
+  addToLog(player, RoadEvent.escorted, '好友护卫您的六品商队启程');
+  addToLog(friend, RoadEvent.escorted, `您护卫${escapeMarkup(player.role.nickname)}的六品商队启程`);
   player.push('CmdSilkFriendAgreeBC', { friendPlayerName: friend.role.nickname });
   return true;
 }

@@ -21,7 +21,16 @@ import { gradeOf, isProtected, lootFrom, rob, sendCaravan, targetsOf } from './c
 import { caravanInfo } from './messages';
 import { type Caravan, road, roadSetting } from './road';
 import { eveningAt, silk } from './season';
-import { isLucky, note, RoadEvent, robberiesLeft, spendWalk, tradeOf, traderOf, walksLeft } from './traders';
+import {
+  addToLog,
+  isLucky,
+  RoadEvent,
+  robberiesLeft,
+  spendWalk,
+  tradeOf,
+  traderOf,
+  walksLeft,
+} from './traders';
 
 export const contests: Contests = { silk };
 
@@ -140,7 +149,7 @@ export default handlers({
     trader.pickups += found.length;
     const goods: Goods[] = lootFrom(roadSetting('pickUpReward'), silk.at(world).season);
     const reward = player.gain(mergeGoods(found.flatMap(() => goods)));
-    note(player, RoadEvent.pickedUp, `您拾取了${found.length}支商队遗落的货物`);
+    addToLog(player, RoadEvent.pickedUp, `您拾取了${found.length}支商队遗落的货物`);
     return { camel: found.map(caravan => caravanInfo(player, caravan)), reward };
   },
 

@@ -1,6 +1,6 @@
 import { GroupStatus } from '#app/enum/server-group';
 import { TimeUtil } from '#app/utils/time-util';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { type Calendar, everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardPlaces } from '#sandbox/contests/rewards';
@@ -57,7 +57,7 @@ export const silk = contest('silk road', {
   },
 
   ends(world, { transported, robbed }) {
-    forgetReports(world, archive);
+    clearReports(world, archive);
     rewardPlaces(world, places(transported), rows('silkRewardRankRef').rows, place => ({
       title: '丝路运输排名奖励',
       content: `本周丝路运输收益，主公名列第${place}名，特奉上奖励。`,

@@ -19,7 +19,7 @@ export enum RoadEvent {
   escorted = 7,
 }
 
-interface Note {
+interface LogEntry {
   event: RoadEvent;
   text: string;
   /** In seconds. */
@@ -41,7 +41,7 @@ export const traderOf = playerState('silk trader', () => ({
   /** Caravans that he has picked up from. */
   pickedUp: [] as Int64[],
   /** The newest first. */
-  notes: [] as Note[],
+  notes: [] as LogEntry[],
   unread: 0,
 }));
 
@@ -55,7 +55,7 @@ export const tradeOf = dailyState('silk day', () => ({
   offerings: [0, 0],
 }));
 
-export function note(player: Player, event: RoadEvent, text: string, more: Partial<Note> = {}): void {
+export function addToLog(player: Player, event: RoadEvent, text: string, more: Partial<LogEntry> = {}): void {
   if (isBot(player)) return;
   const trader = traderOf(player);
   trader.notes = [{ event, text, time: player.world.seconds, ...more }, ...trader.notes].slice(

@@ -9,7 +9,7 @@ import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
-import { attemptsOf, destinyOf, nextLevel, noteVictory } from './destiny';
+import { attemptsOf, destinyOf, nextLevel, recordVictory } from './destiny';
 import { heroesIn, reliefPlace } from './line-up';
 import { highestLevel, type StarTeam } from './teams';
 
@@ -68,7 +68,7 @@ function reward(player: Player, level: number): Result {
   const isFirst = !stageRefIds.includes(stageRefId) && nextLevel(player) === level;
   if (isFirst) stageRefIds.push(stageRefId);
   player.gain(isFirst ? firstReward : reward);
-  noteVictory(player, level);
+  recordVictory(player, level);
   return isFirst ? Result.firstVictory : Result.victory;
 }
 

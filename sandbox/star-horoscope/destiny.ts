@@ -47,7 +47,7 @@ export function nextLevel(player: Player): number {
   return Math.min(destinyOf(player).stageRefIds.length + 1, highestLevel());
 }
 
-export function noteVictory(player: Player, level: number): void {
+export function recordVictory(player: Player, level: number): void {
   const { list } = victories(player);
   list.unshift({ time: player.world.seconds, refId: level });
   list.length = Math.min(list.length, maxLogEntries);

@@ -6,7 +6,7 @@ import { handlers } from '#sandbox/core/rules';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { fightGuardian, stageOf } from './battle';
 import { beginAsBots, gatherBots } from './bots';
-import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from './destiny';
+import { attemptsOf, destinyOf, lightStar, recordVictory, victoriesOf } from './destiny';
 import { countApplicants, notifyMembers, recruiting } from './recruiting';
 import { teamOf } from './teams';
 
@@ -42,7 +42,7 @@ export default handlers({
     if (!level) refuse('尚未击败过星辰守卫');
     if (attemptsOf(player) <= 0) refuse('今日次数已用完');
     destiny.cleanedTimes++;
-    noteVictory(player, level);
+    recordVictory(player, level);
     return { reward: player.gain(stageOf(level).reward ?? []) };
   },
 

@@ -14,7 +14,7 @@ const known = playerState('knownTasks', () => ({ ids: [] as number[] }));
 
 /** Notes which tasks wait already: a player who comes back isn't told what he knows. */
 export function enter(player: Player): void {
-  known(player).ids = waiting(player);
+  known(player).ids = claimableTasks(player);
 }
 
 /** One notice at a time: the others follow with the next requests. */
@@ -25,11 +25,11 @@ export function afterRequest(player: Player): void {
     notices.delete(refId);
     return;
   }
-  const tasks = waiting(player);
+  const tasks = claimableTasks(player);
   const { ids } = known(player);
   const news = tasks.find(task => !ids.includes(task));
   known(player).ids = tasks.filter(task => ids.includes(task) || task === news);
   if (news) notices.put({ refId, extend: extension('CmdTipsExtendTaskAchieved', { refId: news }) });
 }
 
-const waiting = (player: Player): number[] => lists.flatMap(list => achievedTasks(player, list));
+const claimableTasks = (player: Player): number[] => lists.flatMap(list => achievedTasks(player, list));

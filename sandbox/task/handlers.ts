@@ -23,7 +23,7 @@ export const taskLists: TaskLists = {
   [TaskShowType.Daily]: {
     cycle: everyDay,
     lapse: false,
-    waiting: player => waitingChests(player).length,
+    claimableCount: player => claimableChests(player).length,
   },
   [TaskShowType.Achievement]: { isStepwise: true },
 };
@@ -35,7 +35,7 @@ export const claimables: Claimables = {
     rewards(player) {
       if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.RICHANGRENWU)) return [];
       const ids = achievedTasks(player, TaskShowType.Daily);
-      const chests = waitingChests(player, pointsOf(player) + pointsFor(ids));
+      const chests = claimableChests(player, pointsOf(player) + pointsFor(ids));
       return [
         ...rewardsOf(ids).filter(({ refId }) => refId !== Currency.activityPoints),
         ...chests.flatMap(({ reward }) => reward),
@@ -79,7 +79,7 @@ export default handlers({
     const achieved = achievedTasks(player, taskType, highReward);
     const rewards = achieved.flatMap(task => finishTask(player, task, highReward));
     // The tasks may have earned some of them.
-    const waiting = taskType === TaskShowType.Daily ? waitingChests(player) : [];
+    const waiting = taskType === TaskShowType.Daily ? claimableChests(player) : [];
     return { reward: player.gain([...rewards, ...waiting.flatMap(chest => open(player, chest))]) };
   },
 
@@ -87,7 +87,7 @@ export default handlers({
     const chest = getRow('activeRewardRef', rewardRefId, 'activeRewardRefId');
     const { opened } = chests(player);
     if (opened.includes(rewardRefId)) refuse('奖励已领取');
-    if (!waitingChests(player).includes(chest)) refuse('活跃度不足');
+    if (!claimableChests(player).includes(chest)) refuse('活跃度不足');
     player.gain(open(player, chest));
     return { receivedActiveReward: opened };
   },
@@ -98,7 +98,7 @@ export function afterRequest(player: Player): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {
     const waiting = [...achievedTasks(player, list), ...achievedTasks(player, list, true)];
-    const others = player.world.rules.taskLists[list]?.waiting?.(player) ?? 0;
+    const others = player.world.rules.taskLists[list]?.claimableCount?.(player) ?? 0;
     setBadge(player, CmdRedPointType.task, waiting.length + others, list);
   }
 }
@@ -121,7 +121,7 @@ const pointsFor = (tasks: readonly number[]): number =>
     .filter(({ refId }) => refId === Currency.activityPoints)
     .reduce((points, { number }) => points + number, 0);
 
-function waitingChests(player: Player, points = pointsOf(player)): Chest[] {
+function claimableChests(player: Player, points = pointsOf(player)): Chest[] {
   const { opened } = chests(player);
   return rows('activeRewardRef').rows.filter(
     ({ activeRewardRefId, needActive }) =>

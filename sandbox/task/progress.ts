@@ -73,7 +73,7 @@ interface TaskListOptions {
    */
   pass?: string;
   /** How much can be taken besides the rewards of its tasks: its badge counts that, too. */
-  waiting?(player: Player): number;
+  claimableCount?(player: Player): number;
   /** What clients are told of the list besides its tasks. */
   info?(player: Player): Partial<Body<CmdTaskListRspMsg>>;
 }

@@ -96,11 +96,11 @@ function isLocked(player: Player, list: number, isHigh: boolean): boolean {
 export function achievedTasks(player: Player, list: number, isHigh = false): number[] {
   if ((isHigh && !extended.has(list)) || isLocked(player, list, isHigh)) return [];
   return tasksOf(player, list)
-    .filter(task => isWaiting(task, list, isHigh))
+    .filter(task => isClaimable(task, list, isHigh))
     .map(({ taskRefId }) => taskRefId);
 }
 
-function isWaiting({ taskRefId, status, highReward }: Task, list: number, isHigh: boolean): boolean {
+function isClaimable({ taskRefId, status, highReward }: Task, list: number, isHigh: boolean): boolean {
   if (!isHigh) return status === TaskState.TaskState_Achieved;
   return status >= TaskState.TaskState_Achieved && !highReward && !!extended.get(list)?.has(taskRefId);
 }
@@ -118,7 +118,7 @@ export function finishTask(player: Player, taskRefId: number, isHigh = false): r
   const task = tasksOf(player, list).find(isAsked);
   const { reward, highReward = [] } = tasks.find(isAsked)!;
   if (!isHigh) finish(player, task);
-  else if (task && isWaiting(task, list, true)) takenHigh(player)[taskRefId] = player.world.now;
+  else if (task && isClaimable(task, list, true)) takenHigh(player)[taskRefId] = player.world.now;
   else refuse('任务未达成');
   return isHigh ? highReward : reward;
 }

@@ -4,7 +4,7 @@ import type { CmdBattleReportVO, CmdThreeVThreeReportDetail } from '#app/generat
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { defendingArmy, teamOrMain } from '#sandbox/battle/armies';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { challenge, isWon } from '#sandbox/battle/challenge';
 import { isStronger } from '#sandbox/contests/rivals';
 import { sharedState } from '#sandbox/core/feature-state';
@@ -39,9 +39,9 @@ export const fightsOf = (world: World, trio: Trio): TrioFight[] =>
     .list.filter(({ details }) => details.some(({ teamId }) => teamId === trio.id))
     .reverse();
 
-export function forgetFights(world: World): void {
+export function clearFights(world: World): void {
   fights(world).list = [];
-  forgetReports(world, archive);
+  clearReports(world, archive);
 }
 
 const team = FormationType.threeVthree;

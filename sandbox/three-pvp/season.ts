@@ -7,7 +7,7 @@ import { day, week } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { fightAsBots, gatherBots } from './bots';
-import { forgetFights } from './fights';
+import { clearFights } from './fights';
 import { crownChampion, standings, triosOf } from './trios';
 
 const { REST, MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
@@ -25,7 +25,7 @@ export const threes = contest('teams of three', {
   begins({ world, stage, season }) {
     const isNew = stage.status === MATCH;
     if (isNew) {
-      forgetFights(world);
+      clearFights(world);
       for (const trio of triosOf(world)) Object.assign(trio, { isSignedUp: false, score: 0, rivals: [] });
     }
     if (isNew || !triosOf(world).length) gatherBots(world);

@@ -4,7 +4,7 @@ import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { floorsOfBot } from './bots';
-import { takenPrizes, waitingPrizes } from './prizes';
+import { takenPrizes, unclaimedPrizeCount } from './prizes';
 import { totalStars } from './stars';
 import { sweepCounts } from './sweeps';
 import {
@@ -47,7 +47,7 @@ export function afterRequest(player: Player): void {
     totalStar: totalStars(player),
     ...sweepCounts(player, 'trial'),
   });
-  const prizes = waitingPrizes(player);
+  const prizes = unclaimedPrizeCount(player);
   setBadge(player, CmdRedPointType.climb_tower, openSweeps(player, [climbTower]) + prizes);
   setBadge(player, CmdRedPointType.trial_tower, openSweeps(player, [trialTower]));
   setBadge(player, CmdRedPointType.camp_tower, openSweeps(player, campTowers));

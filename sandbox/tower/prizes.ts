@@ -12,7 +12,7 @@ export function takenPrizes(player: Player): readonly number[] {
 }
 
 /** How many wait for him. */
-export function waitingPrizes(player: Player): number {
+export function unclaimedPrizeCount(player: Player): number {
   const passed = climbTower.floors.slice(0, passedFloors(player, climbTower));
   const prizes = passed.filter(({ refId }) => prizeOn(refId).length);
   return prizes.length - takenPrizes(player).length;

@@ -11,7 +11,7 @@ import {
   investedIn,
   spentOnStars,
   turnInto,
-  undress,
+  unequip,
   useUpHeroes,
 } from '#sandbox/hero/heroes';
 
@@ -30,7 +30,7 @@ export default handlers({
     }
     checkFree(player, [hero, ...targets]);
     player.pay(row.displaceConsume);
-    useUpHeroes(player, targets, undress(player, hero));
+    useUpHeroes(player, targets, unequip(player, hero));
     turnInto(player, hero, monsterId);
     grown(player, hero);
   },
@@ -82,7 +82,7 @@ function starAfterFall(hero: Hero): number {
 
 function fall(player: Player, hero: Hero, star: number) {
   checkFree(player, [hero]);
-  const back = player.gain(mergeGoods([...spentOnStars(hero, star), ...undress(player, hero)]));
+  const back = player.gain(mergeGoods([...spentOnStars(hero, star), ...unequip(player, hero)]));
   hero.star = star;
   grown(player, hero);
   return back;
@@ -93,7 +93,7 @@ function beginAnew(player: Player, hero: Hero) {
   const { initialStar } = getRow('monsterRef', hero.monsterRefId);
   if (hero.level === 1 && !hero.caste && hero.star <= initialStar) refuse('该武将无需重生');
   checkFree(player, [hero]);
-  const spent = [...spentOnStars(hero, initialStar), ...investedIn(hero), ...undress(player, hero)];
+  const spent = [...spentOnStars(hero, initialStar), ...investedIn(hero), ...unequip(player, hero)];
   Object.assign(hero, { star: initialStar, level: 1, caste: 0 });
   grown(player, hero);
   return player.gain(mergeGoods(spent));

@@ -51,6 +51,6 @@ export default handlers({
 /** A free draw and full boxes light the way to the altar, once it is open. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.longhun);
-  const waiting = altar.waiting(player, freeDrawsLeft(player, altarPoolId));
+  const waiting = altar.claimableCount(player, freeDrawsLeft(player, altarPoolId));
   setBadge(player, CmdRedPointType.dragon_soul, isOpen ? waiting : 0);
 }

@@ -36,7 +36,7 @@ export function attack(attacker: Player, defender: Player, time = attacker.world
     extend(report) {
       const hasWon = isWon(attacker, report);
       const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
-      note(attacker, defender, { isWon: hasWon, climbed, battleId: report.battleId, time });
+      recordFight(attacker, defender, { isWon: hasWon, climbed, battleId: report.battleId, time });
       // A place that is higher up has a smaller number.
       const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
       return extension('CmdBattleExtendLadder', change);
@@ -44,7 +44,7 @@ export function attack(attacker: Player, defender: Player, time = attacker.world
   });
 }
 
-function note(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' | 'defender'>): void {
+function recordFight(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' | 'defender'>): void {
   const { season } = ladder.at(attacker.world);
   const fight = { attacker: attacker.id, defender: defender.id, ...what };
   for (const player of [attacker, defender]) {

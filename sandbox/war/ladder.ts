@@ -4,7 +4,7 @@ import { GroupStatus } from '#app/enum/server-group';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardPlaces } from '#sandbox/contests/rewards';
@@ -54,7 +54,7 @@ export const ladder = contest('ladder', {
         content: `天梯已经收鼓，主公名列第${place}名，特奉上赛季奖励。`,
       }));
     } else {
-      forgetReports(world, archive);
+      clearReports(world, archive);
     }
     // Players come up from the foot.
     if (!season.places.length) {

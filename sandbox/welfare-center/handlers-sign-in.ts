@@ -87,7 +87,7 @@ export default handlers({
     const chest = getRow('monthSigninCumulativeRef', refId);
     const calendar = calendarOf(player, signType);
     if (calendar.chests.includes(refId)) refuse('已领取');
-    if (!waitingChests(calendar, signType).includes(chest)) refuse('累计签到天数不足');
+    if (!claimableChests(calendar, signType).includes(chest)) refuse('累计签到天数不足');
     calendar.chests.push(refId);
     player.gain(chest.cumulativeReward);
     return { refId, type: signType };
@@ -103,7 +103,7 @@ export function afterRequest(player: Player): void {
 function sendChests(player: Player, signType: number): void {
   const last = calendars(player)[signType];
   if (!last || last.period === currentPeriod(player, signType)) return;
-  const rewards = waitingChests(last, signType).flatMap(({ cumulativeReward }) => cumulativeReward);
+  const rewards = claimableChests(last, signType).flatMap(({ cumulativeReward }) => cumulativeReward);
   delete calendars(player)[signType];
   sendLeftOvers(player, signType === signNormal ? '每日签到' : '签到送千抽', rewards, '累计奖励');
 }
@@ -120,7 +120,7 @@ function light(player: Player): void {
 function countGifts(player: Player, signType: number): number {
   const { signInStatus, extSignInStatus } = statusOf(player, signType);
   const waits = !signInStatus || extSignInStatus === open;
-  return Number(waits) + waitingChests(calendarOf(player, signType), signType).length;
+  return Number(waits) + claimableChests(calendarOf(player, signType), signType).length;
 }
 
 function calendarOf(player: Player, signType: number): Calendar {
@@ -158,7 +158,10 @@ function currentDay(player: Player, signType: number): RefRow<'monthSigninRef'> 
   return days[signed.length - Number(signInStatus)];
 }
 
-function waitingChests({ signed, chests }: Calendar, signType: number): RefRow<'monthSigninCumulativeRef'>[] {
+function claimableChests(
+  { signed, chests }: Calendar,
+  signType: number,
+): RefRow<'monthSigninCumulativeRef'>[] {
   return rows('monthSigninCumulativeRef').rows.filter(
     ({ refId, type, cumulativeAttendance }) =>
       type === signType && cumulativeAttendance <= signed.length && !chests.includes(refId),

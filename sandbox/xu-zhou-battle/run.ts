@@ -72,7 +72,7 @@ export function xuZhouOf(player: Player): ReturnType<typeof state> {
   known.last = { start: run.start, stages };
   known.run = beginRun(start);
   if (stages) reward(player, run.start);
-  if (run.heroes.length) forgetTeam(player);
+  if (run.heroes.length) clearTeam(player);
   return known;
 }
 
@@ -88,7 +88,7 @@ export function cycleOf({ world }: Pick<Player, 'world'>): { start: number; end:
   return { start, end: start + resetTimeDay * day };
 }
 
-function forgetTeam(player: Player): void {
+function clearTeam(player: Player): void {
   const { CmdFormationVO, CmdSundriesVO } = player.records;
   Object.assign(CmdFormationVO.get(FormationType.xuZhou), { monsters: [], param: [] });
   for (const refId of counters) {

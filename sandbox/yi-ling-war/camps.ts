@@ -70,7 +70,7 @@ export function openChest(player: Player, chapter: number, star: number) {
 }
 
 /** How many chests the player could open now. */
-export const waitingChests = (player: Player): number =>
+export const claimableChestCount = (player: Player): number =>
   chapters.reduce((sum, chapter) => {
     const stars = starsOfChapter(player, chapter);
     const earned = chestsOf(chapter).filter(({ star }) => star <= stars);

@@ -12,6 +12,7 @@ import { starsOfBot } from './bots';
 import {
   campInReach,
   campsOf,
+  claimableChestCount,
   isWarOpen,
   openChest,
   openedChests,
@@ -19,7 +20,6 @@ import {
   starsIn,
   starsOfChapter,
   totalStars,
-  waitingChests,
 } from './camps';
 import { stormCamp } from './storm';
 
@@ -48,7 +48,7 @@ export const rankings: Rankings = {
 };
 
 export function afterRequest(player: Player): void {
-  const waiting = isWarOpen(player) ? attempts(player).battleNumber + waitingChests(player) : 0;
+  const waiting = isWarOpen(player) ? attempts(player).battleNumber + claimableChestCount(player) : 0;
   setBadge(player, CmdRedPointType.yi_ling, waiting);
 }
 

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { forgePiece, kindOf, lordOf } from '#sandbox/lord/gear';
-import { noteLordRecord } from '#sandbox/lord/records';
+import { addLordRecord } from '#sandbox/lord/records';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -31,7 +31,7 @@ const best = (type: number) =>
   forged.filter(({ refId }) => kindOf(refId).type === type).sort((left, right) => right.score - left.score);
 for (const type of places) pieces.put({ ...best(type)[0], on: true });
 for (const { refId } of forged.slice(0, 9)) {
-  noteLordRecord(player, 1, [
+  addLordRecord(player, 1, [
     { refId, number: 1 },
     { refId: ore, number: 24 },
   ]);

@@ -9,7 +9,9 @@ const { player, world } = line.client;
 
 /** In the middle of a season the player has bought the pass, and has some tasks to claim. */
 player.gain({ refId: risePoints, number: 2000 });
-offersOfKind(player, 'RiseOfHero').note(1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round);
+offersOfKind(player, 'RiseOfHero').recordPurchase(
+  1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round,
+);
 countAction(player, 'CmdMonsterLevelUpReqMsg', 5);
 countAction(player, 'CmdSummonTenTimesReqMsg', 1);
 world.flush();

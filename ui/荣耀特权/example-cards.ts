@@ -17,7 +17,7 @@ for (const id of [
   PrivilegeType.GuaJiTeQuan,
   PrivilegeType.GuaJiTeQuan2,
 ]) {
-  cards.note(id);
+  cards.recordPurchase(id);
 }
 world.flush();
 

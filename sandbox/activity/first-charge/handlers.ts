@@ -56,7 +56,7 @@ export default handlers({
 });
 
 export const displays: Displays = {
-  FIRST_CHARGE: player => (isOffered(player) || isWaiting(player) ? {} : undefined),
+  FIRST_CHARGE: player => (isOffered(player) || hasUnclaimedDays(player) ? {} : undefined),
 };
 
 /** The step for money alone has a badge of its own. */
@@ -94,7 +94,7 @@ function isOffered(player: Player): boolean {
 }
 
 /** Whether he still has days of a step that he has paid for. */
-function isWaiting(player: Player): boolean {
+function hasUnclaimedDays(player: Player): boolean {
   const { rows: days } = rows('rechargeFirstRewardRef');
   return days.some(({ refId, day }) => paid(player)[refId]?.taken.includes(day) === false);
 }

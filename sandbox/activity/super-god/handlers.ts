@@ -25,7 +25,7 @@ const prize = () => settingOf('taskConfigRef', 'weiWuRewards');
 export const taskLists: TaskLists = {
   [list]: {
     isOpen: player => player.world.seconds >= ownTime(player, time).start && !contests(player).isOver,
-    waiting: player => Number(prizeState(player) === TaskState_Achieved),
+    claimableCount: player => Number(prizeState(player) === TaskState_Achieved),
   },
 };
 

@@ -73,7 +73,7 @@ function renew(player: Player): void {
   // What was done yesterday counts, whether its spirit was taken or not.
   player.gain(lapsedRewards(player, wineTasks));
   if (state.start !== start) {
-    const goods = waiting(player).flatMap(({ reward }) => reward);
+    const goods = unclaimedTiers(player).flatMap(({ reward }) => reward);
     if (goods.length) {
       const content = '主公亲启：<br/>酒已温罢，英雄论毕。主公尚有奖励未领，现随信奉上。';
       sendLetter(player, { title: '煮酒论英雄：未领奖励', content, goods, sent: state.end / 1000 });
@@ -81,7 +81,7 @@ function renew(player: Player): void {
     player.pay({ refId: spirit, number: player.count(spirit) });
     Object.assign(state, { start, end, taken: [] });
   }
-  setBadge(player, CmdRedPointType.boil_wine_hero, waiting(player).length);
+  setBadge(player, CmdRedPointType.boil_wine_hero, unclaimedTiers(player).length);
   setBadge(player, CmdRedPointType.boil_wine_hero, achievedTasks(player, wineTasks).length, 1);
 }
 
@@ -118,7 +118,7 @@ function reached(player: Player): Tier[] {
   ];
 }
 
-const waiting = (player: Player): Tier[] =>
+const unclaimedTiers = (player: Player): Tier[] =>
   reached(player).filter(({ id }) => !feast(player).taken.includes(id));
 
 /** 10 for each yuan. What was paid after the end doesn't count. */

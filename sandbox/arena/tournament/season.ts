@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Body, Messages } from '#framework/proto/messages';
 import { fight } from '#sandbox/battle/battle';
-import { forgetReports, keepReport } from '#sandbox/battle/battle-archive';
+import { clearReports, keepReport } from '#sandbox/battle/battle-archive';
 import { prevails } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
@@ -107,7 +107,7 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
   tournament.entrants = ids.slice(0, places).sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
   tournament.matches = [];
   tournament.guess = null;
-  forgetReports(world, eventOf(place));
+  clearReports(world, eventOf(place));
 }
 
 function endSeason({ world, place, tournament, stage }: Step): void {

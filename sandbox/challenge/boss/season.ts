@@ -1,6 +1,6 @@
 import { GroupStatus } from '#app/enum/server-group';
 import type { Int64 } from '#framework/proto/int64';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardPlaces } from '#sandbox/contests/rewards';
@@ -31,7 +31,7 @@ export const serverBoss = contest('server boss', {
 
   begins({ world, stage, season }) {
     if (stage.status === GroupStatus.open) {
-      forgetReports(world, archive);
+      clearReports(world, archive);
       return;
     }
     rewardPlaces(world, places(season.best), rows('bossServerRankRef').rows, place => ({

@@ -155,7 +155,7 @@ export function endWave(player: Player, stageRefId: number, isWon: boolean): voi
   const wave = today.start + today.passed;
   if (wave > state.best) {
     state.best = wave;
-    player.push('CmdEndlessTrialPassRewardUpDateBC', { passRewards: waitingRewards(player) });
+    player.push('CmdEndlessTrialPassRewardUpDateBC', { passRewards: unclaimedRewards(player) });
   }
   const { run } = today;
   if (!run) return;
@@ -178,7 +178,7 @@ export function giveUp(player: Player): void {
 // ---- Rewards
 
 /** The waves whose reward for the first victory waits: their stages. */
-export function waitingRewards(player: Player): number[] {
+export function unclaimedRewards(player: Player): number[] {
   const { best, taken } = trialOf(player);
   return rows('stageRef_28')
     .rows.slice(0, best)

@@ -28,7 +28,7 @@ import {
   stageOfWave,
   trialOf,
   trialTeam,
-  waitingRewards,
+  unclaimedRewards,
 } from './endless-trial';
 
 const { ENDLESS_TRIL } = FriendSupportType;
@@ -60,7 +60,7 @@ function wavesPassed(player: Player): number {
 
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) return;
-  setBadge(player, CmdRedPointType.commontrail_endless, waitingRewards(player).length);
+  setBadge(player, CmdRedPointType.commontrail_endless, unclaimedRewards(player).length);
   setBadge(player, CmdRedPointType.commontrail_endless, lendsLeft(player, ENDLESS_TRIL), ofHelp);
   rewardPlace(player);
 }
@@ -91,7 +91,7 @@ export default handlers({
     return {
       startStageRefId: stageOfWave(today.start).stageRefId,
       todayPassCount: today.passed,
-      passRewards: waitingRewards(player),
+      passRewards: unclaimedRewards(player),
       hisotyrPassCount: best,
       top3CmdRankDataInfo: best3.map(({ player: other, score }) => ({
         info: playerCard(other).info,
@@ -136,7 +136,7 @@ export default handlers({
   },
 
   CmdEndlessTrialPassRewardReqMsg(player, { refId }) {
-    if (!waitingRewards(player).includes(refId)) refuse('暂无可领取的奖励');
+    if (!unclaimedRewards(player).includes(refId)) refuse('暂无可领取的奖励');
     trialOf(player).taken.push(refId);
     return { refId, reward: player.gain(getRow('stageRef_28', refId, 'stageRefId').firstReward ?? []) };
   },

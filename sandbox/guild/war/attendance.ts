@@ -7,7 +7,7 @@ import { warAt } from './calendar';
 /** The last two days on which a player was here, by their beginnings. */
 const visits = playerState('last visits', () => ({ last: 0, before: 0 }));
 
-export function noteVisit(player: Player): void {
+export function recordVisit(player: Player): void {
   const today = player.world.today;
   const days = visits(player);
   if (days.last !== today) Object.assign(days, { last: today, before: days.last });

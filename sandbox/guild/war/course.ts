@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { forgetReports } from '#sandbox/battle/battle-archive';
+import { clearReports } from '#sandbox/battle/battle-archive';
 import { rewardPlaces } from '#sandbox/contests/rewards';
 import { Random } from '#sandbox/core/random';
 import { getRow, rows } from '#sandbox/core/tables';
@@ -7,7 +7,7 @@ import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
-import { type Guild, GuildNews, guildsOf, leaderOf, note, playersIn } from '../guild';
+import { type Guild, GuildNews, guildsOf, leaderOf, logNews, playersIn } from '../guild';
 import { archive, attackUntil, countPlayerAction, guildActions } from './attacks';
 import { type WarTimes, warAt } from './calendar';
 import {
@@ -28,7 +28,7 @@ export function playOn(world: World): void {
   const times = warAt(world.now);
   if (state.current?.times.match !== times.match) {
     if (state.current) advance(world, state.current, state.current.times.normal);
-    forgetReports(world, archive);
+    clearReports(world, archive);
     state.current = { times, fronts: drawFronts(world, times), isDecided: false, isClosed: false };
   }
   advance(world, state.current, world.now);
@@ -61,7 +61,7 @@ function drawFronts(world: World, { match, reward }: WarTimes): Front[] {
   for (const { guild } of drawn) {
     guildActions(world, guild).wars++;
     for (const { id } of guild.members) countPlayerAction(world, id, 'wars fought');
-    note(world, guild, GuildNews.war, '联盟争霸对阵已定，整军备战！', Math.floor(match / 1000));
+    logNews(world, guild, GuildNews.war, '联盟争霸对阵已定，整军备战！', Math.floor(match / 1000));
   }
   return Array.from({ length: pairs }, (_, at) => ({
     sides: [sides[2 * at], sides[2 * at + 1]],
@@ -98,7 +98,7 @@ function decide(world: World, war: War): void {
       if (!guild) continue;
       if (result === victory) guildActions(world, guild).victories++;
       const words = ['', '战胜', '战平', '不敌'][result];
-      note(world, guild, GuildNews.war, `联盟争霸以${own}:${others}${words}【${other.name}】`, time);
+      logNews(world, guild, GuildNews.war, `联盟争霸以${own}:${others}${words}【${other.name}】`, time);
     }
   }
   rewardHeroes(world);

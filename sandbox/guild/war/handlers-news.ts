@@ -14,7 +14,7 @@ import { actionsSince } from '#sandbox/task/actions';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { findGuildOf } from '../guild';
 import { guildActions } from './attacks';
-import { noteVisit, wasHereBeforeWar } from './attendance';
+import { recordVisit, wasHereBeforeWar } from './attendance';
 import { stageAt } from './calendar';
 import { playOn } from './course';
 import { placeOf, shopLevel, warSetting } from './war';
@@ -31,7 +31,7 @@ export const taskLists: TaskLists = {
 
 /** Wars go on while anybody plays who could take part in one. */
 export function afterRequest(player: Player): void {
-  noteVisit(player);
+  recordVisit(player);
   if (!isFunctionOpen(player, Guildwar)) return;
   playOn(player.world);
   updatePhase(player);

@@ -178,7 +178,7 @@ test('a hero who is used up leaves his tally in the bag', async () => {
   await model().reqCatillaUpOrDown(tallyOf(blue).uniqueId, hero().monsterUniqueId);
   game.change(player => {
     const [first] = player.records.CmdMonsterVO.all();
-    for (const undress of player.world.rules.undress) undress(player, first);
+    for (const unequip of player.world.rules.unequip) unequip(player, first);
   });
   expect(tallyOf(blue).hadPutOn).toBe(false);
 });

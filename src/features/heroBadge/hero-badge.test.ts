@@ -125,7 +125,7 @@ test('a hero who is used up leaves his badge to the others', async () => {
   await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(tiger, hero().monsterUniqueId);
   game.change(player => {
     const [first] = player.records.CmdMonsterVO.all();
-    for (const undress of player.world.rules.undress) undress(player, first);
+    for (const unequip of player.world.rules.unequip) unequip(player, first);
   });
   expect(badge(tiger).monsterUniqueId).toBe(0);
 });

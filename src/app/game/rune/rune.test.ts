@@ -250,7 +250,7 @@ test('what a hero wore lies in the bag when he is used up', async () => {
   await wear(purple, left);
   game.change(player => {
     const [first] = player.records.CmdMonsterVO.all();
-    for (const undress of player.world.rules.undress) undress(player, first);
+    for (const unequip of player.world.rules.unequip) unequip(player, first);
   });
   expect([runeOf(purple).hadPutOn, hero().rune]).toEqual([false, []]);
 });

@@ -35,7 +35,7 @@ export interface GearPlace {
  * | the heads of his team, to go on with | `TeamHeads` |
  *
  * Two more files make a kind complete. `hero-bonus.ts` in its folder counts the attributes that it gives, once for the
- * client and the stand-in server (`HeroBonus`). And its handlers in `sandbox/` export `undress`, which puts it
+ * client and the stand-in server (`HeroBonus`). And its handlers in `sandbox/` export `unequip`, which puts it
  * back into the bag before a hero is used up.
  */
 export interface GearKind<Piece> {
