@@ -20,7 +20,7 @@
  *   left. From the design's own layout follows how everything moves when the screen is taller.
  * - `hug` lets a window grow with a `column({ live: true })` that it holds.
  * - `part` is a component within the component; `use` and `list` show components that have files of their own.
- * - `claimKeys` stand where a reward is taken, `emptyNote` where a list has nothing to show: the same everywhere.
+ * - `claimButtons` stand where a reward is taken, `emptyNote` where a list has nothing to show: the same everywhere.
  * - What several designs share lies beside them in a file with a small first letter.
  *
  * `npm run look -- ui://示例/组件_商队补给` draws it, filled as `组件_商队补给.example.ts` says.
@@ -28,8 +28,8 @@
 export type { TransitionStep } from '#platform/ui/design-data';
 export type { Design, Element } from './element';
 export { bar, slider } from './form/bars';
-export { button, type KeyOptions, key, noneSome, noYes, stamp } from './form/buttons';
-export { claimKeys, claimPages } from './form/claims';
+export { type ButtonOptions, button, customButton, noneSome, noYes, stamp } from './form/buttons';
+export { claimButtons, claimPages } from './form/claims';
 export { column, component, either, part, row, stack } from './form/flows';
 export { amidHeight, ask, dialog, field, page, reward, stage } from './form/frames';
 export { clip, icon, input, list, loader, paragraph, picture, shape, text, use } from './form/leaves';

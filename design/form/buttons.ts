@@ -9,7 +9,7 @@ import { icon as iconPicture, type Named, named, shape, text } from './leaves';
 export const noYes = ['否', '是'] as const;
 export const noneSome = ['无', '有'] as const;
 
-export interface KeyOptions extends Omit<PartProperties, 'as' | 'skin'> {
+export interface ButtonOptions extends Omit<PartProperties, 'as' | 'skin'> {
   /** A red dot on the corner while the key's controller 红点 stands on 有; or on the second of these pages. */
   badge?: boolean | readonly [off: string, on: string];
   /** The page that a tap selects on a controller of the component around it; the key is down meanwhile. */
@@ -17,9 +17,9 @@ export interface KeyOptions extends Omit<PartProperties, 'as' | 'skin'> {
 }
 
 /** Something to tap, put together from its children. */
-export function key(
+export function customButton(
   name: string,
-  properties: KeyOptions & Pick<PartProperties, 'as' | 'skin'>,
+  properties: ButtonOptions & Pick<PartProperties, 'as' | 'skin'>,
   children: Element[],
 ): Part {
   const { badge, picks, pages, ...rest } = properties;
@@ -49,14 +49,14 @@ const buttonSizes = {
   big: { width: 420, height: 104, text: 44 },
 };
 
-interface ButtonOptions extends KeyOptions {
+interface TitledButtonOptions extends ButtonOptions {
   size?: keyof typeof buttonSizes;
   /** A picture before the words. */
   icon?: string;
 }
 
 /** One string names the button and is its title. */
-type ButtonForm = Named<ButtonOptions, Part>;
+type ButtonForm = Named<TitledButtonOptions, Part>;
 
 const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
   named((name, title, { size = 'small', icon, ...properties }) => {
@@ -72,7 +72,7 @@ const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
           align: 'centre',
           size: textSize,
         });
-    return key(name ?? title, { skin: style, ...box, ...properties }, [face]);
+    return customButton(name ?? title, { skin: style, ...box, ...properties }, [face]);
   });
 
 /** Words come no closer to the ends of a button. */
@@ -81,11 +81,11 @@ const edge = 18;
 /** The face of a button lies a little above its middle. */
 const raised = { margin: [0, 0, 4, 0] } as const;
 
-const keyIn =
+const imageButton =
   (skin: SkinName, size: number) =>
-  (name: string, properties: KeyOptions = {}): Part => {
+  (name: string, properties: ButtonOptions = {}): Part => {
     const ground = shape(skin, { width: size, height: size });
-    return key(name, { width: size, height: size, ...properties }, [ground]);
+    return customButton(name, { width: size, height: size, ...properties }, [ground]);
   };
 
 /**
@@ -101,43 +101,43 @@ export const button = Object.assign(buttonIn('primary'), {
   danger: buttonIn('danger'),
   off: buttonIn('disabled'),
 
-  close: keyIn('closeKey', 50),
-  back: keyIn('backKey', 74),
-  help: keyIn('helpKey', 46),
-  plus: keyIn('squarePlus', 50),
-  minus: keyIn('squareMinus', 50),
+  close: imageButton('closeButton', 50),
+  back: imageButton('backButton', 74),
+  help: imageButton('helpButton', 46),
+  plus: imageButton('squarePlus', 50),
+  minus: imageButton('squareMinus', 50),
   previous: arrow('arrowLeft'),
   next: arrow('arrowRight'),
 
   /** A round key with its name below; the picture comes from the name unless `icon` says another. */
-  round: named<KeyOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
-    key(name ?? title, { width: 66, height: 94, ...properties }, [
-      shape('roundKey', { width: 66, height: 66 }),
+  round: named<ButtonOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+    customButton(name ?? title, { width: 66, height: 94, ...properties }, [
+      shape('roundButton', { width: 66, height: 66 }),
       iconPicture('icon', icon, { size: 47, left: 9.5, top: 9.5 }),
       text.outlined('title', title, { centre: 'x', top: 62 }),
     ]),
   ),
 
   /** A picture with its name below, for teal strips; the picture comes from the name unless `icon` says another. */
-  plain: named<KeyOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
-    key(name ?? title, { width: 84, height: 92, ...properties }, [
+  plain: named<ButtonOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+    customButton(name ?? title, { width: 84, height: 92, ...properties }, [
       iconPicture('icon', icon, { size: 58, centre: 'x', top: 2 }),
       text.name('title', title, { centre: 'x', bottom: 0, size: 22 }),
     ]),
   ),
 
   /** Words to tap. */
-  link: named<KeyOptions, Part>((name, title, properties) =>
-    key(name ?? title, properties, [text.link('title', title)]),
+  link: named<ButtonOptions, Part>((name, title, properties) =>
+    customButton(name ?? title, properties, [text.link('title', title)]),
   ),
 
   /** A place to tap without a picture. */
-  ghost: (name: string, properties: KeyOptions): Part => key(name, properties, []),
+  ghost: (name: string, properties: ButtonOptions): Part => customButton(name, properties, []),
 });
 
 function arrow(skin: SkinName) {
-  return (name: string, properties: KeyOptions = {}): Part =>
-    key(name, { width: 45, height: 76, ...properties }, [shape(skin)]);
+  return (name: string, properties: ButtonOptions = {}): Part =>
+    customButton(name, { width: 45, height: 76, ...properties }, [shape(skin)]);
 }
 
 /** Says that something is over: `stamp('已领取')`, or `stamp.gone('售完')` for what nobody can get any more. */

@@ -1,5 +1,5 @@
 import type { Element, ShownOn } from '../element';
-import { button, type KeyOptions, stamp } from './buttons';
+import { type ButtonOptions, button, stamp } from './buttons';
 
 type Pages = string | readonly string[];
 
@@ -15,7 +15,7 @@ interface ClaimOptions {
   state?: readonly [controller: string, pages: readonly [far: Pages, ready: Pages, taken?: string]];
   /** What else must be so for the keys to show. */
   on?: ShownOn;
-  badge?: KeyOptions['badge'];
+  badge?: ButtonOptions['badge'];
   width?: number;
   /** As small as the keys of crowded rows. */
   isSmall?: boolean;
@@ -33,7 +33,7 @@ export const claimPages = { 状态: ['不可领取', '可领取', '已领取'] }
  * stack({ right: 16, centre: 'y', width: 158, height: 78 }, claimKeys({ go: 'btn_go', get: 'btn_get' }))
  * ```
  */
-export function claimKeys(options: ClaimOptions): Element[] {
+export function claimButtons(options: ClaimOptions): Element[] {
   const { get, go, goTitle = '前往', wait, badge = true, on, isSmall = false } = options;
   const [controller, [far, ready, taken]] = options.state ?? ['状态', claimPages.状态];
   const isOne = go === get;

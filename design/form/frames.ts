@@ -47,7 +47,7 @@ export function page(title: string, properties: PageProperties, children: readon
   return coveringScreen(back, { skin: 'silk', ...rest }, [
     column({ left: 0, right: 0, top: titleHeight, bottom: tabsHeight, gap, padding, main, cross }, children),
     titleBar(title, right, before),
-    tabBar(back, tabKeys(tabs, rest.pages)),
+    tabBar(back, tabButtons(tabs, rest.pages)),
   ]);
 }
 
@@ -101,7 +101,7 @@ export function stage(title: string, properties: StageProperties, children: read
       ],
     ),
     titleBar(title, right, before),
-    tabBar(back, tabKeys(tabs, rest.pages)),
+    tabBar(back, tabButtons(tabs, rest.pages)),
   ]);
 }
 
@@ -116,7 +116,7 @@ interface FieldProperties extends FrameProperties {
 /** A full screen to place things on or to watch: a scene from edge to edge, plates and keys on it. */
 export function field(properties: FieldProperties, children: readonly Child[]): Design {
   const { scene, title, below, back = backName, tabs, ...rest } = properties;
-  const keys = tabKeys(tabs, rest.pages);
+  const keys = tabButtons(tabs, rest.pages);
   const hasBar = !!below || keys.length > 0;
   return coveringScreen(back, rest, [
     picture(scene, { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
@@ -297,7 +297,7 @@ function tabBar(back: string, keys: readonly Element[]): Element {
   ]);
 }
 
-function tabKeys(
+function tabButtons(
   tabs: FrameProperties['tabs'],
   pages: ComponentProperties['pages'] = {},
 ): readonly Element[] {

@@ -1,5 +1,5 @@
 import type { Leaf, Part } from '../element';
-import { type KeyOptions, key, noYes } from './buttons';
+import { type ButtonOptions, customButton, noYes } from './buttons';
 import { either, part } from './flows';
 import { icon, shape, text } from './leaves';
 
@@ -8,8 +8,8 @@ const whenUp = { on: { button: 'up' } };
 const whenDown = { on: { button: 'down' } };
 
 /** A switch. */
-export function toggle(name: string, properties: KeyOptions = {}): Part {
-  return key(name, { as: 'toggle', width: 64, height: 34, pages: upDown, ...properties }, [
+export function toggle(name: string, properties: ButtonOptions = {}): Part {
+  return customButton(name, { as: 'toggle', width: 64, height: 34, pages: upDown, ...properties }, [
     shape('toggleOff', whenUp),
     shape('toggleOn', whenDown),
   ]);
@@ -19,9 +19,9 @@ export function toggle(name: string, properties: KeyOptions = {}): Part {
  * A box to tick, with or without words that belong to it. With `picks` it is one of several of which one is
  * ticked.
  */
-export function check(name: string, title: string | Leaf = '', properties: KeyOptions = {}): Part {
+export function check(name: string, title: string | Leaf = '', properties: ButtonOptions = {}): Part {
   const box = { width: 34, height: 34 };
-  return key(
+  return customButton(
     name,
     {
       as: properties.picks ? 'button' : 'toggle',
@@ -42,12 +42,12 @@ export function check(name: string, title: string | Leaf = '', properties: KeyOp
 export function dropDown(
   name: string,
   items: readonly [string, ...string[]],
-  properties: KeyOptions = {},
+  properties: ButtonOptions = {},
 ): Part {
   const { width = 190 } = properties;
   const option = (item: string): Part =>
-    key(item, { height: 50 }, [text.onTeal('title', item, { left: 14, right: 14, centre: 'y' })]);
-  return key(name, { as: 'combo', skin: 'dropDown', height: 50, ...properties, width }, [
+    customButton(item, { height: 50 }, [text.onTeal('title', item, { left: 14, right: 14, centre: 'y' })]);
+  return customButton(name, { as: 'combo', skin: 'dropDown', height: 50, ...properties, width }, [
     text.strongOnTeal('title', items[0], { left: 20, right: 44, centre: 'y', size: 24 }),
     part(
       'options',
@@ -70,14 +70,14 @@ export function dropDown(
 /** A key of the bottom bar. The chosen one stands out; `tab.strip` makes the small ones of a strip above a list. */
 export const tab = Object.assign(barTab, { strip: stripTab });
 
-interface BarTabOptions extends KeyOptions {
+interface BarTabOptions extends ButtonOptions {
   /** It has a lock while the key's controller 锁定 stands on 是. */
   locks?: boolean;
 }
 
 function barTab(name: string, title: string, { locks = false, ...properties }: BarTabOptions = {}): Part {
   const pages = locks ? { ...upDown, 锁定: noYes } : upDown;
-  return key(name, { height: 104, pages, ...properties }, [
+  return customButton(name, { height: 104, pages, ...properties }, [
     shape('tabOff', { left: 0, right: 0, top: 14, height: 74, ...whenUp }),
     shape('tabOn', { left: -3, right: -3, top: -8, height: 96, ...whenDown }),
     ...(locks ? [icon('锁', { size: 34, right: 4, top: 18, on: { 锁定: '是' } })] : []),
@@ -95,8 +95,8 @@ function barTab(name: string, title: string, { locks = false, ...properties }: B
   ]);
 }
 
-function stripTab(name: string, title: string, properties: KeyOptions = {}): Part {
-  return key(name, { width: 122, height: 54, pages: upDown, ...properties }, [
+function stripTab(name: string, title: string, properties: ButtonOptions = {}): Part {
+  return customButton(name, { width: 122, height: 54, pages: upDown, ...properties }, [
     shape('tabOff', whenUp),
     shape('tabOn', whenDown),
     text.tabOff('title', title, {

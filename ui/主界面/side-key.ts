@@ -15,7 +15,7 @@ interface SideKey {
 export function sideKey({ name, title, picture, counted, place }: SideKey): Element {
   const lit = { 红点: '有' };
   return part(name, { as: 'button', ...sideKeySize, pages: { 红点: noneSome }, ...place }, [
-    shape('roundKey', { width: 66, height: 66 }),
+    shape('roundButton', { width: 66, height: 66 }),
     icon('icon', picture, { size: 64, left: 1, top: -3 }),
     text.outlined('title', title, { centre: 'x', top: 60 }),
     counted

@@ -2,9 +2,9 @@ import {
   bar,
   column,
   component,
+  customButton,
   type Element,
   icon,
-  key,
   noneSome,
   noYes,
   part,
@@ -35,7 +35,7 @@ function amount(left: number, picture: string, goods: string, label: string, on 
 
 /** The whole resource can be tapped; the plus says so. */
 const more = (name: string, left: number): Element =>
-  key(name, { left, top: chipTop - 4, width: chipWidth, height: 48, badge: true }, [
+  customButton(name, { left, top: chipTop - 4, width: chipWidth, height: 48, badge: true }, [
     shape('plus', { width: 28, height: 28, right: 6, top: 10 }),
   ]);
 
@@ -51,7 +51,7 @@ export default component({ width: 720, height: 1280, pages: { ...vestPages, 显�
     part('组件_通用_全面屏适配', { height: 1 }, []),
     part('角色资源栏', { height: 118, pages: barPages }, [
       use('com', 'ui://公用0组件/公用_组件_玩家头像', { left: 14, top: 10, width: 96, height: 96 }),
-      key('btn_role', { left: 8, top: 4, width: 330, height: 108 }, []),
+      customButton('btn_role', { left: 8, top: 4, width: 330, height: 108 }, []),
       row({ skin: 'level', left: 10, top: 84, height: 28, padding: [0, 10], live: true }, [
         text.count('lb_level', '68'),
       ]),
@@ -61,7 +61,7 @@ export default component({ width: 720, height: 1280, pages: { ...vestPages, 显�
       text.name('lb_power_majia', '1286000', { ...power, on: renamed }),
       bar('pro_exp', '', { left: 122, top: 90, width: 200, height: 16, value: 62, max: 100 }),
 
-      key('btn_vip', { left: first, top: 62, width: 122, height: 40, skin: 'chip', on: withVip }, [
+      customButton('btn_vip', { left: first, top: 62, width: 122, height: 40, skin: 'chip', on: withVip }, [
         icon('特权', { size: 32, left: 8, centre: 'y' }),
         text.strongOnTeal('VIP', { left: 44, centre: 'y', size: 22 }),
       ]),

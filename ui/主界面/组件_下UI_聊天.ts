@@ -24,7 +24,7 @@ export default component({ width: 720, height: 1280, pages: vestPages }, [
       pages: { 红点: noneSome },
     },
     [
-      shape('roundKey', { width: size, height: size }),
+      shape('roundButton', { width: size, height: size }),
       icon('icon', '按钮_聊天', { size: 42, centre: 'both' }),
       row(
         { skin: 'badge', right: -8, top: -8, height: 26, padding: [0, 9], live: true, on: { 红点: '有' } },

@@ -1,4 +1,4 @@
-import { column, component, icon, key, part, shape } from '#design';
+import { column, component, customButton, icon, part, shape } from '#design';
 import { keysHeight } from '../征战/view';
 import { sideKey, sideKeySize } from './side-key';
 import { vestPages } from './vest-pages';
@@ -22,8 +22,8 @@ export default component({ width: 720, height: 1280 }, [
         sideKey({ name: '按钮_功能_任务', title: '任务', picture: '按钮_任务' }),
         sideKey({ name: '按钮_功能_系统手册', title: '手册', picture: '按钮_手册' }),
       ]),
-      key('按钮_功能_更多', { ...foldPlace, when: { 状态: { 1: { rotation: 180 } } } }, [
-        shape('roundKey', { width: foldSize, height: foldSize }),
+      customButton('按钮_功能_更多', { ...foldPlace, when: { 状态: { 1: { rotation: 180 } } } }, [
+        shape('roundButton', { width: foldSize, height: foldSize }),
         icon('金箭头', { size: 26, centre: 'both' }),
       ]),
     ],

@@ -1,4 +1,4 @@
-import { column, component, icon, key, part, shape } from '#design';
+import { column, component, customButton, icon, part, shape } from '#design';
 import { vestPages } from './vest-pages';
 
 const size = 60;
@@ -7,11 +7,11 @@ const size = 60;
 export default component({ width: 720, height: 1280, pages: { ...vestPages, cScale: ['0', '1'] } }, [
   column({ left: 0, right: 0, top: 0, gap: 123, padding: [0, 15, 0, 0], cross: 'end', live: true }, [
     part('组件_通用_全面屏适配', { width: 1, height: 1 }, []),
-    key(
+    customButton(
       'btn_scale',
       { width: size, height: size, pivot: [0.5, 0.5], when: { cScale: { 1: { rotation: 180 } } } },
       [
-        shape('roundKey', { width: 46, height: 46, centre: 'both' }),
+        shape('roundButton', { width: 46, height: 46, centre: 'both' }),
         icon('金箭头', { size: 26, centre: 'both', rotation: -90, pivot: [0.5, 0.5] }),
       ],
     ),

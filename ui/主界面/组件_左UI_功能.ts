@@ -16,7 +16,7 @@ export default component({ width: 720, height: 1280 }, [
         additive: true,
         on: { 特效: '是' },
       }),
-      shape('roundKey', { width: 66, height: 66 }),
+      shape('roundButton', { width: 66, height: 66 }),
       icon('福利', { size: 47, left: 9.5, top: 9.5 }),
       text.outlined('侧边栏', { centre: 'x', top: 60 }),
     ],

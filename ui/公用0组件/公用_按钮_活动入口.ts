@@ -15,7 +15,7 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
     untouchable: true,
     on: { 特效: '1' },
   }),
-  shape('roundKey', { width: 60, height: 60, left: 15, top: 1 }),
+  shape('roundButton', { width: 60, height: 60, left: 15, top: 1 }),
   // It breaks the ring, so that each key has an outline of its own.
   icon('icon', '活动_福利', { size: 60, left: 15, top: -4 }),
   text.outlined('lb_name', '七日目标', {

@@ -2,9 +2,9 @@ import {
   button,
   column,
   component,
+  customButton,
   icon,
   input,
-  key,
   noYes,
   picture,
   row,
@@ -15,12 +15,16 @@ import {
 
 /** One of the two lords to choose from: the chosen one stands in a golden frame. */
 const lord = (name: string, gender: string, portrait: string) =>
-  key(name, { width: 132, height: 150, picks: ['性别', gender], pages: { button: ['up', 'down'] } }, [
-    shape('head', { width: 116, height: 116, left: 8, top: 8, quality: 'blue' }),
-    picture(portrait, { left: 15, top: 15, width: 102, height: 102 }),
-    shape('chosen', { left: 2, top: 2, width: 128, height: 128, on: { button: 'down' } }),
-    text.name('title', gender, { centre: 'x', bottom: 0, size: 24 }),
-  ]);
+  customButton(
+    name,
+    { width: 132, height: 150, picks: ['性别', gender], pages: { button: ['up', 'down'] } },
+    [
+      shape('head', { width: 116, height: 116, left: 8, top: 8, quality: 'blue' }),
+      picture(portrait, { left: 15, top: 15, width: 102, height: 102 }),
+      shape('chosen', { left: 2, top: 2, width: 128, height: 128, on: { button: 'down' } }),
+      text.name('title', gender, { centre: 'x', bottom: 0, size: 24 }),
+    ],
+  );
 
 const pages = { 性别: ['男', '女'], 折扣: noYes };
 const wide = { left: 0, right: 0 };
@@ -57,7 +61,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
     row({ gap: 60 }, [lord('btn_male', '男', '头像_少年'), lord('btn_female', '女', '头像_女君主')]),
     row({ self: 'stretch', gap: 16 }, [
       input('文本_名字', '请输入名字', { grow: 1, height: 72, maxLength: 7 }),
-      key('按钮_随机', { width: 72, height: 72, skin: 'roundKey' }, [
+      customButton('按钮_随机', { width: 72, height: 72, skin: 'roundButton' }, [
         icon('骰子', { size: 50, centre: 'both' }),
       ]),
     ]),

@@ -24,7 +24,7 @@ const entry = (name: string, title: string, picture: string, badge = true): Elem
 
 /** Missions for scouts: the intelligence that they cost gathers below the key. */
 const meeting = part('btn_meeting', { as: 'button', width: 66, height: 116, pages: { 红点: noneSome } }, [
-  shape('roundKey', { width: 66, height: 66 }),
+  shape('roundButton', { width: 66, height: 66 }),
   icon('icon', '按钮_探索', { size: 47, left: 9.5, top: 9.5 }),
   text.outlined('奇遇', { centre: 'x', top: 60 }),
   stack({ left: -6, right: -6, top: 90, height: 24 }, [

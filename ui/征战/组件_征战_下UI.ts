@@ -1,4 +1,4 @@
-import { bar, button, column, component, key, picture, row, shape, text } from '#design';
+import { bar, button, column, component, customButton, picture, row, shape, text } from '#design';
 import { vestPages } from './vest-pages';
 import { barHeight, keysHeight } from './view';
 
@@ -8,7 +8,7 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
   button.round('btn_star', '星辰', { icon: '按钮_星', left: 12, bottom: keysHeight + 92 }),
   row({ left: 92, right: 14, bottom: keysHeight, height: barHeight, gap: 14 }, [
     column({ width: 116, cross: 'centre' }, [
-      key('btn_reward', { width: 116, height: 108, pivot: [0.5, 0.5] }, [
+      customButton('btn_reward', { width: 116, height: 108, pivot: [0.5, 0.5] }, [
         shape('halo', { left: -22, top: -26, width: 160, height: 160, alpha: 0.7 }),
         picture('field-map/chest-open', { width: 122, height: 108, centre: 'both', fit: 'contain' }),
       ]),

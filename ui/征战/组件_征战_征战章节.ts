@@ -1,4 +1,4 @@
-import { claimKeys, dialog, list, part, picture, row, shape, stack, text, use } from '#design';
+import { claimButtons, dialog, list, part, picture, row, shape, stack, text, use } from '#design';
 import { inside } from '../公用0组件/cell';
 
 const states = ['未达成', '可领取', '已领取'] as const;
@@ -22,7 +22,7 @@ export default dialog('征战章节', { pages: { 奖励: states }, gap: 14 }, [
     text.second('text_rewardTips', '通关{section=1-10}可领取', { grow: 1, size: 24 }),
     stack(
       { width: 190, height: 78 },
-      claimKeys({ state: ['奖励', states], wait: 'btn_wait', get: '按钮_空', width: 190 }),
+      claimButtons({ state: ['奖励', states], wait: 'btn_wait', get: '按钮_空', width: 190 }),
     ),
   ]),
 ]);

@@ -1,11 +1,11 @@
 import {
   button,
   column,
+  customButton,
   dialog,
   type Element,
   either,
   icon,
-  key,
   list,
   noneSome,
   noYes,
@@ -23,7 +23,7 @@ const offered = { 状态: ['可激活', '待激活', '已激活'] };
 
 /** A key with its price on it. */
 const speedUp = (name: string): Element =>
-  key(name, { width: 272, height: 92, pages: { 免费: ['是', '否', '不足'] } }, [
+  customButton(name, { width: 272, height: 92, pages: { 免费: ['是', '否', '不足'] } }, [
     shape('primary', { on: { 免费: ['是', '否'] } }),
     shape('disabled', { on: { 免费: '不足' } }),
     icon('icon', '货币_元宝', { size: 44, left: 28, top: 20, on: paid }),

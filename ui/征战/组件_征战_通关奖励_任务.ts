@@ -1,4 +1,4 @@
-import { claimKeys, column, component, list, noYes, row, shape, stack, text } from '#design';
+import { claimButtons, column, component, list, noYes, row, shape, stack, text } from '#design';
 
 /** A task with what it brings. */
 export default component({ width: 588, height: 158, pages: { 可领取: noYes } }, [
@@ -15,7 +15,7 @@ export default component({ width: 588, height: 158, pages: { 可领取: noYes } 
     ]),
     stack(
       { width: 142, height: 72 },
-      claimKeys({ state: ['可领取', noYes], go: 'btn_go', get: 'btn_get', isSmall: true }),
+      claimButtons({ state: ['可领取', noYes], go: 'btn_go', get: 'btn_get', isSmall: true }),
     ),
   ]),
 ]);

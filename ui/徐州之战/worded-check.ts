@@ -1,10 +1,10 @@
-import { type Element, either, key, shape, text } from '#design';
+import { customButton, type Element, either, shape, text } from '#design';
 
 const box = { width: 34, height: 34 };
 
 /** A box to tick on dark ground, with its words: they come and go with it. */
 export const wordedCheck = (name: string, words: string, place: object): Element =>
-  key(
+  customButton(
     name,
     {
       as: 'toggle',

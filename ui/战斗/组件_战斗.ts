@@ -1,4 +1,17 @@
-import { button, column, component, icon, key, list, noYes, part, row, shape, stack, text } from '#design';
+import {
+  button,
+  column,
+  component,
+  customButton,
+  icon,
+  list,
+  noYes,
+  part,
+  row,
+  shape,
+  stack,
+  text,
+} from '#design';
 import { inside } from '../公用0组件/cell';
 import { liveCount } from './live-count';
 import { openingEffect } from './opening-effect';
@@ -23,7 +36,7 @@ const smallKey = (name: string, picture: string, more = {}) =>
   ]);
 
 /** Until the player has come far enough, it is grey and locked. */
-const speedKey = key('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
+const speedKey = customButton('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
   shape('secondary', { ...inside(0), when: { 解锁: { 否: { skin: 'disabled' } } } }),
   text.secondary('title', '加速', {
     centre: 'both',
@@ -68,7 +81,7 @@ export default component({ width: 720, height: 1280, pages }, [
     column({ right: 16, top: 14, width: 142, gap: 6, live: true, on: { 引导战场: '否' } }, [
       speedKey,
       // It is there for who has seen enough, and invites nobody.
-      key('btn_end', { skin: 'tealPanel', height: 56 }, [
+      customButton('btn_end', { skin: 'tealPanel', height: 56 }, [
         text.name('title', '结束', { centre: 'both', size: 26 }),
       ]),
       row({ gap: 10, live: true }, [smallKey('btn_tips', '统计'), smallKey('btn_buff', '增益')]),

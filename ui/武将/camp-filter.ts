@@ -1,4 +1,4 @@
-import { type Element, key, part, row, shape } from '#design';
+import { customButton, type Element, part, row, shape } from '#design';
 import { campNames, seals } from '../公用0组件/camp-seal';
 
 const size = 46;
@@ -13,7 +13,7 @@ export function campFilter({ left, top }: { left: number; top: number }): Elemen
     ]),
     row(
       { left, top, gap },
-      seals.map((seal, at) => key(`btn_${at}`, { width: size, height: size }, [shape(seal)])),
+      seals.map((seal, at) => customButton(`btn_${at}`, { width: size, height: size }, [shape(seal)])),
     ),
   ];
 }

@@ -94,7 +94,7 @@ const nameFlag = (): Element =>
 
 function smallKey(name: string, sign: string, place: object): Element {
   return part(name, { as: 'button', width: 52, height: 52, ...place }, [
-    shape('roundKey', inside(0)),
+    shape('roundButton', inside(0)),
     icon(sign, { size: 32, centre: 'both' }),
   ]);
 }

@@ -1,4 +1,4 @@
-import { bar, column, type Element, icon, key, list, row, shape, stack, text } from '#design';
+import { bar, column, customButton, type Element, icon, list, row, shape, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
 import { chineseNumbers, perRank, rankPages } from './rank-pages';
 import { resourceCost } from './resource-chip';
@@ -38,7 +38,9 @@ export function heroTraining(): Element[] {
           }),
           ...rankStones(),
         ]),
-        key('btn_nature', { height: 36, width: 130 }, [text.power('属性详情  >', { right: 0, centre: 'y' })]),
+        customButton('btn_nature', { height: 36, width: 130 }, [
+          text.power('属性详情  >', { right: 0, centre: 'y' }),
+        ]),
       ]),
       column({ skin: 'well' }, [
         row([attribute('atk', '攻击'), shape('line', { width: 1, height: 44 }), attribute('hp', '生命')]),
@@ -58,7 +60,7 @@ export function heroTraining(): Element[] {
           text.second('lb_limit', '进阶后可继续升级', { centre: 'both', on: { 满级: ['需进阶', '满级'] } }),
         ]),
         stack({ width: 276, height: 92 }, [
-          key(
+          customButton(
             'btn_up',
             {
               skin: 'primary',

@@ -2,8 +2,8 @@ import {
   button,
   column,
   component,
+  customButton,
   emptyNote,
-  key,
   list,
   noneSome,
   noYes,
@@ -51,17 +51,21 @@ export default component({ width: 720, height: 1092, pages }, [
     row(
       { left: 0, top: 0, gap: pitch - size },
       seals.map((seal, at) =>
-        key(`btn_${at + 1}`, { width: size, height: size, badge: true }, [shape(seal)]),
+        customButton(`btn_${at + 1}`, { width: size, height: size, badge: true }, [shape(seal)]),
       ),
     ),
   ]),
   row({ left: 408, top: 19, height: size, gap: 6, live: true }, [
     text.strongOnTeal('lb_num', '38/120', { size: 24 }),
-    key('按钮_加', { width: 34, height: 34 }, [shape('plus', { width: 30, height: 30, left: 2, top: 2 })]),
+    customButton('按钮_加', { width: 34, height: 34 }, [
+      shape('plus', { width: 30, height: 30, left: 2, top: 2 }),
+    ]),
   ]),
-  key('btn_more', { right: 20, top: 17, width: 136, height: 50, skin: 'dropDown', picks: ['更多', '展开'] }, [
-    text.strongOnTeal('更多', { left: 22, centre: 'y', size: 24 }),
-  ]),
+  customButton(
+    'btn_more',
+    { right: 20, top: 17, width: 136, height: 50, skin: 'dropDown', picks: ['更多', '展开'] },
+    [text.strongOnTeal('更多', { left: 22, centre: 'y', size: 24 })],
+  ),
   stack({ ...inside(0), on: { 更多: '展开' } }, [
     button.ghost('btn_fold', { ...inside(0), picks: ['更多', '收起'] }),
     column({ right: 20, top: 72, width: 184, skin: 'tealPanel', padding: 10, gap: 6 }, [
@@ -74,5 +78,7 @@ export default component({ width: 720, height: 1092, pages }, [
 ]);
 
 function choice(name: string, title: string) {
-  return key(name, { height: 54 }, [text.strongOnTeal('title', title, { left: 16, right: 16, centre: 'y' })]);
+  return customButton(name, { height: 54 }, [
+    text.strongOnTeal('title', title, { left: 16, right: 16, centre: 'y' }),
+  ]);
 }

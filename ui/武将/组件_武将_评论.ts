@@ -1,10 +1,10 @@
 import {
   button,
+  customButton,
   dialog,
   emptyNote,
   icon,
   input,
-  key,
   list,
   noneSome,
   noYes,
@@ -20,7 +20,7 @@ export default dialog('武将评论', { width: 672, gap: 16, pages: { 有无: no
   row({ height: 116, gap: 18 }, [
     use('com_hero', 'ui://公用0组件/公用_武将头像框', { width: 104, height: 104 }),
     text.h2('lb_name', '赵云', { grow: 1, height: 48, fit: 'shrink' }),
-    key('btn_like', { width: 156, height: 64, pages: { 已赞: noYes } }, [
+    customButton('btn_like', { width: 156, height: 64, pages: { 已赞: noYes } }, [
       shape('secondary', { left: 0, right: 0, top: 0, bottom: 0 }),
       shape('primary', { left: 0, right: 0, top: 0, bottom: 0, on: { 已赞: '是' } }),
       icon('生命', { size: 40, left: 18, centre: 'y' }),

@@ -1,6 +1,6 @@
 import {
   bar,
-  claimKeys,
+  claimButtons,
   column,
   component,
   either,
@@ -45,7 +45,7 @@ export default component({ width: 688, height: 116, pages }, [
     ]),
     stack(
       { width: 142, height: 64 },
-      claimKeys({
+      claimButtons({
         state: ['状态', ['未达成', '可领取', '已领取']],
         wait: 'btn_wait',
         get: 'btn_get',

@@ -1,4 +1,4 @@
-import { bar, claimKeys, column, component, part, picture, row, stack, text } from '#design';
+import { bar, claimButtons, column, component, part, picture, row, stack, text } from '#design';
 
 export default component(
   { width: 664, height: 86, skin: 'row', pages: { 状态: ['可领取', '未达成', '已领取'] } },
@@ -14,7 +14,7 @@ export default component(
       ]),
       stack(
         { width: 142, height: 64 },
-        claimKeys({
+        claimButtons({
           state: ['状态', ['未达成', '可领取', '已领取']],
           wait: 'btn_wait',
           get: 'btn_get',

@@ -1,10 +1,10 @@
 import {
   button,
   component,
+  customButton,
   type Element,
   emptyNote,
   input,
-  key,
   list,
   noYes,
   part,
@@ -63,7 +63,7 @@ export default component(
     emptyNote('还没有人说话，来开个头吧', { name: 'lb_empty', top: 200, centre: 'x' }),
 
     part('com_partner', { left: 0, right: 0, top: 0, height: 66, skin: 'strip', on: { 私聊: '是' } }, [
-      key('btn_contacts', { left: 16, centre: 'y', height: 48, width: 150 }, [
+      customButton('btn_contacts', { left: 16, centre: 'y', height: 48, width: 150 }, [
         text.link('title', '全部私聊', { left: 0, centre: 'y', size: 25 }),
       ]),
       text.strongOnTeal('lb_partner', '南风知意', { centre: 'both', size: 28 }),
@@ -71,7 +71,7 @@ export default component(
 
     shape('strip', { left: 0, right: 0, bottom: 0, height: barHeight }),
     row({ left: 16, right: 16, bottom: 14, height: 70, gap: 12, on: { 聊天输入: '显示' } }, [
-      key('btn_add', { width: 62, height: 62 }, [shape('squarePlus', inside(0))]),
+      customButton('btn_add', { width: 62, height: 62 }, [shape('squarePlus', inside(0))]),
       input('input_send', '说点什么……', { grow: 1, height: 62, maxLength: 80 }),
       button('btn_send', '发送', { width: 138, height: 66 }),
     ]),

@@ -1,4 +1,4 @@
-import { component, key, noneSome, noYes, row, shape, text, use } from '#design';
+import { component, customButton, noneSome, noYes, row, shape, text, use } from '#design';
 import { chatTitle } from './message-row';
 
 export default component(
@@ -31,7 +31,7 @@ export default component(
       fit: 'cut',
       size: 23,
     }),
-    key('btn_del', { right: 20, centre: 'y', width: 76, height: 64 }, [
+    customButton('btn_del', { right: 20, centre: 'y', width: 76, height: 64 }, [
       shape('secondary', { left: 0, right: 0, top: 0, bottom: 0 }),
       text.secondary('title', '删除', { centre: 'both', margin: [0, 0, 4, 0], size: 24 }),
     ]),

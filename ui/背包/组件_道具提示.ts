@@ -1,4 +1,4 @@
-import { column, key, shape, stack, text } from '#design';
+import { column, customButton, shape, stack, text } from '#design';
 import { fact, pieceFloat } from '../穿戴/piece-float';
 import { goodsCell } from './goods';
 
@@ -21,7 +21,7 @@ const inBag = Object.values(pages).filter(page => page !== brief && page !== bri
 
 /** A button with room at its sides, since code lays them out close to each other. */
 function action(name: string, title: string, on: string[], skin: 'primary' | 'secondary' = 'secondary') {
-  return key(name, { width: 190, height: 72, centre: 'x', on: { 状态: on } }, [
+  return customButton(name, { width: 190, height: 72, centre: 'x', on: { 状态: on } }, [
     shape(skin, { left: 10, right: 10 }),
     text[skin]('title', title, { left: 20, right: 20, centre: 'y', align: 'centre', margin: [0, 0, 4, 0] }),
   ]);

@@ -1,4 +1,4 @@
-import { button, column, icon, key, list, noneSome, noYes, row, shape, text, use } from '#design';
+import { button, column, customButton, icon, list, noneSome, noYes, row, shape, text, use } from '#design';
 import { fact, pieceFloat } from '../穿戴/piece-float';
 import { suitSigns } from '../穿戴/suit-signs';
 import { goodsCell } from './goods';
@@ -47,7 +47,7 @@ export default pieceFloat(
       list('list_base_prop', attribute, { hug: true, height: 44 }),
       row({ height: 44, on: { 可洗: '是' } }, [
         text.secondOnTeal('随机属性', { grow: 1, size: 22 }),
-        key('btn_skill_preview', { width: 140, height: 44 }, [
+        customButton('btn_skill_preview', { width: 140, height: 44 }, [
           text.link('可洗属性 >', { right: 0, centre: 'y', size: 22 }),
         ]),
       ]),

@@ -1,4 +1,4 @@
-import { button, column, dialog, icon, key, noYes, row, shape, slider, text, toggle } from '#design';
+import { button, column, customButton, dialog, icon, noYes, row, shape, slider, text, toggle } from '#design';
 
 const rule = shape('line', { height: 1, margin: [0, 20] });
 
@@ -50,7 +50,7 @@ export default dialog('设置', { pages: { 刘海设置显示: noYes }, gap: 0, 
       button.second('按钮_反馈', '意见反馈', { width: 182 }),
       button.second('btn_credits', '鸣谢', { width: 182 }),
     ]),
-    key('按钮_切换账号', { self: 'centre', width: 240, height: 48 }, [
+    customButton('按钮_切换账号', { self: 'centre', width: 240, height: 48 }, [
       text.second('title', '注销账号', { centre: 'both', size: 26 }),
     ]),
   ]),

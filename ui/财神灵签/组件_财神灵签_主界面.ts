@@ -1,23 +1,39 @@
-import { button, component, type Element, icon, key, list, picture, row, shape, stack, text } from '#design';
+import {
+  button,
+  component,
+  customButton,
+  type Element,
+  icon,
+  list,
+  picture,
+  row,
+  shape,
+  stack,
+  text,
+} from '#design';
 import { inside } from '../公用0组件/cell';
 
 const hue = 4;
 
 /** Draws lots, and says above that what they take. */
 const drawKey = (name: string, title: string, isBest = false): Element =>
-  key(name, { skin: isBest ? 'primary' : 'secondary', grow: isBest ? 3 : 2, height: 124, badge: true }, [
-    text[isBest ? 'primary' : 'secondary']('title', title, {
-      left: 8,
-      right: 8,
-      top: 14,
-      align: 'centre',
-      size: isBest ? 42 : 34,
-    }),
-    row({ left: 0, right: 0, bottom: 18, height: 34, gap: 6, main: 'centre' }, [
-      icon('icon', '道具_灵签', { size: 34 }),
-      text[isBest ? 'primary' : 'secondary']('lb_consume', '12/10', { size: 26 }),
-    ]),
-  ]);
+  customButton(
+    name,
+    { skin: isBest ? 'primary' : 'secondary', grow: isBest ? 3 : 2, height: 124, badge: true },
+    [
+      text[isBest ? 'primary' : 'secondary']('title', title, {
+        left: 8,
+        right: 8,
+        top: 14,
+        align: 'centre',
+        size: isBest ? 42 : 34,
+      }),
+      row({ left: 0, right: 0, bottom: 18, height: 34, gap: 6, main: 'centre' }, [
+        icon('icon', '道具_灵签', { size: 34 }),
+        text[isBest ? 'primary' : 'secondary']('lb_consume', '12/10', { size: 26 }),
+      ]),
+    ],
+  );
 
 /** The tree of coins, and below it all that its lots may bring. */
 export default component(

@@ -36,7 +36,7 @@ const inColours = (colours: ButtonColours, moreHeights: readonly number[] = []):
 });
 
 /** A small gold key with round corners and a sign, as wide as it is high. */
-function squareKey(size: number, sign: Layer): Piece {
+function squareButton(size: number, sign: Layer): Piece {
   return fixed(size, size, [
     round(11, { fill: gold[9], shadow: true }),
     round(9, { inset: [2, 2, 4, 2], fill: down(...goldFace) }),
@@ -59,10 +59,10 @@ export const buttons = {
 
   squarePlus: {
     heights: squareHeights,
-    draw: ({ height }) => squareKey(height, sign('M28 48H72M50 26V70', height, signCoat)),
+    draw: ({ height }) => squareButton(height, sign('M28 48H72M50 26V70', height, signCoat)),
   },
   squareMinus: {
     heights: squareHeights,
-    draw: ({ height }) => squareKey(height, sign('M28 48H72', height, signCoat)),
+    draw: ({ height }) => squareButton(height, sign('M28 48H72', height, signCoat)),
   },
 } satisfies Record<string, Style>;

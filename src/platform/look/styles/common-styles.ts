@@ -1,7 +1,6 @@
 import { bars } from './bars';
 import { buttons } from './buttons';
 import { cells } from './cells';
-import { keys } from './keys';
 import { lineUp } from './line-up';
 import { marks } from './marks';
 import { meters } from './meters';
@@ -9,6 +8,7 @@ import { panels } from './panels';
 import { plates } from './plates';
 import { reward } from './reward';
 import { road } from './road';
+import { roundButtons } from './round-buttons';
 import { rows } from './rows';
 import { seals } from './seals';
 import { shop } from './shop';
@@ -27,7 +27,7 @@ export const commonStyles = {
   ...cells,
   ...meters,
   ...switches,
-  ...keys,
+  ...roundButtons,
   ...marks,
   ...starRows,
   ...plates,
