@@ -7,6 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
 import { isBot } from '#sandbox/people/presence';
+import { maxPowerShare } from '#sandbox/people/strength';
 
 const progress = playerState('ruins', () => ({ cleared: [] as number[] }));
 
@@ -31,14 +32,11 @@ export function checkSite(player: Player, site: number): void {
   if (!isOpenOn(getRow('elementPlaneRef', site), player.world.now)) refuse('未到开启时间');
 }
 
-/** People go on as long as they are so much stronger than a stage asks for. */
-const caution = 0.75;
-
 /** How many stages somebody has cleared in all sites. */
 export function clearedStages(player: Player): number {
   if (!isBot(player)) return progress(player).cleared.length;
   if (!areRuinsOpen(player)) return 0;
-  const within = rows('stageRef_19').rows.filter(({ pow = 0 }) => pow <= player.role.power * caution);
+  const within = rows('stageRef_19').rows.filter(({ pow = 0 }) => pow <= player.role.power * maxPowerShare);
   const diligence = (55 + ((-player.accountId * 29) % 43)) / 100;
   return Math.floor(within.length * diligence);
 }

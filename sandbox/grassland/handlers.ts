@@ -20,10 +20,8 @@ import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
+import { maxPowerShare } from '#sandbox/people/strength';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
-
-/** People go on as long as they are so much stronger than a stage asks for. */
-const caution = 0.7;
 
 const way = rows('stageRef_57').rows;
 
@@ -118,7 +116,7 @@ export const rankings: Rankings = {
 };
 
 function stagesOfBot(bot: Player): number {
-  const strength = bot.role.power * caution;
+  const strength = bot.role.power * maxPowerShare;
   return isOpen(bot) ? way.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }
 

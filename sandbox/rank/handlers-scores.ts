@@ -4,8 +4,8 @@ import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
 import { stagesWon } from '#sandbox/stage/campaign';
 
-/** People march on when they are so much stronger than a stage asks for. */
-const caution = 0.6;
+/** Bots pass stages that ask for at most this share of their level. */
+const maxLevelShare = 0.6;
 
 export const rankings: Rankings = {
   MonsterPowerRank: ({ role }) => role.power,
@@ -13,5 +13,6 @@ export const rankings: Rankings = {
 };
 
 function stagesOfBot({ role }: Player): number {
-  return rows('stageRef_1').rows.filter(({ playerLevel = 0 }) => playerLevel <= role.level * caution).length;
+  return rows('stageRef_1').rows.filter(({ playerLevel = 0 }) => playerLevel <= role.level * maxLevelShare)
+    .length;
 }

@@ -3,10 +3,11 @@ import { armyOf, playerArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { getStage } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
+import { maxPowerShare } from '#sandbox/people/strength';
 import { hasReached, type Tower } from './tower';
 
-/** People climb on as long as they are so much stronger than a floor asks for. */
-const caution = { climb: 0.7, trial: 0.7, camp: 0.55 };
+/** Fewer bots climb high in the towers of the camps. */
+const maxPowerShares = { climb: maxPowerShare, trial: maxPowerShare, camp: 0.55 };
 
 /** How many floors one of the people has passed. */
 export function floorsOfBot(bot: Player, tower: Tower): number {
@@ -15,7 +16,7 @@ export function floorsOfBot(bot: Player, tower: Tower): number {
   // Each has some of the camps that he climbs for, not the same as others.
   const isLeftOut = (number * camp) % 7 > 2;
   if (isLeftOut || !hasReached(bot, tower)) return 0;
-  const strength = bot.role.power * caution[kind];
+  const strength = bot.role.power * maxPowerShares[kind];
   const within = floors.filter(({ stageRefId }) => (getStage(stageRefId).pow ?? 0) <= strength);
   // Not everybody climbs as far as he could.
   const diligence = (55 + ((number * 37) % 43)) / 100;

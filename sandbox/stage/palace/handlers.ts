@@ -14,14 +14,13 @@ import { systemEffect } from '#sandbox/economy/privileges';
 import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { isBot } from '#sandbox/people/presence';
 import type { Rankings } from '#sandbox/people/rankings';
+import { maxPowerShare } from '#sandbox/people/strength';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { notifyTrial, type Trials } from '../trials';
 
 /** From this floor on the pass is sold. */
 const passFloor = 200;
-/** People go on as long as they are so much stronger than a floor asks for. */
-const caution = 0.7;
 
 /** The first floor first. */
 const floors = rows('stageRef_32').rows;
@@ -100,7 +99,7 @@ export const rankings: Rankings = {
 };
 
 function floorsOfBot(bot: Player): number {
-  const strength = bot.role.power * caution;
+  const strength = bot.role.power * maxPowerShare;
   return isOpen(bot) ? floors.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }
 
