@@ -47,7 +47,7 @@ export default {
       id: 8201,
       key: masterKey,
       price: masterPrice * 100,
-      isInHundredths: true,
+      isInFen: true,
       vipExp: masterPrice * 10,
     },
   ],

@@ -8,7 +8,7 @@ const product = 'enlighten_100';
 export default {
   rechargeRef: [{ refId: 3301, key: RechargeType.EnlightenGift }],
 
-  payChannelRef: [{ id: 8311, key: product, price: 100, isInHundredths: true, vipExp: 10 }],
+  payChannelRef: [{ id: 8311, key: product, price: 100, isInFen: true, vipExp: 10 }],
 
   rechargeTypeRef_3301: [
     {

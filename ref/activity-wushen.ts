@@ -51,7 +51,7 @@ export default {
     id: 8301 + index,
     key: keyOf(yuan),
     price: yuan * 100,
-    isInHundredths: true,
+    isInFen: true,
     vipExp: yuan * 10,
   })),
 

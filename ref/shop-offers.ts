@@ -82,7 +82,7 @@ export default {
     id: 3501 + index,
     key: keyOf(yuan),
     price: yuan * 100,
-    isInHundredths: true,
+    isInFen: true,
     vipExp: yuan * 10,
   })),
 

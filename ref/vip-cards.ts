@@ -156,7 +156,7 @@ export default {
       id: 8001,
       key: lifetimeKey,
       price: lifetimePrice * 100,
-      isInHundredths: true,
+      isInFen: true,
       vipExp: lifetimePrice * 10,
     },
   ],

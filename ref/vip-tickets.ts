@@ -33,7 +33,7 @@ export default {
     id: 8101 + index,
     key: keyOf(yuan),
     price: yuan * 100,
-    isInHundredths: true,
+    isInFen: true,
     vipExp: 0,
   })),
 

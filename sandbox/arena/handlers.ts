@@ -18,7 +18,7 @@ import {
   freeFights,
   isArenaOpen,
 } from './contender';
-import { liveInArena } from './life';
+import { simulateArena } from './life';
 import { addPraise, arenaSetting, fightersOf, hasPlace, rankOf, seasonTimes, standingOf } from './standings';
 import { isInTournament } from './tournament/honours';
 
@@ -27,7 +27,7 @@ export const rankings: Rankings = {
 };
 
 export function afterRequest(player: Player): void {
-  liveInArena(player);
+  simulateArena(player);
   if (!isArenaOpen(player)) return;
   setBadge(player, CmdRedPointType.platform_fight, freeFights(player) + closedBoxes(player).length);
   setBadge(player, CmdRedPointType.platform_rank, likesLeft(player));

@@ -7,7 +7,7 @@ import { isStronger } from '#sandbox/contests/rivals';
 import { day, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
@@ -28,7 +28,7 @@ const championTitle = 340002;
  * Lets the people of a player's server do what they have done in the arena since it was last called: they fight each
  * other and him, and praise the best. What the places win comes by letter, every midnight and at the end of a season.
  */
-export function liveInArena(player: Player): void {
+export function simulateArena(player: Player): void {
   const { now } = player.world;
   const arena = arenaOf(player);
   enrolBots(player);
@@ -122,7 +122,7 @@ function beginSeason(player: Player, moment: number): void {
   for (const fighter of fightersOf(player)) {
     if (isBot(fighter)) continue;
     const rewards = closedBoxes(fighter).flatMap(({ reward }) => reward);
-    sendLeftOvers(fighter, '擂台宝箱', rewards, '本赛季', moment / 1000);
+    sendUnclaimedRewards(fighter, '擂台宝箱', rewards, '本赛季', moment / 1000);
     Object.assign(contender(fighter), { fights: 0, boxes: [], targets: [] });
   }
   arena.season = seasonAt(world, serverId, moment);

@@ -17,7 +17,7 @@ import {
   takesPart,
 } from './answers';
 import { contestBefore, contestOf, isSupreme, Phase } from './calendar';
-import { bow, canBowTo, liveInHall, reigning, resultsOf } from './honours';
+import { bow, canBowTo, reigning, resultsOf, simulateBows } from './honours';
 import { hasFighters, lineUp } from './line-up';
 import { campArena, isOpenFor } from './season';
 import { enlist, findFighter, wholeTeams } from './teams';
@@ -89,7 +89,7 @@ export default handlers({
 
   CmdSportsHistoryInfoReqMsg(player) {
     checkOpen(player);
-    liveInHall(player.world);
+    simulateBows(player.world);
     return hall(player);
   },
 

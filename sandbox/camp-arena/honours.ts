@@ -118,7 +118,7 @@ function recordBow({ world, id }: Player, champion: Champion, time: number): Goo
 }
 
 /** Lets people bow as they have done since this was last called. */
-export function liveInHall(world: World): void {
+export function simulateBows(world: World): void {
   const state = honours(world);
   const [bots, champions] = [botsOf(world), reigning(world)];
   if (!bots.length || !champions.length) return;

@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { lapsedRewards } from '#sandbox/task/lapsed';
 import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
 import { isWarOpen } from './entrance';
@@ -70,7 +70,7 @@ function beginWeek(player: Player): void {
     if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
   }
   const unclaimed = lapsedRewards(player, TaskShowType.CityBattlePass);
-  sendLeftOvers(player, '本周攻城战令', [...unclaimed, ...rewards], '', end);
+  sendUnclaimedRewards(player, '本周攻城战令', [...unclaimed, ...rewards], '', end);
 }
 
 function gainLapsedPoints(player: Player): void {

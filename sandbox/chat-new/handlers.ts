@@ -15,7 +15,7 @@ import {
   markRead,
 } from '#sandbox/people/conversations';
 import { hasBlocked } from '#sandbox/people/friends';
-import { hear } from '#sandbox/people/life';
+import { planReply } from '#sandbox/people/life';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { checkShare } from './shares';
 
@@ -40,13 +40,13 @@ export default handlers({
     if (channel === CmdChatChannel.Private) {
       const to = partnerOf(player, targetPlayerId);
       say(player, { channel, text, to, isShare });
-      hear(player, text, channel, to);
+      planReply(player, text, channel, to);
       return;
     }
     const reason = openChannels[channel] ?? refuse('不能在此频道发言');
     if (!placeOf(player, channel)) refuse(reason);
     say(player, { channel, text, isShare });
-    if (!isShare) hear(player, text, channel);
+    if (!isShare) planReply(player, text, channel);
   },
 
   /** The messages before a certain one, or the newest, with which a public channel counts as read. */

@@ -53,7 +53,7 @@ const maxReportAge = 6 * 60 * minute;
  *
  * @param attack - lets one of them really fight, at a moment that is over
  */
-export function liveForPlaces(
+export function simulateRankFights(
   world: World,
   standings: Standings,
   attack: (attacker: Player, defender: Player, time: number) => unknown,

@@ -77,7 +77,7 @@ export default handlers({
     const { cost, targetRefId } = getRow('equipmentGradeRef', equipmentRefId);
     if (refId !== targetRefId) refuse('该装备无法进阶');
     player.pay(cost);
-    become(player, id, targetRefId);
+    changeKind(player, id, targetRefId);
   },
 
   CmdEquipmentRecastReqMsg(player, { id, refId }) {
@@ -85,7 +85,7 @@ export default handlers({
     const { cost, targetRefIds } = getRow('equipmentRecastRef', equipmentRefId);
     if (!targetRefIds.includes(refId)) refuse('该装备无法重铸');
     player.pay(cost);
-    become(player, id, refId);
+    changeKind(player, id, refId);
   },
 });
 
@@ -130,7 +130,7 @@ function takeOff({ records }: Player, hero: Hero, isMeant: (piece: Piece) => boo
 }
 
 /** Makes another kind of a piece, be it worn or not. */
-function become(player: Player, id: Int64, equipmentRefId: number): void {
+function changeKind(player: Player, id: Int64, equipmentRefId: number): void {
   const piece = player.records.CmdEquipmentVO.get(id);
   piece.equipmentRefId = equipmentRefId;
   if (!piece.monsterUniqueId) return;

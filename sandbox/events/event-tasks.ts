@@ -3,7 +3,7 @@ import type { CmdActivityRechargeAccumInfo, CmdTaskVO } from '#app/generated/mes
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import { refuse } from '#sandbox/core/refusal';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import type { FinishCondition } from '#sandbox/task/progress';
 import { progressOf } from '#sandbox/task/tasks';
 import { type EventContext, EventTable } from './event-table';
@@ -91,7 +91,7 @@ export class EventTasks extends EventTable {
   private sendRewardsOfEarlierDays(context: EventContext): void {
     const owed = this.goals.filter(goal => !this.isOpen(context, goal) && this.isUnclaimed(context, goal));
     const goods = owed.flatMap(({ id }) => this.take(context, id));
-    sendLeftOvers(context.player, context.run.activity.name, goods, '往日任务');
+    sendUnclaimedRewards(context.player, context.run.activity.name, goods, '往日任务');
   }
 
   override unclaimedCount(context: EventContext): number {

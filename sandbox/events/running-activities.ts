@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import type { OfferList } from '#sandbox/economy/offers';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { type ActivityType, buttonOf } from './activities';
 import { isHeldBack, renewDisplay } from './displays';
 import { EventContext, EventTable } from './event-table';
@@ -86,7 +86,7 @@ export function followActivities(player: Player): void {
   const runs = runsNow(world).filter(run => isMetBy(player, run));
   for (const run of closeRuns(player, runs)) {
     const left = tablesOf(player, run).flatMap(({ table, context }) => table.unclaimedRewards(context));
-    sendLeftOvers(player, run.activity.name, left, '', run.end);
+    sendUnclaimedRewards(player, run.activity.name, left, '', run.end);
   }
   for (const { id } of records.CmdActivitySimpleVO.all()) {
     if (!runs.some(run => run.id === id)) records.CmdActivitySimpleVO.delete(id);

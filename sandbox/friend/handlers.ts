@@ -22,7 +22,7 @@ import {
   removeApplicant,
   updateBadges,
 } from '#sandbox/people/friends';
-import { considerFriendship } from '#sandbox/people/life';
+import { planFriendshipAnswer } from '#sandbox/people/life';
 import { secondsAway } from '#sandbox/people/presence';
 import { countRequest } from '#sandbox/task/actions';
 
@@ -185,7 +185,7 @@ function applicantOf(player: Player, id: Int64): Player {
 
 function apply(player: Player, other: Player): void {
   applyTo(player, other);
-  considerFriendship(other, player);
+  planFriendshipAnswer(other, player);
 }
 
 function canAsk(player: Player, other: Player): boolean {

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findGuildOf, type Guild, guildOf, guildRecord, guildSetting, guildsOf, memberOf } from './guild';
-import { considerApplicant, liveInGuilds } from './life';
+import { planAdmission, simulateGuilds } from './life';
 import {
   applyTo,
   checkGuildName,
@@ -50,7 +50,7 @@ export default handlers({
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.LIANMENG)) refuse('等级不足');
     const guild = guildById(player, guildId);
     const autoPass = applyTo(guild, player);
-    if (!autoPass) considerApplicant(guild, player);
+    if (!autoPass) planAdmission(guild, player);
     return { guildId, autoPass };
   },
 
@@ -104,7 +104,7 @@ export function enter(player: Player): void {
   if (guild) countApplicants(player.world, guild);
 }
 
-export const afterRequest = liveInGuilds;
+export const afterRequest = simulateGuilds;
 
 function guildById({ world, serverId }: Player, id: number): Guild {
   return (

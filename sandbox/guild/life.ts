@@ -69,7 +69,7 @@ const life = sharedState('life of the guilds', () => ({
  * Lets the people of a player's server do what they have done for their guilds since it was last called. It happens
  * with the requests of those who play.
  */
-export function liveInGuilds(player: Player): void {
+export function simulateGuilds(player: Player): void {
   const { world, serverId } = player;
   const { next } = life(world);
   const due = next[serverId];
@@ -88,15 +88,17 @@ export function liveInGuilds(player: Player): void {
 }
 
 /** Lets a guild that one of the people leads take in an applicant, after a while. */
-export function considerApplicant(guild: Guild, applicant: Player): void {
+export function planAdmission(guild: Guild, applicant: Player): void {
   const { world } = applicant;
   const leader = world.findPlayer(leaderOf(guild).id);
   if (leader && isBot(leader)) plan(world, 10 + world.random.below(40), guild, applicant, 'enter');
 }
 
 /** Lets people who have no guild yet answer to a notice. */
-export function awaitApplicants(guild: Guild, { world, serverId }: Player): void {
-  const readers = seekers(botsOf(world, serverId)).filter(({ role }) => role.level >= guild.levelLimit);
+export function planApplications(guild: Guild, { world, serverId }: Player): void {
+  const readers = botsWithoutGuild(botsOf(world, serverId)).filter(
+    ({ role }) => role.level >= guild.levelLimit,
+  );
   const answering = readers.slice(0, 1 + world.random.below(2));
   for (const bot of answering) plan(world, 20 + world.random.below(160), guild, bot, 'apply');
 }
@@ -115,11 +117,11 @@ function carryOutPlans(world: World): void {
     const player = world.findPlayer(who);
     if (!guild || !player) continue;
     if (does === 'apply') tryTo(() => applyTo(guild, player));
-    else if (guild.applicants.includes(who)) letIn(guild, player);
+    else if (guild.applicants.includes(who)) tryToAdmit(guild, player);
   }
 }
 
-function letIn(guild: Guild, player: Player): void {
+function tryToAdmit(guild: Guild, player: Player): void {
   tryTo(() => {
     admit(guild, player);
     player.push('CmdPassGuildApplyBC', { guildId: guild.id });
@@ -142,7 +144,7 @@ function tryTo(action: () => unknown): void {
  * camps.
  */
 function foundGuilds(bots: readonly Player[]): void {
-  const free = seekers(bots)
+  const free = botsWithoutGuild(bots)
     .sort((one, other) => other.role.level - one.role.level)
     .filter((_bot, at) => (at + 1) % seekerStep);
   const [{ world, serverId }] = bots;
@@ -181,7 +183,7 @@ function helpGuilds(bots: readonly Player[], at: number): void {
     }
     const leader = world.findPlayer(leaderOf(guild).id);
     const isWaitedFor = leader && !isBot(leader) && !isFull(guild);
-    if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(bots, guild);
+    if (isWaitedFor && guild.applicants.length < enoughApplicants) planApplication(bots, guild);
     notifyMembers(world, guild);
   }
 }
@@ -195,12 +197,12 @@ function helpOut(guild: Guild, bot: Player, at: number): void {
   if (isBossAlive(world, guild)) fightAsBot(guild, bot, at);
 }
 
-function awaitSeeker(bots: readonly Player[], guild: Guild): void {
+function planApplication(bots: readonly Player[], guild: Guild): void {
   const [{ world }] = bots;
-  const free = seekers(bots).filter(({ role }) => role.level >= guild.levelLimit);
+  const free = botsWithoutGuild(bots).filter(({ role }) => role.level >= guild.levelLimit);
   if (free.length && !world.random.below(3)) tryTo(() => applyTo(guild, world.random.pick(free)));
 }
 
-function seekers(bots: readonly Player[]): Player[] {
+function botsWithoutGuild(bots: readonly Player[]): Player[] {
   return bots.filter(bot => !findGuildOf(bot));
 }

@@ -41,7 +41,7 @@ export default handlers({
     const isOther = gems[0].gemstoneRefId !== afterGgemstoneRefId;
     if (!isOther || getRow('gemstoneRef', afterGgemstoneRefId).level !== level) refuse('该宝石不能转换');
     player.pay(conversionPrice(setting('changeCost'), level), gems.length);
-    for (const gem of gems) become(player, gem, afterGgemstoneRefId);
+    for (const gem of gems) changeKind(player, gem, afterGgemstoneRefId);
     return {
       info: isWorn ? player.records.CmdMonsterVO.find(gems[0].monsterUniqueId)?.gemstone : undefined,
       reward: { tlCmdGoods: isWorn ? [] : [{ refId: afterGgemstoneRefId, number: gems.length }] },
@@ -66,7 +66,7 @@ export default handlers({
     const gem = player.records.CmdGemstoneVO.get(gemstoneUniqueId);
     const { refId, level } = getRow('gemstoneRef', gem.gemstoneRefId);
     player.pay(setting('refineCost')[level] ?? refuse('已达最高等级'));
-    become(player, gem, refId + 1);
+    changeKind(player, gem, refId + 1);
     return { reward: { tlCmdGoods: [{ refId: refId + 1, number: 1, id: gemstoneUniqueId }] } };
   },
 
@@ -90,7 +90,7 @@ function take(player: Player, refId: number, number: number): Gem[] {
 }
 
 /** Makes another kind of a gem, be it worn or not. */
-function become(player: Player, gem: Gem, refId: number): void {
+function changeKind(player: Player, gem: Gem, refId: number): void {
   gem.gemstoneRefId = refId;
   if (!gem.monsterUniqueId) return;
   const hero = player.records.CmdMonsterVO.get(gem.monsterUniqueId);

@@ -82,7 +82,7 @@ export default handlers({
     const next = rows('decorationRef')
       .where('sameRefId', sameRefId)
       ?.where('star', star + 1)?.rows[0];
-    become(piece, next ?? refuse('配置不存在'));
+    changeKind(piece, next ?? refuse('配置不存在'));
     piece.intensify = 0;
     changed(player, piece);
   },
@@ -96,7 +96,7 @@ export default handlers({
     player.pay(rows('decorationSwapRef').where('star', from.star)?.where('type', type)?.rows[0].cost ?? []);
     // It may not fit where it is worn.
     if (piece.monsterUniqueId && from.type !== to.type) takeOff(player, piece);
-    become(piece, to);
+    changeKind(piece, to);
     changed(player, piece);
   },
 
@@ -134,7 +134,7 @@ function removeWorn({ records }: Player, hero: Hero, slot: number): void {
 }
 
 /** Makes another kind of it, with the same attributes from refining. */
-function become(piece: Ornament, to: RefRow<'decorationRef'>): void {
+function changeKind(piece: Ornament, to: RefRow<'decorationRef'>): void {
   piece.refId = to.refId;
   for (const item of piece.refine?.item ?? []) {
     item.refId = attributeLike(item.refId, to);

@@ -15,7 +15,7 @@ import { followDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countRequest } from '#sandbox/task/actions';
 import { countSuperDraws } from './handlers-ranking';
-import { deal, type Prize, type Slot, turn } from './wheel';
+import { fillSlots, type Prize, type Slot, turn } from './wheel';
 
 interface Wheel {
   slots: Slot[];
@@ -77,7 +77,7 @@ export default handlers({
     } else {
       player.pay(getRow('gamePriceRef', resetPrice).cost);
     }
-    wheel.slots = deal(player.world.random, type);
+    wheel.slots = fillSlots(player.world.random, type);
     wheel.resets++;
     return { info: infoOf(player, type) };
   },
@@ -118,7 +118,7 @@ function wheelOf(player: Player, type: number): Wheel {
   if (!wheelPools[type - 1]) refuse('配置不存在');
   const known = wheels(player);
   known[type] ??= {
-    slots: deal(player.world.random, type),
+    slots: fillSlots(player.world.random, type),
     resets: 0,
     freeFrom: player.world.seconds,
     luck: 0,

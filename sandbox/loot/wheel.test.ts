@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { poolOfGroup } from '#features/loot/pools';
 import { Random } from '#sandbox/core/random';
 import { rows } from '#sandbox/core/tables';
-import { deal, turn } from './wheel';
+import { fillSlots, turn } from './wheel';
 
 const draws = 100_000;
 
@@ -10,7 +10,7 @@ it.each([1, 2, 3])('each prize of wheel %i comes as often as players read', type
   const random = new Random(type);
   const counts = new Map<number, number>();
   for (let draw = 0; draw < draws; draw++) {
-    const { refId } = turn(random, deal(random, type)).prize;
+    const { refId } = turn(random, fillSlots(random, type)).prize;
     counts.set(refId, (counts.get(refId) ?? 0) + 1);
   }
   const prizes = rows('treasureRewardGroupRef').rows.filter(
@@ -25,7 +25,7 @@ it.each([1, 2, 3])('each prize of wheel %i comes as often as players read', type
 
 it('a great prize is won once, until the wheel is filled anew', () => {
   const random = new Random(1);
-  const slots = deal(random, 1);
+  const slots = fillSlots(random, 1);
   const won = Array.from({ length: 2000 }, () => turn(random, slots).index);
   expect([won.filter(index => index === 0).length, slots[0].left]).toEqual([1, 0]);
 });

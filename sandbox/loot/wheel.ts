@@ -25,7 +25,7 @@ function groupsOf(type: number): Prize[][] {
 }
 
 /** Fills the slots: where several prizes take turns, one of them lies there. */
-export function deal(random: Random, type: number): Slot[] {
+export function fillSlots(random: Random, type: number): Slot[] {
   return groupsOf(type).map(prizes => {
     const { refId, rewardTimes = plenty } = pickByWeight(random, prizes);
     return { refId, left: rewardTimes };

@@ -75,6 +75,6 @@ function worthOf({ type, incValue = 0 }: AttributeEffect): number {
 }
 
 /** What is left of pieces that are taken apart. */
-export function remainsOf(pieces: readonly CmdCompomentVO[]): Goods[] {
+export function salvageOf(pieces: readonly CmdCompomentVO[]): Goods[] {
   return pieces.flatMap(({ refId }) => kindOf(refId).price);
 }

@@ -8,7 +8,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { countAction } from '#sandbox/task/actions';
-import { equippedInSlotOf, forgePiece, kindOf, lordOf, remainsOf, setting } from './gear';
+import { equippedInSlotOf, forgePiece, kindOf, lordOf, salvageOf, setting } from './gear';
 import { isWanted } from './handlers-wishes';
 import { addLordRecord } from './records';
 
@@ -36,7 +36,7 @@ export default handlers({
     const forged = Array.from({ length: count }, () => forgePiece(player));
     const kept = auto ? bestOfEachPlace(forged.filter(piece => isWanted(player, piece))) : forged;
     for (const piece of kept) player.records.CmdCompomentVO.put(piece);
-    const remains = mergeGoods(remainsOf(forged.filter(piece => !kept.includes(piece))));
+    const remains = mergeGoods(salvageOf(forged.filter(piece => !kept.includes(piece))));
     const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));
     addLordRecord(player, forgingRecord, [...pieces, ...remains]);
     return { reward: player.gain(remains) };
@@ -56,7 +56,7 @@ export default handlers({
     } else {
       split.push(piece);
     }
-    const reward = player.gain(remainsOf(split));
+    const reward = player.gain(salvageOf(split));
     for (const { id } of split) pieces.delete(id);
     if (piece.on) allGrown(player);
     return { reward };

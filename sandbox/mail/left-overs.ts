@@ -9,7 +9,7 @@ import { sendLetter } from './letters';
  * @param what - is over, where the event itself goes on
  * @param sent - when it was over, in seconds, if that may be long ago
  */
-export function sendLeftOvers(
+export function sendUnclaimedRewards(
   player: Player,
   event: string,
   goods: readonly Goods[],

@@ -18,7 +18,7 @@ const restlessness = 4;
  * Lets the people of all servers do what they have done in the mine since it was last called: take mines, rob each other
  * and the players, and take revenge on those who have robbed them.
  */
-export function liveInMine(world: World, season: MineSeason, until = world.now): void {
+export function simulateMine(world: World, season: MineSeason, until = world.now): void {
   if (season.time + actionInterval > until) return;
   const bots = rivals(world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(isBot);
   for (; season.time + actionInterval <= until; season.time += actionInterval) {

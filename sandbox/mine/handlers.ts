@@ -18,7 +18,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { liveInMine } from './bots';
+import { simulateMine } from './bots';
 import { attack, defenders } from './fights';
 import { dig, guildNumber, takeIncome } from './incomes';
 import { digInfo, levelInfo, mineInfo, minerInfo, serverPlayerInfo } from './messages';
@@ -51,7 +51,7 @@ export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.baoshikuangchang)) return;
   const isOpen = isDug(player);
   const { season } = mine.at(player.world);
-  if (isOpen) liveInMine(player.world, season);
+  if (isOpen) simulateMine(player.world, season);
   const canOccupy = isOpen && !ownMine(season, player) && energyOf(player).energy > 0;
   setBadge(player, CmdRedPointType.mine_occupy, Number(canOccupy));
   setBadge(player, CmdRedPointType.mine_reward, Number(isOpen && isFull(player)));
@@ -181,7 +181,7 @@ function enterMine(player: Player): MineSeason {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.baoshikuangchang)) refuse('功能未开启');
   if (!isDug(player)) refuse('【宝石矿场】结算中');
   const { season } = mine.at(player.world);
-  liveInMine(player.world, season);
+  simulateMine(player.world, season);
   dig(player.world, season);
   return season;
 }

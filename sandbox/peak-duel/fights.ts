@@ -4,7 +4,7 @@ import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import { defendingArmy } from '#sandbox/battle/armies';
 import { challenge, damageOf, extension, isWon } from '#sandbox/battle/challenge';
-import { bestPlaces, changePlaces, liveForPlaces } from '#sandbox/contests/places';
+import { bestPlaces, changePlaces, simulateRankFights } from '#sandbox/contests/places';
 import { hour } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
@@ -103,7 +103,7 @@ const duelInterval = 2 * hour;
 const duelsMissed = 4;
 
 /** Lets the people of all servers do what they have done in both races since it was last called. */
-export function liveOnDuels(world: World): void {
+export function simulateDuels(world: World): void {
   const { isRunning, isPeakOpen } = seasonOf(world);
   const { season } = peakDuel.at(world);
   const best = peakPlaces(world)
@@ -111,7 +111,7 @@ export function liveOnDuels(world: World): void {
     .flatMap(id => world.findPlayer(id) ?? [])
     .filter(isBot);
   if (!isRunning || best.length < 2) return;
-  if (isPeakOpen) liveForPlaces(world, season, duelAtPeak);
+  if (isPeakOpen) simulateRankFights(world, season, duelAtPeak);
   season.duelTime = Math.max(season.duelTime, world.now - duelsMissed * duelInterval);
   for (; season.duelTime + duelInterval <= world.now; season.duelTime += duelInterval) {
     const at = world.random.below(best.length);

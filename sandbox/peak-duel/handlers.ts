@@ -19,7 +19,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { achievedTasks } from '#sandbox/task/tasks';
 import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } from './duellists';
-import { duel, duelAtPeak, duelsOf, liveOnDuels } from './fights';
+import { duel, duelAtPeak, duelsOf, simulateDuels } from './fights';
 import { type Duel, legendsOf, peakDuel, peakPlaces, seasonOf } from './season';
 import { duelSetting, type Stats } from './standing';
 
@@ -44,7 +44,7 @@ const attemptsLeft = (player: Player, race: CmdPeakDuelRaceType): number =>
 
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
-  liveOnDuels(player.world);
+  simulateDuels(player.world);
   const { isRunning, isPeakOpen } = seasonOf(player.world);
   const likes = legendsOf(player.world).filter(id => canLike(player, id)).length;
   const waiting = achievedTasks(player, TaskType.PeakDuel).length + likes;

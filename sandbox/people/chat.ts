@@ -57,7 +57,7 @@ export function say(player: Player, { channel, text, to, isShare, sent = player.
     recordMessage(to, player, 1);
   }
   keep(history, message);
-  const hearers = to ? [player, to] : hearersOf(player, channel);
+  const hearers = to ? [player, to] : onlineRecipients(player, channel);
   for (const hearer of hearers.filter(hearer => !hasBlocked(hearer, player.id))) {
     hearer.push('CmdChatBC', { chat: [recordOf(world, message)] });
   }
@@ -76,7 +76,7 @@ export function announce(player: Player, text: string, ...channels: CmdChatChann
   const { world } = player;
   const message = { id: world.newId(), channels, text, sent: world.now };
   for (const channel of channels) keep(historyOf(player, channel), message);
-  const hearers = new Set(channels.flatMap(channel => hearersOf(player, channel)));
+  const hearers = new Set(channels.flatMap(channel => onlineRecipients(player, channel)));
   for (const hearer of hearers) hearer.push('CmdChatBC', { chat: [recordOf(world, message)] });
 }
 
@@ -94,7 +94,7 @@ export function placeOf({ serverId, role }: Player, channel: CmdChatChannel): st
 }
 
 /** Those who are there to be told. The others find it in the history. */
-function hearersOf(player: Player, channel: CmdChatChannel): Player[] {
+function onlineRecipients(player: Player, channel: CmdChatChannel): Player[] {
   const place = placeOf(player, channel);
   return player.world.allPlayers().filter(other => other.connection && placeOf(other, channel) === place);
 }

@@ -1,11 +1,11 @@
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { settleBots } from './bots';
-import { liveOn } from './life';
+import { simulateBots } from './life';
 
 /** Every server has its people: see `bots.ts`. */
 export function enter(player: Player): void {
   for (const { id } of servers) settleBots(player.world, id);
 }
 
-export const afterRequest = liveOn;
+export const afterRequest = simulateBots;

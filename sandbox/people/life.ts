@@ -47,7 +47,7 @@ const giftsPlanned = dailyState('gifts planned', () => ({ from: [] as Int64[] })
  * Lets the people of a player's server do what they have done since it was last called: talk, answer, make friends,
  * send gifts. It happens with the requests of those who play, so that nothing goes on where nobody looks.
  */
-export function liveOn(player: Player): void {
+export function simulateBots(player: Player): void {
   const { world } = player;
   if (!botsOf(world, player.serverId).length) return;
   planTalks(player);
@@ -61,7 +61,7 @@ export function liveOn(player: Player): void {
 }
 
 /** Lets somebody answer what a player has said: his partner, whom he has named, or whoever likes to. */
-export function hear(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
+export function planReply(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
   const bot = partner ?? findAnswerer(player, text, channel);
   if (!bot || !isBot(bot)) return;
   const { random } = player.world;
@@ -85,7 +85,7 @@ function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Pl
 }
 
 /** Lets one of the people think about somebody who wants to be his friend. */
-export function considerFriendship(bot: Player, { id }: Player): void {
+export function planFriendshipAnswer(bot: Player, { id }: Player): void {
   if (isBot(bot)) planFor(bot, 10 + bot.world.random.below(50), { does: 'agree', to: id });
 }
 

@@ -27,18 +27,18 @@ const incense = 30;
  * Lets the people of all servers do what they have done on the road since it was last called: send caravans, rob each
  * other and the players, hunt the gold camel and bring offerings.
  */
-export function liveOnRoad(world: World, season: RoadSeason, until = world.now): void {
+export function simulateRoad(world: World, season: RoadSeason, until = world.now): void {
   const state = road(world);
   let time = Math.max(state.time, until - maxCatchUp);
   if (time + minute <= until) {
     const bots = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
-    for (; time + minute <= until; time += minute) liveForMinute(world, season, bots, time / 1000 + 60);
+    for (; time + minute <= until; time += minute) simulateMinute(world, season, bots, time / 1000 + 60);
     state.time = time;
   }
   unloadArrived(world, season, until / 1000);
 }
 
-function liveForMinute(world: World, season: RoadSeason, bots: readonly Player[], seconds: number): void {
+function simulateMinute(world: World, season: RoadSeason, bots: readonly Player[], seconds: number): void {
   const { random } = world;
   unloadArrived(world, season, seconds);
   const awake = bots.filter(bot => !secondsAway(bot));

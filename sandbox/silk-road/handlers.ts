@@ -16,7 +16,7 @@ import { payForTime } from '#sandbox/economy/prices';
 import { systemEffect } from '#sandbox/economy/privileges';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { liveOnRoad } from './bots';
+import { simulateRoad } from './bots';
 import { gradeOf, isProtected, lootFrom, rob, sendCaravan, targetsOf } from './caravans';
 import { caravanInfo } from './messages';
 import { type Caravan, road, roadSetting } from './road';
@@ -48,7 +48,7 @@ const nobodyThere = 1;
 
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) return;
-  liveOnRoad(player.world, silk.at(player.world).season);
+  simulateRoad(player.world, silk.at(player.world).season);
   setBadge(player, CmdRedPointType.silk_walk, walksLeft(player));
   setBadge(player, CmdRedPointType.silk_record, traderOf(player).unread);
 }
@@ -57,7 +57,7 @@ export default handlers({
   CmdSilkInfoCSReqMsg(player, request) {
     const { world } = player;
     checkOpen(player);
-    liveOnRoad(world, silk.at(world).season);
+    simulateRoad(world, silk.at(world).season);
     const { caravans } = road(world);
     const count = roadSetting('sceneNumber');
     const scene = Math.min(Math.max(request.scene, 1), count);

@@ -7,7 +7,7 @@ import { rewardPlaces } from '#sandbox/contests/rewards';
 import { places } from '#sandbox/contests/scores';
 import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
-import { liveOnRoad } from './bots';
+import { simulateRoad } from './bots';
 import { endHunt } from './hunt';
 import { archive, newHunt, type RoadSeason, road } from './road';
 
@@ -51,7 +51,7 @@ export const silk = contest('silk road', {
 
   begins({ world, stage, season }) {
     // Nobody lives there before the first player comes.
-    if (road(world).time) liveOnRoad(world, season, stage.begins);
+    if (road(world).time) simulateRoad(world, season, stage.begins);
     if (season.hunt.isOn) endHunt(world, season.hunt);
     if (stage.isHunt) season.hunt = newHunt(true);
   },

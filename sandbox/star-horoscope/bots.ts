@@ -16,7 +16,7 @@ const openTeams = 8;
 /** The levels of those who dare to meet the first guardian, and the last one. */
 const [beginners, masters] = [54, 95];
 /** After the last one is ready, a captain waits so long, in milliseconds. */
-const hesitation = 4000;
+const startDelay = 4000;
 
 const gathered = sharedState('people under the stars', () => ({ day: 0 }));
 
@@ -86,6 +86,6 @@ export function beginAsBots(player: Player): void {
   const { world } = player;
   const team = starTeams.findOf(player);
   const captain = team && world.findPlayer(team.captain);
-  if (!team || !captain || !isBot(captain) || world.now < team.saveTime + hesitation) return;
+  if (!team || !captain || !isBot(captain) || world.now < team.saveTime + startDelay) return;
   if (!obstacleOf(world, team)) fightGuardian(world, team);
 }

@@ -11,7 +11,7 @@ import { getRow, settingsOf } from '#sandbox/core/tables';
 import { drawFrom, toDrawnItem } from '#sandbox/economy/draws';
 import { hasRoom } from '#sandbox/economy/goods';
 import type { Displays } from '#sandbox/events/activities';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 /** Heroes with fewer stars leave souls behind in place of joining. */
@@ -111,7 +111,7 @@ function sendBest(player: Player, { round, queues, taken }: Period): void {
     .flat();
   const joining = heroes.filter(joins);
   const left = { ...souls, number: souls.number * (heroes.length - joining.length) };
-  sendLeftOvers(player, '疯狂千抽', left.number ? [...joining, left] : joining, `第${round}轮`);
+  sendUnclaimedRewards(player, '疯狂千抽', left.number ? [...joining, left] : joining, `第${round}轮`);
 }
 
 /** How many queues the player may take in a period. */

@@ -1,1 +1,1 @@
-export { sendLapsed as afterRequest } from './lapsed';
+export { sendExpiredRewards as afterRequest } from './lapsed';

@@ -3,7 +3,7 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import type { LapseLetter } from './progress';
 import { achievedTasks } from './tasks';
 
@@ -24,7 +24,7 @@ interface Lapsed {
 const unclaimed = playerState('unclaimedRewards', () => ({}) as Record<string, Unclaimed | undefined>);
 
 /** Sends rewards whose cycle has ended by letter, and notes what can be claimed now. Runs after each request. */
-export function sendLapsed(player: Player): void {
+export function sendExpiredRewards(player: Player): void {
   const { taskLists, claimables } = player.world.rules;
   const letters = new Map<string, LapseLetter & { goods: Goods[]; end?: number }>();
   const add = ({ event, what }: LapseLetter, { goods, end }: Lapsed) => {
@@ -39,7 +39,7 @@ export function sendLapsed(player: Player): void {
     add(claimable, renew(player, name, claimable.cycle(player), claimable.rewards(player)));
   }
   for (const { event, what, goods, end } of letters.values()) {
-    sendLeftOvers(player, event, goods, what, end && end / 1000);
+    sendUnclaimedRewards(player, event, goods, what, end && end / 1000);
   }
 }
 

@@ -65,7 +65,7 @@ export function tasksOf(player: Player, list: number): Task[] {
     const reached = counted.get(measure);
     if (reached === undefined) return [];
     const { taskRefId } = row;
-    const task: Task = standing(
+    const task: Task = taskWithProgress(
       taskRefId,
       finishCondition.target,
       reached,
@@ -139,10 +139,10 @@ export function taskOf(
   const { target = 0 } = condition;
   const reached = progressOf(player, { ...condition, target }, since);
   if (reached === undefined) return undefined;
-  return standing(taskRefId, target, reached, (taken(player).times[taskRefId] ?? -1) >= since);
+  return taskWithProgress(taskRefId, target, reached, (taken(player).times[taskRefId] ?? -1) >= since);
 }
 
-function standing(taskRefId: number, target: number, reached: number, isTaken: boolean): Task {
+function taskWithProgress(taskRefId: number, target: number, reached: number, isTaken: boolean): Task {
   const status = reached >= target ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
   return {
     taskRefId,

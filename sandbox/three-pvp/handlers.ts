@@ -16,7 +16,7 @@ import { mainTeam } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countAction } from '#sandbox/task/actions';
-import { sendLapsed } from '#sandbox/task/lapsed';
+import { sendExpiredRewards } from '#sandbox/task/lapsed';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { fightAsBots } from './bots';
 import { attack, equals, fightsOf, type TrioFight } from './fights';
@@ -119,7 +119,7 @@ export default handlers({
       member.gain(reward);
       countAction(member, challenged);
       // A member who is offline may come back after the rewards have lapsed.
-      if (!isBot(member)) sendLapsed(member);
+      if (!isBot(member)) sendExpiredRewards(member);
     }
     reports[0].cmdBattleReward = withDefaults('CmdBattleReward', {
       playerId: player.id,

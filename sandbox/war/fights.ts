@@ -4,7 +4,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { defendingArmy, teamOrMain } from '#sandbox/battle/armies';
 import { challenge, extension, isWon } from '#sandbox/battle/challenge';
-import { bestPlaces, changePlaces, findTargets, liveForPlaces } from '#sandbox/contests/places';
+import { bestPlaces, changePlaces, findTargets, simulateRankFights } from '#sandbox/contests/places';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
@@ -61,7 +61,7 @@ export function findOpponents(player: Player): void {
 }
 
 /** Lets the people of all servers do what they have done on the ladder since it was last called. */
-export function liveOnLadder(world: World): void {
+export function simulateLadder(world: World): void {
   const { stage, season } = ladder.at(world);
-  if (stage.status === GroupStatus.running) liveForPlaces(world, season, attack);
+  if (stage.status === GroupStatus.running) simulateRankFights(world, season, attack);
 }

@@ -16,7 +16,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/events/displays';
 import { like } from '#sandbox/people/likes';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { attack, climb, enrol, findOpponents, liveOnLadder } from './fights';
+import { attack, climb, enrol, findOpponents, simulateLadder } from './fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf } from './ladder';
 
 export const contests: Contests = { ladder };
@@ -38,7 +38,7 @@ function likesLeft(player: Player): number {
 
 export function afterRequest(player: Player): void {
   if (!isLadderOpen(player)) return;
-  liveOnLadder(player.world);
+  simulateLadder(player.world);
   // Clients show an amount only if they have a record of it.
   player.gain({ refId: getRow('sundriesRef', 'ladderPoints', 'key').refId, number: 0 });
   setBadge(player, CmdRedPointType.ladder, likesLeft(player) + (isRunning(player) ? fightsLeft(player) : 0));

@@ -10,7 +10,7 @@ import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import { isHeldBack } from '#sandbox/events/displays';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { hasPaidOn } from '#sandbox/recharge/orders';
 import { setBadge } from '#sandbox/red-dot/badges';
 
@@ -105,7 +105,7 @@ function sendChests(player: Player, signType: number): void {
   if (!last || last.period === currentPeriod(player, signType)) return;
   const rewards = claimableChests(last, signType).flatMap(({ cumulativeReward }) => cumulativeReward);
   delete calendars(player)[signType];
-  sendLeftOvers(player, signType === signNormal ? '每日签到' : '签到送千抽', rewards, '累计奖励');
+  sendUnclaimedRewards(player, signType === signNormal ? '每日签到' : '签到送千抽', rewards, '累计奖励');
 }
 
 /** Only one of the two calendars can be opened at a time. */

@@ -11,7 +11,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { badgeCovered } from '#sandbox/events/covered-offers';
 import { followDisplay, isHeldBack } from '#sandbox/events/displays';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
@@ -63,7 +63,7 @@ function taken(player: Player): number[] {
   if (state.day !== today) {
     const left = state.wasHeldBack ? [] : earnedOn(player, state.day, state.taken);
     const goods = left.flatMap(({ reward }) => reward);
-    sendLeftOvers(player, '每日累充', goods, '昨日一轮', (state.day + day) / 1000);
+    sendUnclaimedRewards(player, '每日累充', goods, '昨日一轮', (state.day + day) / 1000);
     Object.assign(state, { day: today, taken: [] });
   }
   return state.taken;

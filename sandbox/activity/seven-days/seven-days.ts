@@ -17,7 +17,7 @@ import { refuse } from '#sandbox/core/refusal';
 import type { Display, Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, type OwnTime, ownTime } from '#sandbox/events/own-time';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
 
@@ -119,18 +119,19 @@ export class SevenDays {
     const { end } = ownTime(player, this.event);
     state.isOver = player.world.seconds >= end;
     const openDays = state.isOver ? 0 : this.#today(player);
-    for (const day of days) setBadge(player, badge, day > openDays ? 0 : this.#waitingOn(player, day), day);
-    setBadge(player, badge, state.isOver ? 0 : this.#waitingChests(player).length);
+    for (const day of days)
+      setBadge(player, badge, day > openDays ? 0 : this.#claimableCountOn(player, day), day);
+    setBadge(player, badge, state.isOver ? 0 : this.#claimableChests(player).length);
     renewDisplay(player, button);
-    if (state.isOver) sendLeftOvers(player, name, this.#leftOvers(player), '', end);
+    if (state.isOver) sendUnclaimedRewards(player, name, this.#leftOvers(player), '', end);
   }
 
   #leftOvers(player: Player): Goods[] {
     const tasks = this.event.tasks.filter(task => this.#isAchieved(player, task));
-    return [...tasks, ...this.#waitingChests(player)].flatMap(({ reward }) => reward);
+    return [...tasks, ...this.#claimableChests(player)].flatMap(({ reward }) => reward);
   }
 
-  #waitingChests(player: Player): Chest[] {
+  #claimableChests(player: Player): Chest[] {
     const { opened, points } = this.#state(player);
     return this.event.chests.filter(({ refId, point }) => points >= point && !opened.includes(refId));
   }
@@ -159,7 +160,7 @@ export class SevenDays {
   }
 
   /** The rewards that can be taken, and what costs nothing. */
-  #waitingOn(player: Player, day: number): number {
+  #claimableCountOn(player: Player, day: number): number {
     const { tasks, gifts } = this.event;
     const { bought } = this.#state(player);
     const free = gifts.filter(gift => gift.days === day && !gift.realPrice && !bought.includes(gift.id));

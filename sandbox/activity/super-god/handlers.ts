@@ -8,7 +8,7 @@ import { settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
-import { sendLeftOvers } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import type { TaskLists } from '#sandbox/task/progress';
 import { achievedTasks, finishTask, tasksOf } from '#sandbox/task/tasks';
 
@@ -62,7 +62,7 @@ export function afterRequest(player: Player): void {
   if (!contest.isOver && player.world.seconds >= end) {
     const isPrizeLeft = prizeState(player) === TaskState_Achieved;
     const rewards = achievedTasks(player, list).flatMap(task => finishTask(player, task));
-    sendLeftOvers(player, '魏武大帝', isPrizeLeft ? [...rewards, ...prize()] : rewards, '', end);
+    sendUnclaimedRewards(player, '魏武大帝', isPrizeLeft ? [...rewards, ...prize()] : rewards, '', end);
     contest.isOver = true;
   }
   renewDisplay(player, 'ACT_SUPER_GOD');

@@ -122,7 +122,7 @@ const maxCatchUp = 48 * hour;
 const visits = sharedState('god war visits', () => ({ ofServers: {} as Record<number, number> }));
 
 /** Lets people challenge those who hold seats, as they have since this was last called. */
-export function liveInGodWar(player: Player): void {
+export function simulateGodWar(player: Player): void {
   const { serverId, world } = player;
   const { now } = world;
   const times = visits(world).ofServers;

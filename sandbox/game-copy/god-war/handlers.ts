@@ -15,7 +15,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { announce } from '#sandbox/people/chat';
 import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { defendersOf, hallOf, liveInGodWar, seatOf, takeSeat, titleOf } from './god-war';
+import { defendersOf, hallOf, seatOf, simulateGodWar, takeSeat, titleOf } from './god-war';
 
 /** How often an opponent can evolve for a battle. */
 const counts = [1, 5, 10];
@@ -90,7 +90,7 @@ export default handlers({
 /** Reminds players who could still take a seat, once a day. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN);
-  if (isOpen) liveInGodWar(player);
+  if (isOpen) simulateGodWar(player);
   announceNews(player);
   const isWaiting = isOpen && !today(player).challenges && !seatOf(player) && canReachAny(player);
   setBadge(player, CmdRedPointType.commontrail_godwar, Number(isWaiting));

@@ -36,7 +36,7 @@ const today = dailyState('voyagesToday', () => ({ isDealt: false, refreshes: 0 }
 
 export default handlers({
   CmdVoyageInfoReqMsg(player) {
-    if (!today(player).isDealt) deal(player);
+    if (!today(player).isDealt) replaceShips(player);
     return { ...boardOf(player), qualityType: harbour(player).autoQualities };
   },
 
@@ -45,7 +45,7 @@ export default handlers({
     const counts = today(player);
     if (counts.refreshes >= systemEffect(player, 'voyageTaskFreeCount')) player.pay(refreshPrice(player));
     counts.refreshes++;
-    deal(player);
+    replaceShips(player);
     return boardOf(player);
   },
 
@@ -116,7 +116,7 @@ function boardOf(player: Player) {
 }
 
 /** Calls other ships into port. Those at sea stay there. */
-function deal(player: Player): void {
+function replaceShips(player: Player): void {
   if (!isFunctionOpen(player, voyages)) refuse('奇遇寻宝尚未开启');
   const state = harbour(player);
   const atSea = shipsAtSea(player);

@@ -65,7 +65,7 @@ declare module '../ref-rows' {
       /** In yuan; read it with `inYuan`. */
       price: number;
       /** Set for what only money pays for. */
-      isInHundredths?: true;
+      isInFen?: true;
       vipExp: number;
       gmConsume?: Goods[];
       show?: number;

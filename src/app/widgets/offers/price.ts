@@ -12,7 +12,7 @@ import { StringUtil } from '#framework/string-util';
 export function priceText(goodsId = ''): string {
   const { RefMgrpayChannelRef } = DI.Ref;
   const product = RefMgrpayChannelRef.getRef('key', goodsId);
-  if (product?.isInHundredths) {
+  if (product?.isInFen) {
     return StringUtil.format(FW.G_W('{0}元'), DI.changePayStr2(product.price, true));
   }
   const yuan = product?.price ?? DI.ModelMgr.ModelAct.getRechargeAmount(goodsId);
