@@ -1,14 +1,17 @@
 // Draws screens and their parts to PNG files in shots/, without a browser:
 //   npm run look -- ui://示例/组件_军功榜 LayerRank [--size 720x1480] [--page com_own.名次=我] [--watch]
 //   npm run look -- SceneBattleNew --at 12.5,12.6,12.7
+//   npm run look -- --strip
 // A screen's class is found by its name in the examples beside the designs. Dots in a page lead to nested parts.
 // --at draws moments, in seconds after the opening. --watch draws anew after each edit below ui/ and src/.
+// --strip draws the screens that the README shows, to docs/.
 import { spawn } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
+import { drawStrip } from './strip.mjs';
 import { createTypeScriptRunner } from './typescript-runner.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -21,6 +24,7 @@ const { positionals, values } = parseArgs({
     page: { type: 'string', multiple: true, default: [] },
     at: { type: 'string' },
     watch: { type: 'boolean', default: false },
+    strip: { type: 'boolean', default: false },
   },
 });
 const [width, height] = values.size.split('x').map(Number);
@@ -29,6 +33,10 @@ const wishes = {
   pages: values.page.map(page => page.split('=')),
   moments: values.at?.split(',').map(Number),
 };
+if (values.strip) {
+  console.log(await drawStrip());
+  process.exit();
+}
 if (positionals.length !== 1) process.exit(await drawApart());
 const [name] = positionals;
 const address = name.startsWith('ui://') ? name : addressOfClass(name);
