@@ -76,14 +76,14 @@ export function sandbox(): Plugin {
     logger = config.logger;
     await openWorld();
     const world = () => file!.world;
-    const { httpHandler: httpDoor } = await runner.import<typeof HttpHandlerModule>(
+    const { httpHandler } = await runner.import<typeof HttpHandlerModule>(
       fileOf('./transport/http-handler.ts'),
     );
-    const { openWebSocketServer: openSocketDoor } = await runner.import<typeof WebSocketServerModule>(
+    const { openWebSocketServer } = await runner.import<typeof WebSocketServerModule>(
       fileOf('./transport/web-socket-server.ts'),
     );
-    middlewares.use(httpDoor(world));
-    closeConnections = openSocketDoor(httpServer, world);
+    middlewares.use(httpHandler(world));
+    closeConnections = openWebSocketServer(httpServer, world);
     httpServer.on('close', () => file?.write());
     beforeEnd(() => file?.write());
   }

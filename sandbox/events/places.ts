@@ -23,7 +23,7 @@ export interface EventPlace {
 interface PlaceRules {
   /** Players of all servers are ranked together. */
   isForAll?: boolean;
-  /** What counts, as it is written down with `countDeed`: without it what was paid, 10 for each yuan. */
+  /** What counts, as it is written down with `countAction`: without it what was paid, 10 for each yuan. */
   action?: string;
   /** How much of that the people of a server do in a day. They are of several kinds. */
   perDay?: readonly number[];

@@ -55,11 +55,11 @@ const termsOfTrial = (): Terms => ({
 function termsOfMine(): Terms {
   const {
     selectMonsterNumber: max = 0,
-    dispatchMonsterNumber: mostLent = 0,
+    dispatchMonsterNumber: maxLent = 0,
     maxPowerRatio: powerRatio = 0,
   } = getRow('fightRef', enumBattleType.mine_Def, 'type');
   const reward = settingOf('mineConfigRef', 'dispatchReward');
-  return { maxHired: max, maxLent: mostLent, maxInTeam: max, powerRatio, reward };
+  return { maxHired: max, maxLent, maxInTeam: max, powerRatio, reward };
 }
 
 /** The modes in which friends lend each other heroes. */
@@ -158,14 +158,14 @@ const named = (hero: Hero, { id, role }: Player): Hero => ({
 
 /** A friend's hero joins the player for today. */
 export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKey): void {
-  const { maxHired: mostHired, powerRatio } = termsOf(type);
+  const { maxHired, powerRatio } = termsOf(type);
   const offered = offeredHeroes(player, type);
   const isWanted = (hero: Hero) =>
     hero.monsterUniqueId === wanted.monsterUniqueId && hero.playerId === wanted.playerId;
   const hero = offered.find(isWanted) ?? refuse('该武将已被好友召回');
   if (hero.selected) refuse('该武将已雇佣');
   const hired = hiredBy(player, type);
-  if (hired.length >= mostHired) refuse('雇佣武将已达上限');
+  if (hired.length >= maxHired) refuse('雇佣武将已达上限');
   const strongest = Math.max(...player.records.CmdMonsterVO.all().map(powerOf));
   if (powerOf(hero) > (strongest * powerRatio) / 1000) refuse('该武将战力过高，暂不可雇佣');
   const { playerId, monsterUniqueId } = hero;

@@ -63,7 +63,7 @@ export function placeIn(player: Player, scoreOf: ScoreOf): number {
  * nobody has earned stay free.
  *
  * ```ts
- * export const minScores: LeastScores = { RechargeRank: place => (place > 100 ? undefined : 180) };
+ * export const minScores: MinScores = { RechargeRank: place => (place > 100 ? undefined : 180) };
  * ```
  */
 export type MinScores = {

@@ -18,7 +18,7 @@ const actions = playerState('deeds', () => ({
  * days on which the player was there under `day`.
  *
  * ```ts
- * countDeed(player, 'heroes drawn', 10);
+ * countAction(player, 'heroes drawn', 10);
  * ```
  */
 export function countAction(player: Player, action: string, times = 1): void {

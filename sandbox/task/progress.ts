@@ -22,7 +22,7 @@ export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
  * ```ts
  * export const taskProgress: TaskProgress = {
  *   heroesOfStar: ({ records }, { condition }) => …,
- *   heroesDrawn: (player, _condition, since) => deedsSince(player, 'heroes drawn', since),
+ *   heroesDrawn: (player, _condition, since) => actionsSince(player, 'heroes drawn', since),
  * };
  * ```
  *

@@ -8,7 +8,7 @@ export const recruiting = new Recruiting<Trio>({
   parties: trios,
   requiredFunction: eCARD_FUNCTION_TYPE.threeVThree,
   notifyMembers,
-  notifyCaptain: notifyCaptain,
+  notifyCaptain,
   notifyInvited(player) {
     const teamInfo = recruiting.invitersOf(player).map(trio => trioInfo(player, trio));
     player.push('CmdThreeVThreeInviteBC', { teamInfo });
