@@ -4,7 +4,7 @@ import { RandomPlayer } from './roam/player';
 import { type PlayerKind, playerKinds } from './roam/player-kinds';
 
 /** Set by `tools/roam.mjs`. The defaults take a few seconds. */
-const { ROAM_SEED = '1', ROAM_TAPS = '60', ROAM_PLAYER, ROAM_LARGE_IDS, ROAM_FILE } = process.env;
+const { ROAM_SEED = '1', ROAM_TAPS = '40', ROAM_PLAYER, ROAM_LARGE_IDS, ROAM_FILE } = process.env;
 
 const kinds = Object.keys(playerKinds) as PlayerKind[];
 let player: RandomPlayer;

@@ -36,6 +36,10 @@ export const refusals: readonly Exception[] = [
     reason: 'Supplies can be used on any team. The server says that this one does not need them.',
   },
   {
+    pattern: /^CmdFastMainReqMsg: 通关第1关后可快速作战$/,
+    reason: 'Before the first victory the player reads what quick fights are for.',
+  },
+  {
     pattern: /^CmdSkyBookUpdatePloyReqMsg: 该孔位尚未解锁$/,
     reason: 'The player can choose a stratagem for a locked place, to see what he has.',
   },
