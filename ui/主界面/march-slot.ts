@@ -10,7 +10,7 @@ const feet = [
 ] as const;
 
 /** Where the campaign's keys end above the team, at most: nobody could read what is said behind them. */
-const keysEnd = 265;
+const buttonsBottom = 265;
 
 /** Enemies are met here, before the whole team. */
 const front = 400;
@@ -18,7 +18,7 @@ const front = 400;
 /** A place in the march: of the own team on the left, or of the enemy who comes towards it. */
 export function slot(side: 'L' | 'R', place: number): Element {
   const [x, top] = feet[place - 1];
-  const wordsTop = Math.max(-188, keysEnd - top);
+  const wordsTop = Math.max(-188, buttonsBottom - top);
   return part(`pos${side}${place}`, { left: side === 'L' ? x : front, top, width: 1, height: 1 }, [
     part('pos', { left: 0, top: 0, width: 1, height: 1, scale: [0.8, 0.8] }, []),
     part('di', { left: -60, top: -20, width: 120, height: 40 }, []),

@@ -1,6 +1,6 @@
 import { component, picture, row, shape, text } from '#design';
-import { keysHeight } from '../征战/view';
-import { homeKey } from './home-key';
+import { buttonsHeight } from '../征战/view';
+import { homeButton } from './home-button';
 import { vestPages } from './vest-pages';
 
 const isNew = row(
@@ -31,14 +31,14 @@ const beckon = {
 /** The places and the main screens, between which the player goes back and forth. */
 export default component({ width: 720, height: 1280, pages: vestPages, transitions: { beckon } }, [
   // What the marching team's enemies drop appears a little below.
-  shape('tabBar', { left: 0, right: 0, bottom: 0, height: keysHeight }),
-  row({ left: 3, right: 3, bottom: 0, height: keysHeight }, [
-    homeKey({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),
-    homeKey({ name: '按钮_功能_神兵', title: '神兽', picture: '活动_神兽', lock: '' }),
-    homeKey({ name: '按钮_功能_背包', title: '背包', picture: '按钮_背包', more: [isNew] }),
-    homeKey({ name: 'btn_main_city', title: '主城', picture: '按钮_主城' }),
-    homeKey({ name: 'btn_war', title: '征战', picture: '按钮_征战', more: [finger] }),
-    homeKey({ name: '按钮_功能_副本', title: '副本', picture: '按钮_副本', lock: '{lv}级' }),
-    homeKey({ name: '按钮_功能_联盟', title: '联盟', picture: '按钮_联盟', lock: '{lv}级' }),
+  shape('tabBar', { left: 0, right: 0, bottom: 0, height: buttonsHeight }),
+  row({ left: 3, right: 3, bottom: 0, height: buttonsHeight }, [
+    homeButton({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),
+    homeButton({ name: '按钮_功能_神兵', title: '神兽', picture: '活动_神兽', lock: '' }),
+    homeButton({ name: '按钮_功能_背包', title: '背包', picture: '按钮_背包', more: [isNew] }),
+    homeButton({ name: 'btn_main_city', title: '主城', picture: '按钮_主城' }),
+    homeButton({ name: 'btn_war', title: '征战', picture: '按钮_征战', more: [finger] }),
+    homeButton({ name: '按钮_功能_副本', title: '副本', picture: '按钮_副本', lock: '{lv}级' }),
+    homeButton({ name: '按钮_功能_联盟', title: '联盟', picture: '按钮_联盟', lock: '{lv}级' }),
   ]),
 ]);

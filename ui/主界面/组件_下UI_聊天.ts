@@ -1,24 +1,24 @@
 import { component, icon, noneSome, part, row, shape, text } from '#design';
-import { keysHeight } from '../征战/view';
-import { sideKey } from './side-key';
+import { buttonsHeight } from '../征战/view';
+import { sideButton } from './side-button';
 import { vestPages } from './vest-pages';
 
 const size = 60;
 
 /** The key to the chat, which the player puts where he likes, and the way to the small games of a build that has some. */
 export default component({ width: 720, height: 1280, pages: vestPages }, [
-  sideKey({
+  sideButton({
     name: '按钮_功能_小游戏入口',
     title: '小游戏',
     picture: '按钮_小游戏',
-    place: { left: 100, bottom: keysHeight + 8 },
+    place: { left: 100, bottom: buttonsHeight + 8 },
   }),
   part(
     '按钮_功能_聊天',
     {
       as: 'button',
       left: 14,
-      bottom: keysHeight + 22,
+      bottom: buttonsHeight + 22,
       width: size,
       height: size,
       pages: { 红点: noneSome },

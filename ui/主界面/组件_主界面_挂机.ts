@@ -1,5 +1,5 @@
 import { column, component, type Element, part, picture, shape, stack } from '#design';
-import { barHeight, keysHeight, landHeight, roadHeight } from '../征战/view';
+import { barHeight, buttonsHeight, landHeight, roadHeight } from '../征战/view';
 import { slot } from './march-slot';
 
 /** The lands by the ids of their scenes. */
@@ -42,7 +42,7 @@ export default component({ width: 720, height: 1280 }, [
     [1, 3, 5, 2, 4].flatMap(place => [slot('R', place), slot('L', place)]),
   ),
   part('前景', land, []),
-  column({ left: 0, right: 0, top: 0, bottom: barHeight + keysHeight }, [
+  column({ left: 0, right: 0, top: 0, bottom: barHeight + buttonsHeight }, [
     stack({ grow: landHeight }, [shape('silk', { name: 'effect', alpha: 0 })]),
     stack({ grow: roadHeight }, []),
   ]),

@@ -1,6 +1,6 @@
 import { column, component, customButton, icon, part, shape } from '#design';
-import { keysHeight } from '../征战/view';
-import { sideKey, sideKeySize } from './side-key';
+import { buttonsHeight } from '../征战/view';
+import { sideButton, sideButtonSize } from './side-button';
 import { vestPages } from './vest-pages';
 
 const foldSize = 46;
@@ -10,17 +10,23 @@ const foldPlace = { right: 10, bottom: 0, height: foldSize, width: foldSize, piv
 export default component({ width: 720, height: 1280 }, [
   part(
     'com',
-    { right: 12, bottom: keysHeight + 22, width: 66, height: 616, pages: { ...vestPages, 状态: ['0', '1'] } },
+    {
+      right: 12,
+      bottom: buttonsHeight + 22,
+      width: 66,
+      height: 616,
+      pages: { ...vestPages, 状态: ['0', '1'] },
+    },
     [
       // Where the keys vanish.
-      part('n13', { right: 0, bottom: -10, ...sideKeySize }, []),
+      part('n13', { right: 0, bottom: -10, ...sideButtonSize }, []),
       column({ left: 0, top: 0 }, [
-        sideKey({ name: '按钮_功能_强者对决', title: '对决', picture: '活动_挑战' }),
-        sideKey({ name: '按钮_功能_排行', title: '排行', picture: '按钮_排行' }),
-        sideKey({ name: '按钮_功能_邮件', title: '邮件', picture: '按钮_邮件', counted: true }),
-        sideKey({ name: '按钮_功能_好友', title: '好友', picture: '按钮_好友', counted: true }),
-        sideKey({ name: '按钮_功能_任务', title: '任务', picture: '按钮_任务' }),
-        sideKey({ name: '按钮_功能_系统手册', title: '手册', picture: '按钮_手册' }),
+        sideButton({ name: '按钮_功能_强者对决', title: '对决', picture: '活动_挑战' }),
+        sideButton({ name: '按钮_功能_排行', title: '排行', picture: '按钮_排行' }),
+        sideButton({ name: '按钮_功能_邮件', title: '邮件', picture: '按钮_邮件', counted: true }),
+        sideButton({ name: '按钮_功能_好友', title: '好友', picture: '按钮_好友', counted: true }),
+        sideButton({ name: '按钮_功能_任务', title: '任务', picture: '按钮_任务' }),
+        sideButton({ name: '按钮_功能_系统手册', title: '手册', picture: '按钮_手册' }),
       ]),
       customButton('按钮_功能_更多', { ...foldPlace, when: { 状态: { 1: { rotation: 180 } } } }, [
         shape('roundButton', { width: foldSize, height: foldSize }),

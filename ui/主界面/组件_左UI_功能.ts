@@ -1,11 +1,11 @@
 import { component, icon, list, noYes, part, picture, shape, text } from '#design';
-import { keysHeight } from '../征战/view';
+import { buttonsHeight } from '../征战/view';
 
 /** What waits for the player, told by a small lord. */
 export default component({ width: 720, height: 1280 }, [
   part(
     'btn_limit_reward',
-    { as: 'button', left: 14, bottom: keysHeight + 392, width: 66, height: 92, pages: { 特效: noYes } },
+    { as: 'button', left: 14, bottom: buttonsHeight + 392, width: 66, height: 92, pages: { 特效: noYes } },
     [
       picture('fx/rays', {
         width: 120,
@@ -21,7 +21,7 @@ export default component({ width: 720, height: 1280 }, [
       text.outlined('侧边栏', { centre: 'x', top: 60 }),
     ],
   ),
-  part('com_tip', { left: 0, bottom: keysHeight + 212, width: 272, height: 150 }, [
+  part('com_tip', { left: 0, bottom: buttonsHeight + 212, width: 272, height: 150 }, [
     part('pos', { left: 52, bottom: 6, width: 1, height: 1, scale: [0.4, 0.4] }, []),
     list('list', 'ui://主界面/组件_左UI_提示', { left: 104, width: 164, bottom: 8, height: 108, gap: 8 }),
   ]),

@@ -12,7 +12,7 @@ import {
   text,
 } from '#design';
 import type { Cut, Fair, FairPage } from './fairs';
-import { pageKeys } from './page-keys';
+import { pageTabs } from './page-tabs';
 
 interface PageOptions {
   /** How much of the page the stage takes. */
@@ -84,7 +84,7 @@ export function fairPage(
       countdown({ left: 24, top: 130 }),
       ...children,
       shape('tabBar', { left: 0, right: 0, bottom: 0, height: 104, hue }),
-      pageKeys(fair, page),
+      pageTabs(fair, page),
       button.back('btn_back', { left: 20, bottom: 15 }),
     ],
   );

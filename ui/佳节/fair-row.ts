@@ -16,12 +16,12 @@ interface RowOptions {
   aim: readonly Element[];
   goods: string;
   cell?: string;
-  keys: readonly Element[];
+  buttons: readonly Element[];
 }
 
 /** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
 export const fairRow = (wishes: RowOptions): Design => {
-  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, keys } = wishes;
+  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, buttons } = wishes;
   return component({ width, height, hue, pages }, [
     shape(skin, inside(0)),
     row({ left: 38, top: 16, height: 38, gap: 12, live: true }, aim),
@@ -34,7 +34,7 @@ export const fairRow = (wishes: RowOptions): Design => {
       layout: 'row',
       gap: 9,
     }),
-    stack({ right: 36, top: 72, width: 160, height: 84 }, keys),
+    stack({ right: 36, top: 72, width: 160, height: 84 }, buttons),
   ]);
 };
 

@@ -20,7 +20,7 @@ export interface Fair {
   whole: { scale: number; left: number };
   sky: SkinName;
   /** The ground of the keys that lead from page to page. */
-  key: string;
+  tabPicture: string;
   /** The ground of the entries in its lists. */
   entry: SkinName;
   steamer: string;
@@ -36,7 +36,7 @@ export const newYear: Fair = {
   moving: 'festival/spring-snow',
   whole: { scale: 1.28, left: 196 },
   sky: 'eventSkyRed',
-  key: 'event/key-lantern',
+  tabPicture: 'event/key-lantern',
   entry: 'eventCouplet',
   steamer: 'event/steamer-dumplings',
   coin: 'offer/red-packets-packet',
@@ -55,7 +55,7 @@ export const outing: Fair = {
   moving: 'festival/outing-kites',
   whole: { scale: 1.06, left: 22 },
   sky: 'eventSkyBlue',
-  key: 'event/key-kite',
+  tabPicture: 'event/key-kite',
   entry: 'eventCloth',
   steamer: 'event/steamer-green',
   coin: '道具_纸鸢',
@@ -79,7 +79,7 @@ export const honourableLabour: Fair = {
   stage: 'festival/labour',
   whole: { scale: 1.14, left: 44 },
   sky: 'eventSkyAmber',
-  key: 'event/key-sign',
+  tabPicture: 'event/key-sign',
   entry: 'eventPlank',
   steamer: 'event/steamer-buns',
   coin: '道具_匠心锤',

@@ -1,5 +1,5 @@
 import { button, component, icon, row, stamp, text, use } from '#design';
-import { friendKey } from './friend-key';
+import { friendButton } from './friend-button';
 
 const pages = ['我的好友', '删除好友', '领取礼物', '申请列表', '黑名单', '添加好友'];
 
@@ -14,8 +14,8 @@ export default component({ width: 664, height: 120, skin: 'row', pages: { 状态
   row({ left: 126, top: 84, height: 28, skin: 'barTrack', padding: [0, 12], live: true }, [
     text.good('lb_player_state', '在线', { size: 20 }),
   ]),
-  friendKey('btn_private_chat', '私聊', 1, '我的好友'),
-  friendKey('btn_give_gift', '赠送', 0, '我的好友', true),
+  friendButton('btn_private_chat', '私聊', 1, '我的好友'),
+  friendButton('btn_give_gift', '赠送', 0, '我的好友', true),
   button.danger('btn_del', '删除', {
     width: 116,
     height: 60,
@@ -23,10 +23,10 @@ export default component({ width: 664, height: 120, skin: 'row', pages: { 状态
     centre: 'y',
     on: { 状态: '删除好友' },
   }),
-  friendKey('btn_return_gift', '回赠', 1, '领取礼物'),
-  friendKey('btn_get_gift', '领取', 0, '领取礼物', true),
-  friendKey('btn_reject', '拒绝', 1, '申请列表'),
-  friendKey('btn_agree', '同意', 0, '申请列表', true),
+  friendButton('btn_return_gift', '回赠', 1, '领取礼物'),
+  friendButton('btn_get_gift', '领取', 0, '领取礼物', true),
+  friendButton('btn_reject', '拒绝', 1, '申请列表'),
+  friendButton('btn_agree', '同意', 0, '申请列表', true),
   button.second('btn_remove_blacklist', '移出', {
     width: 132,
     height: 60,

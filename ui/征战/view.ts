@@ -8,4 +8,4 @@ export const wealthHeight = 128;
 export const landHeight = 650;
 export const roadHeight = 306;
 export const barHeight = 200;
-export const keysHeight = 124;
+export const buttonsHeight = 124;

@@ -1,12 +1,12 @@
 import { bar, button, column, component, customButton, picture, row, shape, text } from '#design';
 import { vestPages } from './vest-pages';
-import { barHeight, keysHeight } from './view';
+import { barHeight, buttonsHeight } from './view';
 
 /** Below the chapter's road: what the team has earned, and the way into the next battle. */
 export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
   // Below it stands the key to the chat.
-  button.round('btn_star', '星辰', { icon: '按钮_星', left: 12, bottom: keysHeight + 92 }),
-  row({ left: 92, right: 14, bottom: keysHeight, height: barHeight, gap: 14 }, [
+  button.round('btn_star', '星辰', { icon: '按钮_星', left: 12, bottom: buttonsHeight + 92 }),
+  row({ left: 92, right: 14, bottom: buttonsHeight, height: barHeight, gap: 14 }, [
     column({ width: 116, cross: 'centre' }, [
       customButton('btn_reward', { width: 116, height: 108, pivot: [0.5, 0.5] }, [
         shape('halo', { left: -22, top: -26, width: 160, height: 160, alpha: 0.7 }),

@@ -1,12 +1,12 @@
 import { column, component, icon, list, part, picture, row, shape, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
-import { barHeight, keysHeight, landHeight, roadHeight } from './view';
+import { barHeight, buttonsHeight, landHeight, roadHeight } from './view';
 
 /** The road of the chapter, below the land through which the team marches. */
 export default component(
   { width: 720, height: 1280, userData: { isToFull: 1 }, pages: { 战力: ['足', '不足'] } },
   [
-    column({ left: 0, right: 0, top: 0, bottom: barHeight + keysHeight }, [
+    column({ left: 0, right: 0, top: 0, bottom: barHeight + buttonsHeight }, [
       stack({ grow: landHeight }, []),
       column({ grow: roadHeight, padding: [12, 16, 4, 16], gap: 4, main: 'centre' }, [
         row({ main: 'centre', gap: 16 }, [

@@ -15,7 +15,7 @@ import {
   stamp,
   text,
 } from '#design';
-import { saleMark } from '../优惠/buy-key';
+import { saleMark } from '../优惠/buy-button';
 import { sceneHead } from '../样板/scene-head';
 
 const paid = { 免费: '否' };

@@ -30,13 +30,13 @@ const pages = {
   引导战场: noYes,
 };
 
-const smallKey = (name: string, picture: string, more = {}) =>
+const smallButton = (name: string, picture: string, more = {}) =>
   part(name, { as: 'button', skin: 'tealPanel', width: 66, height: 52, ...more }, [
     icon(picture, { size: 36, centre: 'both' }),
   ]);
 
 /** Until the player has come far enough, it is grey and locked. */
-const speedKey = customButton('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
+const speedButton = customButton('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
   shape('secondary', { ...inside(0), when: { 解锁: { 否: { skin: 'disabled' } } } }),
   text.secondary('title', '加速', {
     centre: 'both',
@@ -79,18 +79,18 @@ export default component({ width: 720, height: 1280, pages }, [
     liveCount,
     // In the guide's battle there is nothing to press.
     column({ right: 16, top: 14, width: 142, gap: 6, live: true, on: { 引导战场: '否' } }, [
-      speedKey,
+      speedButton,
       // It is there for who has seen enough, and invites nobody.
       customButton('btn_end', { skin: 'tealPanel', height: 56 }, [
         text.name('title', '结束', { centre: 'both', size: 26 }),
       ]),
-      row({ gap: 10, live: true }, [smallKey('btn_tips', '统计'), smallKey('btn_buff', '增益')]),
+      row({ gap: 10, live: true }, [smallButton('btn_tips', '统计'), smallButton('btn_buff', '增益')]),
     ]),
   ]),
   // Between the last of both armies.
   row({ left: 170, right: 170, bottom: 222, main: 'between' }, [
     button.back('btn_leave', {}),
-    smallKey('btn_record', '录像', { pages: { 录屏: noYes }, hidden: true }),
+    smallButton('btn_record', '录像', { pages: { 录屏: noYes }, hidden: true }),
   ]),
   tool('btn_test0', '震屏', 16),
   tool('btn_test1', '坐标', 84),

@@ -157,7 +157,7 @@ function hintOf(name: string, words: string, hand: keyof typeof gestures): Eleme
 }
 
 /** The names of the keys of a result: those that lead out, and those after which the game goes on. */
-interface WinKeys {
+interface WinButtons {
   exit: string;
   close: string;
   next: string;
@@ -169,8 +169,8 @@ const exitPages = { 退出按钮: ['有', '无'] } as const;
 const wayOut = (name: string) =>
   button.second(name, '退出', { size: 'middle', when: { 退出按钮: { 无: { text: '进入主城' } } } });
 
-const keysBelow = (on: Record<string, string> | undefined, keys: Element[]): Element =>
-  row({ width: 560, main: 'between', ...(on && { on }) }, keys);
+const buttonRow = (on: Record<string, string> | undefined, buttons: Element[]): Element =>
+  row({ width: 560, main: 'between', ...(on && { on }) }, buttons);
 
 interface Result {
   title: string;
@@ -180,18 +180,21 @@ interface Result {
   crest: Element;
 }
 
-export function smallGameWon({ title, words, crest }: Result, { exit, close, next, again }: WinKeys): Design {
+export function smallGameWon(
+  { title, words, crest }: Result,
+  { exit, close, next, again }: WinButtons,
+): Design {
   return resultOf({ title, words, crest }, { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true }, [
     stack({ width: 560, height: 88 }, [
-      keysBelow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
-      keysBelow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
+      buttonRow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
+      buttonRow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
     ]),
   ]);
 }
 
-export function smallGameLost(result: Result, keys: { exit: string; again: string }): Design {
+export function smallGameLost(result: Result, buttons: { exit: string; again: string }): Design {
   return resultOf(result, { pages: exitPages, isWon: false }, [
-    keysBelow(undefined, [wayOut(keys.exit), button(keys.again, '再来一次', { size: 'middle' })]),
+    buttonRow(undefined, [wayOut(buttons.exit), button(buttons.again, '再来一次', { size: 'middle' })]),
   ]);
 }
 
@@ -200,7 +203,7 @@ const ash = '#D3DADC';
 function resultOf(
   { title, words, crest }: Result,
   { pages, isWon }: { pages: Record<string, readonly string[]>; isWon: boolean },
-  keys: Element[],
+  buttons: Element[],
 ): Design {
   const rays = picture('rays', 'fx/rays', {
     width: 1400,
@@ -246,7 +249,7 @@ function resultOf(
           text.onTeal(words, {
             ...(isWon && { when: { 通关: { 是: { text: '五关尽破，主公真乃神射' } } } }),
           }),
-          ...keys,
+          ...buttons,
         ]),
       ]),
     ],

@@ -8,12 +8,12 @@ export const fateHue = 244;
 const night = { name: 'field-map/stars', left: -90, top: -130, width: 790, height: 834 };
 
 /** The night in which a star shines, at the head of a window about it: below its name stands a line, beside it keys. */
-export const starHead = (name: string, line: Element, keys: readonly Element[] = []): Element =>
+export const starHead = (name: string, line: Element, buttons: readonly Element[] = []): Element =>
   sceneHead({ height: 164, art: night }, [
     shape('halo', { left: 14, top: 0, width: 164, height: 164 }),
     shape('starGemLit', { left: 36, top: 22, width: 120, height: 120 }),
     row({ ...inside(0), padding: [0, 20, 0, 190], gap: 12 }, [
       column({ grow: 1, gap: 2 }, [text.title(name, '破军星', { size: 44 }), line]),
-      ...keys,
+      ...buttons,
     ]),
   ]);

@@ -26,10 +26,10 @@ export const heroScene = (): Element[] => [
     button.round('btn_title', '称号', { icon: '桂冠', on: { 标签: lightPages } }),
   ]),
   stack({ right: 80, top: 18, width: 52, height: 52 }, [
-    smallKey('btn_lock', '开锁', { ...inside(0), on: { 锁定: '否' } }),
-    smallKey('btn_unlock', '锁', { ...inside(0), on: { 锁定: '是' } }),
+    smallButton('btn_lock', '开锁', { ...inside(0), on: { 锁定: '否' } }),
+    smallButton('btn_unlock', '锁', { ...inside(0), on: { 锁定: '是' } }),
   ]),
-  smallKey('btn_setting', '设置', { right: 16, top: 18 }),
+  smallButton('btn_setting', '设置', { right: 16, top: 18 }),
   ...gear(),
   ...honours(),
   starRow('com_star', 40, { left: 130, width: 460, bottom: 658 }),
@@ -92,7 +92,7 @@ const nameFlag = (): Element =>
     }),
   ]);
 
-function smallKey(name: string, sign: string, place: object): Element {
+function smallButton(name: string, sign: string, place: object): Element {
   return part(name, { as: 'button', width: 52, height: 52, ...place }, [
     shape('roundButton', inside(0)),
     icon(sign, { size: 32, centre: 'both' }),

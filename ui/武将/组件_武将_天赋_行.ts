@@ -14,7 +14,7 @@ export default candidate({
     pieceName('lb_name', '勇冠三军'),
     paragraph('lb_desc', '攻击提高5%', { height: 62, size: 23, color: '#D8CFB4' }),
   ],
-  keys: [
+  buttons: [
     column({ left: 0, right: 0, top: 0, bottom: 0, main: 'centre', gap: 10, live: true }, [
       rowButton('btn_act', '培养', { place: {} }),
       rowButton('btn_change', '更换', { skin: 'secondary', place: {} }),

@@ -13,5 +13,5 @@ export default candidate({
     pieceName('lb_name', '勇冠三军'),
     paragraph('lb_desc', '攻击提高5%', { height: 62, size: 23, color: '#D8CFB4' }),
   ],
-  keys: [gain(), rowButton('btn_choose', '选择', { on: { 选中: '否' }, place: { bottom: 16 } })],
+  buttons: [gain(), rowButton('btn_choose', '选择', { on: { 选中: '否' }, place: { bottom: 16 } })],
 });

@@ -1,4 +1,4 @@
-import { candidate, pieceLine, pieceName, wearKeys } from '../穿戴/candidate';
+import { candidate, pieceLine, pieceName, wearButtons } from '../穿戴/candidate';
 import { weaponHue } from './weapon-hue';
 
 /** A weapon that a hero may bear. */
@@ -6,5 +6,5 @@ export default candidate({
   hue: weaponHue,
   height: 142,
   lines: [pieceName('lb_name', '青龙偃月刀'), pieceLine('lb_desc', '攻击提高18%')],
-  keys: wearKeys('btn_put_on', 'btn_put_off'),
+  buttons: wearButtons('btn_put_on', 'btn_put_off'),
 });

@@ -1,9 +1,9 @@
-import { candidate, pieceLine, pieceName, wearKeys } from '../穿戴/candidate';
+import { candidate, pieceLine, pieceName, wearButtons } from '../穿戴/candidate';
 
 /** A title with what it gives. */
 export default candidate({
   hue: 34,
   height: 148,
   lines: [pieceName('lb_name', '百战不殆'), pieceLine('lb_prop', '攻击+120')],
-  keys: wearKeys('btn_put_on', 'btn_put_off'),
+  buttons: wearButtons('btn_put_on', 'btn_put_off'),
 });

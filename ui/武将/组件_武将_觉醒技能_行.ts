@@ -14,7 +14,7 @@ export default candidate({
     pieceName('lb_name', '星命觉醒'),
     paragraph('lb_desc', '造成的伤害提高10%', { height: 34, size: 23, color: '#D8CFB4' }),
   ],
-  keys: [
+  buttons: [
     row({ left: 0, right: 0, top: 0, bottom: 0, main: 'centre' }, [
       text.value('lb_total', '星命4级', { size: 26 }),
     ]),

@@ -1,5 +1,5 @@
 import { button, component, list, noYes, row, stack } from '#design';
-import { moreKeys } from './hero-more-keys';
+import { moreButtons } from './hero-more-buttons';
 import { heroPlaces } from './hero-places';
 import { darkPages, heroScene, lightPages } from './hero-scene';
 import { heroStars } from './hero-stars';
@@ -59,6 +59,6 @@ export default component(
       button.back('btn_back', { margin: [0, 12, 0, 0] }),
       list('list_page', 'ui://武将/组件_武将信息_标签', { grow: 1, height: 104, layout: 'row', gap: 8 }),
     ]),
-    moreKeys(),
+    moreButtons(),
   ],
 );

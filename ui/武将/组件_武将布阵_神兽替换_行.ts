@@ -1,5 +1,5 @@
 import { column, component, paragraph, picture, shape, text } from '#design';
-import { companionKeys } from './companion-keys';
+import { companionButtons } from './companion-buttons';
 
 /** A divine beast with its skill. */
 export default component(
@@ -11,6 +11,6 @@ export default component(
       text.strong('lb_name', '白虎'),
       paragraph('lb_desc', '对敌方全体造成伤害', { size: 20, color: '#7A6244' }),
     ]),
-    ...companionKeys('状态', '未激活'),
+    ...companionButtons('状态', '未激活'),
   ],
 );

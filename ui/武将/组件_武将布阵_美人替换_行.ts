@@ -1,6 +1,6 @@
 import { column, component, paragraph, picture, shape, text } from '#design';
 import { perQuality, qualityPages } from '../公用0组件/cell';
-import { companionKeys } from './companion-keys';
+import { companionButtons } from './companion-buttons';
 
 const inQuality = { q: perQuality(quality => ({ quality })).品质 };
 
@@ -20,6 +20,6 @@ export default component(
       paragraph('lb_desc', '为我方全体恢复生命', { size: 20, color: '#7A6244' }),
       text.power('lb_tips', '未组合', { size: 20 }),
     ]),
-    ...companionKeys('type', '随行'),
+    ...companionButtons('type', '随行'),
   ],
 );

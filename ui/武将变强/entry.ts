@@ -1,6 +1,6 @@
 import { button, column, component, type Design, type Element, icon, noYes, row, text } from '#design';
 
-interface EntryKeys {
+interface EntryButtons {
   /** The names of the keys that unfold the entry and fold it again. */
   unfold: string;
   fold: string;
@@ -11,7 +11,7 @@ const headHeight = 104;
 
 /** A line of a list that unfolds: a title with a picture or some words, and below it what it holds. */
 export function entry(
-  { unfold, fold }: EntryKeys,
+  { unfold, fold }: EntryButtons,
   head: readonly Element[],
   body: readonly Element[],
 ): Design {

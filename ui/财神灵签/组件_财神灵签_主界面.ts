@@ -16,7 +16,7 @@ import { inside } from '../公用0组件/cell';
 const hue = 4;
 
 /** Draws lots, and says above that what they take. */
-const drawKey = (name: string, title: string, isBest = false): Element =>
+const drawButton = (name: string, title: string, isBest = false): Element =>
   customButton(
     name,
     { skin: isBest ? 'primary' : 'secondary', grow: isBest ? 3 : 2, height: 124, badge: true },
@@ -81,8 +81,8 @@ export default component(
       }),
     ]),
     row({ left: 16, right: 16, bottom: 122, height: 124, gap: 14 }, [
-      drawKey('btn_one', '求1签'),
-      drawKey('btn_ten', '求10签', true),
+      drawButton('btn_one', '求1签'),
+      drawButton('btn_ten', '求10签', true),
     ]),
     row({ left: 0, right: 0, bottom: 0, height: 104, skin: 'tabBar', padding: [0, 24, 0, 20], gap: 14 }, [
       button.back('btn_back', { margin: [0, 8, 0, 0] }),

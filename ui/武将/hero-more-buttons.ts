@@ -3,7 +3,7 @@ import { campPages, seal } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
 
 /** What is seldom needed folds out below the key with the cog. Not every hero has a use for each key. */
-export function moreKeys(): Element {
+export function moreButtons(): Element {
   return stack({ ...inside(0), on: { 设置显示: '展开' } }, [
     button.ghost('btn_fold', { ...inside(0), picks: ['设置显示', '收起'] }),
     column({ right: 16, top: 78, width: 400, skin: 'tealPanel', padding: [16, 14], gap: 14 }, [

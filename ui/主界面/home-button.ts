@@ -1,6 +1,6 @@
 import { type Element, icon, noneSome, noYes, part, row, shape, text } from '#design';
 
-interface HomeKey {
+interface HomeButton {
   name: string;
   title: string;
   picture: string;
@@ -23,7 +23,7 @@ const pages = {
 };
 
 /** A key of the bar below the home view. */
-export function homeKey({ name, title, picture, lock, more = [] }: HomeKey): Element {
+export function homeButton({ name, title, picture, lock, more = [] }: HomeButton): Element {
   return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
     ...[selected, { 出征: '是' }].map(on =>
       shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on }),

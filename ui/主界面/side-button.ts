@@ -1,8 +1,8 @@
 import { type Element, icon, noneSome, part, row, shape, text } from '#design';
 
-export const sideKeySize = { width: 66, height: 92 };
+export const sideButtonSize = { width: 66, height: 92 };
 
-interface SideKey {
+interface SideButton {
   name: string;
   title: string;
   picture: string;
@@ -12,9 +12,9 @@ interface SideKey {
 }
 
 /** A round key at the side of the home view. */
-export function sideKey({ name, title, picture, counted, place }: SideKey): Element {
+export function sideButton({ name, title, picture, counted, place }: SideButton): Element {
   const lit = { 红点: '有' };
-  return part(name, { as: 'button', ...sideKeySize, pages: { 红点: noneSome }, ...place }, [
+  return part(name, { as: 'button', ...sideButtonSize, pages: { 红点: noneSome }, ...place }, [
     shape('roundButton', { width: 66, height: 66 }),
     icon('icon', picture, { size: 64, left: 1, top: -3 }),
     text.outlined('title', title, { centre: 'x', top: 60 }),

@@ -7,7 +7,7 @@ const place = { right: 16, centre: 'y', width: 142 } as const;
  *
  * @param controller - its pages are 可上阵, 已上阵 and the one for who is out of reach
  */
-export function companionKeys(controller: string, outOfReach: string): Element[] {
+export function companionButtons(controller: string, outOfReach: string): Element[] {
   return [
     button('btn_up', '上阵', { ...place, on: { [controller]: '可上阵' } }),
     button.second('btn_down', '下阵', { ...place, on: { [controller]: '已上阵' } }),
