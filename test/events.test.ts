@@ -15,7 +15,7 @@ import { EventTasks } from '#sandbox/events/event-tasks';
 import { Packs } from '#sandbox/events/packs';
 import { openActivity, packsOf } from '#sandbox/events/running-activities';
 import { editionOf, type Run, runOfType, runsNow, typeNumber } from '#sandbox/events/runs';
-import { type EventWare, Wares } from '#sandbox/events/wares';
+import { EventShop, type EventShopItem } from '#sandbox/events/wares';
 import { lettersOf } from '#sandbox/mail/letters';
 import type { FinishCondition } from '#sandbox/task/progress';
 import { clock } from './headless/clock';
@@ -104,8 +104,8 @@ async function buyPacks(run: Run, name: string, { rows }: Packs): Promise<void> 
   }
 }
 
-async function buyWares({ id }: Run, name: string, { rows }: Wares): Promise<void> {
-  for (const { shopRefId, price } of rows as readonly EventWare[]) {
+async function buyWares({ id }: Run, name: string, { rows }: EventShop): Promise<void> {
+  for (const { shopRefId, price } of rows as readonly EventShopItem[]) {
     game.gain(price);
     const answer = await DI.ModelMgr.ModelAct.cmdActivityShopPurchaseReqMsg(id, name, shopRefId, 1);
     expect(answer?.shops?.soldNum, `${name} ${shopRefId}`).toBe(1);
@@ -122,7 +122,7 @@ it.each(events)('%s opens, gives and sells what it says, and is over at its end'
     if (table instanceof EventTasks && canBeClaimed(table))
       left = [...left, ...(await claim(run, name, table))];
     if (table instanceof Packs) await buyPacks(run, name, table);
-    if (table instanceof Wares) await buyWares(run, name, table);
+    if (table instanceof EventShop) await buyWares(run, name, table);
   }
   expect(game.tips).not.toContain(notOpenText);
 

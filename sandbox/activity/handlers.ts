@@ -7,7 +7,7 @@ import { Packs } from '#sandbox/events/packs';
 import { rankingOf } from '#sandbox/events/ranking';
 import { eventTable, followActivities, openActivity } from '#sandbox/events/running-activities';
 import { runOf } from '#sandbox/events/runs';
-import { Wares } from '#sandbox/events/wares';
+import { EventShop } from '#sandbox/events/wares';
 import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 
@@ -84,15 +84,15 @@ export default handlers({
   // ---- Wares
 
   CmdActivityShopInfoReqMsg(player, request) {
-    const [table, context] = eventTable(player, request, Wares);
+    const [table, context] = eventTable(player, request, EventShop);
     return { shops: table.info(context) };
   },
 
   CmdActivityShopPurchaseReqMsg(player, { shopRefId, number, ...request }) {
-    const [table, context] = eventTable(player, request, Wares);
+    const [table, context] = eventTable(player, request, EventShop);
     const count = number || 1;
     player.gain(table.sell(context, shopRefId, count), count);
-    return { shops: table.ware(context, shopRefId) };
+    return { shops: table.shopItem(context, shopRefId) };
   },
 
   // ---- Who pays most

@@ -21,7 +21,7 @@ interface Stock {
   chosen: number[];
 }
 
-/** In `refreshType`: the player can have the shop filled anew, or its feature says what it sells, see {@link offerWares}. */
+/** In `refreshType`: the player can have the shop filled anew, or its feature says what it sells, see {@link offerShopItems}. */
 const [byHand, byFeature] = [2, 3];
 const waresInStock = 9;
 /** Now and then a ware in stock costs less. */
@@ -50,7 +50,7 @@ export function stockOf(player: Player, label: Label): Stock | undefined {
  * Puts wares on the shelves of a shop that sells only what its feature gives it, each to be had once, in place of what
  * was left there.
  */
-export function offerWares(player: Player, shop: number, shopRefIds: readonly number[]): void {
+export function offerShopItems(player: Player, shop: number, shopRefIds: readonly number[]): void {
   const stock = stockOf(player, getRow('shopLabelRef', shop, 'id'))!;
   stock.wares = shopRefIds.map(shopRefId => {
     const { discount } = getRow('shopRef', shopRefId, 'shopRefId');

@@ -18,7 +18,7 @@ declare module '#sandbox/core/rules' {
 
 type Label = RefRow<'shopLabelRef'>;
 type Row = RefRow<'shopRef'>;
-type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> & Partial<CmdShopVO>;
+type ShopItem = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> & Partial<CmdShopVO>;
 
 interface ShopRecord {
   time: number;
@@ -46,17 +46,17 @@ export type ShopTimes = Readonly<Record<string, ((player: Player) => boolean) | 
 export const shopVisit = (key: string): string => `shop ${key}`;
 
 /** Everything that a shop sells to a player now. */
-export function waresOf(player: Player, label: Label): Ware[] {
+export function shopItemsOf(player: Player, label: Label): ShopItem[] {
   const stock = stockOf(player, label);
   if (!stock) {
-    return (rows('shopRef').where('shopType', label.id)?.rows ?? []).map(row => wareOf(player, row));
+    return (rows('shopRef').where('shopType', label.id)?.rows ?? []).map(row => shopItemOf(player, row));
   }
   return stock.wares.map(({ shopRefId, discount, isSold }) => {
     return { id: shopRefId, shopRefId, discount, soldNum: Number(isSold), sellOut: isSold };
   });
 }
 
-function wareOf(player: Player, { shopRefId, discount, amount, buyType }: Row): Ware {
+function shopItemOf(player: Player, { shopRefId, discount, amount, buyType }: Row): ShopItem {
   const bought = limited(player)[shopRefId];
   const isCounted = bought && countsStill(buyType, bought.time, player.world.seconds);
   const soldNum = isCounted ? bought.count : 0;
@@ -66,11 +66,11 @@ function wareOf(player: Player, { shopRefId, discount, amount, buyType }: Row): 
 /** What one piece of a ware costs a player now. */
 export function priceOf(player: Player, label: Label, shopRefId: number): Goods {
   const [{ refId, number }] = getRow('shopRef', shopRefId, 'shopRefId').price;
-  return { refId, number: Math.ceil(number * (getWare(player, label, shopRefId).discount / 100)) };
+  return { refId, number: Math.ceil(number * (getShopItem(player, label, shopRefId).discount / 100)) };
 }
 
-function getWare(player: Player, label: Label, shopRefId: number): Ware {
-  return waresOf(player, label).find(ware => ware.shopRefId === shopRefId) ?? refuse('商品已下架');
+function getShopItem(player: Player, label: Label, shopRefId: number): ShopItem {
+  return shopItemsOf(player, label).find(ware => ware.shopRefId === shopRefId) ?? refuse('商品已下架');
 }
 
 /** Sells so many of a ware, and gives what the player got. */
@@ -78,7 +78,7 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   const isOpen = player.world.rules.shopTimes[label.key]?.(player) ?? true;
   if (!isOpen) refuse('本期兑换已结束');
   const row = getRow('shopRef', shopRefId, 'shopRefId');
-  const { sellOut, soldNum } = getWare(player, label, shopRefId);
+  const { sellOut, soldNum } = getShopItem(player, label, shopRefId);
   const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);
   const max = stocked ? 1 : row.amount || Number.POSITIVE_INFINITY;
   checkNeed(player, label, row);

@@ -13,7 +13,7 @@ import { tasks, tiers } from './event-tasks';
 import { packs } from './packs';
 import { places } from './places';
 import { openActivity } from './running-activities';
-import { wares } from './wares';
+import { shopItems } from './wares';
 
 const { gold, diamonds } = Currency;
 const of = (refId: number, number: number) => [{ refId, number }];
@@ -64,7 +64,7 @@ const activities: Activities = {
         ],
         { cost: { refId: diamonds, number: 1 }, bundles: { 10: 9 } },
       ),
-      wareRef: wares([
+      wareRef: shopItems([
         { shopRefId: 1, name: '爆竹', item: of(gold, 100), price: of(diamonds, 10), amount: 2 },
       ]),
       rankRef: places([

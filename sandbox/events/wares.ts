@@ -8,38 +8,40 @@ import { checkLevels } from '#sandbox/economy/shops';
 import { type EventContext, EventTable } from './event-table';
 
 /** What an activity sells for goods. */
-export type EventWare = Pick<ShopRow, 'shopRefId' | 'name' | 'item' | 'price' | 'amount'> & Partial<ShopRow>;
+export type EventShopItem = Pick<ShopRow, 'shopRefId' | 'name' | 'item' | 'price' | 'amount'> &
+  Partial<ShopRow>;
 
 type Sold = Record<number, { count: number; time: number }>;
 
-interface WareRules {
+interface EventShopRules {
   /** Whether a ware lights the badge as soon as the player can pay for it. */
-  lightsBadge?(row: EventWare): boolean;
+  lightsBadge?(row: EventShopItem): boolean;
 }
 
 /** Wares of an activity, for its table. */
-export const wares = (rows: readonly EventWare[], rules?: WareRules): Wares => new Wares(rows, rules);
+export const shopItems = (rows: readonly EventShopItem[], rules?: EventShopRules): EventShop =>
+  new EventShop(rows, rules);
 
-export class Wares extends EventTable<EventWare> {
+export class EventShop extends EventTable<EventShopItem> {
   constructor(
-    rows: readonly EventWare[],
-    private readonly rules: WareRules = {},
+    rows: readonly EventShopItem[],
+    private readonly rules: EventShopRules = {},
   ) {
     super(rows);
   }
 
   override unclaimedCount(context: EventContext): number {
-    const canPay = (row: EventWare) =>
+    const canPay = (row: EventShopItem) =>
       priceOf(row).every(({ refId, number }) => context.player.count(refId) >= number);
     const called = this.rows.filter(row => this.rules.lightsBadge?.(row) && canPay(row));
-    return called.filter(({ shopRefId }) => !this.ware(context, shopRefId).sellOut).length;
+    return called.filter(({ shopRefId }) => !this.shopItem(context, shopRefId).sellOut).length;
   }
 
   info(context: EventContext): Body<CmdShopVO>[] {
-    return this.rows.map(({ shopRefId }) => this.ware(context, shopRefId));
+    return this.rows.map(({ shopRefId }) => this.shopItem(context, shopRefId));
   }
 
-  ware(context: EventContext, shopRefId: number): Body<CmdShopVO> & { soldNum: number } {
+  shopItem(context: EventContext, shopRefId: number): Body<CmdShopVO> & { soldNum: number } {
     const { amount, buyType = 0, discount = 100 } = this.row(shopRefId);
     const sold = context.state('sold', (): Sold => ({}))[shopRefId];
     const isCounted = sold && countsStill(buyType, sold.time, context.player.world.seconds);
@@ -51,7 +53,7 @@ export class Wares extends EventTable<EventWare> {
   sell(context: EventContext, shopRefId: number, count: number): readonly Goods[] {
     const row = this.row(shopRefId);
     const { amount, item } = row;
-    const { soldNum } = this.ware(context, shopRefId);
+    const { soldNum } = this.shopItem(context, shopRefId);
     if (amount > 0 && soldNum + count > amount) refuse(soldNum < amount ? '超过限购数量' : '已售完');
     const { player } = context;
     checkLevels(player, row);
@@ -63,11 +65,11 @@ export class Wares extends EventTable<EventWare> {
     return item;
   }
 
-  private row(shopRefId: number): EventWare {
+  private row(shopRefId: number): EventShopItem {
     return this.rows.find(row => row.shopRefId === shopRefId) ?? refuse('商品已下架');
   }
 }
 
 /** What one piece costs now. */
-const priceOf = ({ price, discount = 100 }: EventWare): Goods[] =>
+const priceOf = ({ price, discount = 100 }: EventShopItem): Goods[] =>
   price.map(({ refId, number }) => ({ refId, number: Math.ceil((number * discount) / 100) }));

@@ -13,7 +13,7 @@ import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
 import { plans } from '#sandbox/events/plans';
 import { runOfType } from '#sandbox/events/runs';
-import { wares } from '#sandbox/events/wares';
+import { shopItems } from '#sandbox/events/wares';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '#sandbox/festival/tables';
 
 const { rocket, unityCoin: coin } = festivalGoods;
@@ -173,7 +173,7 @@ export const carnivalEventTables = {
     tier(11, 20, 60, [diamonds, 600], [runeGoods.chain, 15], [coin, 600]),
     tier(21, 50, 6, [diamonds, 300], [coin, 300]),
   ]),
-  [names.wares]: wares(shelf.map((ware, index) => wareRow(750, index + 1, coin, ware))),
+  [names.wares]: shopItems(shelf.map((ware, index) => wareRow(750, index + 1, coin, ware))),
   [names.packs]: festivalPacks(
     BuyLimit.inAll,
     [30, 3, [coin, 360]],

@@ -10,7 +10,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { fill, refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
-import { priceOf, sell, waresOf } from '#sandbox/economy/shops';
+import { priceOf, sell, shopItemsOf } from '#sandbox/economy/shops';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 type Label = RefRow<'shopLabelRef'>;
@@ -34,7 +34,7 @@ export default handlers({
     const { tlCmdGoods, canNotAutoBuyRefId } = buyChosen(player, label);
     return {
       ...refreshesOf(label, stock),
-      shops: waresOf(player, label),
+      shops: shopItemsOf(player, label),
       rewardList: { tlCmdGoods },
       canNotAutoBuyRefId,
     };

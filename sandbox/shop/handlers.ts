@@ -3,7 +3,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { shopLevelOf } from '#sandbox/economy/shop-levels';
 import { refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
-import { recordsOf, sell, shopVisit, waresOf } from '#sandbox/economy/shops';
+import { recordsOf, sell, shopItemsOf, shopVisit } from '#sandbox/economy/shops';
 import { countAction } from '#sandbox/task/actions';
 
 /** The kinds of records. Who asks for none of them wants all. */
@@ -21,7 +21,7 @@ export default handlers({
       ...shopLevelOf(player, label),
       type: label.id,
       typeList,
-      shops: labels.flatMap(label => waresOf(player, label)),
+      shops: labels.flatMap(label => shopItemsOf(player, label)),
       auto: stock?.isAuto,
       nextResetTime: TimeUtil.getNextDay12(player.world.now) / 1000,
     };
@@ -30,7 +30,7 @@ export default handlers({
   CmdShopPurchaseReqMsg(player, { type, shopRefId, number }) {
     const label = getRow('shopLabelRef', type, 'id');
     sell(player, label, shopRefId, number || 1);
-    const shops = waresOf(player, label);
+    const shops = shopItemsOf(player, label);
     const sellOut = shops.some(ware => ware.shopRefId === shopRefId && ware.sellOut);
     return { type, shopRefId, sellOut, shops };
   },

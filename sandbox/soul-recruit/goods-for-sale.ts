@@ -3,7 +3,7 @@ import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { inAll, reduced, wareRow } from '#ref/shared/wares';
 import type { EventPack } from '#sandbox/events/packs';
-import type { StepWare } from './steps';
+import type { StepShopItem } from './steps';
 
 const { banner, jade } = soulGoods;
 const { gold, diamonds } = Currency;
@@ -56,7 +56,7 @@ const steps: readonly (readonly Parameters<typeof wareRow>[3][])[] = [
   ],
 ];
 
-export const stepWares: readonly StepWare[] = steps.flatMap((wares, index) =>
+export const stepWares: readonly StepShopItem[] = steps.flatMap((wares, index) =>
   wares.map((ware, at) => ({
     ...wareRow(exchange, (index + 1) * 10 + at, jade, ware),
     level: index + 1,

@@ -1,16 +1,16 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { refuse } from '#sandbox/core/refusal';
 import type { EventContext } from '#sandbox/events/event-table';
-import { type EventWare, Wares } from '#sandbox/events/wares';
+import { EventShop, type EventShopItem } from '#sandbox/events/wares';
 
 /** A ware on one of the steps, counted from 1. */
-export interface StepWare extends EventWare {
+export interface StepShopItem extends EventShopItem {
   level: number;
 }
 
 /** Wares on steps: whoever has bought something on one may buy on the next. */
-export class Steps extends Wares {
-  constructor(private readonly wares: readonly StepWare[]) {
+export class Steps extends EventShop {
+  constructor(private readonly wares: readonly StepShopItem[]) {
     super(wares, { lightsBadge: row => row === wares.at(-1) });
   }
 
@@ -24,8 +24,8 @@ export class Steps extends Wares {
     return super.sell(context, shopRefId, count);
   }
 
-  private isOpen(context: EventContext, { level }: StepWare): boolean {
+  private isOpen(context: EventContext, { level }: StepShopItem): boolean {
     const below = this.wares.filter(ware => ware.level === level - 1);
-    return level === 1 || below.some(({ shopRefId }) => this.ware(context, shopRefId).soldNum > 0);
+    return level === 1 || below.some(({ shopRefId }) => this.shopItem(context, shopRefId).soldNum > 0);
   }
 }

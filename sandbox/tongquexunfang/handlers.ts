@@ -10,7 +10,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
-import { type ShopTimes, waresOf } from '#sandbox/economy/shops';
+import { type ShopTimes, shopItemsOf } from '#sandbox/economy/shops';
 import type { Activities, Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { followDisplay, isHeldBack } from '#sandbox/events/displays';
@@ -81,7 +81,7 @@ const today = dailyState('tongQueToday', () => ({ draws: 0, resets: 0 }));
 export default handlers({
   CmdTongQueInfoReqMsg(player) {
     const run = runIn(player.world) ?? refuse('活动已结束');
-    const wares = waresOf(player, getRow('shopLabelRef', 'Tongque', 'key'));
+    const wares = shopItemsOf(player, getRow('shopLabelRef', 'Tongque', 'key'));
     const packs = offersOfKind(player, RechargeType.TongQue).bought();
     return {
       pictureRefId: rows('tongQuePictureRef').rows[0].refId,

@@ -5,7 +5,7 @@ import { day } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingOf } from '#sandbox/core/tables';
-import { priceOf, type ShopTimes, shopVisit, waresOf } from '#sandbox/economy/shops';
+import { priceOf, type ShopTimes, shopItemsOf, shopVisit } from '#sandbox/economy/shops';
 import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn } from '#sandbox/task/actions';
@@ -45,7 +45,7 @@ export function afterRequest(player: Player): void {
   const calls =
     isEnding &&
     !actionsOn(player, shopVisit(label.key), today) &&
-    waresOf(player, label).some(({ shopRefId, sellOut }) => {
+    shopItemsOf(player, label).some(({ shopRefId, sellOut }) => {
       const { refId, number } = priceOf(player, label, shopRefId);
       return !sellOut && player.count(refId) >= number;
     });

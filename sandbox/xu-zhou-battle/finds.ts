@@ -5,8 +5,8 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
 import { withDefaults } from '#sandbox/core/wire';
-import { offerWares, stockOf } from '#sandbox/economy/shop-stocks';
-import { waresOf } from '#sandbox/economy/shops';
+import { offerShopItems, stockOf } from '#sandbox/economy/shop-stocks';
+import { shopItemsOf } from '#sandbox/economy/shops';
 import { floorOf, type Run } from './run';
 
 const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;
@@ -77,8 +77,10 @@ function contentOf(player: Player, kind: XZ_enent): number[] {
       return random.pickSome(questions(), questionsInRow);
     case qiyushangdian: {
       const offered = random.pickSome(waresIn(encounterShop), waresOnCart);
-      const left = waresOf(player, getRow('shopLabelRef', encounterShop, 'id')).filter(ware => !ware.sellOut);
-      offerWares(player, encounterShop, [...new Set([...left.map(ware => ware.shopRefId), ...offered])]);
+      const left = shopItemsOf(player, getRow('shopLabelRef', encounterShop, 'id')).filter(
+        ware => !ware.sellOut,
+      );
+      offerShopItems(player, encounterShop, [...new Set([...left.map(ware => ware.shopRefId), ...offered])]);
       return offered;
     }
     case yaoshi:
@@ -96,7 +98,7 @@ const waresIn = (shop: number): number[] =>
 /** Another merchant comes with his cart. What the one before him had is gone. */
 export function meetMerchant(player: Player): number[] {
   const offered = player.world.random.pickSome(waresIn(merchantShop), waresOnCart);
-  offerWares(player, merchantShop, offered);
+  offerShopItems(player, merchantShop, offered);
   return offered;
 }
 

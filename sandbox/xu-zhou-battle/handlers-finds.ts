@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
-import { waresOf } from '#sandbox/economy/shops';
+import { shopItemsOf } from '#sandbox/economy/shops';
 import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { heroesOf } from './fights';
@@ -143,7 +143,7 @@ export default handlers({
     currentRun(player);
     player.pay({ refId: shopRefId, number: 1 });
     const index = meetMerchant(player);
-    return { index, shops: waresOf(player, getRow('shopLabelRef', merchantShop, 'id')) };
+    return { index, shops: shopItemsOf(player, getRow('shopLabelRef', merchantShop, 'id')) };
   },
 });
 

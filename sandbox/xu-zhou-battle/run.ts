@@ -21,7 +21,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
-import { offerWares } from '#sandbox/economy/shop-stocks';
+import { offerShopItems } from '#sandbox/economy/shop-stocks';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
@@ -95,7 +95,7 @@ function clearTeam(player: Player): void {
     const counter = CmdSundriesVO.find(refId);
     if (counter) counter.number = 0;
   }
-  for (const shop of [encounterShop, merchantShop]) offerWares(player, shop, []);
+  for (const shop of [encounterShop, merchantShop]) offerShopItems(player, shop, []);
 }
 
 // ---- How far

@@ -14,7 +14,7 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { withDefaults } from '#sandbox/core/wire';
-import { offerWares } from '#sandbox/economy/shop-stocks';
+import { offerShopItems } from '#sandbox/economy/shop-stocks';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
 import { xuZhouOf } from '#sandbox/xu-zhou-battle/run';
@@ -66,7 +66,7 @@ run.finds = {
   [floor + 3]: [find(XZ_enent.yaoshi, '9_4')],
   [floor + 4]: [find(XZ_enent.junzi, '1_5')],
 };
-offerWares(player, encounterShop, [23_001, 23_002, 23_005]);
+offerShopItems(player, encounterShop, [23_001, 23_002, 23_005]);
 player.gain([
   { refId: drugRefId, number: 3 },
   { refId: poisonRefId, number: 2 },

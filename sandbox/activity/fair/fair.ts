@@ -6,7 +6,7 @@ import { goods } from '#ref/shared/goods';
 import { wareRow } from '#ref/shared/wares';
 import type { Activity } from '#sandbox/events/activities';
 import { tasks } from '#sandbox/events/event-tasks';
-import { type EventWare, wares } from '#sandbox/events/wares';
+import { type EventShopItem, shopItems } from '#sandbox/events/wares';
 import { festivalDays } from '#sandbox/festival/tables';
 
 type FairGoods = (typeof fairGoods)[keyof typeof fairGoods];
@@ -34,14 +34,14 @@ export function fairTables({ names, goods: own, button, stall, wares: shelf }: F
   };
   return {
     [names.settings]: [...button, { key: 'exchangeRewards', value: samplesOf(rows) }],
-    [names.exchange]: wares(rows, { lightsBadge: row => row === rows[0] }),
+    [names.exchange]: shopItems(rows, { lightsBadge: row => row === rows[0] }),
     [names.materials]: tasks(materialTasks(own)),
-    [names.recipes]: wares([recipe], { lightsBadge: () => true }),
+    [names.recipes]: shopItems([recipe], { lightsBadge: () => true }),
   };
 }
 
 /** The first of each kind of goods, for who looks at the stall from outside. */
-function samplesOf(rows: readonly EventWare[]): Goods[] {
+function samplesOf(rows: readonly EventShopItem[]): Goods[] {
   const goods = rows.map(({ item }) => item[0]);
   return goods.filter(({ refId }, at) => goods.findIndex(other => other.refId === refId) === at);
 }

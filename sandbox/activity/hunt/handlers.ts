@@ -5,7 +5,7 @@ import { rows } from '#sandbox/core/tables';
 import type { Activities } from '#sandbox/events/activities';
 import { packs } from '#sandbox/events/packs';
 import { eventTable } from '#sandbox/events/running-activities';
-import { wares } from '#sandbox/events/wares';
+import { shopItems } from '#sandbox/events/wares';
 import { HuntBoard } from './board';
 
 const { diamonds } = Currency;
@@ -24,7 +24,7 @@ export const activities: Activities = {
       universeTreasureConfigRef: rows('universeTreasureConfigRef').rows,
       universeTreasureRewardRef: rows('universeTreasureRewardRef').rows,
       universeTreasureSiteRef: new HuntBoard(rows('universeTreasureSiteRef').rows),
-      universeTreasureExchangeRef: wares(rows('universeTreasureExchangeRef').rows),
+      universeTreasureExchangeRef: shopItems(rows('universeTreasureExchangeRef').rows),
       huntTreasureGiftRef: packs([
         {
           refId: 1,

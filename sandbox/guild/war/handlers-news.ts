@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { findRow, getRow } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
 import { type ShopLevels, shopLevelOf } from '#sandbox/economy/shop-levels';
-import { priceOf, waresOf } from '#sandbox/economy/shops';
+import { priceOf, shopItemsOf } from '#sandbox/economy/shops';
 import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince } from '#sandbox/task/actions';
@@ -96,7 +96,7 @@ function hasChestToOpen(player: Player): boolean {
 function canBuy(player: Player): boolean {
   const label = getRow('shopLabelRef', 'Guildwar_1', 'key');
   const { level = 1 } = shopLevelOf(player, label) ?? {};
-  return waresOf(player, label).some(({ shopRefId, sellOut }) => {
+  return shopItemsOf(player, label).some(({ shopRefId, sellOut }) => {
     const needed = Number(findRow('shopRef', shopRefId, 'shopRefId')?.parameter ?? 0);
     const { refId, number } = priceOf(player, label, shopRefId);
     return !sellOut && needed <= level && player.count(refId) >= number;

@@ -10,7 +10,7 @@ import type { Activities } from '#sandbox/events/activities';
 import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
 import { openActivity } from '#sandbox/events/running-activities';
-import { wares } from '#sandbox/events/wares';
+import { shopItems } from '#sandbox/events/wares';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -52,7 +52,7 @@ const activities: Activities = {
           reward: jade(1),
         },
       ]),
-      wareRef: wares([
+      wareRef: shopItems([
         {
           shopRefId: 1,
           name: '铜钱',
