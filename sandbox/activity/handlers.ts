@@ -1,13 +1,13 @@
 import { handlers } from '#sandbox/core/rules';
 import type { Services } from '#sandbox/core/service';
 import type { ActivityType } from '#sandbox/events/activities';
+import { EventShop } from '#sandbox/events/event-shop';
 import { EventTable } from '#sandbox/events/event-table';
 import { EventTasks } from '#sandbox/events/event-tasks';
 import { Packs } from '#sandbox/events/packs';
 import { rankingOf } from '#sandbox/events/ranking';
 import { eventTable, followActivities, openActivity } from '#sandbox/events/running-activities';
 import { runOf } from '#sandbox/events/runs';
-import { EventShop } from '#sandbox/events/wares';
 import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 

@@ -9,11 +9,11 @@ import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import type { Activities } from './activities';
+import { shopItems } from './event-shop';
 import { tasks, tiers } from './event-tasks';
 import { packs } from './packs';
 import { places } from './places';
 import { openActivity } from './running-activities';
-import { shopItems } from './wares';
 
 const { gold, diamonds } = Currency;
 const of = (refId: number, number: number) => [{ refId, number }];

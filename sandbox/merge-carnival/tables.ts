@@ -8,12 +8,12 @@ import { runeGoods } from '#ref/shared/rune-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '#ref/shared/wares';
 import type { Player } from '#sandbox/core/player';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
+import { shopItems } from '#sandbox/events/event-shop';
 import { EventContext } from '#sandbox/events/event-table';
 import { packs } from '#sandbox/events/packs';
 import { places } from '#sandbox/events/places';
 import { plans } from '#sandbox/events/plans';
 import { runOfType } from '#sandbox/events/runs';
-import { shopItems } from '#sandbox/events/wares';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '#sandbox/festival/tables';
 
 const { rocket, unityCoin: coin } = festivalGoods;

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { refuse } from '#sandbox/core/refusal';
+import { EventShop, type EventShopItem } from '#sandbox/events/event-shop';
 import type { EventContext } from '#sandbox/events/event-table';
-import { EventShop, type EventShopItem } from '#sandbox/events/wares';
 
 /** A ware on one of the steps, counted from 1. */
 export interface StepShopItem extends EventShopItem {

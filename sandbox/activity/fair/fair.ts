@@ -5,8 +5,8 @@ import type { fairGoods } from '#ref/shared/fair-goods';
 import { goods } from '#ref/shared/goods';
 import { wareRow } from '#ref/shared/wares';
 import type { Activity } from '#sandbox/events/activities';
+import { type EventShopItem, shopItems } from '#sandbox/events/event-shop';
 import { tasks } from '#sandbox/events/event-tasks';
-import { type EventShopItem, shopItems } from '#sandbox/events/wares';
 import { festivalDays } from '#sandbox/festival/tables';
 
 type FairGoods = (typeof fairGoods)[keyof typeof fairGoods];

@@ -3,9 +3,9 @@ import { goods } from '#ref/shared/goods';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { Activities } from '#sandbox/events/activities';
+import { shopItems } from '#sandbox/events/event-shop';
 import { packs } from '#sandbox/events/packs';
 import { eventTable } from '#sandbox/events/running-activities';
-import { shopItems } from '#sandbox/events/wares';
 import { HuntBoard } from './board';
 
 const { diamonds } = Currency;
