@@ -68,7 +68,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
     await this.waitFor(`"${words}"`, look, patience / readingPatience);
   }
 
-  /** Accepts the agreement when the login has asked for it: its key presses itself once, and leads on if that is done. */
+  /** Accepts the agreement when the login has asked for it, and goes on to the account dialog. */
   async agree(): Promise<void> {
     await this.tap('Login.btn_login');
     await this.reads('请先阅读并同意用户协议和隐私政策');

@@ -24,8 +24,7 @@ it('an update takes no fight from a player, and lets him say when he starts anew
     await player.tap('HeroFormation.btn_fight');
     await player.sees(endKey);
     await client.update();
-    await player.tap(endKey);
-    // The fight counts.
+    // The fight goes on to its end, and counts.
     await player.reads('第2关');
 
     const newScreen = 'MainUITop.角色资源栏.btn_role';
