@@ -177,7 +177,7 @@ interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
   /** How far below the upper edge of the crest the ribbon stands. */
   ribbonTop?: number;
   /** What stands along the lower edge of the display, behind everything: a heap of gold unless it is given. */
-  foot?: Child;
+  bottomPicture?: Child;
   /** The pages of a great success: its ribbon is red, and there is more light behind it. */
   great?: ShownOn;
 }
@@ -189,11 +189,11 @@ const heapOfGold = picture('ground/hoard', { left: -60, right: -60, bottom: -34,
 
 /** What was won: a ribbon with a title and rays behind the goods, all together in the middle of the display. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
-  const { gap = 24, transitions, crest, ribbonTop, foot = heapOfGold, great, ...rest } = properties;
+  const { gap = 24, transitions, crest, ribbonTop, bottomPicture = heapOfGold, great, ...rest } = properties;
   const top = ribbonTop ?? (crest ? ribbon.belowCrest : 0);
   const unroll = { auto: 1, steps: ['ribbon', ...(great ? ['ribbonGreat'] : []), 'title'].map(unrolled) };
   return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
-    foot,
+    bottomPicture,
     // A little higher than in the middle it looks as if it were there.
     column({ ...allOfIt, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
       stack({ width: screen.width, height: top + ribbon.height }, [

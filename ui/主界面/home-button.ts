@@ -26,7 +26,7 @@ const pages = {
 export function homeButton({ name, title, picture, lock, more = [] }: HomeButton): Element {
   return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
     ...[selected, { 出征: '是' }].map(on =>
-      shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on }),
+      shape('homeTabOn', { width: 98, height: 140, centre: 'x', bottom: 0, on }),
     ),
     icon('icon', picture, {
       size: 58,

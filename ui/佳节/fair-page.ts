@@ -72,7 +72,7 @@ export function fairPage(
     [
       ...(low ? [shape(fair.sky, { left: 0, right: 0, top: 0, bottom: 1279 })] : []),
       scene(fair, cut, height, low ? { bottom: 1280 - height } : { top: 0 }),
-      shape('fadeFoot', {
+      shape('fadeBottom', {
         left: 0,
         right: 0,
         height: 90,

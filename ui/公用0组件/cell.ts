@@ -81,7 +81,7 @@ const framed = (frame: SkinName, margin: number): Element[] => [
 ];
 
 /** Number and stars, one above the other at the lower edge. */
-export const foot = (): Element[] => [
+export const countAndStars = (): Element[] => [
   column({ left: 8, right: 8, bottom: 4, cross: 'centre', main: 'end', live: true }, [
     count({ self: 'end' }),
     stars(17, { margin: [0, 0, 2, 0] }),
@@ -102,7 +102,7 @@ export function cell({ hasStars, hasLevel, pages, more = [] }: CellForm = {}): D
     ...framed('cell', 8),
     ...more,
     ...(hasLevel ? [level()] : []),
-    ...(hasStars ? foot() : [count()]),
+    ...(hasStars ? countAndStars() : [count()]),
     ...marks(),
   ]);
 }

@@ -1,7 +1,7 @@
 import { component, type Design, type Element, noYes, part, picture, row, shape, text } from '#design';
 import type { SkinName } from '#platform/look/skin';
 import { campSeal } from './camp-seal';
-import { cellPages, count, foot, inQuality, inside, level, marks, side, stars } from './cell';
+import { cellPages, count, countAndStars, inQuality, inside, level, marks, side, stars } from './cell';
 
 /** Marks a hero who only comes to help. */
 const reliefMark = (place: object): Element =>
@@ -19,7 +19,7 @@ export function heroHead({ isBare = false } = {}): Design {
     picture('icon', '', { ...inside(6), when: inQuality }),
     ...(isBare ? [] : [level({ left: 8, top: 4 }), campSeal(27, { right: 6, top: 6 })]),
     reliefMark({ left: 8, top: 36 }),
-    ...(isBare ? [count()] : foot()),
+    ...(isBare ? [count()] : countAndStars()),
     row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -22, on: { 名字: '是' } }, [
       text.smallOnTeal('lb_name', '', { grow: 1, align: 'centre' }),
     ]),

@@ -14,17 +14,17 @@ const above = 330;
 export const beforeForge = (children: readonly Element[], scale = 1): readonly Element[] => {
   const size = { width: Math.round(860 * scale), height: Math.round(908 * scale) };
   const forge = { left: Math.round(360 - anvil * scale), top: -above, ...size, untouchable: true } as const;
-  const foot = size.height - above;
+  const bottom = size.height - above;
   return [
-    shape('floor', { left: 0, right: 0, top: foot - 2, bottom: 0, hue: forgeHue }),
+    shape('floor', { left: 0, right: 0, top: bottom - 2, bottom: 0, hue: forgeHue }),
     amidHeight([
       picture('altar/workshop', forge),
       picture('altar/workshop-fire', forge),
-      shape('fadeHead', { left: 0, right: 0, top: -above, height: 560, hue: forgeHue, untouchable: true }),
-      shape('fadeFoot', {
+      shape('fadeTop', { left: 0, right: 0, top: -above, height: 560, hue: forgeHue, untouchable: true }),
+      shape('fadeBottom', {
         left: 0,
         right: 0,
-        top: foot - 198,
+        top: bottom - 198,
         height: 200,
         hue: forgeHue,
         untouchable: true,

@@ -53,7 +53,7 @@ export default component(
     },
   },
   [
-    shape('nightOf', { ...inside(0), when: inQuality }),
+    shape('heroBackground', { ...inside(0), when: inQuality }),
     picture('rays', 'fx/rays', {
       width: 1700,
       height: 1700,
@@ -71,7 +71,7 @@ export default component(
       height: 840,
       pivot: [0.5, 0.6],
     }),
-    shape('footOf', { ...wide, bottom: 0, height: 720, when: inQuality }),
+    shape('heroFade', { ...wide, bottom: 0, height: 720, when: inQuality }),
     shape('nameFlag', {
       name: 'flag',
       left: 28,

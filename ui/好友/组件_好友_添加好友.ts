@@ -1,12 +1,12 @@
 import { button, dialog, emptyNote, input, list, row, stack } from '#design';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** Others who could be friends: recommended ones, or those whom the player looks for. */
 export default dialog(
   '结识英雄',
   { width: 716, padding: [18, 26, 24, 26], gap: 12, pages: { 结果: ['推荐', '查找'] } },
   [
-    sceneHead({ height: 160, art: { name: 'days/peach-garden', top: -90, width: 720, height: 300 } }),
+    sceneHeader({ height: 160, art: { name: 'days/peach-garden', top: -90, width: 720, height: 300 } }),
     row({ gap: 12, padding: [0, 8] }, [
       input('input_name', '输入玩家昵称或编号', { grow: 1, height: 62, maxLength: 20 }),
       button.second('btn_search', '查找', { width: 132, height: 62 }),

@@ -1,5 +1,5 @@
 import { button, column, dialog, icon, paragraph, row, shape, text } from '#design';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 const level = (name: string, title: string, picture: string) =>
   row({ height: 84, padding: [0, 28], gap: 16 }, [
@@ -12,7 +12,7 @@ const rule = shape('line', { height: 1, margin: [0, 20] });
 
 /** How far the world is, and what that gives those who lag behind. */
 export default dialog('世界等级', {}, [
-  sceneHead({ height: 180, art: { name: 'map/fronts', top: -76, left: -424, width: 1000, height: 264 } }),
+  sceneHeader({ height: 180, art: { name: 'map/fronts', top: -76, left: -424, width: 1000, height: 264 } }),
   column({ skin: 'well' }, [
     level('text_world', '世界等级', '浑天仪'),
     rule,

@@ -18,7 +18,7 @@ export default component(
           part('map', { ...inside(3), skin: 'air', overflow: 'hidden' }, [
             picture('img_land', '', { left: -180, top: -186, width: 1200, height: 520 }),
           ]),
-          shape('fadeFoot', { left: 3, right: 3, bottom: 3, height: 96 }),
+          shape('fadeBottom', { left: 3, right: 3, bottom: 3, height: 96 }),
           shape('artFrame', inside(0)),
           list('list_stage', 'ui://征战/组件_征战_关卡_驿站', {
             left: 24,

@@ -10,7 +10,7 @@ export default dialog('征战章节', { pages: { 奖励: states }, gap: 14 }, [
     ...[1, 2, 3, 4].map(layer =>
       picture(`img_land${layer}`, `march/plain-${layer}`, { ...inside(4), fit: 'cover' }),
     ),
-    shape('fadeFoot', { left: 4, right: 4, bottom: 4, height: 210 }),
+    shape('fadeBottom', { left: 4, right: 4, bottom: 4, height: 210 }),
     shape('artFrame', inside(0)),
     text.title('text_title', '黄巾乱起', { left: 24, bottom: 104, size: 44 }),
     part('com', { left: 24, right: 24, bottom: 18, height: 80, pages: { 状态: ['0', '1'] } }, [

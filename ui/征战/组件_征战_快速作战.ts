@@ -16,7 +16,7 @@ import {
   text,
 } from '#design';
 import { saleMark } from '../优惠/buy-button';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 const paid = { 免费: '否' };
 const offered = { 状态: ['可激活', '待激活', '已激活'] };
@@ -69,7 +69,7 @@ export default dialog(
   },
   [
     column({ gap: 14, live: true }, [
-      sceneHead(
+      sceneHeader(
         { height: 176, art: { name: 'ground/copy-ride', left: 0, top: -16, width: 582, height: 200 } },
         [
           shape('fadeSide', { left: 3, top: 3, bottom: 3, width: 470 }),

@@ -39,7 +39,7 @@ export default reward(
     great: { 章末: '是' },
     transitions: { levelUp: { steps: levelUp } },
     crest: triumph(),
-    foot: cheeringArmy(),
+    bottomPicture: cheeringArmy(),
     ribbonTop,
   },
   [

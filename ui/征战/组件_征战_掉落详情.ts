@@ -1,8 +1,8 @@
 import { dialog, list } from '#design';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** What a team can find in each chapter. */
 export default dialog('掉落详情', { close: 'btn_back' }, [
-  sceneHead({ height: 180, art: { name: 'hall/storehouse', top: -370, width: 720, height: 680 } }),
+  sceneHeader({ height: 180, art: { name: 'hall/storehouse', top: -370, width: 720, height: 680 } }),
   list('list_node', 'ui://征战/组件_征战_掉落详情_章节', { height: 690, gap: 10 }),
 ]);

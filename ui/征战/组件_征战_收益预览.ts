@@ -12,7 +12,7 @@ import {
   stack,
   text,
 } from '#design';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** What a minute brings of some goods. */
 const rate = (number: number) =>
@@ -26,7 +26,7 @@ export default dialog(
   '挂机收益',
   { close: 'btn_back', gap: 14, padding: [20, 30, 30, 30], pages: { 收获: noneSome } },
   [
-    sceneHead(
+    sceneHeader(
       { height: 216, art: { name: 'realm/outskirts', left: 0, top: -250, width: 720, height: 700 } },
       [
         shape('fadeSide', { left: 3, top: 3, bottom: 3, width: 400 }),

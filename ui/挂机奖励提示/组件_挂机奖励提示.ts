@@ -1,11 +1,12 @@
 import { button, dialog, list, paragraph, picture, stack } from '#design';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** Tells a player who has been away what his team has earned meanwhile. */
 export default dialog('主公归来', {}, [
-  sceneHead({ height: 216, art: { name: 'realm/outskirts', left: 0, top: -250, width: 720, height: 700 } }, [
-    picture('hall/baggage-cart', { centre: 'x', bottom: 8, width: 288, height: 185, untouchable: true }),
-  ]),
+  sceneHeader(
+    { height: 216, art: { name: 'realm/outskirts', left: 0, top: -250, width: 720, height: 700 } },
+    [picture('hall/baggage-cart', { centre: 'x', bottom: 8, width: 288, height: 185, untouchable: true })],
+  ),
   paragraph('lb_tip', '您已累计[color=#18bc1c]07:36:00[/color]出征挂收益，赶快去征战领取吧。', {
     rich: true,
   }),

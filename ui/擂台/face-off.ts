@@ -25,7 +25,7 @@ const leader = (side: Side, isLow: boolean, place: object): Element => {
   const camp = { left: 18, bottom: 6, width: 308, height: 54 };
   return stack({ width: 344, height, ...place }, [
     stack({ left: 0, right: 0, top: 0, height: 108 }, [
-      shape('contestHead', { ...inside(0), hue: side === 'up' ? 205 : 4 }),
+      shape('contestHeader', { ...inside(0), hue: side === 'up' ? 205 : 4 }),
     ]),
     use(`com_player_${side}`, 'ui://公用0组件/公用_组件_玩家头像_level', {
       left: 10,
@@ -71,10 +71,10 @@ export function faceOff({ seam, foot, isLow = false }: FaceOff): readonly Elemen
   return [
     ...ourHalf(seam),
     hero('up', '赵云', 1, { left: isLow ? 0 : -70, bottom: ownFoot - 2 }),
-    shape('fadeFoot', { left: 0, right: 0, bottom: seam + 20, height: 180, hue: 205 }),
+    shape('fadeBottom', { left: 0, right: 0, bottom: seam + 20, height: 180, hue: 205 }),
     ...theirHalf(seam),
     hero('down', '关羽', 0.915, { right: isLow ? 10 : -60, bottom: foot - 2 }),
-    shape('fadeFoot', { left: 0, right: 0, bottom: 0, height: foot + 162, hue: 4 }),
+    shape('fadeBottom', { left: 0, right: 0, bottom: 0, height: foot + 162, hue: 4 }),
     leader('up', isLow, { right: 14, bottom: ownFoot + teamHeight + gap }),
     team('up', ownFoot),
     leader('down', isLow, { left: 14, bottom: foot + teamHeight + Math.min(gap, 16) }),

@@ -8,7 +8,7 @@ const podiumTop = 428;
 export const ring = (onPodium: readonly Element[]): readonly Element[] => [
   part('', { left: 0, right: 0, top: 0, height: ringHeight, overflow: 'hidden', untouchable: true }, [
     picture('ground/arena', { left: -100, top: -164, width: 920, height: 971 }),
-    shape('fadeHead', { left: 0, right: 0, top: 0, height: 150 }),
+    shape('fadeTop', { left: 0, right: 0, top: 0, height: 150 }),
     shape('halo', { centre: 'x', top: 150, width: 620, height: 460, alpha: 0.9 }),
     picture('ground/podium', { centre: 'x', top: podiumTop, width: 662, height: 169 }),
   ]),

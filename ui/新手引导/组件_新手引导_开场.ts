@@ -33,7 +33,7 @@ export default component(
   },
   [
     picture('front/hulao', { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
-    shape('fadeFoot', { left: 0, right: 0, top: 300, bottom: 0 }),
+    shape('fadeBottom', { left: 0, right: 0, top: 300, bottom: 0 }),
     ...lines.map((words, at) =>
       part(`line${at}`, { left: 40, right: 40, bottom: 420 - at * 62, height: 56 }, [
         text.onTeal('', words, { centre: 'both', size: 36 }),

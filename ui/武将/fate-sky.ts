@@ -1,6 +1,6 @@
 import { column, type Element, row, shape, text } from '#design';
 import { inside } from '../公用0组件/cell';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** Under the stars of a hero's fate it is as dark blue as their sky. */
 export const fateHue = 244;
@@ -8,8 +8,8 @@ export const fateHue = 244;
 const night = { name: 'field-map/stars', left: -90, top: -130, width: 790, height: 834 };
 
 /** The night in which a star shines, at the head of a window about it: below its name stands a line, beside it keys. */
-export const starHead = (name: string, line: Element, buttons: readonly Element[] = []): Element =>
-  sceneHead({ height: 164, art: night }, [
+export const starHeader = (name: string, line: Element, buttons: readonly Element[] = []): Element =>
+  sceneHeader({ height: 164, art: night }, [
     shape('halo', { left: 14, top: 0, width: 164, height: 164 }),
     shape('starGemLit', { left: 36, top: 22, width: 120, height: 120 }),
     row({ ...inside(0), padding: [0, 20, 0, 190], gap: 12 }, [

@@ -74,7 +74,7 @@ const himself = (): Element[] => [
     untouchable: true,
     scale: [3, 3],
   }),
-  shape('fadeFoot', { ...wide, bottom: 522, height: 238, untouchable: true, ...dark }),
+  shape('fadeBottom', { ...wide, bottom: 522, height: 238, untouchable: true, ...dark }),
 ];
 
 /** The flag with the hero's name, which hangs from the upper edge on every screen with a large hero. */

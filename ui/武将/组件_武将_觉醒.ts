@@ -31,7 +31,7 @@ export default component(
     part('anim_hero', { ...wide, bottom: 0, height: 1280, untouchable: true }, [
       part('dg_pos', { left: 360, top: 820, width: 1, height: 1, scale: [1.6, 1.6] }, []),
     ]),
-    shape('fadeFoot', { ...wide, bottom: 488, height: 250, hue: fateHue, untouchable: true }),
+    shape('fadeBottom', { ...wide, bottom: 488, height: 250, hue: fateHue, untouchable: true }),
     ...[0, 1, 2, 3].map(star),
     row({ left: 24, top: 18, height: 68, gap: 16 }, [
       text.title('星命', { size: 52 }),

@@ -1,11 +1,11 @@
 import { column, list, row, text } from '#design';
 import { velvet } from '../穿戴/velvet';
 import { brightnesses, firstColumn } from './brightness-columns';
-import { fateHue, starHead } from './fate-sky';
+import { fateHue, starHeader } from './fate-sky';
 
 /** What washing may bring a star: the brighter, the more and the rarer. */
 export default velvet('可洗属性', { live: true, hue: fateHue }, [
-  starHead('lb_name', text.onTeal('越亮越难得，属性也越高', { size: 25 })),
+  starHeader('lb_name', text.onTeal('越亮越难得，属性也越高', { size: 25 })),
   row({ height: 72, gap: 0 }, [
     text.secondOnTeal('出现几率', { width: firstColumn, align: 'centre', size: 23 }),
     ...brightnesses.map(number =>

@@ -1,11 +1,11 @@
 import { button, list, noneSome, row, text } from '#design';
 import { costChip } from '../穿戴/cost';
 import { velvet } from '../穿戴/velvet';
-import { fateHue, starHead } from './fate-sky';
+import { fateHue, starHeader } from './fate-sky';
 
 /** Washes what a star gives besides its own. */
 export default velvet('星命洗炼', { live: true, hue: fateHue, gap: 16, pages: { 结果: noneSome } }, [
-  starHead('lb_name', text.value('lb_lv', '2级', { size: 28 }), [
+  starHeader('lb_name', text.value('lb_lv', '2级', { size: 28 }), [
     button.help('btn_help'),
     button.second('btn_detail', '可洗属性', { width: 150 }),
   ]),

@@ -1,10 +1,10 @@
 import { button, column, dialog, emptyNote, list, row, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** Heroes of whom the player gives some for a star. */
 export default dialog('选择武将', { live: true, pages: { 武将: ['有', '无'] } }, [
-  sceneHead({ height: 160, art: { name: 'altar/star', top: -130, width: 720, height: 760 } }),
+  sceneHeader({ height: 160, art: { name: 'altar/star', top: -130, width: 720, height: 760 } }),
   column({ skin: 'well', live: true, padding: [12, 0] }, [
     stack({ height: 520 }, [
       list('list', 'ui://武将/组件_武将升星材料_武将', {

@@ -38,7 +38,7 @@ export default component(
     },
   },
   [
-    shape('nightOf', { ...inside(0), when: inQuality }),
+    shape('heroBackground', { ...inside(0), when: inQuality }),
     picture('rays', 'fx/rays', {
       width: 1700,
       height: 1700,
@@ -50,7 +50,7 @@ export default component(
     }),
     shape('halo', { left: 0, right: 0, bottom: 560, height: 720, alpha: 0.75 }),
     picture('icon', '武将_立绘_甘宁', { left: -40, right: -40, bottom: 440, height: 840, pivot: [0.5, 0.6] }),
-    shape('footOf', { left: 0, right: 0, bottom: 0, height: 860, when: inQuality }),
+    shape('heroFade', { left: 0, right: 0, bottom: 0, height: 860, when: inQuality }),
     shape('nameFlag', { left: 28, top: 54, width: 112, height: 330, when: inQuality }),
     campSeal(48, { left: 60, top: 74 }),
     text.skill('lb_name', '甘宁', {

@@ -7,15 +7,15 @@ interface EntryButtons {
 }
 
 const width = 688;
-const headHeight = 104;
+const headerHeight = 104;
 
 /** A line of a list that unfolds: a title with a picture or some words, and below it what it holds. */
 export function entry(
   { unfold, fold }: EntryButtons,
-  head: readonly Element[],
+  header: readonly Element[],
   body: readonly Element[],
 ): Design {
-  const whole = { left: 0, right: 0, top: 0, height: headHeight };
+  const whole = { left: 0, right: 0, top: 0, height: headerHeight };
   const arrow = (rotation: number, page: string): Element =>
     icon('金箭头', {
       size: 34,
@@ -27,7 +27,7 @@ export function entry(
     });
   return component({ width, pages: { 展开: noYes }, hug: 0 }, [
     column({ left: 0, right: 0, top: 0, live: true }, [
-      row({ skin: 'row', height: headHeight, gap: 16, padding: [0, 70, 0, 20] }, head),
+      row({ skin: 'row', height: headerHeight, gap: 16, padding: [0, 70, 0, 20] }, header),
       column(
         { skin: 'well', margin: [6, 8, 10, 8], padding: 16, gap: 12, live: true, on: { 展开: '是' } },
         body,

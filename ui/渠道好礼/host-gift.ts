@@ -14,7 +14,7 @@ export function hostGift(name: string, scene: string, steps: readonly string[], 
   return poster({ height: 890, hue, pages: { 状态: states } }, [
     picture(scene, { left: 8, top: 8, width: 664, height: 330 }),
     shape('offerDeep', { left: 10, right: 10, top: 338, bottom: 10 }),
-    shape('fadeFoot', { left: 8, right: 8, top: 230, height: 110, hue }),
+    shape('fadeBottom', { left: 8, right: 8, top: 230, height: 110, hue }),
     text.event('name', name, { left: 30, top: 240, size: 84 }),
     ...steps.map((step, index) =>
       row({ ...sheet, top: 366 + index * 50, height: 42, gap: 14 }, [

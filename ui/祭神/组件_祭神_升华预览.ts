@@ -1,10 +1,10 @@
 import { dialog, list, paragraph, part, picture, stack } from '#design';
 import { inside } from '../公用0组件/cell';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 /** What each level of sublimation has given in all, before the saint who gives it. */
 export default dialog('升华预览', { width: 660, gap: 12 }, [
-  sceneHead({ height: 210, art: { name: 'altar/saint', top: -190, width: 628, height: 663 } }, [
+  sceneHeader({ height: 210, art: { name: 'altar/saint', top: -190, width: 628, height: 663 } }, [
     part('com_saint', { ...inside(4), overflow: 'hidden', untouchable: true }, [
       picture('ld_icon', 'altar/saint-1', { centre: 'x', top: 4, width: 236, height: 400 }),
     ]),

@@ -17,7 +17,7 @@ const side = (at: 1 | 2, { height, size, token }: Form): Element => {
   const words = at === 1 ? { left: outer, right: inner } : { left: inner, right: outer };
   const middle = height / 2;
   return stack({ ...(at === 1 ? { left: 0 } : { right: 0 }), top: 0, width: 344, height }, [
-    shape('contestHead', { ...inside(0), hue: at === 1 ? 205 : 4 }),
+    shape('contestHeader', { ...inside(0), hue: at === 1 ? 205 : 4 }),
     text.card(`lb_name_${at}`, '常山义从', {
       ...words,
       top: middle - size * 1.3,

@@ -24,14 +24,14 @@ export function amountRow(): Element {
 }
 
 /** The names by which code finds the cell, the goods' name in their quality, and a note below it. */
-interface HeadNames {
+interface GoodsHeaderNames {
   cell: string;
   name: string;
   note: string;
 }
 
 /** What a window is about: the goods beside their name. */
-export function goodsHead({ cell, name, note }: HeadNames, title: string, words: string): Element {
+export function goodsHeader({ cell, name, note }: GoodsHeaderNames, title: string, words: string): Element {
   return row({ self: 'stretch', gap: 20, cross: 'start' }, [
     goodsCell(cell, 116),
     column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [

@@ -1,6 +1,6 @@
 import { button, column, dialog, icon, row, shape, text } from '#design';
 import { qualityPages } from '../公用0组件/cell';
-import { amountRow, goodsHead } from './goods';
+import { amountRow, goodsHeader } from './goods';
 
 /** So many of some goods are used, sold, exchanged or made. */
 export default dialog(
@@ -12,7 +12,7 @@ export default dialog(
     cross: 'centre',
   },
   [
-    goodsHead({ cell: 'item', name: 'lb_name', note: 'lb_have' }, '铜钱箱', '拥有：{num=12}'),
+    goodsHeader({ cell: 'item', name: 'lb_name', note: 'lb_have' }, '铜钱箱', '拥有：{num=12}'),
     column({ self: 'stretch', skin: 'well', padding: [18, 0], gap: 14, live: true }, [
       amountRow(),
       text.second('lb_cost', '消耗20赵云碎片', {

@@ -1,10 +1,10 @@
 import { button, dialog, either, input, row, text } from '#design';
-import { sceneHead } from '../样板/scene-head';
+import { sceneHeader } from '../样板/scene-header';
 
 const pages = { 首次: ['免费', '付费'] };
 
 export default dialog('修改名字', { pages, gap: 24 }, [
-  sceneHead({ height: 220, art: { name: 'days/stele', left: -44, top: -26, width: 612, height: 255 } }, []),
+  sceneHeader({ height: 220, art: { name: 'days/stele', left: -44, top: -26, width: 612, height: 255 } }, []),
   input('文本_名字', '请输入新的名字', { height: 68 }),
   either({ self: 'centre' }, [
     text.small('首次改名免费，最多12个字', { on: { 首次: '免费' } }),

@@ -46,8 +46,8 @@ export default component(
   },
   [
     picture('festival/fortune', { left: -1320, top: 40, width: 2190, height: 578 }),
-    shape('fadeHead', { left: 0, right: 0, top: 0, height: 260, hue }),
-    shape('fadeFoot', { left: 0, right: 0, top: 400, height: 220, hue }),
+    shape('fadeTop', { left: 0, right: 0, top: 0, height: 260, hue }),
+    shape('fadeBottom', { left: 0, right: 0, top: 400, height: 220, hue }),
     text.event('name', '财神灵签', { left: 22, top: 14, size: 96 }),
     row({ left: 24, top: 126, height: 42, skin: 'pill', padding: [0, 18, 0, 10], gap: 6, live: true }, [
       icon('沙漏', { size: 32 }),

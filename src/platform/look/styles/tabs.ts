@@ -24,7 +24,7 @@ export const tabs = {
       ]),
   },
   /** The place where the player is, in the bar of the main screens. Its foot lies below the screen. */
-  placeOn: {
+  homeTabOn: {
     heights: [140],
     draw: ({ height }) =>
       fixed(98, height, [
