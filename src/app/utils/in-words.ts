@@ -1,5 +1,8 @@
 const digits = [...'零一二三四五六七八九'];
 
-/** A number below twenty as it is spoken: 十二 for 12. */
-export const inWords = (number: number): string =>
-  number < 10 ? digits[number] : `十${number > 10 ? digits[number - 10] : ''}`;
+/** A number below a hundred as it is spoken: 十二 for 12, 二十 for 20. */
+export function inWords(number: number): string {
+  if (number < 10) return digits[number];
+  const [tens, ones] = [Math.floor(number / 10), number % 10];
+  return `${tens > 1 ? digits[tens] : ''}十${ones ? digits[ones] : ''}`;
+}
