@@ -85,7 +85,7 @@ export interface Flow {
   place: Place;
   direction: Direction;
   arrangement: Arrangement;
-  ground?: Ground;
+  background?: Background;
   shownOn?: CommonChild['shownOn'];
   children: readonly Element[];
 }
@@ -101,7 +101,7 @@ export interface Part {
 export type Element = Leaf | Flow | Part;
 
 /** What is drawn behind a flow's children. */
-export type Ground = Pick<ShapeChild, 'skin' | 'quality' | 'hue'>;
+export type Background = Pick<ShapeChild, 'skin' | 'quality' | 'hue'>;
 
 /** A component: everything that the run time wants to know, but for the places of its children. */
 export interface Design extends Omit<ComponentData, 'width' | 'height' | 'children' | 'flows'> {

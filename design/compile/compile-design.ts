@@ -7,7 +7,7 @@ import type {
   PlacedBox,
   TextChild,
 } from '#platform/ui/design-data';
-import type { Design, Element, Flow, Ground, Leaf, Part } from '../element';
+import type { Background, Design, Element, Flow, Leaf, Part } from '../element';
 import { checkNames, checkPages } from './checks';
 import type { MeasureLeaf, Size } from './flex-tree';
 import { type Box, type Laid, layOut } from './layout';
@@ -59,18 +59,18 @@ class ChildWriter {
 
   private writeFlow(laid: Laid, flow: Flow, outer: CommonChild['shownOn']): number[] {
     const shownOn = bothPages(outer, flow.shownOn);
-    const ground = flow.ground && this.writeGround(laid, flow.ground, shownOn);
+    const background = flow.background && this.writeBackground(laid, flow.background, shownOn);
     const { boxes, children } = laid;
     const items = children.map(child => this.write(child, shownOn));
-    const line = lineData({ holder: flow, children, items, boxes, ground, flow: laid });
+    const line = lineData({ holder: flow, children, items, boxes, background, flow: laid });
     if (line) this.flows.push(line);
-    return ground === undefined ? items.flat() : [ground, ...items.flat()];
+    return background === undefined ? items.flat() : [background, ...items.flat()];
   }
 
-  private writeGround(laid: Laid, ground: Ground, shownOn: CommonChild['shownOn']): number {
+  private writeBackground(laid: Laid, background: Background, shownOn: CommonChild['shownOn']): number {
     const shape = {
       kind: 'shape',
-      ...ground,
+      ...background,
       ...this.hue(),
       ...place(laid),
       ...(shownOn && { shownOn }),

@@ -12,7 +12,7 @@ interface LaidLine {
   items: readonly (readonly number[])[];
   boxes: Laid['boxes'];
   /** The place of the ground behind it. */
-  ground?: number;
+  background?: number;
   /** The row itself where it is not the whole component. */
   flow?: Laid;
 }
@@ -37,7 +37,7 @@ export function lineData(line: LaidLine): FlowData | undefined {
     ...(!takesAll && { items: inLine.map(({ item }) => item) }),
     ...(grows !== undefined && { grows }),
     span: spanOf(line),
-    ...groundOf(line),
+    ...backgroundOf(line),
   };
 }
 
@@ -48,7 +48,7 @@ function mayChange(line: LaidLine): boolean {
   const texts = children.filter(({ element }) => hasChangingWidth(element));
   if (!texts.length) return false;
   const othersFollow = texts[0] !== children.at(-1) || (children.length > 1 && alignOf(line) !== 'start');
-  return othersFollow || !!groundOf(line).ground;
+  return othersFollow || !!backgroundOf(line).background;
 }
 
 function hasChangingWidth({ kind, place, ...element }: Element): boolean {
@@ -92,11 +92,11 @@ function spanOf({ holder, boxes: [designed, wider, higher] }: LaidLine): FlowDat
   return span.map(value => Math.round(value * 1000) / 1000) as unknown as FlowData['span'];
 }
 
-function groundOf({ holder, ground, flow }: LaidLine): Pick<FlowData, 'ground'> {
+function backgroundOf({ holder, background, flow }: LaidLine): Pick<FlowData, 'background'> {
   const direction = holder.direction as Flow['direction'] & ('row' | 'column');
-  if (ground === undefined || !flow || !isAsLongAsItsChildren(flow, direction)) return {};
+  if (background === undefined || !flow || !isAsLongAsItsChildren(flow, direction)) return {};
   const [before, after] = paddingOf(holder);
-  return { ground: [ground, before, after] };
+  return { background: [background, before, after] };
 }
 
 function paddingOf({ direction, arrangement }: Holder): [before: number, after: number] {

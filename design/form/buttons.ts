@@ -84,8 +84,8 @@ const raised = { margin: [0, 0, 4, 0] } as const;
 const imageButton =
   (skin: SkinName, size: number) =>
   (name: string, properties: ButtonOptions = {}): Part => {
-    const ground = shape(skin, { width: size, height: size });
-    return customButton(name, { width: size, height: size, ...properties }, [ground]);
+    const background = shape(skin, { width: size, height: size });
+    return customButton(name, { width: size, height: size, ...properties }, [background]);
   };
 
 /**

@@ -84,6 +84,6 @@ it('a plate stays as long as what stands on it', () => {
   ]);
   const com = show(plate);
   com.tm('one').visible = false;
-  const [ground] = com.children;
-  expect([ground.x, ground.width, com.tm('two').x]).toEqual([290, 140, 310]);
+  const [background] = com.children;
+  expect([background.x, background.width, com.tm('two').x]).toEqual([290, 140, 310]);
 });

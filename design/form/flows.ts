@@ -1,11 +1,11 @@
 import type { ComponentData } from '#platform/ui/design-data';
 import type {
   Arrangement,
+  Background,
   Design,
   Direction,
   Element,
   Flow,
-  Ground,
   Look,
   Part,
   Place,
@@ -16,7 +16,7 @@ import { pagesOf, runTimeLook, splitArrangement, splitLook, splitPlace } from '.
 /** What may stand in a list of children: `condition && element` leaves it out. */
 export type Child = Element | false | undefined;
 
-interface FlowProperties extends Place, Arrangement, Partial<Ground> {
+interface FlowProperties extends Place, Arrangement, Partial<Background> {
   on?: ShownOn;
 }
 
@@ -38,13 +38,13 @@ function flowForm(direction: Direction, defaults: Arrangement = {}): FlowForm {
   return (first: FlowProperties | readonly Child[], second?: readonly Child[]): Flow => {
     const [properties, children] = Array.isArray(first) ? [{}, first] : [first as FlowProperties, second!];
     const [place, rest] = splitPlace({ ...defaults, ...properties });
-    const [arrangement, { on, skin, ...ground }] = splitArrangement(rest);
+    const [arrangement, { on, skin, ...background }] = splitArrangement(rest);
     return {
       kind: 'flow',
       place,
       direction,
       arrangement,
-      ...(skin && { ground: { skin, ...ground } }),
+      ...(skin && { background: { skin, ...background } }),
       ...(on && { shownOn: pagesOf(on) }),
       children: present(children),
     };

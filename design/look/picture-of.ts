@@ -136,12 +136,12 @@ async function drawAlone(component: Component): Promise<Buffer> {
 }
 
 async function drawOnSilk(component: Component): Promise<Buffer> {
-  const ground = new Shape('silk');
-  ground.setSize(component.width + 2 * margin, component.height + 2 * margin);
+  const background = new Shape('silk');
+  background.setSize(component.width + 2 * margin, component.height + 2 * margin);
   component.setPosition(margin, margin);
   return drawPng(
-    new Container({ children: [ground.view, component.view] }),
-    Math.ceil(ground.width),
-    Math.ceil(ground.height),
+    new Container({ children: [background.view, component.view] }),
+    Math.ceil(background.width),
+    Math.ceil(background.height),
   );
 }

@@ -22,7 +22,7 @@ const hero = { 类型: 'hero' };
 const [first, second] = [348, 532];
 const [chipTop, chipWidth] = [16, 176];
 
-const ground = (left: number): Element =>
+const background = (left: number): Element =>
   shape('chip', { left, top: chipTop, width: chipWidth, height: 40, untouchable: true });
 
 function amount(left: number, picture: string, goods: string, label: string, on = {}): Element[] {
@@ -76,10 +76,10 @@ export default component({ width: 720, height: 1280, pages: { ...vestPages, 显�
         on: { ...withVip, 红点: '有' },
       }),
 
-      ground(first),
+      background(first),
       ...amount(first, 'img_res00', '货币_铜钱', 'lb_coin'),
       more('btn_addCoin', first),
-      ground(second),
+      background(second),
       ...amount(second, 'img_res0', '货币_元宝', 'lb_gold', normal),
       ...amount(second, 'img_res', '武将经验', 'lb_hexp', hero),
       more('btn_addGold', second),

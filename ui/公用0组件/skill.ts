@@ -9,7 +9,7 @@ interface SkillForm {
   hasLevel?: boolean;
   pages?: Design['controllers'];
   /** Lies below the picture. */
-  ground?: Element;
+  background?: Element;
   more?: readonly Element[];
   /** What differs of the picture on some pages. */
   when?: Record<string, Record<string, { grayed: boolean }>>;
@@ -20,7 +20,7 @@ export function skill({
   isNamed = false,
   hasLevel = true,
   pages = {},
-  ground,
+  background,
   more = [],
   when,
 }: SkillForm = {}): Design {
@@ -32,7 +32,7 @@ export function skill({
       pages: { ...(hasLevel && { 等级: noYes }), ...pages },
     },
     [
-      ground,
+      background,
       picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
       hasLevel &&
         text.count('lb_lv', '5', {
@@ -64,7 +64,7 @@ export function horseSkill(isNamed = false): Design {
   const right = isNamed ? 14 : -4;
   return skill({
     isNamed,
-    ground: shape('slot', { left: right < 0 ? 0 : 18, top: 0, width: side, height: side }),
+    background: shape('slot', { left: right < 0 ? 0 : 18, top: 0, width: side, height: side }),
     when: { 变灰: { 是: { grayed: true } } },
     pages: { 变灰: noYes, 右下角标识: markPages, 条件: noneSome },
     more: [

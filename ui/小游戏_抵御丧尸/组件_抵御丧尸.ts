@@ -16,7 +16,7 @@ export default smallGame({
   hint: '拖动手指走位，英雄自动放箭',
   hand: 'around',
   goal: '尸王将至',
-  ground: [
+  background: [
     part('n0', { left: 0, right: 0, top: 0, bottom: 0 }, [
       picture('field-map/arena-ground', { ...tile, top: -30 }),
       picture('field-map/arena-ground', { ...tile, top: 994 }),

@@ -17,7 +17,7 @@ export default smallGame({
   hand: 'taps',
   lives: 3,
   goal: '坚守待援',
-  ground: [
+  background: [
     picture('scene', 'field/tomb', { left: -16, right: -16, top: -16, bottom: -16, fit: 'cover' }),
     ...[-28, 230, 488, 746].map(x =>
       picture('field-map/wall', { left: x - 132, bottom: 84, width: 264, height: 140 }),

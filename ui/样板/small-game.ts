@@ -77,13 +77,13 @@ interface SmallGame {
   /** What the player runs towards, or holds out for. */
   goal: string;
   /** What lies below everything that moves. */
-  ground: readonly Element[];
+  background: readonly Element[];
   /** What lies over the field. */
   over?: readonly Element[];
 }
 
 /** The field of a small game: code puts what moves into `ground.field`, and numbers and smoke into `ground.air`. */
-export function smallGame({ name, hint, hand, lives = 0, goal, ground, over = [] }: SmallGame): Design {
+export function smallGame({ name, hint, hand, lives = 0, goal, background, over = [] }: SmallGame): Design {
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
   const counts = Array.from({ length: lives + 1 }, (_, count) => String(count));
   const heart = (at: number) =>
@@ -104,7 +104,7 @@ export function smallGame({ name, hint, hand, lives = 0, goal, ground, over = []
     },
     [
       part('ground', everywhere, [
-        ...ground,
+        ...background,
         part('field', everywhere, []),
         part('air', { ...everywhere, untouchable: true }, []),
       ]),

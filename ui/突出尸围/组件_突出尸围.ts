@@ -12,7 +12,7 @@ export default smallGame({
   hand: 'across',
   lives: 3,
   goal: '突围进度',
-  ground: [
+  background: [
     part('road', { left: 0, top: -length, width: 720, height: 3 * length }, [
       picture('field-map/lane-road', { ...tile, top: 0 }),
       picture('field-map/lane-road', { ...tile, top: length }),

@@ -57,7 +57,7 @@ export interface FlowData {
   /** Where the line begins, how long it is, and how both grow per pixel of the component; from edge to edge without it. */
   span?: readonly [start: number, length: number, startGrowth: number, lengthGrowth: number];
   /** The child behind the line that is as long as it, and how far it reaches beyond. */
-  ground?: readonly [child: number, before: number, after: number];
+  background?: readonly [child: number, before: number, after: number];
 }
 
 export type ChildData =

@@ -9,8 +9,8 @@ interface Item {
 }
 
 /** Whether a line needs the child at this place of the design. */
-export function hasPlace({ items, grows, ground }: FlowData, place: number): boolean {
-  return !items || items.some(item => item.includes(place)) || grows === place || ground?.[0] === place;
+export function hasPlace({ items, grows, background }: FlowData, place: number): boolean {
+  return !items || items.some(item => item.includes(place)) || grows === place || background?.[0] === place;
 }
 
 /** Keeps some of a component's children side by side, or one below the other, while they change. */
@@ -61,7 +61,7 @@ export class Line {
   }
 
   private fitGround(from: number, length: number): void {
-    const [place, before, after] = this.data.ground ?? [];
+    const [place, before, after] = this.data.background ?? [];
     const ground = place === undefined ? undefined : this.made[place];
     if (!ground || ground.destroyed) return;
     this.move(ground, from - before! - this.position(ground));

@@ -3,7 +3,7 @@ import type { Subject } from '../naming/read-name';
 import type { Box } from '../paint/box';
 import { down } from '../paint/fill';
 import { fitted, type Layer, letter } from '../paint/layer';
-import { cellGround } from '../styles/cells';
+import { cellBackground } from '../styles/cells';
 import { sealLayers } from '../styles/seals';
 import { teal } from '../tone';
 import { headFrame } from './head-frame';
@@ -26,7 +26,7 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
     case 'nothing':
       return [];
     case 'quality':
-      return [fitted(drawn, drawn, square, cellGround(drawn, subject.quality, false))];
+      return [fitted(drawn, drawn, square, cellBackground(drawn, subject.quality, false))];
     case 'frame':
       return [fitted(side, side, square, headFrame(side, subject.quality))];
     case 'camp':

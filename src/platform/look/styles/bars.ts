@@ -2,7 +2,7 @@ import { gold } from '../colours';
 import { across, down } from '../paint/fill';
 import { type Layer, outline, round, shape } from '../paint/layer';
 import { type Tone, teal } from '../tone';
-import { fixed, ground, type Piece, type Place, type Style } from './style';
+import { fixed, type Piece, type Place, type Style, stretched } from './style';
 
 const scaleRadius = 13;
 
@@ -34,24 +34,24 @@ export function scales(tone: Tone, place?: Place): Piece {
 
 const goldLineLayers = [round(0, { fill: across(gold[7], gold[3], gold[1], gold[3], gold[7]) })];
 
-const goldLine = (place?: Place): Piece => ground(goldLineLayers, { width: 180, height: 3, place });
+const goldLine = (place?: Place): Piece => stretched(goldLineLayers, { width: 180, height: 3, place });
 
 /** The shadow that a bar throws on what lies below or above it. */
 function shade(side: 'below' | 'above'): Piece {
   const depth = 12;
   const dark = 'rgba(8, 14, 18, 0.34)';
   const clear = 'rgba(8, 14, 18, 0)';
-  return ground([round(0, { fill: side === 'below' ? down(dark, clear) : down(clear, dark) })], {
+  return stretched([round(0, { fill: side === 'below' ? down(dark, clear) : down(clear, dark) })], {
     height: depth,
     place: (width, height) => ({ x: 0, y: side === 'below' ? height : -depth, width, height: depth }),
   });
 }
 
-const frame = (tone: Tone): Piece => ground([round(0, { fill: down(...tone.frame) })]);
+const frame = (tone: Tone): Piece => stretched([round(0, { fill: down(...tone.frame) })]);
 
 /** Darker towards its lower edge than a title bar. */
 const darkFrame = (tone: Tone): Piece =>
-  ground([
+  stretched([
     round(0, { fill: down(...tone.frame) }),
     round(0, { fill: down('rgba(4, 10, 14, 0.06)', 'rgba(4, 10, 14, 0.3)') }),
   ]);

@@ -15,7 +15,7 @@ function sheen(size: number): Layer {
 }
 
 /** The ground of goods: a square in a quality's colours. A picture without room around it has no shadow. */
-export function cellGround(size: number, quality: Quality, shadow = true): readonly Layer[] {
+export function cellBackground(size: number, quality: Quality, shadow = true): readonly Layer[] {
   const { light, middle, dark, edge } = qualities[quality];
   return [
     round(0.12 * size, { fill: edge, shadow }),
@@ -82,7 +82,7 @@ export const cells = {
   cell: {
     inQualities: true,
     heights: cellHeights,
-    draw: ({ height, quality }) => fixed(height, height, cellGround(height, quality)),
+    draw: ({ height, quality }) => fixed(height, height, cellBackground(height, quality)),
   },
   head: { inQualities: true, heights: [92, 104], draw: ({ height, quality }) => head(height, quality) },
   card: { inQualities: true, draw: ({ quality }) => card(38, quality) },

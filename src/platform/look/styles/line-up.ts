@@ -1,7 +1,7 @@
 import { azurite, cinnabar, gold, silk } from '../colours';
 import { across, down } from '../paint/fill';
 import { type Layer, outline, oval, round } from '../paint/layer';
-import { fixed, ground, type Piece, type Style, wide } from './style';
+import { fixed, type Piece, type Style, stretched, wide } from './style';
 
 /** A place for a fighter on the ground: 128 × 42, smaller in front, larger at the back. */
 function place(...layers: Layer[]): Piece {
@@ -24,7 +24,7 @@ const taken = (side: string, rim: string): Style => ({
 /** A bar above a fighter. It has square ends, since its width is what it tells. */
 const life = (...colours: [string, string, string]): Style => ({
   draw: () =>
-    ground(
+    stretched(
       [round(0, { fill: down(...colours) }), round(0, { fill: 'rgba(255, 255, 255, 0.35)', upper: 0.4 })],
       { width: 8, height: 10 },
     ),

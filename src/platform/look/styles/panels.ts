@@ -4,7 +4,7 @@ import { notched, outline, round } from '../paint/layer';
 import { scales } from './bars';
 import { washedHills, wellHills } from './hills';
 import { windowFrame } from './metals';
-import { fixed, framed, ground, type Style, shadowRoom, wide } from './style';
+import { fixed, framed, type Style, shadowRoom, stretched, wide } from './style';
 
 const body = down(silk[1], silk[2]);
 
@@ -37,9 +37,9 @@ export const panels = {
   silk: {
     toned: true,
     draw: ({ tone }) => [
-      ground([round(0, { fill: down(silk[2], silk[3]) })]),
+      stretched([round(0, { fill: down(silk[2], silk[3]) })]),
       ...washedHills(),
-      ...(tone.wash ? [ground([round(0, { fill: tone.wash })])] : []),
+      ...(tone.wash ? [stretched([round(0, { fill: tone.wash })])] : []),
     ],
   },
 
@@ -130,10 +130,10 @@ export const panels = {
   },
 
   /** A thin line between two things on silk, lying or standing. */
-  line: { draw: () => ground([round(0, { fill: silk[4] })], { width: 4, height: 4 }) },
+  line: { draw: () => stretched([round(0, { fill: silk[4] })], { width: 4, height: 4 }) },
 
   /** Over everything below a window. */
-  dim: { draw: () => ground([round(0, { fill: 'rgba(8, 16, 20, 0.7)' })], { width: 4, height: 4 }) },
+  dim: { draw: () => stretched([round(0, { fill: 'rgba(8, 16, 20, 0.7)' })], { width: 4, height: 4 }) },
   /** Over everything below a reward. */
-  dimDeep: { draw: () => ground([round(0, { fill: 'rgba(8, 16, 20, 0.86)' })], { width: 4, height: 4 }) },
+  dimDeep: { draw: () => stretched([round(0, { fill: 'rgba(8, 16, 20, 0.86)' })], { width: 4, height: 4 }) },
 } satisfies Record<string, Style>;

@@ -4,7 +4,7 @@ import { notched, outline, round, star } from '../paint/layer';
 import { teal } from '../tone';
 import { scales } from './bars';
 import { brass } from './metals';
-import { fixed, framed, ground, type Piece, type Style } from './style';
+import { fixed, framed, type Piece, type Style, stretched } from './style';
 
 const clear = 'rgba(12, 22, 27, 0)';
 const clearGold = 'rgba(221, 167, 70, 0)';
@@ -14,13 +14,16 @@ function band(strength: number): Piece[] {
   const dark = `rgba(12, 22, 27, ${strength})`;
   const line = across(clearGold, [0.3, gold[5]], [0.5, gold[1]], [0.7, gold[5]], clearGold);
   const edge = (y: (height: number) => number): Piece =>
-    ground([round(0, { fill: line })], {
+    stretched([round(0, { fill: line })], {
       width: 180,
       height: 2,
       place: (width, height) => ({ x: 0, y: y(height), width, height: 2 }),
     });
   return [
-    ground([round(0, { fill: across(clear, [0.25, dark], [0.75, dark], clear) })], { width: 180, height: 4 }),
+    stretched([round(0, { fill: across(clear, [0.25, dark], [0.75, dark], clear) })], {
+      width: 180,
+      height: 4,
+    }),
     edge(() => 0),
     edge(height => height - 2),
   ];

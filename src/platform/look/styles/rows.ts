@@ -1,7 +1,7 @@
 import { gold, malachite, onSilk, qualities, silk } from '../colours';
 import { across, down } from '../paint/fill';
 import { round } from '../paint/layer';
-import { framed, ground, type Piece, type Style, wide } from './style';
+import { framed, type Piece, type Style, stretched, wide } from './style';
 
 const row = (height: number): Piece =>
   wide(height, 20, [
@@ -12,7 +12,7 @@ const row = (height: number): Piece =>
 /** A row with a colour fading from the left. */
 const tinted = (height: number, colour: string): readonly Piece[] => [
   row(height),
-  ground(
+  stretched(
     [
       round([10.5, 0, 0, 10.5], {
         fill: across(`${colour}A0`, [0.3, `${colour}50`], [0.7, `${colour}12`], `${colour}00`),

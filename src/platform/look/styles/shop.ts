@@ -2,7 +2,7 @@ import { silk } from '../colours';
 import { down } from '../paint/fill';
 import { outline, round } from '../paint/layer';
 import { teal } from '../tone';
-import { fixed, framed, ground, type Style, wide } from './style';
+import { fixed, framed, type Style, stretched, wide } from './style';
 
 /** The lower part of a ware, 2 inside its edges. */
 const priceLine = (edge: string, ...face: [string, string, string]): Style => ({
@@ -56,6 +56,6 @@ export const shop = {
   lockedWare: veil('rgba(20, 38, 46, 0.62)'),
   /** The band across a locked ware, for the condition. */
   condition: {
-    draw: () => ground([round(0, { fill: teal[9], alpha: 0.78 })], { width: 4, height: 4 }),
+    draw: () => stretched([round(0, { fill: teal[9], alpha: 0.78 })], { width: 4, height: 4 }),
   },
 } satisfies Record<string, Style>;

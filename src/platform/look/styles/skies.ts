@@ -1,7 +1,7 @@
 import { gold } from '../colours';
 import { down, type Stop } from '../paint/fill';
 import { outline, round } from '../paint/layer';
-import { fixed, ground, type Piece, type Place, type Style } from './style';
+import { fixed, type Piece, type Place, type Style, stretched } from './style';
 
 /** A shape in the sky: its middle as a share of the width, how far it floats above the scene, and its scale. */
 type Floating = readonly [across: number, above: number, scale: number];
@@ -76,7 +76,7 @@ const stars = (
   ] as const
 ).map(place => fixed(...starsSize, starLayers, { margin: 0, place: floating(...starsSize, place) }));
 
-const air = (stops: readonly Stop[]): Piece => ground([round(0, { fill: down(...stops) })]);
+const air = (stops: readonly Stop[]): Piece => stretched([round(0, { fill: down(...stops) })]);
 
 /** More of a scene's sky by day, for displays that are taller than the scene: with clouds in it. */
 export const daySky = (...stops: Stop[]): Style => ({

@@ -71,11 +71,11 @@ export function fixed(width: number, height: number, layers: readonly Layer[], m
 }
 
 /** A ground without edges, stretched as it is. */
-export function ground(layers: readonly Layer[], more?: Partial<Piece>): Piece {
+export function stretched(layers: readonly Layer[], more?: Partial<Piece>): Piece {
   return { width: 16, height: 64, layers, ...more };
 }
 
 /** Nothing but colours from top to bottom: more of a scene's sky, of its water, or of the dark under its roof. */
 export const shaded = (...stops: Stop[]): Style => ({
-  draw: () => ground([round(0, { fill: down(...stops) })]),
+  draw: () => stretched([round(0, { fill: down(...stops) })]),
 });

@@ -8,10 +8,10 @@ import { fixed, type Piece, type Style, wide } from './style';
 const ivory = down('#FFFDF4', '#DCCFB2');
 const smallShadow = { colour: 'rgba(8, 14, 18, 0.45)', blur: 3 };
 
-const toggle = (edge: string, ground: readonly [string, string], knobLeft: number): Piece =>
+const toggle = (edge: string, face: readonly [string, string], knobLeft: number): Piece =>
   fixed(64, 34, [
     round(17, { fill: edge }),
-    round(15.5, { inset: 1.5, fill: down(...ground) }),
+    round(15.5, { inset: 1.5, fill: down(...face) }),
     round(14, { inset: [3, 33 - knobLeft, 3, knobLeft + 3], fill: ivory, shadow: smallShadow }),
   ]);
 
