@@ -1,5 +1,5 @@
 import { button, column, noneSome, paragraph, row, text, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 
 const told = (title: string, name: string, words: string) =>
   column({ skin: 'sunk', padding: [12, 20, 14, 20], gap: 6, live: true }, [
@@ -8,7 +8,7 @@ const told = (title: string, name: string, words: string) =>
   ]);
 
 /** All about one stratagem: what it does in battle, and what among the stars. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 按钮: noneSome },
     emblem: use('com_icon', 'ui://公用0组件/公用_道具_all', { width: 150, height: 150 }),

@@ -1,10 +1,10 @@
 import { button, list, row, text, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 
 const own = { 按钮: '有' };
 
 /** One bead, in the bag or only shown. For a hero it tells what he would gain. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 按钮: ['无', '有'] },
     emblem: use('com_icon', 'ui://公用0组件/公用_道具_all', { width: 150, height: 150 }),

@@ -1,3 +1,3 @@
-import { floating } from './floating';
+import { toast } from './toast';
 
-export default floating('使用成功');
+export default toast('使用成功');

@@ -1,3 +1,3 @@
-import { floating } from './floating';
+import { toast } from './toast';
 
-export default floating('攻击-120', { width: 420, color: '#FF8A75' });
+export default toast('攻击-120', { width: 420, color: '#FF8A75' });

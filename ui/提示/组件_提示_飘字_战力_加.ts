@@ -1,3 +1,3 @@
-import { floating } from './floating';
+import { toast } from './toast';
 
-export default floating('攻击+120', { width: 420, color: '#8FE0A5' });
+export default toast('攻击+120', { width: 420, color: '#8FE0A5' });

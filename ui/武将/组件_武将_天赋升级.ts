@@ -1,8 +1,8 @@
-import { growthFloat } from './growth-float';
+import { growthPopup } from './growth-popup';
 import { skillEmblem } from './skill-emblem';
 
 /** A talent, and what comes next. */
-export default growthFloat({
+export default growthPopup({
   emblem: skillEmblem,
   costs: ['道具_悟道果', '道具_铜钱'],
   raise: '升级',

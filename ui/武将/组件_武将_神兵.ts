@@ -1,8 +1,8 @@
 import { button, noYes, paragraph, row, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 
 /** A divine weapon: whose it is, and what it does. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 可操作: noYes, 佩戴: noYes },
     emblem: use('com_icon', 'ui://公用0组件/公用_神兵图标', { width: 150, height: 150 }),

@@ -1,8 +1,8 @@
 import { button, column, list, noneSome, paragraph, row, text, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 
 /** All about one vice general: what he gives his hero, and what he has learnt. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 按钮: noneSome },
     emblem: use('com_icon', 'ui://公用0组件/公用_道具_all', { width: 150, height: 150 }),

@@ -1,3 +1,3 @@
-import { floating } from '../提示/floating';
+import { toast } from '../提示/toast';
 
-export default floating('扩充成功，背包上限+5');
+export default toast('扩充成功，背包上限+5');

@@ -1,3 +1,3 @@
-import { floating } from '../提示/floating';
+import { toast } from '../提示/toast';
 
-export default floating('12.5万(VIP3加成)', { picture: '货币_铜钱', color: '#FFE08A' });
+export default toast('12.5万(VIP3加成)', { picture: '货币_铜钱', color: '#FFE08A' });

@@ -1,9 +1,9 @@
 import { button, column, noneSome, row, text, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 import { goodsCell } from './goods';
 
 /** Fragments of a divine weapon, and the weapon that they make. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 技能: noneSome },
     emblem: goodsCell('com_icon', 144),

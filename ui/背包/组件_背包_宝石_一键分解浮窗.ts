@@ -1,9 +1,9 @@
 import { button, column, list, row, text } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 import { goodsCell } from './goods';
 
 /** A gem of the player. */
-export default pieceFloat({ emblem: goodsCell('com_icon', 144), facts: [fact('lb_type', '类型：宝石')] }, [
+export default piecePopup({ emblem: goodsCell('com_icon', 144), facts: [fact('lb_type', '类型：宝石')] }, [
   column({ skin: 'sunk', padding: [14, 22, 16, 22], gap: 6, live: true }, [
     list('list_prop', 'ui://背包/组件_背包_属性', { hug: true, height: 44 }),
     text.onTeal('lb_desc', '镶嵌后提升武将攻击。', { self: 'stretch', fit: 'wrap' }),

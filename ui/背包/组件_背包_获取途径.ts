@@ -1,9 +1,9 @@
 import { list, part, row, shape, text } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 import { goodsCell } from './goods';
 
 /** What some goods are, how many the player owns, and the ways to more of them. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 获取途径: ['有', '无'] },
     emblem: part('item', { width: 144, height: 144 }, [goodsCell('com_item1', 144)]),

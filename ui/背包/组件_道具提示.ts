@@ -1,5 +1,5 @@
 import { column, customButton, shape, stack, text } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 import { goodsCell } from './goods';
 
 /** Where the tips were opened from, and for what: it decides what can be done. */
@@ -28,7 +28,7 @@ function action(name: string, title: string, on: string[], skin: 'primary' | 'se
 }
 
 /** What some goods are, and what can be done with them. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 状态: Object.values(pages) },
     emblem: goodsCell('item', 144),

@@ -1,5 +1,5 @@
 import { button, column, customButton, icon, list, noneSome, noYes, row, shape, text, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 import { suitSigns } from '../穿戴/suit-signs';
 import { goodsCell } from './goods';
 
@@ -25,7 +25,7 @@ const step = (words: string, pieces: 2 | 4, line: 1 | 2) => [
 ];
 
 /** An ornament and its suit. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: {
       套装: ['0', ...Object.keys(suitSigns)],

@@ -1,8 +1,8 @@
 import { button, icon, list, noYes, row, text, use } from '#design';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 
 /** What refining leaves when it is taken out of a place: another hero can have it. */
-export default pieceFloat(
+export default piecePopup(
   {
     pages: { 可用: noYes },
     emblem: use('com_icon', 'ui://公用0组件/公用_道具_all', { width: 150, height: 150 }),

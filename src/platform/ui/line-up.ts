@@ -62,11 +62,11 @@ export class Line {
 
   private fitGround(from: number, length: number): void {
     const [place, before, after] = this.data.background ?? [];
-    const ground = place === undefined ? undefined : this.made[place];
-    if (!ground || ground.destroyed) return;
-    this.move(ground, from - before! - this.position(ground));
+    const background = place === undefined ? undefined : this.made[place];
+    if (!background || background.destroyed) return;
+    this.move(background, from - before! - this.position(background));
     // Last: lines around this one hear of it, and take along what already stands in its place.
-    this.setLength(ground, length + before! + after!);
+    this.setLength(background, length + before! + after!);
   }
 
   private shownItems(): Item[] {

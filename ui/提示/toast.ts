@@ -11,7 +11,7 @@ interface Options {
 const height = 60;
 
 /** A line that appears in the middle of the screen, rises and is gone. */
-export function floating(words: string, { color, width = 640, picture }: Options = {}): Design {
+export function toast(words: string, { color, width = 640, picture }: Options = {}): Design {
   const steps = [
     ...riseAndFade('ground', 0),
     ...riseAndFade('text_msg', 0),

@@ -1,11 +1,11 @@
 import { button, column, type Design, type Element, icon, noYes, paragraph, row } from '#design';
 import { costChip, threaded } from '../穿戴/cost';
-import { fact, pieceFloat } from '../穿戴/piece-float';
+import { fact, piecePopup } from '../穿戴/piece-popup';
 
 const growing = { 满级: '否' };
 const cream = { color: '#F8EDD3', size: 25, valign: 'top' } as const;
 
-interface GrowthFloatOptions {
+interface GrowthPopupOptions {
   /** What is raised, in 150 × 150. */
   emblem: Element;
   /** The goods that a step takes, for the time until code names them. */
@@ -16,8 +16,8 @@ interface GrowthFloatOptions {
 }
 
 /** What one thing does now, what it does after the next step, and what that takes. */
-export const growthFloat = ({ emblem, costs, raise, beside }: GrowthFloatOptions): Design =>
-  pieceFloat({ pages: { 满级: noYes }, emblem, facts: [fact('lb_lv', '3级')] }, [
+export const growthPopup = ({ emblem, costs, raise, beside }: GrowthPopupOptions): Design =>
+  piecePopup({ pages: { 满级: noYes }, emblem, facts: [fact('lb_lv', '3级')] }, [
     paragraph('lb_desc', '造成的伤害提高4%', { ...cream, height: 70 }),
     column({ gap: 10, on: growing }, [
       threaded('下一级'),
