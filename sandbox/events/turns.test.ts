@@ -60,6 +60,13 @@ it('a seasoned player finds three rows of buttons, four at the weekend, and each
   expect(events.filter(name => ![...found, ...done, ...ofFirstWeeks, ofEvenings].includes(name))).toEqual([]);
 });
 
+it('has a row for every button that the server displays', () => {
+  // This one is on the left of the city.
+  const { douYinDayReward: _, ...displays } = world.rules.displays;
+  const found = rows('functionActOpenRef').rows.map(({ refId }) => eCARD_FUNCTION_TYPE[refId]);
+  expect(Object.keys(displays).filter(name => !found.includes(name))).toEqual([]);
+});
+
 it('opens whatever its master wants to look at, whether it has its turn or not', () => {
   const closed = (['WUSHENJIANGLIN', 'WineHero', 'offline', 'godbeast', 'DuanWu'] as const).filter(
     name => !buttons().includes(name),

@@ -5,6 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { isAtLeisure } from '#app/widgets/at-leisure';
+import { drawingOf } from '#platform/look/naming/drawn-things';
 import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
@@ -146,6 +147,11 @@ it('has a way behind every button', () => {
   const { ModelTask } = DI.ModelMgr;
   const rows = DI.Ref.RefMgrfunctionActOpenRef.getRefAll();
   expect(rows.filter(({ refId }) => !ModelTask.isBuilt(refId)).map(({ key }) => key)).toEqual([]);
+});
+
+it('has a drawing for the icon of every button', () => {
+  const icons = DI.Ref.RefMgrfunctionActOpenRef.getRefAll().map(({ icon }) => icon);
+  expect(icons.filter(icon => !drawingOf(icon))).toEqual([]);
 });
 
 it('keeps a button without an end', async () => {

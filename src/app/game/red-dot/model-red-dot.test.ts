@@ -13,6 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 import { ModelRedDot } from './model-red-dot';
 import { RDAllBase2 } from './rd-all-base2';
 import { RDBaseCmd } from './rd-base-cmd';
+import { RedDotBase } from './red-dot-base';
 import { RedDotType } from './red-dot-type';
 import { showBadge } from './show-badge';
 
@@ -49,6 +50,12 @@ function button(): Component {
   created.controllers.set('红点', new Controller('红点', ['无', '有'], created));
   return created;
 }
+
+test('every badge has a rule in some badges.ts or entry-….ts', () => {
+  const types = Object.values(RedDotType).filter(type => typeof type === 'number');
+  const without = types.filter(type => model.getRD(type)?.constructor === RedDotBase);
+  expect(without.map(type => RedDotType[type])).toEqual([]);
+});
 
 test('every badge can be asked by a new player, whatever is not built yet', () => {
   const types = Object.values(RedDotType).filter(type => typeof type === 'number');
