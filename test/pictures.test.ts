@@ -6,10 +6,15 @@ import { readName } from '#platform/look/naming/read-name';
 const stopgap = readName('?');
 
 it('has a drawing for every picture that a design names', async () => {
-  const designs = await Promise.all(Object.values(packages).map(async load => (await load!()).default));
-  const unknown = [...new Set(designs.flatMap(picturesIn))].filter(
-    name => !hasDrawing(name) && !name.includes('背包') && isStopgap(name),
-  );
+  const unknown: string[] = [];
+  for (const [packageName, load] of Object.entries(packages)) {
+    for (const [component, design] of Object.entries((await load!()).default)) {
+      const missing = picturesIn(design).filter(
+        name => !hasDrawing(name) && !name.includes('背包') && isStopgap(name),
+      );
+      unknown.push(...missing.map(name => `ui://${packageName}/${component}: ${name}`));
+    }
+  }
   expect(unknown).toEqual([]);
 });
 

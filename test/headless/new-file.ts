@@ -34,15 +34,19 @@ function forgetGlobals(): void {
 
 /**
  * Vitest remembers every mock, and through it the whole client that it was made in. It gives no other way to them than
- * this set, over which it goes here. Should a newer one keep them elsewhere, processes grow until the run ends.
+ * this set, over which it goes here.
  */
 function forgetMocks(): void {
   const { forEach } = Set.prototype;
+  let isFound = false;
   Set.prototype.forEach = function (this: Set<unknown>) {
+    isFound = true;
     this.clear();
   };
   vi.clearAllMocks();
   Set.prototype.forEach = forEach;
+  if (!isFound)
+    throw new Error('This vitest keeps its mocks elsewhere: without forgetting them, processes grow');
 }
 
 /** By itself Node lets the clients of twenty files pile up, in each process. */
