@@ -40,7 +40,7 @@ export function house({ key, drawing, at: [x, y], size = 1, solid: [width, heigh
 }
 
 /** The building's name on a board at its foot. Whatever stands nearer leaves it free. */
-export function sign({ key, at: [x, y] }: Building): Element {
+export function nameBoard({ key, at: [x, y] }: Building): Element {
   const width = key.length * board.letter + 2 * board.padding;
   return part(
     `按钮_${key}`,

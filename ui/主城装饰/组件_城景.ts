@@ -1,5 +1,5 @@
 import { component, type Element, part, picture, type TransitionStep } from '#design';
-import { type Building, house, sign } from './building';
+import { type Building, house, nameBoard } from './building';
 import { drawn } from './drawn';
 import { flock } from './flock';
 import { seenBy } from './seen-by';
@@ -66,11 +66,11 @@ function layer(name: LayerName, drawing: string, more: readonly Element[] = []):
 }
 
 /** The names of all that stands on a layer. */
-function signs(name: LayerName): Element {
+function nameBoards(name: LayerName): Element {
   return part(
     `${name}_btn`,
     { left: 0, bottom: 0, width: widths[name], height },
-    (buildings[name] ?? []).map(sign),
+    (buildings[name] ?? []).map(nameBoard),
   );
 }
 
@@ -140,9 +140,9 @@ export default component({ width: 720, height }, [
   layer('远景', 'layer-5-palace', [road('远景', 818, 20)]),
   layer('中景', 'layer-6-street', [road('中景', 1046, 28)]),
   layer('前景', 'layer-7-wall'),
-  signs('超远景2'),
-  signs('超远景'),
-  signs('远景'),
-  signs('中景'),
-  signs('前景'),
+  nameBoards('超远景2'),
+  nameBoards('超远景'),
+  nameBoards('远景'),
+  nameBoards('中景'),
+  nameBoards('前景'),
 ]);

@@ -24,11 +24,11 @@ function fill(city: Component, { open, offset, hour }: State): void {
   camera.follow(1000);
   for (const [index, { key, badges }] of cityBuildings.entries()) {
     const part = (name: string) => scene.children.map(layer => layer.find(name)).find(found => found)!;
-    const sign = part(`按钮_${key}`);
-    for (const each of [sign, part(`区域_${key}`)]) {
+    const nameBoard = part(`按钮_${key}`);
+    for (const each of [nameBoard, part(`区域_${key}`)]) {
       each.setSelectedPage('状态', index < open ? '开启' : '未开启');
     }
-    sign.setSelectedPage('红点', badges && index < open ? '有' : '无');
+    nameBoard.setSelectedPage('红点', badges && index < open ? '有' : '无');
   }
 }
 

@@ -86,7 +86,7 @@ const fall: TransitionStep = {
 
 const room = { left: 0, top: 0, width: 720, height: ribbonTop, untouchable: true } as const;
 
-const sign = (on?: Ending): Element =>
+const victoryMark = (on?: Ending): Element =>
   part('', { ...room, on, transitions: { strike: { auto: 1, steps: strike } } }, [
     icon('laurels', '桂冠', { ...aboutMiddle, size: laurels, pivot: [0.5, 0.5] }),
     text.event('sign', '胜', {
@@ -117,21 +117,21 @@ type Ending = Record<string, string>;
  * The hero who has done most in a battle, with the sign of victory, or in the colour of ash beside a broken sword.
  * Code puts his picture into `triumph.img_hero`.
  */
-const champion = (signs: readonly Element[], look: object = {}): Element =>
+const champion = (marks: readonly Element[], look: object = {}): Element =>
   stack({ centre: 'x', top: 0, width: 720, height: ribbonTop }, [
     part('triumph', { ...room, transitions: { forward: { auto: 1, steps: [comeForward] } }, ...look }, [
       shape('halo', { left: 30, top: -180, width: 720, height: 720 }),
       picture('img_hero', '武将_立绘_赵云', { ...hero, pivot: [0.5, 0.6] }),
     ]),
-    ...signs,
+    ...marks,
   ]);
 
 const ashen = { grayed: true, alpha: 0.75 };
 
-export const triumph = (): Element => champion([sign()]);
+export const triumph = (): Element => champion([victoryMark()]);
 export const setback = (): Element => champion([brokenSword()], ashen);
 /** For a screen that tells of victories and defeats. */
 export const outcome = (won: Ending, lost: Ending): Element => {
   const [[controller, page]] = Object.entries(lost);
-  return champion([sign(won), brokenSword(lost)], { when: { [controller]: { [page]: ashen } } });
+  return champion([victoryMark(won), brokenSword(lost)], { when: { [controller]: { [page]: ashen } } });
 };

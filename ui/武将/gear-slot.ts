@@ -62,13 +62,13 @@ const level = (name: string, words: string, quality: 'orange' | 'red', place: ob
   ]);
 
 /** A mark of honour: `com_badge` shows it, and `btn_badge` opens it. */
-export const honourSlot = (name: string, sign: string, place: object): Element =>
+export const honourSlot = (name: string, iconName: string, place: object): Element =>
   part(
     name,
     { width: 72, height: 72, pages: { 未解锁: ['否', '是'], 红点: ['无', '有'] }, hidden: true, ...place },
     [
       shape('slot', inside(0)),
-      icon(sign, { size: 44, centre: 'both', alpha: 0.55, on: { 未解锁: '否' } }),
+      icon(iconName, { size: 44, centre: 'both', alpha: 0.55, on: { 未解锁: '否' } }),
       icon('锁', { size: 34, centre: 'x', top: 8, on: { 未解锁: '是' } }),
       condition('text_unlock', { left: -5, right: -5, bottom: 0, on: { 未解锁: '是' } }),
       use('com_badge', 'ui://公用0组件/公用_道具_all', { ...inside(0), hidden: true, untouchable: true }),

@@ -92,10 +92,10 @@ const nameFlag = (): Element =>
     }),
   ]);
 
-function smallButton(name: string, sign: string, place: object): Element {
+function smallButton(name: string, iconName: string, place: object): Element {
   return part(name, { as: 'button', width: 52, height: 52, ...place }, [
     shape('roundButton', inside(0)),
-    icon(sign, { size: 32, centre: 'both' }),
+    icon(iconName, { size: 32, centre: 'both' }),
   ]);
 }
 

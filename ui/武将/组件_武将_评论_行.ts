@@ -12,10 +12,10 @@ import {
   text,
 } from '#design';
 
-const vote = (name: string, sign: string, count: string): Element =>
+const vote = (name: string, iconName: string, count: string): Element =>
   customButton(name, { width: 104, height: 48, pages: { 已赞: noYes } }, [
     shape('chosen', { left: 0, right: 0, top: 0, bottom: 0, on: { 已赞: '是' } }),
-    icon(sign, { size: 34, left: 10, centre: 'y' }),
+    icon(iconName, { size: 34, left: 10, centre: 'y' }),
     text.strong('title', count, { left: 50, right: 6, centre: 'y', height: 32, fit: 'shrink', size: 23 }),
   ]);
 

@@ -2,9 +2,9 @@ import type { Design } from '#design';
 import { effect } from '../普攻/effect';
 
 /** A ring with the signs of one hero opens behind him and turns while he uses his skill. */
-export function halo(sign: string): Design {
+export function halo(drawing: string): Design {
   return effect({
-    art: `strike/halo-${sign}`,
+    art: `strike/halo-${drawing}`,
     y: -66,
     time: 0.2,
     scale: [0.2, 0.74],

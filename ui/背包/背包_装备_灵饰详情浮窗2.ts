@@ -1,6 +1,6 @@
 import { button, column, customButton, icon, list, noneSome, noYes, row, shape, text, use } from '#design';
 import { fact, piecePopup } from '../穿戴/piece-popup';
-import { suitSigns } from '../穿戴/suit-signs';
+import { suitIcons } from '../穿戴/suit-icons';
 import { goodsCell } from './goods';
 
 const attribute = 'ui://背包/组件_背包_属性';
@@ -28,7 +28,7 @@ const step = (words: string, pieces: 2 | 4, line: 1 | 2) => [
 export default piecePopup(
   {
     pages: {
-      套装: ['0', ...Object.keys(suitSigns)],
+      套装: ['0', ...Object.keys(suitIcons)],
       可洗: noYes,
       随机属性1: noneSome,
       随机属性2: noneSome,
@@ -56,7 +56,7 @@ export default piecePopup(
     ]),
     column({ skin: 'sunk', padding: [10, 22, 14, 22], live: true }, [
       row({ height: 46, gap: 10 }, [
-        icon('icon_suit', '攻击', { size: 34, when: { 套装: suitSigns } }),
+        icon('icon_suit', '攻击', { size: 34, when: { 套装: suitIcons } }),
         text.strongOnTeal('lb_suit_name', '青龙套装', {}),
         text.value('lb_suit_num', '2/4', { grow: 1, size: 24 }),
       ]),

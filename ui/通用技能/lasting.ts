@@ -2,7 +2,7 @@ import { component, type Design, picture, type TransitionStep } from '#design';
 import { readDrawings } from '#design/drawings/read-drawings';
 
 /** Something that is seen again and again while a state lasts. Places are seen from the feet. */
-interface Sign {
+interface LoopLayer {
   /** A drawing of `art/fx`. */
   art: string;
   x: number;
@@ -23,11 +23,11 @@ interface Moment {
 const drawings = readDrawings('fx');
 
 /** @param time - seconds, after which it begins anew */
-export function lasting(time: number, ...signs: readonly Sign[]): Design {
-  const steps = signs.flatMap((sign, index) => stepsOf(sign, `sign${index}`, time));
+export function lasting(time: number, ...layers: readonly LoopLayer[]): Design {
+  const steps = layers.flatMap((layer, index) => stepsOf(layer, `sign${index}`, time));
   return component(
     { width: 1, height: 1, transitions: { t0: { times: -1, steps } } },
-    signs.map(({ art, x, y, alpha }, index) => {
+    layers.map(({ art, x, y, alpha }, index) => {
       const [left, top, width, height] = drawings[art].box;
       const pivot = [-left / width, -top / height] as const;
       return picture(`sign${index}`, `fx/${art}`, {
@@ -42,7 +42,7 @@ export function lasting(time: number, ...signs: readonly Sign[]): Design {
   );
 }
 
-function stepsOf({ art, x, y, moments }: Sign, child: string, time: number): TransitionStep[] {
+function stepsOf({ art, x, y, moments }: LoopLayer, child: string, time: number): TransitionStep[] {
   const [left, top] = drawings[art].box;
   return moments.map(({ at, x: right, y: down, ...look }, index) => {
     const before = moments[index - 1]?.at ?? 0;

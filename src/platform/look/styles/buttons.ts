@@ -36,16 +36,16 @@ const inColours = (colours: ButtonColours, moreHeights: readonly number[] = []):
 });
 
 /** A small gold key with round corners and a sign, as wide as it is high. */
-function squareButton(size: number, sign: Layer): Piece {
+function squareButton(size: number, icon: Layer): Piece {
   return fixed(size, size, [
     round(11, { fill: gold[9], shadow: true }),
     round(9, { inset: [2, 2, 4, 2], fill: down(...goldFace) }),
-    sign,
+    icon,
   ]);
 }
 
 const squareHeights = [50, 62];
-const signCoat = { line: '#4A2A0A', lineWidth: 10 };
+const iconPaint = { line: '#4A2A0A', lineWidth: 10 };
 
 /**
  * Things to press. One button of a screen is `primary` and widest, its neighbours are `secondary`; in the rows
@@ -59,10 +59,10 @@ export const buttons = {
 
   squarePlus: {
     heights: squareHeights,
-    draw: ({ height }) => squareButton(height, sign('M28 48H72M50 26V70', height, signCoat)),
+    draw: ({ height }) => squareButton(height, sign('M28 48H72M50 26V70', height, iconPaint)),
   },
   squareMinus: {
     heights: squareHeights,
-    draw: ({ height }) => squareButton(height, sign('M28 48H72', height, signCoat)),
+    draw: ({ height }) => squareButton(height, sign('M28 48H72', height, iconPaint)),
   },
 } satisfies Record<string, Style>;

@@ -63,16 +63,16 @@ const slot = (size: number): Piece =>
   ]);
 
 /** A round green mark on the corner of something. */
-const greenMark = (size: number, ...sign: Layer[]): Piece =>
+const greenMark = (size: number, ...icon: Layer[]): Piece =>
   fixed(size, size, [
     round(size / 2, { fill: gold[9], shadow: true }),
     round(size / 2, { inset: 1.5, fill: down('#8FD0A6', '#2F8560') }),
-    ...sign,
+    ...icon,
   ]);
 
 const markHeights = [30, 24];
 const white = { line: '#FFFFFF', lineWidth: 14 };
-const tickSign = (size: number): Layer => sign('M28 52L44 68L73 36', size, white);
+const tickIcon = (size: number): Layer => sign('M28 52L44 68L73 36', size, white);
 
 const cellHeights = [104];
 
@@ -136,7 +136,7 @@ export const cells = {
       });
       return [
         framed(corner, [round(corner, { fill: 'rgba(20, 34, 44, 0.6)' })], { margin: 0 }),
-        { ...greenMark(side, tickSign(side)), place: inMiddle },
+        { ...greenMark(side, tickIcon(side)), place: inMiddle },
       ];
     },
   },
@@ -162,7 +162,7 @@ export const cells = {
 
   tick: {
     heights: markHeights,
-    draw: ({ height }) => greenMark(height, tickSign(height)),
+    draw: ({ height }) => greenMark(height, tickIcon(height)),
   },
   plus: {
     heights: markHeights,

@@ -7,12 +7,12 @@ import { fixed, type Piece, type Style } from './style';
 const ivory = '#FFF3DD';
 
 /** A gold ring around a teal ground. */
-function ringButton(size: number, ring: number, ...sign: Layer[]): Piece {
+function ringButton(size: number, ring: number, ...icon: Layer[]): Piece {
   return fixed(size, size, [
     round(size / 2, { fill: gold[9], shadow: true }),
     round(size / 2 - 1.5, { inset: 1.5, fill: down(gold[1], gold[5], '#B97623') }),
     round(size / 2 - ring, { inset: ring, fill: down(teal[6], teal[8]) }),
-    ...sign,
+    ...icon,
   ]);
 }
 

@@ -2,6 +2,6 @@ const withSkill = ['攻击', '治疗加成', '受疗加成', '物理增伤', '�
 const others = ['防御', '暴击率', '物理免伤', '命中率'];
 
 /** The signs of the suits of ornaments, by their numbers. Those with a skill of their own come first. */
-export const suitSigns: Readonly<Record<string, { icon: string }>> = Object.fromEntries(
+export const suitIcons: Readonly<Record<string, { icon: string }>> = Object.fromEntries(
   [...withSkill, ...others].map((icon, at) => [String(at + 1), { icon }]),
 );
