@@ -17,8 +17,8 @@ measureOn(createCanvas(1, 1).getContext('2d'));
 /** How large a text is when it has this width to itself: it is laid out as the client will do it. */
 export function measureText({ text, style, size, rich, fit }: MeasuredText, available: number): Size {
   const look = resizeLook(textStyles[style], size);
-  const words = fillTemplate(text);
-  const pieces = rich ? parseMarkup(words, look) : [{ text: words, look }];
+  const filled = fillTemplate(text);
+  const pieces = rich ? parseMarkup(filled, look) : [{ text: filled, look }];
   const { width, height } = layOut(pieces, {
     width: available,
     tooLong: fit === 'wrap' ? 'wrap' : undefined,

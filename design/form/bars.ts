@@ -15,7 +15,7 @@ interface BarOptions extends Omit<PartProperties, 'as' | 'skin'> {
 export function bar(name: string, title = '', properties: BarOptions = {}): Part {
   const { skin = 'barRun', value, max, numbers, ...rest } = properties;
   const userData = given({ value, max, numbers: numbers && 1 });
-  const words = text.outlined('title', title, {
+  const label = text.outlined('title', title, {
     left: 8,
     right: 8,
     centre: 'y',
@@ -24,7 +24,7 @@ export function bar(name: string, title = '', properties: BarOptions = {}): Part
   });
   return part(name, { as: 'progress', skin: 'barTrack', height: 26, userData, ...rest }, [
     shape(skin, { name: 'bar' }),
-    (title !== '' || numbers) && words,
+    (title !== '' || numbers) && label,
   ]);
 }
 

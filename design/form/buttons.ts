@@ -61,9 +61,9 @@ type ButtonForm = Named<TitledButtonOptions, Part>;
 const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
   named((name, title, { size = 'small', icon, ...properties }) => {
     const { text: textSize, ...box } = buttonSizes[size];
-    const words = text[style]('title', title, { size: textSize });
+    const label = text[style]('title', title, { size: textSize });
     const face = icon
-      ? row({ ...raised, main: 'centre', gap: 8, live: true }, [iconPicture('icon', icon), words])
+      ? row({ ...raised, main: 'centre', gap: 8, live: true }, [iconPicture('icon', icon), label])
       : text[style]('title', title, {
           ...raised,
           left: edge,

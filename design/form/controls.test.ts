@@ -14,9 +14,9 @@ const pages = { 阵营: ['魏', '蜀', '吴'] };
 
 function show(...elements: Element[]) {
   const design = component({ width: 720, height: 1280, pages }, elements);
-  const words = ({ child }: { child: object }) =>
+  const label = ({ child }: { child: object }) =>
     'text' in child ? () => ({ width: 100, height: 30 }) : undefined;
-  return root.addChild(createComponent(compileDesign(design, 'ui://测试/组件', words), ''));
+  return root.addChild(createComponent(compileDesign(design, 'ui://测试/组件', label), ''));
 }
 
 beforeEach(clearDisplay);

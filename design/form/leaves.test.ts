@@ -8,6 +8,6 @@ it.each([
   ['title', '￥30', true],
   ['title', '招募10次', false],
   ['lb_rule', '每日刷新', false],
-])('%s "%s" is a sample: %s', (name, words, sample) => {
-  expect('sample' in (text(name, words) as Leaf).child).toBe(sample);
+])('%s "%s" is a sample: %s', (name, content, sample) => {
+  expect('sample' in (text(name, content) as Leaf).child).toBe(sample);
 });

@@ -60,10 +60,10 @@ const inStyle = (style: TextStyleName): TextForm =>
  * What a player would take for his own, numbers and names that code can reach, and what he could not read: variables
  * that code has yet to fill in. On buttons only prices are, not 招募10次, and nothing is that pages choose.
  */
-function isSample(name: string | undefined, words: string, { when = {} }: TextOptions): boolean {
+function isSample(name: string | undefined, content: string, { when = {} }: TextOptions): boolean {
   const isPaged = Object.values(when).some(pages => Object.values(pages).some(page => 'text' in page));
   const isOwn = name === 'title' ? /[¥￥]|\d(元|刷新|购买)/ : /\d|拔山客|常山|\{\w+\}/;
-  return !!name && !isPaged && isOwn.test(words.replace(/\[.*?\]|<.*?>/g, ''));
+  return !!name && !isPaged && isOwn.test(content.replace(/\[.*?\]|<.*?>/g, ''));
 }
 
 /**
@@ -83,8 +83,8 @@ export const text = Object.defineProperties(
 ) as TextForm & Readonly<Record<TextStyleName, TextForm>>;
 
 /** Words over several lines, as wide as their column. */
-export const paragraph: TextForm = named((name, words, properties) =>
-  leaf({ kind: 'text', text: words, style: 'body' }, name, { fit: 'wrap', self: 'stretch', ...properties }),
+export const paragraph: TextForm = named((name, content, properties) =>
+  leaf({ kind: 'text', text: content, style: 'body' }, name, { fit: 'wrap', self: 'stretch', ...properties }),
 );
 
 type InputOptions = Options<InputChild, 'prompt' | 'style'> & { style?: TextStyleName };

@@ -19,7 +19,7 @@ interface NoteOptions extends Place {
  * emptyNote('还没有找到联盟', { on: { 有无: '无' }, way: button('btn_create', '创建联盟') })
  * ```
  */
-export function emptyNote(words: string, options: NoteOptions = {}): Element {
+export function emptyNote(message: string, options: NoteOptions = {}): Element {
   const { name, isOnTeal = false, way, on, ...place } = options;
   const isPlaced = Object.keys(place).some(key => key !== 'width' && key !== 'height');
   const middle: Place = isPlaced ? {} : { centre: 'both' };
@@ -36,7 +36,7 @@ export function emptyNote(words: string, options: NoteOptions = {}): Element {
   const style = text[isOnTeal ? 'secondOnTeal' : 'second'];
   const children = [
     picture('note/sleeping-cat', { width: 216, height: 94 }),
-    name ? style('title', words, look) : style(words, look),
+    name ? style('title', message, look) : style(message, look),
     way,
   ];
   return name

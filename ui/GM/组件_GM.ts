@@ -1,6 +1,6 @@
 import { button, dialog, input, list, part, row, stack } from '#design';
 
-const test = (name: string, words: string) => button.second(name, words, { size: 'small', grow: 1 });
+const test = (name: string, label: string) => button.second(name, label, { size: 'small', grow: 1 });
 
 /** The console of those who make and test the game. */
 export default dialog('测试命令', { width: 680 }, [

@@ -38,5 +38,5 @@ export const fairRow = (wishes: RowOptions): Design => {
   ]);
 };
 
-export const aim = (name: string, words: string): Element => text.strong(name, words, { size: 27 });
-export const progress = (name: string, words: string): Element => text.power(name, words, { size: 25 });
+export const aim = (name: string, label: string): Element => text.strong(name, label, { size: 27 });
+export const progress = (name: string, label: string): Element => text.power(name, label, { size: 25 });

@@ -1,10 +1,10 @@
 import { button, column, noneSome, paragraph, row, text, use } from '#design';
 import { fact, piecePopup } from '../穿戴/piece-popup';
 
-const told = (title: string, name: string, words: string) =>
+const told = (title: string, name: string, label: string) =>
   column({ skin: 'sunk', padding: [12, 20, 14, 20], gap: 6, live: true }, [
     text.value(title, { size: 24 }),
-    paragraph(name, words, { size: 24, color: '#F8EDD3' }),
+    paragraph(name, label, { size: 24, color: '#F8EDD3' }),
   ]);
 
 /** All about one stratagem: what it does in battle, and what among the stars. */

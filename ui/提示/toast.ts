@@ -11,7 +11,7 @@ interface Options {
 const height = 60;
 
 /** A line that appears in the middle of the screen, rises and is gone. */
-export function toast(words: string, { color, width = 640, picture }: Options = {}): Design {
+export function toast(message: string, { color, width = 640, picture }: Options = {}): Design {
   const steps = [
     ...riseAndFade('ground', 0),
     ...riseAndFade('text_msg', 0),
@@ -19,7 +19,7 @@ export function toast(words: string, { color, width = 640, picture }: Options = 
   ];
   return component({ width, height, transitions: { t0: { steps } } }, [
     shape('tip', { name: 'ground', pivot: [0.5, 0.5] }),
-    text.strongOnTeal('text_msg', words, {
+    text.strongOnTeal('text_msg', message, {
       left: 40,
       right: 40,
       top: 0,

@@ -7,7 +7,7 @@ export const onThrone = (name: string): readonly Element[] => [
 ];
 
 /** A plate on the seat, with a word about whoever holds it. */
-export const seatPlate = (words: string): readonly Element[] => [
+export const seatPlate = (label: string): readonly Element[] => [
   shape('plate', { centre: 'x', top: 344, width: 130, height: 44 }),
-  text.value(words, { centre: 'x', top: 347, size: 28 }),
+  text.value(label, { centre: 'x', top: 347, size: 28 }),
 ];

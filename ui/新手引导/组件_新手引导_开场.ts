@@ -34,9 +34,9 @@ export default component(
   [
     picture('front/hulao', { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
     shape('fadeBottom', { left: 0, right: 0, top: 300, bottom: 0 }),
-    ...lines.map((words, at) =>
+    ...lines.map((line, at) =>
       part(`line${at}`, { left: 40, right: 40, bottom: 420 - at * 62, height: 56 }, [
-        text.onTeal('', words, { centre: 'both', size: 36 }),
+        text.onTeal('', line, { centre: 'both', size: 36 }),
       ]),
     ),
     column({ centre: 'x', bottom: 110, width: 360, height: 92 }, [

@@ -6,9 +6,9 @@ const recordHeight = 62;
 export const recordGap = 6;
 
 /** A line of a chronicle: who got what, or what happened when. */
-export const recordRow = (width: number, words: readonly Element[]): Design =>
+export const recordRow = (width: number, texts: readonly Element[]): Design =>
   component({ width, height: recordHeight }, [
     shape('row', inside(0)),
     shape('pip', { left: 16, centre: 'y', width: 18, height: 18 }),
-    row({ left: 46, right: 20, top: 0, bottom: 0, gap: 12 }, words),
+    row({ left: 46, right: 20, top: 0, bottom: 0, gap: 12 }, texts),
   ]);

@@ -128,7 +128,7 @@ export function smallGame({ name, hint, hand, lives = 0, goal, background, over 
 }
 
 /** The name of the game, what to do, and a hand that does it. Keys below lead to the other games. */
-function hintOf(name: string, words: string, hand: keyof typeof gestures): Element {
+function hintOf(name: string, message: string, hand: keyof typeof gestures): Element {
   const { x, y } = handPlace(hand);
   return part(
     'hint',
@@ -143,7 +143,7 @@ function hintOf(name: string, words: string, hand: keyof typeof gestures): Eleme
       column({ left: 0, right: 0, top: top(hand), cross: 'centre', gap: 6 }, [
         text.event(name, { size: 108 }),
         stack({ self: 'stretch', height: 66, skin: 'band' }, [
-          text.h2(words, { centre: 'both', color: '#FFF1C2' }),
+          text.h2(message, { centre: 'both', color: '#FFF1C2' }),
         ]),
       ]),
       picture('hand', 'days/finger', { left: x, top: y, width: 120, height: 142 }),
@@ -175,21 +175,25 @@ const buttonRow = (on: Record<string, string> | undefined, buttons: Element[]): 
 interface Result {
   title: string;
   /** What comes next, or what might help. */
-  words: string;
+  label: string;
   /** Who is shown above the title. */
   crest: Element;
 }
 
 export function smallGameWon(
-  { title, words, crest }: Result,
+  { title, label: message, crest }: Result,
   { exit, close, next, again }: WinButtons,
 ): Design {
-  return resultOf({ title, words, crest }, { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true }, [
-    stack({ width: 560, height: 88 }, [
-      buttonRow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
-      buttonRow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
-    ]),
-  ]);
+  return resultOf(
+    { title, label: message, crest },
+    { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true },
+    [
+      stack({ width: 560, height: 88 }, [
+        buttonRow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
+        buttonRow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
+      ]),
+    ],
+  );
 }
 
 export function smallGameLost(result: Result, buttons: { exit: string; again: string }): Design {
@@ -201,7 +205,7 @@ export function smallGameLost(result: Result, buttons: { exit: string; again: st
 const ash = '#D3DADC';
 
 function resultOf(
-  { title, words, crest }: Result,
+  { title, label: message, crest }: Result,
   { pages, isWon }: { pages: Record<string, readonly string[]>; isWon: boolean },
   buttons: Element[],
 ): Design {
@@ -246,7 +250,7 @@ function resultOf(
         ]),
         column({ self: 'stretch', skin: 'band', padding: [30, 0, 36, 0], gap: 20, cross: 'centre' }, [
           text.strongOnTeal('文本_战绩', '击退 128 名尸兵'),
-          text.onTeal(words, {
+          text.onTeal(message, {
             ...(isWon && { when: { 通关: { 是: { text: '五关尽破，主公真乃神射' } } } }),
           }),
           ...buttons,

@@ -56,9 +56,9 @@ const levels = (name: string): Element =>
     level('组件_精炼等级', '+12', 'orange', { right: -6, bottom: -6 }),
   ]);
 
-const level = (name: string, words: string, quality: 'orange' | 'red', place: object): Element =>
+const level = (name: string, label: string, quality: 'orange' | 'red', place: object): Element =>
   part(name, { width: 48, height: 26, skin: 'honour', quality, ...place }, [
-    text.count('文本_等级', words, { centre: 'both', size: 18 }),
+    text.count('文本_等级', label, { centre: 'both', size: 18 }),
   ]);
 
 /** A mark of honour: `com_badge` shows it, and `btn_badge` opens it. */

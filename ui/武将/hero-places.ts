@@ -28,12 +28,12 @@ const book = (at: number): Element =>
 
 const weapon = (at: number): Element => use(`immportals_${at}`, 'ui://武将/组件_武将信息_神兵位');
 
-function places(page: string, words: string, help: string, content: readonly Element[]): Element {
+function places(page: string, subtitle: string, help: string, content: readonly Element[]): Element {
   return column({ left: 16, right: 16, bottom: 116, height: 424, gap: 12, on: { 标签: page } }, [
     row({ height: 46, gap: 12 }, [
       text.title(page, { size: 32 }),
       shape('flankRight', { width: 88, height: 14 }),
-      text.secondOnTeal(words, { grow: 1, size: 22 }),
+      text.secondOnTeal(subtitle, { grow: 1, size: 22 }),
       button.help(help),
     ]),
     ...content,

@@ -4,14 +4,14 @@ import { rightArrow } from '../穿戴/compare';
 import { lockToggle } from '../穿戴/lock';
 import { fateHue } from './fate-sky';
 
-const attribute = (name: string, words: typeof text.value, on?: Record<string, string>): Element =>
+const attribute = (name: string, style: typeof text.value, on?: Record<string, string>): Element =>
   part(name, { width: 196, height: 96, on }, [
     row({ left: 0, right: 0, top: 0, bottom: 0, gap: 8 }, [
       icon('icon', '属性_攻击', { size: 46 }),
       column({ grow: 1, gap: 2 }, [
         text.onTeal('lb_attr', '暴击伤害', { size: 24 }),
         row({ height: 34, gap: 8, live: true }, [
-          words('lb_value', '+4.5%', { size: 25 }),
+          style('lb_value', '+4.5%', { size: 25 }),
           text.onTeal('lb_bright', '璀璨', { size: 23 }),
         ]),
       ]),

@@ -14,25 +14,25 @@ interface Form {
 const side = (at: 1 | 2, { height, size, token }: Form): Element => {
   const align = at === 1 ? 'left' : 'right';
   const [outer, inner] = [22, token / 2 + 8];
-  const words = at === 1 ? { left: outer, right: inner } : { left: inner, right: outer };
+  const textPlace = at === 1 ? { left: outer, right: inner } : { left: inner, right: outer };
   const middle = height / 2;
   return stack({ ...(at === 1 ? { left: 0 } : { right: 0 }), top: 0, width: 344, height }, [
     shape('contestHeader', { ...inside(0), hue: at === 1 ? 205 : 4 }),
     text.card(`lb_name_${at}`, '常山义从', {
-      ...words,
+      ...textPlace,
       top: middle - size * 1.3,
       height: size * 1.4,
       align,
       size,
     }),
     text.onTeal(`lb_server_${at}`, '【S12】', {
-      ...words,
+      ...textPlace,
       top: middle + size * 0.1,
       height: 34,
       align,
       size: 22,
     }),
-    text.value(`lb_rank_${at}`, '', { ...words, bottom: 4, height: 24, align, size: 20 }),
+    text.value(`lb_rank_${at}`, '', { ...textPlace, bottom: 4, height: 24, align, size: 20 }),
   ]);
 };
 

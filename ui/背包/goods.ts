@@ -31,12 +31,12 @@ interface GoodsHeaderNames {
 }
 
 /** What a window is about: the goods beside their name. */
-export function goodsHeader({ cell, name, note }: GoodsHeaderNames, title: string, words: string): Element {
+export function goodsHeader({ cell, name, note }: GoodsHeaderNames, title: string, label: string): Element {
   return row({ self: 'stretch', gap: 20, cross: 'start' }, [
     goodsCell(cell, 116),
     column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
       text.h2(name, title, { self: 'stretch', fit: 'shrink', ...inQuality }),
-      text.second(note, words, { self: 'stretch', fit: 'shrink', size: 24 }),
+      text.second(note, label, { self: 'stretch', fit: 'shrink', size: 24 }),
     ]),
   ]);
 }

@@ -16,9 +16,9 @@ const inBag = { 按钮类型: '背包' };
 const worn = { 按钮类型: '已穿戴' };
 
 /** So many pieces of the suit, and what they give. It is lit while the hero wears as many. */
-const step = (words: string, pieces: 2 | 4, line: 1 | 2) => [
+const step = (label: string, pieces: 2 | 4, line: 1 | 2) => [
   row({ height: 34, gap: 10, margin: [line === 1 ? 6 : 0, 0, 0, 0] }, [
-    text.secondOnTeal(words, { size: 22 }),
+    text.secondOnTeal(label, { size: 22 }),
     text.good('已激活', { size: 22, on: { [`激活套装${pieces}`]: '是' } }),
   ]),
   use(`com_suit_prop${line}`, attribute),

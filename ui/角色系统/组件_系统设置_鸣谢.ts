@@ -1,6 +1,6 @@
 import { column, dialog, paragraph, text } from '#design';
 
-const link = (target: string, words: string) => `<a href='event:${target}'>${words}</a>`;
+const link = (target: string, label: string) => `<a href='event:${target}'>${label}</a>`;
 
 const fonts = [
   `${link('sans', '思源黑体 Noto Sans SC')}`,

@@ -3,7 +3,7 @@ import { customButton, type Element, either, shape, text } from '#design';
 const box = { width: 34, height: 34 };
 
 /** A box to tick on dark ground, with its words: they come and go with it. */
-export const wordedCheck = (name: string, words: string, place: object): Element =>
+export const labelledCheck = (name: string, label: string, place: object): Element =>
   customButton(
     name,
     {
@@ -19,6 +19,6 @@ export const wordedCheck = (name: string, words: string, place: object): Element
         shape('checkOff', { ...box, on: { button: 'up' } }),
         shape('checkOn', { ...box, on: { button: 'down' } }),
       ]),
-      text.onTeal('', words),
+      text.onTeal('', label),
     ],
   );
