@@ -9,7 +9,7 @@ import { StringUtil } from '#framework/string-util';
 
 interface AllTips {
   cmdPlayerPurchaseGoldInfoRspMsg: CmdPlayerPurchaseGoldInfoRspMsg;
-  /** What each way costs once, in jade. */
+  /** Diamonds that one purchase costs, by type. */
   tmCost: ReadonlyMap<PurchaseGoldType, number>;
   confirmCallBack: {
     callBack: (type: PurchaseGoldType, isAll: boolean) => unknown;
@@ -18,7 +18,7 @@ interface AllTips {
   };
 }
 
-/** Says what it costs to make everything at once that is left of the day. */
+/** Confirmation dialog for all purchases that are left today, with their total cost. */
 export class DianJinAllTips extends GamePanelProxy<AllTips> {
   override getUIClass = () => PanelDianJinAllTips;
   override getUrl = () => 'ui://点金/组件_点金_一键提示';

@@ -20,20 +20,22 @@ import { DianJinAllTips } from './dian-jin-all-tips';
 
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
 
-/** The three ways to make gold, from the left. The column says how much one of them gives at the player's level. */
+/**
+ * The three ways to get gold, from left to right. `column` of `playerLevelRef` holds the amount at the player's level.
+ */
 const ways = [
   { type: Free, column: 'freeGold' },
   { type: Lower, column: 'lowerPurchaseGold' },
   { type: Advanced, column: 'advancedPurchaseGold' },
 ] as const;
 
-/** What each costs, by its key among the constants. */
+/** Keys of the costs in `constantConfigRef`. The free way has none. */
 const costKeys: Partial<Record<PurchaseGoldType, 'lowerPurchaseCost' | 'advancedPurchaseCost'>> = {
   [Lower]: 'lowerPurchaseCost',
   [Advanced]: 'advancedPurchaseCost',
 };
 
-/** Gold for nothing and for jade, a few times a day. */
+/** Screen where the player gets gold, free or for diamonds, a few times a day. */
 export class DianJinMain extends GameLayerProxy {
   override getUIClass = () => LayerDianJinMain;
   override getUrl = () => 'ui://点金/组件_点金';
@@ -82,7 +84,7 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
     refreshAt(this, [nextRefreshTime], () => this.updateView(true));
   }
 
-  /** Before the server has told more, what the player's level gives. */
+  /** Shows amounts and remaining purchases. Until the server has answered, the amounts come from the level table. */
   private showWays(info: CmdPlayerPurchaseGoldInfoRspMsg['info']): void {
     const { com } = this;
     const level = DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', DI.CacheMgr.getCmdPlayer()!.level);

@@ -31,7 +31,7 @@ async function open(): Promise<Component> {
 
 const timesLeft = (com: Component) => [1, 2, 3].map(at => com.tm(`text_remain${at}`).text);
 
-it('makes gold for nothing until it is used up, and for jade as long as there is some', async () => {
+it('gives free gold twice a day, and more gold as long as the player has diamonds', async () => {
   const com = await open();
   const before = game.player.count(gold);
   expect([timesLeft(com), com.tm('btn_get2.title').text]).toEqual([['2', '5', '5'], '20领取']);
@@ -50,7 +50,7 @@ it('makes gold for nothing until it is used up, and for jade as long as there is
   expect(game.tips).toHaveLength(1);
 });
 
-it('gives more to a higher VIP, who can make everything at once, until the next day', async () => {
+it('a VIP player gets more gold and can buy everything at once, until the next day', async () => {
   const com = await open();
   expect(com.tmc('一键点金').selectedPage).toBe('无');
   game.change(player => {

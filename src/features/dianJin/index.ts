@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { FloatingText } from '#app/game/tip/floating-text';
 import { DianJinMain } from './dian-jin-main';
 
-/** Makes gold out of jade, and a little out of nothing. */
+/** Controller of the screen that sells gold. */
 export class CtrlDianJin extends CtrlBehavior {
   declare static readonly instance: CtrlDianJin;
 
@@ -15,7 +15,7 @@ export class CtrlDianJin extends CtrlBehavior {
     this.DianJinMain.load();
   }
 
-  /** Tells what has come out of the fire. */
+  /** Shows the gold gained as floating text. */
   showTip(text: string, icon: string): void {
     void this.gains.show('ui://点金/组件_点金_所得', { text_msg: text }, 0, icon);
   }

@@ -7,7 +7,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { LayerHostGift } from '#app/widgets/tasks/host-gift';
 import { EngineMain } from '#engine/engine-main';
 
-/** A gift for players who put the game on the desktop of their phones. */
+/** Gift for players who add the game to the home screen of their phone. */
 export class DouYinAddShortCut extends GameLayerProxy {
   override getUIClass = () => LayerDouYinAddShortCut;
   override getUrl = () => 'ui://渠道好礼/组件_添加桌面';
@@ -23,7 +23,7 @@ class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
   protected async load(): Promise<void> {
     const status = (await DI.Net.send(new RequestCollectInfo()))?.collectStatus;
     this.show(status);
-    // It may have been there before anybody thanked for it. Other hosts only say whether they could add it.
+    // The shortcut may exist already. Only Douyin can check that.
     if (status === CmdCollectRewardStatus.NOT_ACHIEVE && EngineMain.isMiniGameDouyin) {
       DI.SDKMgr.checkShortcut(exists => this.tell(exists));
     }

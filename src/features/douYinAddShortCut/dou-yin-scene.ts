@@ -8,7 +8,7 @@ import { LayerHostGift } from '#app/widgets/tasks/host-gift';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 
-/** A gift of every day for players who come back by the sidebar of the host. */
+/** Daily gift for players who open the game from the sidebar of the host app. */
 export class DouYinScene extends GameLayerProxy {
   override getUIClass = () => LayerDouYinScene;
   override getUrl = () => 'ui://渠道好礼/组件_侧边栏';
@@ -19,7 +19,8 @@ class LayerDouYinScene extends LayerHostGift<DouYinScene> {
 
   override enter(): void {
     super.enter();
-    // The player comes back by the sidebar while this is open. The host says a moment later how he came.
+    // The player may return through the sidebar while this screen is open. The host reports that shortly after
+    // `onShow`.
     this.listen(FW.FWEvent, FWEventType.onShow, () => this.toolSet.addDelay(100, this.showState, this));
   }
 

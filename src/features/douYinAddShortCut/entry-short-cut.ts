@@ -7,7 +7,7 @@ export default {
     badges: ['RDDouYinAddShortCut'],
     isShown: () => DI.ModelMgr.ModelAct.checkIsShowAddShortCut(),
   },
-  /** It has a button of its own, on the left. */
+  /** Hidden here: the left side of the home view has a separate button for it. */
   douYinDayReward: {
     open: () => DI.CtrlMgr.getCtrlDouYinAddShortCut(shortcut => shortcut.openDouyinScene()),
     isShown: () => false,

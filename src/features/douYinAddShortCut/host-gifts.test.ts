@@ -38,7 +38,7 @@ async function open(proxy: AnyProxy): Promise<Component> {
 
 const stateOf = (com: Component) => com.tmc('状态').selectedPage;
 
-/** Takes a gift that has been earned. */
+/** Claims a gift that is ready. */
 async function take(com: Component): Promise<void> {
   const before = game.player.role.diamond;
   expect(stateOf(com)).toBe('可领取');
@@ -47,7 +47,7 @@ async function take(com: Component): Promise<void> {
   expect(game.player.role.diamond).toBeGreaterThan(before);
 }
 
-it('thanks once for the icon on the desktop, and its button goes', async () => {
+it('rewards the desktop shortcut once, then hides its button', async () => {
   const { ModelAct, CtrlDouYinAddShortCut } = { ...DI.ModelMgr, ...DI.CtrlMgr };
   const com = await open(CtrlDouYinAddShortCut!.shortcut);
   channel.mood = 'refusing';
@@ -59,7 +59,7 @@ it('thanks once for the icon on the desktop, and its button goes', async () => {
   expect(ModelAct.checkIsShowAddShortCut()).toBe(false);
 });
 
-it('thanks players who come back by the sidebar, every day anew', async () => {
+it('rewards players who return through the sidebar, every day', async () => {
   for (const enter of game.player.world.rules.enter) game.change(enter);
   const button = (await open(new MainUILeft())).tm('btn_limit_reward');
   await expect.poll(() => button.visible).toBe(true);
@@ -75,11 +75,11 @@ it('thanks players who come back by the sidebar, every day anew', async () => {
   expect(stateOf(com)).toBe('可领取');
 });
 
-it('thanks players who share the game, every day anew, where the host can', async () => {
+it('rewards players who share the game, if the host supports sharing', async () => {
   const com = await open(DI.CtrlMgr.CtrlShareGift!.main);
   await tap(com.tm('btn_go'));
   expect([stateOf(com), game.tips]).toEqual(['去完成', ['当前版本暂不支持分享']]);
-  // A build without a channel plays as if it could.
+  // Builds without a channel simulate sharing.
   DI.ModelMgr.ModelPublicData.versionData.version_type = '0';
   await tap(com.tm('btn_go'));
   await take(com);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DouYinAddShortCut } from './dou-yin-add-short-cut';
 import { DouYinScene } from './dou-yin-scene';
 
-/** Thanks players who let their phone keep the game at hand. */
+/** Controller of the gifts for adding a shortcut and for opening the game from the host's sidebar. */
 export class CtrlDouYinAddShortCut extends CtrlBehavior {
   declare static readonly instance: CtrlDouYinAddShortCut;
 

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TokenWindow } from '#app/game/festival/token-window';
 import { betToken } from './table-names';
 
-/** Asks how many tokens are bet on a boat. It is opened with that. */
+/** Dialog to bet tokens on a boat. Opens with the boat's id. */
 export class ShipGuessing extends TokenWindow {
   override readonly token = betToken;
 

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DuanWuMain } from './main';
 
-/** The dragon boat festival. */
+/** Controller of the dragon boat festival. */
 export class CtrlDuanWu extends CtrlBehavior {
   declare static readonly instance: CtrlDuanWu;
 

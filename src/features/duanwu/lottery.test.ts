@@ -37,7 +37,7 @@ const luck = () => {
   const { value, max } = page.tm('sli_progress', ProgressBar);
   return [page.tm('lb_luck').text, value, max];
 };
-it('lets a player who has 45 draw 50 times, and brings what he wishes for once his luck is full', async () => {
+it('50 draws cost 45 dumplings, and full luck guarantees the chosen reward', async () => {
   expect([costs()[0], luck()]).toEqual(['[color=#ff0000]0[/color]/1', ['0', 0, 0]]);
   await tap(page.tm('btn_one'));
   expect(game.tips).toEqual(['道具不足']);
@@ -63,7 +63,7 @@ it('lets a player who has 45 draw 50 times, and brings what he wishes for once h
   expect(luck()[0]).toBe('0');
 });
 
-it('gives a reward for many draws, and says so until it is taken', async () => {
+it('rewards for many draws can be claimed, and the badge is lit until then', async () => {
   expect(page.tmc('hasRed').selectedPage).toBe('1');
   await tap(page.tm('btn_reward'));
   const rows = () => rowsOf(screen('DuanWuTask'), 'list_task');

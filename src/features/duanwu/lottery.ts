@@ -10,7 +10,7 @@ import { boatFestival, boatTables } from './table-names';
 
 const model = () => DI.ModelMgr.ModelDuanWu;
 
-/** Rice dumplings with something in them. */
+/** Lottery of the dragon boat festival. Draws cost rice dumplings. */
 const zongzi: FestivalLottery = {
   type: boatFestival,
   help: NormalInfoType.shizongzhiwei,

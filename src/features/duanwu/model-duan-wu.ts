@@ -19,14 +19,14 @@ import { boatFestival } from './table-names';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A bet was taken. */
+    /** The server has accepted a bet. */
     [DIEventType.DUAN_WU_GUESSING_SUCCESS]: [];
   }
 }
 
 /**
- * Asks for what the dragon boat festival has of its own: the lottery and the race. What comes is shown here; nothing, or
- * false, comes back when the server refuses.
+ * Requests of the dragon boat festival: its lottery and its race. Rewards are shown here. The methods return
+ * `undefined` or `false` if the server refuses.
  *
  * ```ts
  * const { ModelDuanWu } = DI.ModelMgr;
@@ -42,7 +42,7 @@ export class ModelDuanWu extends EventModel {
     return this.actId;
   }
 
-  /** How much longer it is celebrated: "2天03:04:05". */
+  /** Time left until the end of the festival, such as "2天03:04:05". */
   getEndTime(): string {
     return festivalTime(Math.max(this.endTime - DI.ModelMgr.ModelTime.serverTime, 0));
   }
@@ -85,7 +85,7 @@ export class ModelDuanWu extends EventModel {
     const { activityID: activityId } = this;
     const answer = await DI.Net.send(new RequestActivityDragonBoatGuess({ activityId, boatRefId, wager }));
     if (!answer) return false;
-    // What a bet wins usually comes by letter after the race.
+    // The winnings of a bet usually arrive by mail after the race.
     const { tlCmdGoods } = answer.reward;
     if (tlCmdGoods.length) DI.CtrlMgr.CtrlTip.showRewardGet(tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.DUAN_WU_GUESSING_SUCCESS);

@@ -5,14 +5,13 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { BoatRow, IncidentRow } from './table-names';
 
-/** What happens there has a text of its own: the water carries a boat onward or back. */
+/** Id of the incident that moves a boat forwards or back. Its log line names direction and distance. */
 const whirlpool = 5;
 
 const { BOAT_START_EVENT, BOAT_REACH_EVENT } = CmdActivityDragonBoatEventType;
 
 /**
- * Something that happened in a race as its log tells it: "20:01 青龙开始出发了". Nothing for boats and incidents that are
- * in no table.
+ * Returns the log line of a race event, such as "20:01 青龙开始出发了", or `undefined` if boat or incident are in no table.
  */
 export function lineOf(
   event: CmdActivityDragonBoatEventInfo,

@@ -39,7 +39,7 @@ const ship = (at: number) => page().tm(`com_river.ship_${at}`);
 const lines = () => page().tm('list', List).getItemDatas<string>();
 const state = (name: string) => [0, 1, 2].map(at => ship(at).tmc(name).selectedPage);
 
-/** Time goes on to a moment of the race, and the server tells everybody what has happened. */
+/** Sets the clock to a moment of the race, and lets the server send its news to both players. */
 async function passTo(moment: number): Promise<void> {
   clock.now = moment * 1000;
   friend.player.connection!.onSecond();
@@ -52,13 +52,13 @@ function lastNews({ batches }: TestClient): CmdActivityDragonBoatRaceInfoBC {
   return news.at(-1)!.message as CmdActivityDragonBoatRaceInfoBC;
 }
 
-it('two players bet on a race, see the same one, and have what their boats have won', async () => {
+it('two players bet on the same race and win what their boats have earned', async () => {
   for (const player of [game.player, friend.player]) {
     game.change(() => player.gain({ refId: betToken, number: 9 }));
   }
   await openFunction(eCARD_FUNCTION_TYPE.DuanWu);
   await clock.until(() => DI.CtrlMgr.CtrlDuanWu!.DuanWuMain.getRunningTab()?.ui?.isEnter);
-  // A player who has come today has three tokens for that.
+  // Nine tokens from above, and three for logging in today.
   expect([page().tm('com_consume.lb_cost').text, page().tm('task_0').tmc('finsh').selectedPage]).toEqual([
     '12',
     '1',
@@ -119,7 +119,7 @@ it.each<[event: Partial<CmdActivityDragonBoatEventInfo>, line: string | undefine
   [{ eventRefId: 5, extraPram: -30 }, '16:00 青龙遭遇神秘旋涡，后退了30米'],
   [{ eventRefId: 9 }, undefined],
   [{ eventType: 2, boatRefId: 4 }, undefined],
-])('tells of %o as %s', (event, line) => {
+])('writes %o as %s', (event, line) => {
   const whole = { boatRefId: 1, eventType: 1, triggerTime: 1_800_000_000, ...event };
   expect(lineOf(whole as CmdActivityDragonBoatEventInfo, boats, incidents)).toBe(line);
 });

@@ -30,12 +30,12 @@ import {
 } from './table-names';
 
 const followPeriod = 5000;
-/** The server needs a moment to close the bets. */
-const betsEndPause = 2000;
-/** How many tasks the design has room for. */
-const mostTasks = 3;
+/** Milliseconds from the end of betting until the race is reloaded. The server needs a moment to close the bets. */
+const betsEndDelay = 2000;
+/** Maximum number of tasks that fit into the design. */
+const maxTasks = 3;
 
-/** A race of three boats, which the player may bet on before it begins. */
+/** Race of three boats. Players can bet on them before the start. */
 export class DuanWuShipRun extends GameTabProxy {
   override getUIClass = () => TabDuanWuShipRun;
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_龙舟竞渡';
@@ -54,7 +54,7 @@ class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
     const { ModelAct } = DI.ModelMgr;
     this.boats = (await ModelAct.tableOf<BoatRow>(boatFestival, boatTables.boats)) ?? [];
     const tasks = (await ModelAct.tableOf<RaceTask>(boatFestival, boatTables.raceTasks)) ?? [];
-    this.tasks = tasks.toSorted((a, b) => a.sort - b.sort).slice(0, mostTasks);
+    this.tasks = tasks.toSorted((a, b) => a.sort - b.sort).slice(0, maxTasks);
     this.incidents = (await ModelAct.tableOf<IncidentRow>(boatFestival, boatTables.incidents)) ?? [];
   }
 
@@ -105,14 +105,14 @@ class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
       .flushVars();
     this.toolSet.removeTimer(this.betsEnd);
     const left = guessEndTime * 1000 - TimeUtil.now();
-    this.betsEnd = left > 0 ? this.toolSet.addDelay(left + betsEndPause, this.refresh, this) : undefined;
+    this.betsEnd = left > 0 ? this.toolSet.addDelay(left + betsEndDelay, this.refresh, this) : undefined;
   }
 
   private onNews(message?: CmdActivityDragonBoatRaceInfoBC): void {
     if (!message) return;
     const { boatInfo, eventInfo } = message;
     if (boatInfo.some(({ state }) => state === CmdActivityDragonBoatStage.NOT_START_CAN_GUESS)) {
-      // Another race begins, with bets of its own.
+      // Betting is open again, so a new race has begun.
       void this.refresh();
       return;
     }

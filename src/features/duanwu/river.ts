@@ -5,14 +5,14 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { BoatRow } from './table-names';
 
-/** Where a boat lies at the start. */
+/** X position of the boats at the start. */
 const startX = 254;
-/** What a boat can't row beyond. */
+/** X position that boats can't row beyond. */
 const finishX = 2054;
-/** How far ahead of the first boat the player sees, as a share of the view. */
+/** Share of the view that stays free ahead of the first boat. */
 const lead = 0.65;
 
-/** The river with the three boats. Between two messages of the server they go on as it has said last. */
+/** The river with the three boats. Between two server messages the boats keep their last speed. */
 export class River {
   private records: readonly CmdActivityDragonBoatRaceInfo[] = [];
   private readonly shipOf = new Map<number, Component>();
@@ -26,7 +26,7 @@ export class River {
     for (const [at, boat] of boats.entries()) this.showBoat(at, boat);
   }
 
-  /** Puts the boats where the server says. The player's bets stay as they were unless it tells them, too. */
+  /** Moves the boats to the server's positions. Default for `bets`: those already known. */
   show(records: readonly CmdActivityDragonBoatRaceInfo[], bets = this.bets): void {
     this.bets = bets;
     const known = records.filter(({ boatRefId }) => this.boats.some(({ refId }) => refId === boatRefId));
@@ -36,7 +36,11 @@ export class River {
     this.followLeader();
   }
 
-  /** @param elapsed - in milliseconds */
+  /**
+   * Moves the boats on at their current speed.
+   *
+   * @param elapsed - milliseconds since the last frame
+   */
   row(elapsed: number): void {
     for (const record of this.records) {
       const ship = this.shipOf.get(record.boatRefId);
@@ -78,7 +82,7 @@ export class River {
   }
 }
 
-/** Per second. What happens to a boat lasts until a moment that the server has told. */
+/** Pixels per second. During an incident the speed of the incident applies. */
 function speedOf({ speed, eventParam }: CmdActivityDragonBoatRaceInfo): number {
   const { eventExecuting, eventExecutedSecond = 0, eventExecutingSpeed = 0 } = eventParam ?? {};
   const isActing = eventExecuting && eventExecutedSecond * 1000 > TimeUtil.now();

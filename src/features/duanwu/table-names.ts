@@ -1,15 +1,15 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The dragon boat festival, among the events. */
+/** Activity type of the dragon boat festival. */
 export const boatFestival = CmdActivityTypeEnum.dragonBoat;
 
-/** Its tables, as the server calls them. */
+/** Tables of the festival, by the server's names. */
 export const boatTables = {
   settings: 'dragonBoatConfigRef',
-  /** The lottery, and what many draws bring. */
+  /** The lottery: its prizes, and the rewards for many draws. */
   prizes: 'dragonBoatDrawRewardRef',
   drawTasks: 'dragonBoatDrawTaskRef',
-  /** The race: its boats, what brings tokens for bets, and what may happen on the way. */
+  /** The race: its boats, the tasks that give betting tokens, and the incidents. */
   boats: 'dragonBoatTeamRef',
   raceTasks: 'dragonBoatDailyTaskRef',
   incidents: 'dragonBoatEventRef',
@@ -19,11 +19,11 @@ export const boatTables = {
   login: 'dragonBoatLoginTaskRef',
 } as const;
 
-/** Pays for bets. */
+/** Item that players bet with. */
 export const betToken = 280_041;
 
 export interface BoatRow {
-  /** 1 to 3. It is also the boat's look. */
+  /** 1 to 3. Also selects the boat's look. */
   refId: number;
   name: string;
 }
@@ -36,6 +36,6 @@ export interface RaceTask {
 
 export interface IncidentRow {
   refId: number;
-  /** With a place for the boat's name. */
+  /** Text with the placeholder `{0}` for the boat's name. */
   desc: string;
 }

@@ -26,7 +26,7 @@ async function openPage(index: number) {
   return main.getRunningTab()!.ui!.com;
 }
 
-it('what was paid during the festival brings rewards that can be taken', async () => {
+it('payments during the festival add up to rewards that can be claimed', async () => {
   const pack = rowsOf(await openPage(packs)).find(row => row.tm('btn_get').text === '6元')!;
   await tap(pack.tm('btn_get'));
   const page = await openPage(tiers);

@@ -21,7 +21,7 @@ let game: LocalGame;
 let ruins: CtrlElementPlane;
 
 beforeAll(async () => {
-  // A Monday, on which the gates of 魏 and of the gods are open.
+  // A Monday, when the gates of 魏 and of the gods are open.
   clock.now = new Date('2027-03-01T12:00:00+08:00').getTime();
   game = await LocalGame.enter({ features: ['element-plane', 'rank', 'vip'] });
   await import('./index');
@@ -49,7 +49,7 @@ async function openSite(): Promise<Component> {
 
 const stageRow = (site: Component, at: number) => site.tm('list', List).children[at] as Component;
 
-it('gates open on their days; behind one, stage after stage is fought for once and then swept', async () => {
+it('gates open on certain weekdays; a stage can be swept after one victory', async () => {
   const map = await openMap();
   const names = [1, 2, 3, 4, 5].map(at => `lb_time_${at}`);
   const untilMidnight = expect.stringMatching(/^1[12]:\d\d:\d\d$/);
@@ -75,7 +75,7 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   expect([pages, site.tm('lb_count').text]).toEqual([['否', '是'], '4/5']);
 
   const sweep = stageRow(site, 0).tm('btn_mop_up');
-  // Else both taps would wait until he can have seen this key, and the second would come after the answer.
+  // Otherwise `tap` would wait because the button has just appeared, and the second tap would come after the answer.
   await clock.pass(1000);
   await Promise.all([tap(sweep), tap(sweep)]);
   const [{ refId, number }] = game.rewards.at(-1)!;
@@ -84,7 +84,7 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   expect(game.tips.at(-1)).toBe('挑战次数不足，不可以一键挑战');
 });
 
-it('a level or a strength that is missing is told before the battle, the level first', async () => {
+it('a stage says before the battle which level or power is missing, the level first', async () => {
   const site = await openSite();
   const { role } = game.player;
   const { level, power } = role;
@@ -118,7 +118,7 @@ it('more attempts cost more each time; with all of them one key sweeps the last 
   expect(game.tips.at(-1)).toBe('挑战次数不足');
 });
 
-it('the card of the ruins brings more attempts to a player who comes back from buying it', async () => {
+it('the privilege card adds attempts as soon as the player comes back from buying it', async () => {
   await import('#features/activity/index');
   game.payAtOnce();
   const map = await openMap();
@@ -133,7 +133,7 @@ it('the card of the ruins brings more attempts to a player who comes back from b
   expect(counts()).toEqual([left + 2, buyable + 6]);
 });
 
-it('at midnight other gates open, and the place in the ranking has brought a letter', async () => {
+it('other gates open at midnight, and the ranking reward arrives by mail', async () => {
   const map = await openMap();
   await clock.pass(day, hour);
   await playOn(3000, 500);
@@ -152,7 +152,7 @@ it('at midnight other gates open, and the place in the ranking has brought a let
   expect([ruins.ElementPlaneMap.isLoad, ruins.ElementPlaneRankMain.isLoad]).toEqual([false, false]);
 });
 
-it('what is known of the stages ends with the play', async () => {
+it('logging out clears the known stages', async () => {
   const { ModelElementPlane } = DI.ModelMgr;
   expect(ModelElementPlane.CmdEPStageInfo.size).toBeGreaterThan(0);
   await ModelElementPlane.exit();

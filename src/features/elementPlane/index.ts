@@ -4,7 +4,7 @@ import { ElementPlaneMap } from './map';
 import { ElementPlaneRankMain } from './ranking';
 import { ElementPlannChallenge } from './site';
 
-/** The ruins of gods and demons: a court with five gates, and what waits behind them. */
+/** Controller of the ruins: the map with five gates, the site behind each gate, and the ranking. */
 export class CtrlElementPlane extends CtrlBehavior {
   declare static readonly instance: CtrlElementPlane;
 
@@ -20,12 +20,12 @@ export class CtrlElementPlane extends CtrlBehavior {
     this.ElementPlaneRankMain.load();
   }
 
-  /** @param refId - a row of `elementPlaneRef` */
+  /** @param refId - id of a site in `elementPlaneRef` */
   showElementPlannChallenge(refId: number): void {
     this.ElementPlannChallenge.load(refId);
   }
 
-  /** Leaves the ruins with all that was opened there. */
+  /** Closes all screens of the ruins. */
   unload(): void {
     this.closeScreens();
   }

@@ -11,7 +11,7 @@ import { FW } from '#framework/fw';
 import { isOpenOn } from './open-days';
 import { attemptTables, showRuinsAttempts } from './ruins-attempts';
 
-/** The court with the five gates. Each opens on its own days. */
+/** Map of the ruins with its five gates. Each gate opens on certain weekdays. */
 export class ElementPlaneMap extends GameLayerProxy {
   override getUIClass = () => LayerElementPlaneMap;
   override getUrl = () => 'ui://神魔遗址/组件_神魔遗址_地图';
@@ -49,7 +49,7 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
     void DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
   }
 
-  /** How long the open gates stay open, and when the others do. */
+  /** Shows the time left at open gates, and the weekdays of the others. */
   private showTimes(): void {
     const now = TimeUtil.now();
     const left = TimeUtil.timeSec2HMSStr2((TimeUtil.getNextDay12(now) - now) / 1000);
@@ -62,7 +62,7 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
     }
   }
 
-  /** Opens a site, or the battle there that still runs. */
+  /** Opens a site, or returns to the battle that still runs there. */
   private enterSite(site: Site): void {
     const running = DI.ModelMgr.ModelElementPlane.NowFightStageId.get(site.refId);
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(running, true)) return;

@@ -28,33 +28,33 @@ import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 
-/** How the player stands to the stages that the server has told of, by their site. */
+/** States of the stages that the server has sent, by site and `stageRefId`. */
 export type KnownStages = ReadonlyMap<number, ReadonlyMap<number, CmdEPStageInfo>>;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.ELEMENT_PLANE_COUNT_INFO]: [counts: CmdElementPlaneChallengeInfo | undefined];
     [DIEventType.ELEMENT_PLANE_CHALLENG_INFO]: [stages: KnownStages];
-    /** Whether a site can be swept with one key. */
+    /** Whether one button can sweep the whole site. */
     [DIEventType.ELEMENT_PLANE_CHALLENG_INFO_ALL_CHALLENGE]: [isOffered: boolean];
   }
 }
 
-/** How many places the ranking shows. */
-const placesShown = 50;
+/** Number of ranks to load. */
+const maxRanks = 50;
 
-/** Milliseconds that the server has to begin its day. */
-const dayBegins = 1000;
+/** Milliseconds after midnight until the server has reset the attempts. */
+const resetDelay = 1000;
 
 const hint = '激活特权每日额外增加2次免费挑战次数，6次购买次数';
 
-/** Knows the ruins: a few sites that open on their days, each with a row of stages. */
+/** Client state and requests of the ruins. The ruins have several sites, each with a row of stages. */
 export class ModelElementPlane extends ModelBehavior {
   declare static readonly instance: ModelElementPlane;
 
   override readonly tables = ['stageRef_19', 'rechargeRef'] as const;
 
-  /** The stage of the battle that was begun last in each site. */
+  /** Stage of the last battle that was started, by site. */
   NowFightStageId = new Map<number, number>();
 
   #hasAsked = false;
@@ -68,9 +68,9 @@ export class ModelElementPlane extends ModelBehavior {
     });
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.askOnceOpen);
     this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(dayBegins, this.askAgain, this),
+      this.toolSet.addDelay(resetDelay, this.askAgain, this),
     );
-    // The card of the ruins brings more of them at once.
+    // The privilege card of the ruins adds attempts at once.
     this.listen(DI.Net, 'CmdPayBC', this.askAgain);
     void this.askOnceOpen();
   }
@@ -80,14 +80,14 @@ export class ModelElementPlane extends ModelBehavior {
     void this.askOnceOpen();
   }
 
-  /** The badge in the city counts the attempts of each day from the moment on when the player has come so far. */
+  /** Loads the attempts as soon as the ruins are unlocked, because the badge in the city counts them. */
   private async askOnceOpen(): Promise<void> {
     if (this.#hasAsked || !DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ElementPlane, false)) return;
     this.#hasAsked = true;
     this.#hasAsked = !!(await this.CmdElementPlaneChallengeInfoReqMsg());
   }
 
-  /** Another player's stages are not his. */
+  /** Clears everything, since the next login may be another player's. */
   override async exit(): Promise<void> {
     await super.exit();
     this.NowFightStageId = new Map();
@@ -96,9 +96,9 @@ export class ModelElementPlane extends ModelBehavior {
     this.#stages.clear();
   }
 
-  // ---- What is known
+  // ---- State
 
-  /** How often the player can still fight and buy today; nothing before the first answer. */
+  /** Attempts and purchases that are left today. `undefined` before the first answer. */
   get challengeInfo(): CmdElementPlaneChallengeInfo | undefined {
     return this.#counts;
   }
@@ -135,18 +135,18 @@ export class ModelElementPlane extends ModelBehavior {
     return answer;
   }
 
-  /** Who has broken through most stages. */
+  /** Loads the ranking by cleared stages. */
   cmdGetTargetRankInfoReqMsg(): Promise<CmdGetTargetRankInfoRspMsg | undefined> {
     return DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
       CmdRankType.ElementPlane,
-      placesShown,
+      maxRanks,
       (one, other) => Number(other.playerScore) - Number(one.playerScore),
     );
   }
 
   // ---- Battles
 
-  /** @param bossId - the site */
+  /** @param bossId - id of the site */
   async challengeReqMsg(bossId: number, stageRefId: number): Promise<void> {
     const answer = await sendOnce(new RequestStartBattle({ bossId, stageRefId }));
     if (!answer?.report) return;
@@ -154,7 +154,7 @@ export class ModelElementPlane extends ModelBehavior {
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType: bossId });
   }
 
-  /** The server tells what a battle in the ruins has changed. */
+  /** Called when the server reports the outcome of a battle in the ruins. */
   private CmdElementPlaneOverChallengeBC(over: CmdElementPlaneOverChallengeBC): void {
     const { stageRefId, info, challengeInfo } = over;
     this.challengeInfo = challengeInfo;
@@ -186,7 +186,7 @@ export class ModelElementPlane extends ModelBehavior {
 
   // ---- More attempts
 
-  /** Asks whether the player wants to pay for another attempt, and tells of the card that brings more. */
+  /** Offers another attempt for diamonds, with a link to the privilege card that adds free ones. */
   async buyCount(): Promise<void> {
     const { challengeInfo } = this;
     if (!challengeInfo) return;

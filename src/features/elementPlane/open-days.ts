@@ -3,7 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 
 const sunday = 7;
 
-/** Whether a site can be entered on the server's day of this moment. */
+/** Whether a site is open on the server's weekday at `moment`. */
 export function isOpenOn({ weekDays }: RefRow<'elementPlaneRef'>, moment: number): boolean {
   return weekDays
     .split(',')

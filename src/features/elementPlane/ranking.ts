@@ -5,7 +5,7 @@ import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
 import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
-/** Who went deepest into the ruins, and what that is worth. */
+/** Ranking of the ruins, with the rewards of each rank. */
 export class ElementPlaneRankMain extends GameLayerProxy {
   override getUIClass = () => LayerElementPlaneRankMain;
   override getUrl = () => 'ui://神魔遗址/组件_神魔遗址_奖励预览_排行榜主界面';

@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 
 export const attemptTables = ['systemEffectRef', 'vipLevelRef', 'gamePriceRef'] as const;
 
-/** How often the player's VIP level lets him fight in the ruins every day. */
+/** Number of free attempts a day at the player's VIP level. */
 export function freeAttempts(): number {
   const free = DI.Ref.RefMgrsystemEffectRef.getRef('key', 'elementPlaneFreeCount')?.type;
   const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
@@ -12,7 +12,7 @@ export function freeAttempts(): number {
   return effect.find(({ type }) => type === free)?.number ?? 0;
 }
 
-/** Shows what is left for today, on the map and in the sites. */
+/** Shows the attempts and purchases that are left today, on the map and in the sites. */
 export function showRuinsAttempts(com: Component): void {
   const { challengeInfo } = DI.ModelMgr.ModelElementPlane;
   const attempts = challengeInfo && {

@@ -12,7 +12,7 @@ export interface SiteStage {
   readonly isCleared: boolean;
 }
 
-/** Shows a stage of a site: it is fought for once, and swept from then on. */
+/** Shows a stage of a site. After the first victory it can only be swept. */
 export function showSiteStage(index: number, cell: Component, { row, isCleared }: SiteStage): void {
   const { stageRefId, pow = 0, firstReward, reward } = row;
   cell.tm('lb_rank').text = String(index + 1);
@@ -21,26 +21,26 @@ export function showSiteStage(index: number, cell: Component, { row, isCleared }
   showGoods(cell.tm('list_reward', List), isCleared ? reward : firstReward);
   const key = cell.tm('btn_challenge');
   key.visible = !isCleared;
-  key.grayed = isYoung(row) || isWeak(row);
-  key.text = isYoung(row) ? opening(row) : FW.G_W(isWeak(row) ? '战力不足' : '挑战');
+  key.grayed = isBelowLevel(row) || isBelowPower(row);
+  key.text = isBelowLevel(row) ? unlockText(row) : FW.G_W(isBelowPower(row) ? '战力不足' : '挑战');
   key.setClick(() => challenge(row));
   const sweep = cell.tm('btn_mop_up');
   sweep.visible = isCleared;
   sweep.setClick(() => DI.ModelMgr.ModelElementPlane.CmdElementPlaneSweepReqMsg(stageRefId));
 }
 
-const isYoung = ({ playerLevel = 0 }: StageRow): boolean =>
+const isBelowLevel = ({ playerLevel = 0 }: StageRow): boolean =>
   (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel;
-const isWeak = ({ pow = 0 }: StageRow): boolean => Number(DI.CacheMgr.getCmdPlayer()?.power ?? 0) < pow;
-const opening = ({ playerLevel }: StageRow): string => `${playerLevel}${FW.G_W('级开启')}`;
+const isBelowPower = ({ pow = 0 }: StageRow): boolean => Number(DI.CacheMgr.getCmdPlayer()?.power ?? 0) < pow;
+const unlockText = ({ playerLevel }: StageRow): string => `${playerLevel}${FW.G_W('级开启')}`;
 
 function challenge(row: StageRow): void {
   const { stageRefId, fightType, preStage, pow = 0 } = row;
   const { ModelElementPlane } = DI.ModelMgr;
   if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) return;
   const before = preStage ? ModelElementPlane.CmdEPStageInfo.get(fightType)?.get(preStage) : undefined;
-  if (isYoung(row)) DI.showTip(opening(row));
-  else if (isWeak(row)) DI.showTip(StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(pow)));
+  if (isBelowLevel(row)) DI.showTip(unlockText(row));
+  else if (isBelowPower(row)) DI.showTip(StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(pow)));
   else if (before?.status === false) DI.showTipFW('通关前面的关卡后开启');
   else void ModelElementPlane.challengeReqMsg(fightType, stageRefId);
 }

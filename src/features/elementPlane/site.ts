@@ -12,13 +12,13 @@ import type { KnownStages } from './model-element-plane';
 import { attemptTables, freeAttempts, showRuinsAttempts } from './ruins-attempts';
 import { type SiteStage, showSiteStage } from './site-stage';
 
-/** A site of the ruins: its guardian and the stages that lead to him. It opens with a row of `elementPlaneRef`. */
+/** Site of the ruins, with its guardian and stages. Opens with the `refId` of an `elementPlaneRef` row. */
 export class ElementPlannChallenge extends GameLayerProxy<number> {
   override getUIClass = () => LayerElementPlannChallenge;
   override getUrl = () => 'ui://神魔遗址/组件_神魔遗址_挑战';
 }
 
-/** Several battles may end at once: milliseconds in which the stages are asked for only once. */
+/** Minimum milliseconds between two requests for the stages, since several battles may end at once. */
 const askInterval = 100;
 
 class LayerElementPlannChallenge extends GameLayer<ElementPlannChallenge> {
@@ -71,7 +71,7 @@ class LayerElementPlannChallenge extends GameLayer<ElementPlannChallenge> {
     this.listen(DIEvent, DIEventType.ELEMENT_PLANE_CHALLENG_INFO, this.showStages);
     this.listen(DIEvent, DIEventType.ELEMENT_PLANE_CHALLENG_INFO_ALL_CHALLENGE, this.showSweepOfAll);
     this.listen(DI.Net, 'CmdElementPlaneOverChallengeBC', this.askAgain);
-    // The site may be closed now.
+    // The site may be closed on the new day.
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.unload);
     this.updateView();
   }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles of the expedition. */
+/** Options of expedition battles. */
 export default {
   [enumBattleType.Epic]: {
     canBeLeft: true,

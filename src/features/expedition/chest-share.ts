@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Which share of a land's chests the player has opened, from 0 to 1. */
+/** Share of a land's chests that the player has opened, from 0 to 1. */
 export function chestShare(stageId: number): number {
   const { ModelExpediton } = DI.ModelMgr;
   const progress = ModelExpediton.playInfo?.stages.find(({ refId }) => refId === stageId);
@@ -9,7 +9,7 @@ export function chestShare(stageId: number): number {
   return progress && count ? Math.min(progress.itemBox.length / count, 1) : 0;
 }
 
-/** Shows it on a bar and as a text. */
+/** Shows the share of opened chests as a bar and as a percentage. */
 export function showChestShare(com: UIObject, stageId: number, digits = 2): void {
   const share = chestShare(stageId);
   com.tm('bar').setScale(share, 1);

@@ -11,14 +11,14 @@ import { showChestShare } from './chest-share';
 
 type StageRow = RefRow<'epicStageRef'>;
 
-/** The lands to which the player can travel. */
+/** List of the lands that the player can travel to. */
 export class ExpeditionEnter extends GameLayerProxy {
   override getUIClass = () => LayerExpeditionEnter;
   override getUrl = () => 'ui://将军远征/组件_将军远征_关卡列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** How a land stands for the player: pages of its row. */
+/** State of a land for the player. The values are page indices of its row. */
 enum LandState {
   locked,
   open,
@@ -75,7 +75,7 @@ class LayerExpeditionEnter extends GameLayer<ExpeditionEnter> {
     row.setSelectedPage('徽章获取', DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(badgeRefId) > 0);
   }
 
-  /** Whoever can't go there yet reads why. */
+  /** Opens a land, or tells the player why it is locked. */
   private choose(stage: StageRow): void {
     if (!DI.ModelMgr.ModelTask.checkConditions(stage.openNeed)) return;
     DI.CtrlMgr.CtrlExpedition!.openMissionInfo(stage);

@@ -9,14 +9,14 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLife } from './show-life';
 
-/** The heroes of the journey, and what is left of their lives. */
+/** Heroes who can fight on the journey, with their remaining HP. */
 export class ExpeditionHeros extends GameLayerProxy {
   override getUIClass = () => LayerExpeditionHeros;
   override getUrl = () => 'ui://将军远征/组件_将军远征_武将列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The first tab shows all, the others a camp each. */
+/** Tab 0 shows all heroes, each other tab those of one camp. */
 const tabs = [0, 1, 2, 3, 4, 5, 6];
 
 class LayerExpeditionHeros extends GameLayer<ExpeditionHeros> {

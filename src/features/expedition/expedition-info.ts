@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { showChestShare } from './chest-share';
 
-/** A land before the journey, or while it is on the way. */
+/** Details of a land, with buttons to start, continue or give up the journey. */
 export class ExpeditionInfo extends GameLayerProxy<RefRow<'epicStageRef'>> {
   override getUIClass = () => LayerExpeditionInfo;
   override getUrl = () => 'ui://将军远征/组件_将军远征_关卡挑战';
@@ -38,7 +38,7 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     return this.currentStageId === this.proxy.initParams.refId;
   }
 
-  // ---- Into the land
+  // ---- Start or continue
 
   private go(): void {
     const { currentStageId, isOnTheWay } = this;
@@ -46,11 +46,11 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     const { ModelExpediton } = DI.ModelMgr;
     if (isOnTheWay) {
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
-      void this.leaveWhen(async () => !!(await ModelExpediton.CmdEpicPlayerMonsterReqMsg(true, stage)));
+      void this.closeAfter(async () => !!(await ModelExpediton.CmdEpicPlayerMonsterReqMsg(true, stage)));
     } else if (currentStageId) {
       this.askToChange();
     } else {
-      void this.leaveWhen(() => ModelExpediton.CmdEpicSelectReqMsg(stage));
+      void this.closeAfter(() => ModelExpediton.CmdEpicSelectReqMsg(stage));
     }
   }
 
@@ -60,30 +60,30 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     ask(question, () => {
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_OUT_SELF);
       const { ModelExpediton } = DI.ModelMgr;
-      void this.leaveWhen(() => ModelExpediton.CmdEpicExitReqMsgAndGo(this.currentStageId, stage));
+      void this.closeAfter(() => ModelExpediton.CmdEpicExitReqMsgAndGo(this.currentStageId, stage));
     });
   }
 
-  /** The screen stays as long as the server doesn't agree. */
-  private async leaveWhen(request: () => Promise<boolean>): Promise<boolean> {
+  /** Closes the screen if the server accepts the request. Returns whether it has. */
+  private async closeAfter(request: () => Promise<boolean>): Promise<boolean> {
     const isDone = !!(await this.askOnce(request));
     if (isDone) this.unload();
     return isDone;
   }
 
-  // ---- Back
+  // ---- Give up or close
 
   private askToGiveUp(): void {
     ask(FW.G_W('放弃后，除已开启的宝箱外，本次远征的进度将全部清空，是否确认放弃？'), async () => {
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_OUT_SELF);
       const { ModelExpediton } = DI.ModelMgr;
-      if (await this.leaveWhen(() => ModelExpediton.CmdEpicExitReqMsg(this.currentStageId))) {
+      if (await this.closeAfter(() => ModelExpediton.CmdEpicExitReqMsg(this.currentStageId))) {
         DI.CtrlMgr.CtrlExpedition!.openEnterList();
       }
     });
   }
 
-  /** Whoever has looked at it on the way is still there. */
+  /** Shows the list of lands again, unless the map is still open. */
   private goBack(): void {
     this.unload();
     const { CtrlExpedition } = DI.CtrlMgr;

@@ -7,7 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the journey has brought so far: the contents of chests, and gifts that last. */
+/** Rewards of the journey so far: contents of opened chests, and the chosen buffs. */
 export class ExpeditionListShow extends GameLayerProxy {
   override getUIClass = () => LayerExpeditionListShow;
   override getUrl = () => 'ui://将军远征/组件_将军远征_所获';

@@ -16,7 +16,7 @@ import { cellAt } from './map/cell-at';
 import { MapViewUtil } from './map/map-view-util';
 import { playerPlace } from './map/places';
 
-/** A journey: the map under its clouds, and what the player needs on the way. */
+/** Map of a journey, covered by clouds, with the buttons that the player needs on the way. */
 export class ExpeditionMain extends GameLayerProxy<RefRow<'epicStageRef'>> {
   override getUIClass = () => LayerExpeditionMain;
   override getUrl = () => 'ui://将军远征/组件_将军远征';
@@ -24,19 +24,19 @@ export class ExpeditionMain extends GameLayerProxy<RefRow<'epicStageRef'>> {
   override getHasBackground = () => false;
 }
 
-/** Each player who has passed the land makes the next ones stronger by `percent`, up to `most` players. */
-const bonus = { percent: 10, most: 20 };
+/** Each player who has completed the land adds `percent` to the bonus of the others, up to `maxPlayers`. */
+const bonus = { percent: 10, maxPlayers: 20 };
 
 class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
   override readonly closesForOthers = true;
   override readonly tables = ['ornamentRef'] as const;
 
-  /** Nothing until the gate has closed over the old place. */
+  /** `undefined` until the loading screen covers everything. */
   map: MapViewUtil | undefined;
   private camera!: Camera;
   private pass: CmdEpicStageInfoRspMsg | undefined;
 
-  /** The gate that closes over the old place can't be waited for once it is asked for. */
+  /** Loads the package of the loading screen in advance, since `showLoading` can't wait for it. */
   override async initAsync(stage: RefRow<'epicStageRef'>): Promise<void> {
     await super.initAsync(stage);
     await FW.UIPackageMgr.loadByPkgNameAsync('提示');
@@ -76,7 +76,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     this.listen(DIEvent, DIEventType.BIG_LOAD_T0, this.begin);
     const { CtrlLoadingBig } = DI.CtrlMgr;
     CtrlLoadingBig.showLoading();
-    // Nobody else would open the gate if the screen closed before it has.
+    // Removes the loading screen if this screen closes before the map is loaded.
     this.whenLeft(() => CtrlLoadingBig.removeLoading());
     void this.loadPass();
   }
@@ -94,9 +94,9 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     if (player && moveLock) this.camera.follow(player.posX, player.posY, elapsed);
   }
 
-  // ---- The land
+  // ---- Map
 
-  /** Nobody sees yet what happens here. */
+  /** Called when the loading screen covers everything. */
   private begin(): void {
     if (this.map) return;
     const { backUrl } = this.proxy.initParams;
@@ -126,7 +126,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     const { mapWidth, mapHeight } = map.tileMapUtil;
     area.setSize(0.9 * mapWidth, 0.8 * mapHeight + posY);
     root.setSize(mapWidth, mapHeight);
-    // There are many cells: the one below a finger is reckoned.
+    // There are many cells, so the one below the finger is calculated.
     stage.touchable = false;
     area.setClick(event => {
       const { x, y } = stage.globalToLocal(event.x, event.y);
@@ -136,7 +136,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     this.placePlayer(map);
   }
 
-  /** He goes on where he was. Whoever comes for the first time is told where he is. */
+  /** Puts the player on the last saved cell. A first visit begins at the start, with an opening talk. */
   private placePlayer(map: MapViewUtil): void {
     const { initX, initY, talkId } = this.proxy.initParams;
     const { position, savePosition = [] } = DI.ModelMgr.ModelExpediton.playInfo ?? {};
@@ -153,7 +153,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     this.camera.lookAt(x, y);
   }
 
-  // ---- What is told of it
+  // ---- Progress and records
 
   private showChests(): void {
     showChestShare(this.com, this.proxy.initParams.refId, 0);
@@ -166,13 +166,13 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     this.pass = pass;
     const { com } = this;
     const { firstPlayerName, passNumber } = pass;
-    const gain = `${bonus.percent * Math.min(passNumber, bonus.most)}%`;
+    const gain = `${bonus.percent * Math.min(passNumber, bonus.maxPlayers)}%`;
     com.tm('lb_name').text = FW.G_W('首通显示:') + (firstPlayerName || FW.G_W('虚位以待'));
     com.tm('lb_tips').text = FW.G_W('当前加成:') + gain;
     com.tm('lb_add').text = FW.G_W('加成:') + gain;
   }
 
-  /** What the player has reached since he came counts, too. */
+  /** Reloads the records first: the player may have completed the land since the screen opened. */
   private async openRecord(): Promise<void> {
     await this.askOnce(async () => {
       await this.loadPass();
@@ -180,9 +180,9 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     });
   }
 
-  // ---- Away
+  // ---- Leave
 
-  /** Where nothing is left to be found the journey can end. */
+  /** Closes the map. If all chests are open, the player can end the journey, too. */
   private leave(): void {
     const { refId } = this.proxy.initParams;
     if (chestShare(refId) < 1) {

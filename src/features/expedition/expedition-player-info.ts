@@ -7,7 +7,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** With whom somebody crossed a land. */
+/** The team with which a player completed a land. */
 export class ExpeditionPlayerInfo extends GameLayerProxy<CmdEpicStageItem> {
   override getUIClass = () => LayerExpeditionPlayerInfo;
   override getUrl = () => 'ui://将军远征/组件_将军远征_玩家阵容';

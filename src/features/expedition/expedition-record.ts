@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** How a land was crossed: by the player, fastest, and with the least power. */
+/** Records of a land: the player's own, the fastest, and the one with the lowest power. */
 export class ExpeditionRecord extends GameLayerProxy<CmdEpicStageInfoRspMsg> {
   override getUIClass = () => LayerExpeditionRecord;
   override getUrl = () => 'ui://将军远征/组件_将军远征_通关记录';
@@ -25,7 +25,7 @@ class LayerExpeditionRecord extends GameLayer<ExpeditionRecord> {
     const { firstPlayerName, passNumber, myPass, fastestPass, lowestPowerPass } = answer;
     com.tm('lb_first').text = firstPlayerName || FW.G_W('虚位以待');
     com.tm('lb_pass', Label).setVar('num', passNumber).flushVars();
-    // The order is that of the pages that name them.
+    // The index selects the page of 角标, so the order matters.
     const passes = [myPass, fastestPass, lowestPowerPass].map((pass, kind) => ({ kind, pass }));
     const list = com.tm('list', List);
     list.init(this, this.showPass);

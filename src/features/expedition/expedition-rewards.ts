@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** All that lies in the chests of a land, which it is opened with. */
+/** All rewards in the chests of a land. Opens with the land's id. */
 export class ExpeditionRewards extends GameLayerProxy<number> {
   override getUIClass = () => LayerExpeditionRewards;
   override getUrl = () => 'ui://将军远征/组件_将军远征_关卡奖励';

@@ -44,7 +44,7 @@ beforeAll(async () => {
   });
 });
 
-/** Each test begins a journey of its own. */
+/** Each test starts a new journey. */
 afterEach(() => game.change(goHome));
 
 async function setOut(): Promise<void> {
@@ -56,7 +56,7 @@ async function setOut(): Promise<void> {
   await clock.until(() => expedition.expeditionEvenTALK.ui?.isEnter);
 }
 
-// ---- On the map, as a finger finds it
+// ---- Taps on the map
 
 const mapView = () => expedition.expeditionMain.ui!.map!;
 const stage = () => uiOf(expedition.expeditionMain).tm('listScene.map.pos');
@@ -68,7 +68,7 @@ const onDisplay = ({ x, y }: Place) => {
   const middle = playerPlace(x, y);
   return stage().localToGlobal(middle.x, middle.y);
 };
-/** Neither below the keys nor above the top. */
+/** Whether a cell lies where it can be tapped, clear of the buttons and the top bar. */
 function isInSight(place: Place): boolean {
   const { x, y } = onDisplay(place);
   return x > 20 && x < 700 && y > 200 && y < 1140;
@@ -80,7 +80,7 @@ async function tapCell(place: Place): Promise<void> {
   await screensSettled();
 }
 
-/** The way to a cell past everything that happens. */
+/** Returns a path to a cell that avoids all other events. */
 function wayTo(goal: Place): Place[] {
   const from = new Map<string, Place | undefined>([[keyOf(here()), undefined]]);
   for (const key of from.keys()) {
@@ -99,7 +99,7 @@ function wayTo(goal: Place): Place[] {
   return [];
 }
 
-/** Walks as near to a cell as he can see, again and again, until he stands beside it. */
+/** Walks next to a cell, in stretches: each tap goes to the farthest cell of the path in view. */
 async function walkTo(goal: Place): Promise<void> {
   for (let way = wayTo(goal); way.length > 2; way = wayTo(goal)) {
     const next = way.slice(1, -1).findLast(isInSight)!;
@@ -110,7 +110,7 @@ async function walkTo(goal: Place): Promise<void> {
   }
 }
 
-/** What a player taps on in the dialog of an event. */
+/** Completes an event by tapping through its dialog. */
 async function dealWith(model: number): Promise<void> {
   const { monster, buff, npc, hospital, worship, wuguan } = ExpeditionGridEvent;
   const { expeditionEvenDJ, expeditionEvenZLP, expeditionEvenST, expeditionEvenBY } = expedition;
@@ -139,7 +139,7 @@ async function listen(): Promise<void> {
 
 const { roadBlock, transmit } = ExpeditionGridEvent;
 
-/** The nearest of what can be done now, and how to get there. */
+/** Returns the nearest event that can be reached. */
 function nextEvent(isWanted = (model: number) => ![roadBlock, transmit].includes(model)) {
   return landOf(land)
     .events.filter(({ place, event }) => landOf(land).eventAt(place, isDone) === event)
@@ -149,7 +149,7 @@ function nextEvent(isWanted = (model: number) => ![roadBlock, transmit].includes
     .sort((one, other) => one.steps - other.steps)[0];
 }
 
-it('is walked to its end by a finger that only taps', async () => {
+it('a whole land can be completed with taps', async () => {
   await setOut();
   await listen();
   await clock.pass(1000);
@@ -171,8 +171,8 @@ it('is walked to its end by a finger that only taps', async () => {
   expect([expedition.expeditionMain.isLoad, journey().stage]).toEqual([false, 0]);
 });
 
-it('tells why a tap leads nowhere, and stops before whoever bars the way', async () => {
-  // No chests are left from the journey before: they can't stop him.
+it('says why a tap leads nowhere, and stops in front of enemies', async () => {
+  // The journey before has opened all chests, so none is in the way.
   await setOut();
   await listen();
   await clock.pass(1000);
@@ -198,7 +198,7 @@ it('tells why a tap leads nowhere, and stops before whoever bars the way', async
   expect(landOf(land).eventAt(here(), isDone)).toBeUndefined();
 });
 
-it('leaves a land for another one only when the player agrees, and gives it up only then', async () => {
+it('a journey is given up or replaced only after the player has agreed', async () => {
   const { expeditionMain, expeditionInfo, expeditionEnter } = expedition;
   await setOut();
   await listen();
@@ -222,7 +222,7 @@ it('leaves a land for another one only when the player agrees, and gives it up o
   expect([journey().stage, expeditionMain.isLoad, expeditionEnter.isLoad]).toEqual([0, false, true]);
 });
 
-it('comes back from a battle that was shown, won or lost', async () => {
+it('the map comes back after a battle that was shown, won or lost', async () => {
   const { CtrlBattle } = DI.CtrlMgr;
   await setOut();
   await listen();
@@ -237,7 +237,7 @@ it('comes back from a battle that was shown, won or lost', async () => {
     expect([result.isLoad, expedition.expeditionMain.isVisible]).toEqual([false, true]);
   }
 
-  // Who has turned away meanwhile finds himself where he stood.
+  // Reopening the map keeps the player's position.
   const [, next] = wayTo(place);
   await DI.ModelMgr.ModelExpediton.CmdEpicMoveReqMsg(next.x, next.y);
   const { battleEpicWin } = CtrlBattle;
@@ -252,7 +252,7 @@ it('comes back from a battle that was shown, won or lost', async () => {
   expect(DI.ModelMgr.ModelExpediton.playInfo!.position).toMatchObject(next);
 });
 
-it('lets heroes of friends and those who join on the way stand in the team', async () => {
+it('heroes of friends and heroes who join on the way can fight in the team', async () => {
   game.change(player => {
     const [friend] = botsOf(player.world, player.serverId);
     for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 1;
@@ -275,7 +275,7 @@ it('lets heroes of friends and those who join on the way stand in the team', asy
   expect(again.fighters).toEqual(mode.lentHeroes);
 });
 
-it('has the fallen back as soon as nobody is hurt any more', async () => {
+it('fallen heroes are back once the server reports no wounds', async () => {
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const lifeAfter = async (lives: Record<number, number>) => {
     game.change(() => void Object.assign(journey(), { lives }));

@@ -4,7 +4,7 @@ import { FormationMode } from '#app/game/hero/formation/formation-mode';
 import type { HeroKey } from '#app/game/hero/formation/line-up';
 import type { CmdMonsterVO } from '#app/generated/messages';
 
-/** The team of the expedition. Wounds stay for the journey; friends lend heroes, and others join on the way. */
+/** Formation of the expedition. HP carry over between battles. Friends lend heroes, and others join on the way. */
 export default class EpicMode extends FormationMode {
   static override readonly teams = [FormationType.Epic];
 
@@ -24,7 +24,7 @@ export default class EpicMode extends FormationMode {
     return state?.dead ? 0 : (state?.nowHpRatio ?? 1);
   }
 
-  /** Whoever has joined on the way stands in the saved team as the player's own. */
+  /** A hero who has joined on the way is saved in the team as the player's own. */
   override findHero(place: HeroKey): CmdMonsterVO | undefined {
     const isPlaced = ({ monsterUniqueId }: CmdMonsterVO) => monsterUniqueId === place.monsterUniqueId;
     return super.findHero(place) ?? this.lentHeroes.find(isPlaced);

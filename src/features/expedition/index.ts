@@ -19,7 +19,7 @@ import { ExpeditionRewards } from './expedition-rewards';
 
 type StageRow = RefRow<'epicStageRef'>;
 
-/** Journeys over lands under clouds, walked cell by cell. */
+/** Controller of the expedition: journeys across maps that are covered by clouds. */
 export class CtrlExpedition extends CtrlBehavior {
   declare static readonly instance: CtrlExpedition;
 
@@ -79,22 +79,22 @@ export class CtrlExpedition extends CtrlBehavior {
 
   // ---- Events
 
-  /** A spring or a shrine. */
+  /** Opens a spring or a shrine. */
   openSTorH(place: EventPlace): void {
     this.expeditionEvenST.load(place);
   }
 
-  /** A hall of heroes. */
+  /** Opens the choice of a hero who joins. */
   openBB(place: EventPlace): void {
     this.expeditionEvenBY.load(place);
   }
 
-  /** Enemies. */
+  /** Opens the dialog of an enemy team. */
   openDJ(place: EventPlace): void {
     this.expeditionEvenDJ.load(place);
   }
 
-  /** A statue with gifts. */
+  /** Opens a statue that offers buffs. */
   openZLP(place: EventPlace): void {
     this.expeditionEvenZLP.load(place);
   }

@@ -6,12 +6,12 @@ import type { CmdEpicEvent, CmdEpicSite, CmdGameExtend } from '#app/generated/me
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** What has happened on the journey. Its tables are loaded by the first screen that leads there. */
+/** Events of the current journey. Their tables are loaded by the list of lands. */
 export class JourneyEvents extends ModelBehavior {
-  /** By the events' ids. Nothing before the server was asked. */
+  /** By event id. `undefined` before the first answer. */
   eventMap: Record<number, CmdEpicEvent> | undefined;
 
-  /** Keeps what the server says of these sites. What it knew of others stays. */
+  /** Updates the events at these sites. All others stay as they were. */
   mergeSites(sites: readonly CmdEpicSite[]): void {
     this.eventMap ??= {};
     for (const { event } of sites) for (const each of event) this.eventMap[each.eventRefId] = each;
@@ -26,7 +26,7 @@ export class JourneyEvents extends ModelBehavior {
     return this.eventMap?.[eventId]?.status === CmdEpicEventStatus.complete;
   }
 
-  /** How many of these events are over. */
+  /** Returns how many of these events are complete. */
   checkGridState(eventIds: readonly number[]): number {
     return eventIds.filter(id => this.checkGridcomplete(id)).length;
   }
@@ -37,19 +37,19 @@ export class JourneyEvents extends ModelBehavior {
     return chestsOf(stageId).length;
   }
 
-  /** All that lies in the chests of a land. */
+  /** Returns the contents of all chests of a land. */
   checkItemBoxInfos(stageId: number): Goods[] {
     return chestsOf(stageId).flatMap(contentOf);
   }
 
-  /** What the chests that were opened on this journey have held. */
+  /** Returns the contents of the chests that were opened on this journey. */
   getAllItemBox(): Goods[] {
     return this.finished(ExpeditionGridEvent.itemBox).flatMap(({ row }) => contentOf(row));
   }
 
   // ---- Gifts
 
-  /** The gifts that the player has chosen: ids of `epicBuffRef`. */
+  /** Returns the buffs that the player has chosen, as ids of `epicBuffRef`. */
   getAllItemBuff(): number[] {
     return this.finished(ExpeditionGridEvent.buff).flatMap(({ event }) => {
       const { selectId = 0 } = decodeGifts(event.items[0]?.extend) ?? {};
@@ -57,7 +57,7 @@ export class JourneyEvents extends ModelBehavior {
     });
   }
 
-  /** What the server says of the gifts that a statue offers, still encoded. */
+  /** Returns the buffs that a statue offers, still encoded. */
   checkBuffListInfos({ refId }: Pick<RefRow<'epicEventRef'>, 'refId'>): CmdGameExtend | undefined {
     return this.eventMap?.[refId]?.items.find(({ eventRefId }) => eventRefId === refId)?.extend ?? undefined;
   }

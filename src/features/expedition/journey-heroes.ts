@@ -12,10 +12,12 @@ import { sendOnce } from '#app/net/send-once';
 import { settingsOf } from '#app/ref/settings';
 import type { Int64 } from '#framework/proto/int64';
 
-// The limits of lending are those of the solo ride.
+// Lending heroes has the same limits as in the solo ride.
 const setting = settingsOf('expeditionConfigRef');
 
-/** Heroes who join on the way: they serve the player as long as the journey lasts, but aren't his own. */
+/**
+ * Heroes who are lent or join on the way. The server lists those who join as the player's own, so they are marked here.
+ */
 class JourneyAid extends FriendAid {
   override setFriendSupport(heroes: CmdMonsterVO[]): void {
     const ownId = DI.CacheMgr.getCmdPlayer()?.playerId;
@@ -24,7 +26,7 @@ class JourneyAid extends FriendAid {
   }
 }
 
-/** The heroes of the journey, and what is left of them. */
+/** Heroes who can fight on the journey, and their remaining HP. */
 export class JourneyHeroes extends ModelBehavior {
   override readonly tables = ['epicConfigRef', 'expeditionConfigRef'] as const;
 
@@ -41,7 +43,7 @@ export class JourneyHeroes extends ModelBehavior {
     }),
   });
 
-  /** What is left of a hero. Friends may lend one whose id is that of an own one. */
+  /** Returns a hero's state. The owner matters, since a friend's hero may have the same id as one of the player's. */
   getMapById(heroId: Int64, owner: Int64): CmdEpicMonsterInfo | undefined {
     const playerId = owner === ownerOfGuests ? DI.CacheMgr.getCmdPlayer()?.playerId : owner;
     return this.heroInfos.find(state => state.monsterUniqueId === heroId && state.playerId === playerId);

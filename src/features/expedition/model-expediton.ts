@@ -34,33 +34,33 @@ type StageRow = RefRow<'epicStageRef'>;
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.EXPEDITION_INFO_RETURN]: [answer: CmdEpicInfoRspMsg];
-    /** The enemies who bar the way are known. */
+    /** The enemies of an event were loaded. */
     [DIEventType.EXPEDITION_DJ_RETURN]: [answer: CmdEpicChallengeInfoRspMsg];
-    /** What a cell of the map holds has changed. */
+    /** The event on a map cell has changed. */
     [DIEventType.EXPEDITION_EVENT_UPDATE]: [position: CmdEpicPosition, eventId: number];
     /** More chests are open. */
     [DIEventType.EXPEDITION_UPDATE_PERCEN]: [];
-    /** A battle begins that hides the map, and the player comes back from it. */
+    /** A battle that hides the map begins; the player returns from it. */
     [DIEventType.EXPEDITION_BATTLE_IN]: [];
     [DIEventType.EXPEDITION_BATTLE_END]: [];
-    /** The player has left his journey, or is about to. */
+    /** The player has left the journey, or is about to leave it. */
     [DIEventType.EXPEDITION_OUT]: [];
     [DIEventType.EXPEDITION_OUT_SELF]: [];
     [DIEventType.EXPEDITION_EPIC_PLAYER_MONSTER_INFO]: [answer: CmdEpicPlayerMonsterRspMsg];
-    /** The player is somewhere else at once: column and row. */
+    /** The player was moved to another cell at once: column and row. */
     [DIEventType.EXPEDITION_MOVE_CAMERA]: [gx: number, gy: number];
   }
 }
 
-/** Knows the journeys over lands under clouds: how far the player is, what has happened there, who fights. */
+/** Client state and requests of the expedition: the current journey, its events, and the heroes. */
 export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: JourneyHeroes }) {
   declare static readonly instance: ModelExpediton;
 
-  /** Nothing before the server was asked. */
+  /** `undefined` before the first answer. */
   playInfo: CmdEpicPlayer | undefined;
   /** The stage of the last battle that was shown. */
   stageID: number | undefined;
-  /** Whether the player skips the battles. It holds until he leaves the game. */
+  /** Whether the player skips battles. Reset at logout. */
   isJumpBattle = false;
 
   getBattleStageId(): number | undefined {
@@ -76,7 +76,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_INFO_RETURN, answer);
   }
 
-  /** Begins a journey, and opens its map. Gives whether it has begun. */
+  /** Starts a journey and opens its map. Returns whether it has started. */
   async CmdEpicSelectReqMsg(stage: StageRow): Promise<boolean> {
     const answer = await DI.Net.send(new RequestEpicSelect({ refId: stage.refId }));
     if (!answer) return false;
@@ -90,7 +90,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     this.events.rebuildEvents(info.siteInfo);
   }
 
-  /** Leaves the journey that the player is on. The server knows which one that is. */
+  /** Ends the current journey. The server knows which one it is, so the id isn't used. */
   async CmdEpicExitReqMsg(_stageId: number): Promise<boolean> {
     const answer = await DI.Net.send(new RequestEpicExit());
     if (!answer) return false;
@@ -99,16 +99,16 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     return true;
   }
 
-  /** Leaves it for another one. */
+  /** Ends the current journey and starts another one. */
   async CmdEpicExitReqMsgAndGo(_stageId: number, next: StageRow): Promise<boolean> {
     const answer = await DI.Net.send(new RequestEpicExit());
     return !!answer && this.CmdEpicSelectReqMsg(next);
   }
 
   /**
-   * Asks how the heroes are.
+   * Loads the states of the heroes.
    *
-   * @param opens - the map of this stage opens then
+   * @param opens - also opens the map of `stage`
    */
   async CmdEpicPlayerMonsterReqMsg(
     opens: boolean,
@@ -122,7 +122,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     return answer;
   }
 
-  // ---- On the way
+  // ---- On the map
 
   async CmdEpicGridSaveReqMsg(position: CmdEpicPosition[]): Promise<void> {
     await DI.Net.send(new RequestEpicGridSave({ position }));
@@ -132,7 +132,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     await DI.Net.send(new RequestEpicMove({ position: { x, y } }));
   }
 
-  /** @param id - what the player has chosen there */
+  /** @param id - the player's choice, if the event offers one */
   async CmdEpicEventClickReqMsg(
     position: CmdEpicPosition,
     item: Body<CmdEpicEventItem>,
@@ -141,7 +141,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     const answer = await sendOnce(new RequestEpicEventClick({ position, item, id }));
     if (!answer) return false;
     const { site, reward, stages } = answer;
-    // Where nothing has changed the list isn't sent.
+    // The server leaves the list empty if nothing has changed.
     if (this.playInfo && stages.length) this.playInfo.stages = stages;
     this.events.mergeSites(site);
     for (const { position } of site) this.tellOfCell(position, item.eventRefId!);
@@ -185,17 +185,14 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     }
     this.events.mergeSites(site);
     this.tellOfCell(position, eventRefId);
-    // A victory can open what was closed elsewhere.
+    // A victory can unlock events on other cells.
     for (const { position: other } of site) {
       if (other.x !== position.x || other.y !== position.y) this.tellOfCell(other, eventRefId);
     }
     return true;
   }
 
-  /**
-   * Leads the player from a battle back onto the map. If he has turned away while the battle went on it is closed, and
-   * only the server knows where he stands.
-   */
+  /** Returns from a battle to the map. If the map was closed during the battle, it is loaded and opened again. */
   async comeBack(): Promise<void> {
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
     const expedition = await DI.CtrlMgr.getCtrlExpedition();

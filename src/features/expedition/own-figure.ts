@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** The figure that the player wears. Whoever has never chosen one looks like all who begin. */
+/** Returns the figure that the player wears. Players who have never chosen one have the default figure. */
 export function ownFigure(): RefRow<'ornamentRef'> {
   const { RefMgrornamentRef } = DI.Ref;
   const worn = RefMgrornamentRef.getRef('refId', DI.CacheMgr.getCmdPlayer()?.bodyRefId);

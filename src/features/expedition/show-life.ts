@@ -1,13 +1,13 @@
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** Seconds in which a bar runs to what is left. */
+/** Seconds that the bar's animation takes. */
 const runTime = 0.3;
 
 /**
- * Shows what battles have left of somebody. A hero who has never fought has a share of 0 or none, without being dead.
+ * Shows the remaining HP of a hero. Heroes who have never fought may have a ratio of 0 without being dead.
  *
- * @param runs - the bar moves there from where it was
+ * @param runs - animates the bar from its old value
  */
 export function showLife(row: Component, state: { nowHpRatio: number; dead: boolean }, runs = false): void {
   const { nowHpRatio, dead } = state;

@@ -4,7 +4,7 @@ import { TaskShowType } from '#app/enum/task';
 import { anyOf, type BadgeRules, fromServer, fromTasks, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
-/** The kinds of battles of the daily copies that the tables have. */
+/** Returns the battle types of the daily copies that exist in the tables. */
 function dailyCopies(): number[] {
   const zones = DI.Ref.RefMgrtrialZonesRef.getRefAll();
   return Object.values(DailyInstanceType).flatMap(kind => {
@@ -13,7 +13,7 @@ function dailyCopies(): number[] {
   });
 }
 
-/** The challenges themselves, their boxes, and the help of friends. */
+/** Parts of the badge: the challenges, their chests, and the lending of heroes. */
 const expeditionParts = [1, 2, 3];
 
 export default {

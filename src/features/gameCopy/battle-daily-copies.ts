@@ -1,7 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles of the daily copies. */
+/** Options of battles in the daily copies. */
 const mode: BattleMode = { enemyTitle: stageName => stageName, canBeLeft: true };
 
 export default {

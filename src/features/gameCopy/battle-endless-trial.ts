@@ -2,7 +2,9 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Waves of the endless trial. Its model takes up those that still run, and shows how the trial has ended. */
+/**
+ * Options of battles in the endless trial. Its model resumes running waves, and shows the result of the whole trial.
+ */
 export default {
   [enumBattleType.endlessTrail]: {
     enemyTitle: stageName => stageName,

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles of the gods. */
+/** Options of battles in the god war. */
 export default {
   [enumBattleType.wargod]: {
     canBeLeft: true,

@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 import { FW } from '#framework/fw';
 
-/** Battles on the solo ride, against the teams of other players or the army of a stage. */
+/** Options of battles in the solo ride, against teams of other players or the army of a stage. */
 export default {
   [enumBattleType.expedition]: {
     canBeLeft: true,

@@ -4,7 +4,7 @@ import { FormationMode } from '#app/game/hero/formation/formation-mode';
 import { isSameHero } from '#app/game/hero/formation/line-up';
 import type { CmdMonsterVO } from '#app/generated/messages';
 
-/** The team of the endless trial. Its heroes don't recover before the day is over; friends lend some. */
+/** Formation of the endless trial. Heroes don't recover before the next day. Friends lend some. */
 export default class EndlessTrialMode extends FormationMode {
   static override readonly teams = [teamOfSupport[FriendSupportType.ENDLESS_TRIL]];
 

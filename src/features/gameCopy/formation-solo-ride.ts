@@ -4,7 +4,7 @@ import { FormationMode } from '#app/game/hero/formation/formation-mode';
 import { isLent } from '#app/game/hero/hero-order';
 import type { CmdExpeditionMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
 
-/** The team of the solo ride. Wounds stay until the day is over; a friend lends a hero. */
+/** Formation of the solo ride. Heroes don't recover before the next day. A friend lends one. */
 export default class SoloRideMode extends FormationMode {
   static override readonly teams = [teamOfSupport[FriendSupportType.EXPEDITION]];
 
@@ -21,7 +21,7 @@ export default class SoloRideMode extends FormationMode {
     this.states = answer?.info ?? [];
   }
 
-  /** The state of a lent hero says so: his id may be that of an own one. */
+  /** `assistBattle` marks lent heroes, whose ids may equal those of the player's own. */
   override getLife(hero: CmdMonsterVO): number {
     const state = this.states.find(({ monsterUniqueId, assistBattle }) => {
       return monsterUniqueId === hero.monsterUniqueId && assistBattle === isLent(hero);

@@ -8,7 +8,7 @@ interface RewardPreview {
   rewards: { tlCmdGoods: readonly Goods[] };
 }
 
-/** Shows what lies in a chest that can't be opened yet. */
+/** Preview of a chest that can't be opened yet. */
 export class GameCopyExpeditionReward extends GameLayerProxy<RewardPreview> {
   override getUIClass = () => LayerGameCopyExpeditionReward;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_宝箱奖励';

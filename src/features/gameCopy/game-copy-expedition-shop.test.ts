@@ -26,10 +26,10 @@ beforeAll(async () => {
 
 const openShop = (keys: string | string[]) => openScreen(ctrl.gameCopyExpeditionShop, keys);
 
-/** Beside the picture, which tells about the goods. */
+/** A tap on the price buys. A tap on the picture would open its tooltip. */
 const price = (ware: Component) => ware.tm('lb_cost');
 
-it('a ware is bought with the currency of the shop', async () => {
+it('an item is bought with the currency of the shop', async () => {
   game.gain({ refId: heroSouls, number: 1000 });
   const owned = game.player.count(heroSouls);
   const shop = await openShop('sage_exchange');
@@ -50,7 +50,7 @@ it('a ware is bought with the currency of the shop', async () => {
   expect(game.tips).toEqual([expect.stringContaining('不足无法购买!')]);
 });
 
-it('new wares are there as soon as the hour has come', async () => {
+it('the shop restocks as soon as its hour has come', async () => {
   const shop = await openShop('sage_exchange');
   expect(rowsOf(shop)[1].tm('lb_limit').text).toBe('1/10');
   await clock.pass(TimeUtil.getNextWeekDay(clock.now, 1) - clock.now + 2000, hour);
@@ -58,7 +58,7 @@ it('new wares are there as soon as the hour has come', async () => {
   expect(rowsOf(shop)[1].tm('lb_limit').text).toBe('0/10');
 });
 
-it('what the player has not reached yet is locked, wherever he taps it', async () => {
+it('an item that is not unlocked yet says so, wherever the player taps on it', async () => {
   const row = DI.Ref.RefMgrshopRef.getRef('shopRefId', swapWare)!;
   const before = { ...row };
   Object.assign(row, { purchaseAuthority: ShopNeedType.GRASSLAND, parameter: '60' });
@@ -69,7 +69,7 @@ it('what the player has not reached yet is locked, wherever he taps it', async (
   Object.assign(row, { purchaseAuthority: undefined, parameter: undefined }, before);
 });
 
-it('several shops lie on one counter', async () => {
+it('several shops can share one list', async () => {
   const shop = await openShop(['platform', 'guild']);
   expect(shop.tm('title').text).toBe('竞技商城');
   const labels = ['platform', 'guild'].map(key => DI.Ref.RefMgrshopLabelRef.getRef('key', key)!.id);

@@ -17,8 +17,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /**
- * The shop that features open for a currency of their own. It opens with the `key` of a row of `shopLabelRef`, or with
- * several, whose wares then lie on one counter.
+ * Shop of a feature with a currency of its own. Opens with the `key` of a `shopLabelRef` row, or with several keys:
+ * their items then share one list.
  */
 export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly string[]> {
   override getUIClass = () => LayerGameCopyExpeditionShop;
@@ -26,7 +26,7 @@ export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly str
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** What shops say of their new wares, by their names. */
+/** Hints about the next restock, by the name of the shop. */
 const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = { 聚义: '本商城每周一重置' };
 
 const xuzhouShops = ['xuzhouBattleQiyu', 'xuzhouBattleYunYou'];
@@ -45,7 +45,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   override readonly closesForOthers = true;
 
   private shopLabelRef!: readonly ShopLabelRow[];
-  /** The first ware of the last list. How much of its currency the player has stands above. */
+  /** First item of the last list. The header shows how much of its currency the player has. */
   private firstShopRef: ShopRow | undefined;
 
   override init(keys: string | readonly string[]): void {
@@ -94,7 +94,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     const lock = lockText(ware.refShop);
     cell.setSelectedPage('解锁', !lock);
     cell.tm('lb_lock').text = lock ?? '';
-    // What is locked answers every tap in the same way.
+    // A tap anywhere on a locked item says that it is locked.
     cell.tm('com_item', ViewGoodsItem).showTips = !lock;
   }
 

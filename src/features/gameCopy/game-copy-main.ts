@@ -11,7 +11,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The hall of copies, with the ways to all of them. It lies between the bars of the home view. */
+/** Hall of copies, which leads to all modes. Lies between the top and bottom bars of the home view. */
 export class GameCopyMain extends GameLayerProxy {
   override getUIClass = () => LayerGameCopyMain;
   override getUrl = () => 'ui://战役/组件_战役_战役大厅';
@@ -52,7 +52,7 @@ const copies: readonly Copy[] = [
   },
 ];
 
-/** How many rewards are seen without scrolling. */
+/** Maximum number of rewards that are visible without scrolling. */
 const rewardsInView = 5;
 
 class LayerGameCopyMain extends GameLayer<GameCopyMain> {

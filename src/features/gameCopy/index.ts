@@ -10,22 +10,21 @@ import { GameCopyMain } from './game-copy-main';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Opens the endless trial. */
+    /** The screen of the endless trial should open. */
     [DIEventType.ENDLESS_TRIAL_INFO]: [];
-    /** The first victory over a wave has brought something. */
+    /** A reward for a first victory was claimed. */
     [DIEventType.ENDLESS_REWARD]: [reward: CmdGoodsList | null, title: string];
   }
 }
 
 /**
- * The hall of copies, and windows of it that other features open, too. Each mode stands in a folder of its own, whose
- * `screens.ts` names its screens.
+ * Controller of the hall of copies, and of screens that other features open, too. Each mode has a folder of its own,
+ * whose `screens.ts` adds its screens.
  */
 export class CtrlGameCopy extends CtrlBehavior {
   declare static readonly instance: CtrlGameCopy;
 
   readonly gameCopyMain = this.createUI(GameCopyMain);
-  /** What lies in a chest that can't be opened yet. */
   readonly gameCopyExpeditionReward = this.createUI(GameCopyExpeditionReward);
   readonly gameCopyExpeditionShop = this.createUI(GameCopyExpeditionShop);
 
@@ -41,7 +40,7 @@ export class CtrlGameCopy extends CtrlBehavior {
     this.listen(DIEvent, DIEventType.ENDLESS_REWARD, this.showRewardView);
   }
 
-  /** Opens the hall. Gives whether it was closed. */
+  /** Opens the hall. Returns `false` if it is open already. */
   onclickGameCopyMain(): boolean {
     if (this.gameCopyMain.isLoad) return false;
     this.gameCopyMain.load();

@@ -3,14 +3,14 @@ import { DailyInstanceType } from '#app/enum/copies';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
-/** Brings the player back into the battle that he began last, if it still runs. */
-function isBackInBattle({ NowFightStageId }: { readonly NowFightStageId: number | undefined }): boolean {
+/** Returns to the last battle of a mode, if it still runs. The result says whether it does. */
+function returnToBattle({ NowFightStageId }: { readonly NowFightStageId: number | undefined }): boolean {
   return DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(NowFightStageId, true);
 }
 
-/** @param kind - nothing for the first one */
+/** @param kind - the copy to show. Default: the first one. */
 const toDailyCopies = (kind?: DailyInstanceType) => () =>
-  isBackInBattle(DI.ModelMgr.ModelGameCopy) ||
+  returnToBattle(DI.ModelMgr.ModelGameCopy) ||
   DI.CtrlMgr.getCtrlGameCopy(copies => copies.GameCopyDailyInstance.load(kind));
 
 export default {
@@ -24,13 +24,13 @@ export default {
   [eCARD_FUNCTION_TYPE.jinglian_fuben]: toDailyCopies(DailyInstanceType.精炼副本),
 
   [eCARD_FUNCTION_TYPE.QIANLIDANJI]: () =>
-    isBackInBattle(DI.ModelMgr.ModelGameCopyExpedition) ||
+    returnToBattle(DI.ModelMgr.ModelGameCopyExpedition) ||
     DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg(),
 
   [eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN]: () =>
     DI.CtrlMgr.getCtrlGameCopy(copies => copies.enterEndlessTrial()),
 
   [eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN]: () =>
-    isBackInBattle(DI.ModelMgr.ModelGameCopyGodWar) ||
+    returnToBattle(DI.ModelMgr.ModelGameCopyGodWar) ||
     DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarInfoReqMsg(true),
 } satisfies JumpTargets;

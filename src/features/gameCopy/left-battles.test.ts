@@ -3,7 +3,7 @@ import { leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { trainHeroes } from '#test/net/strengthen';
 
-it('a battle in a copy goes on when the player leaves it: the hall leads back, or he hears who has won', async () => {
+it('a battle goes on after the player has left it: the hall leads back to it, and its result is announced', async () => {
   const client = await Client.startInCity('game-copy', 'friend', 'rank');
   await import('.');
   const [player] = client.world.allPlayers();

@@ -16,7 +16,7 @@ it.each([
   [5, [], { index: 10, getBtn: false, stageRefId: firstWave + 9 }],
   [300, [], undefined],
   [17, [firstWave + 9, firstWave + 4], { index: 5, getBtn: true, stageRefId: firstWave + 4 }],
-])('after %i waves, with the rewards of %j to be taken, the next one is %j', (best, passRewards, next) => {
+])('after %i waves, with unclaimed rewards of %j, the next reward is %j', (best, passRewards, next) => {
   const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
   ModelGameCopyEndlessTrial.setInfo({ hisotyrPassCount: best, passRewards } as CmdEndlessTrialInfoRspMsg);
   const found = ModelGameCopyEndlessTrial.getNearFirstReward();
@@ -24,7 +24,7 @@ it.each([
   else expect(found).toBeUndefined();
 });
 
-it('of each wave the newest battle waits, in the order of the waves', () => {
+it('pending waves are sorted, and only the newest battle of each counts', () => {
   const battle = (stageRefId: number, battleStartTime: number) =>
     ({ stageRefId, battleStartTime }) as CmdBattleReportVO;
   const [second, old, first, campaign] = [

@@ -22,12 +22,12 @@ import { TrialSupport } from './endless-trial/trial-support';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen what helps him in the next waves. */
+    /** The player has chosen a buff for the next waves. */
     [DIEventType.ENDLESS_BUFF]: [];
   }
 }
 
-/** Milliseconds after which the report of the first wave is there. */
+/** Milliseconds until the report of the first wave has arrived. */
 const untilFirstWave = 100;
 /** Milliseconds between two waves. */
 const betweenWaves = 500;
@@ -35,28 +35,30 @@ const betweenWaves = 500;
 const buffTip = 'endlessTrial_buff';
 
 /**
- * Leads the player's team against one wave after the other. The server fights them; this shows its reports, or lets
- * them run unseen while the player does something else, and stops when he has to choose a buff.
+ * Runs the endless trial. The server fights the waves. This model shows their reports or runs them in the background,
+ * and stops when the player has to choose a buff.
  */
 export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, support: TrialSupport }) {
   declare static readonly instance: ModelGameCopyEndlessTrial;
 
   readonly SceneType = enumBattleType.endlessTrail;
-  /** The waves whose battles the player has not seen to their end, in their order. */
+  /** Reports of the waves that aren't over for the player, in the order of the waves. */
   NowFightReports: readonly CmdBattleReportVO[] = [];
   NowFightStageIds: readonly number[] = [];
-  /** Whether the trial waits until the player has chosen a buff. */
+  /** Whether the trial waits for the player to choose a buff. */
   IS_BUFF_TIME = false;
-  /** The buff that was chosen last. */
+  /** Id of the last chosen buff. */
   buffId: number | undefined;
   /** Whether the player watches the waves. */
   ishowBattle = true;
-  /** Whether each wave is followed by the next: from the choice of a buff until the player gives up or leaves the game. */
+  /**
+   * Whether the next wave starts by itself. Set when a buff is chosen, and reset when the player gives up or logs out.
+   */
   fightNext = false;
-  /** What follows the next choice of a buff, in place of waves that nobody watches. */
+  /** Runs after the next choice of a buff, instead of starting the next wave in the background. */
   chooseBuffCB: (() => unknown) | undefined;
 
-  /** What waves have brought that the player has not been told of. */
+  /** Rewards of past waves that haven't been shown yet. */
   #won: Goods[] = [];
 
   override async enter(): Promise<void> {
@@ -83,7 +85,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     this.#won = [];
   }
 
-  /** The stages of all waves, in their order. */
+  /** Stages of all waves, in order. */
   get ref(): readonly StageRow[] {
     return this.getWaves();
   }
@@ -91,10 +93,10 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
   // ---- The run
 
   /**
-   * Asks how the trial stands.
+   * Loads the state of the trial.
    *
-   * @param opensScreen - its screen opens then
-   * @param opensBuffs - a buff that has to be chosen is asked for at once
+   * @param opensScreen - also opens the screen of the trial
+   * @param opensBuffs - also opens the choice of a buff, if one is due
    */
   async cmdEndlessTrialInfoReqMsg(_flag = false, opensScreen = true, opensBuffs = false): Promise<void> {
     this.chooseBuffCB = undefined;
@@ -114,7 +116,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     DI.DIEvent.dispatchEvent(DIEventType.ENDLESS_TRIAL_INFO);
   }
 
-  /** Lets the player choose a buff. A new run begins with it. */
+  /** Opens the choice of a buff. */
   async cmdEndlessTrialBuffListReqMsg(): Promise<void> {
     const answer = await sendOnce(new RequestEndlessTrialBuffList());
     if (!answer) return;
@@ -147,7 +149,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     if (copies) closeIfOpen(copies.gameCopyEndlessTrialChooseBuff);
   }
 
-  /** The notice of a buff at the left of the home view has come or gone. */
+  /** Called when the buff notice on the home view appears or disappears. */
   mainUIbtnCb(key: string, isShown: boolean): void {
     if (key === buffTip && !isShown) this.closeBuffUi();
   }
@@ -159,15 +161,15 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     this.NowFightStageIds = this.NowFightReports.map(({ stageRefId }) => stageRefId);
   }
 
-  /** Lets a wave run unseen. */
+  /** Runs a wave in the background. */
   backgroundBattle(report: CmdBattleReportVO): void {
     DI.CtrlMgr.CtrlBattle.enterBattle({ report, autoHide: true });
   }
 
   /**
-   * Fights a wave that waits, or goes back to the one that runs. Gives whether there is one.
+   * Starts a pending wave, or returns to it if it runs already. Returns whether there is one.
    *
-   * @param isShown - on the battle's screen
+   * @param isShown - opens the battle screen
    */
   gotoBattleLayer(stageRefId: number | undefined, isShown = false): boolean {
     const report = this.NowFightReports.find(wave => wave.stageRefId === stageRefId);
@@ -184,7 +186,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     return true;
   }
 
-  /** Shows the first wave as soon as its report is there. Gives whether there is one. */
+  /** Shows the first wave as soon as its report has arrived. Returns whether there is one. */
   async showFirstWave(): Promise<boolean> {
     await FW.Task.delay(untilFirstWave);
     return this.gotoBattleLayer(this.NowFightStageIds[0], true);
@@ -202,7 +204,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     this.chooseBuffCB = undefined;
   }
 
-  /** The player may turn to something else between two waves, when no battle's screen is there yet to notice it. */
+  /** Called when the player opens another screen. Between two waves there is no battle screen that could notice it. */
   private onPlayerLeft(): void {
     const { CtrlBattle } = DI.CtrlMgr;
     const { opened } = CtrlBattle;
@@ -228,7 +230,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     if (!next && !this.getInfo()?.curBattleStageRefId) await this.tellOfEnd();
   }
 
-  /** The team was beaten. A player who has watched it comes back to where he can begin anew. */
+  /** Called after a defeat. If the player was watching, the screen of the trial opens again. */
   private async tellOfEnd(): Promise<void> {
     const { todayPassCount = 0 } = this.getInfo() ?? {};
     DI.showTip(StringUtil.format(FW.G_W('神将试炼结束，今日已通关{0}波'), todayPassCount));
@@ -236,7 +238,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     this.showWon();
   }
 
-  /** What all waves together have brought. The player has it already. */
+  /** Shows the rewards of all waves together. The player owns them already. */
   private showWon(): void {
     DI.CtrlMgr.CtrlTip.showRewardGet(this.#won);
     this.#won = [];

@@ -5,8 +5,8 @@ import { RideSupport } from './solo-ride/ride-support';
 import { StageChallenges } from './stage-challenges';
 
 /**
- * Knows the solo ride, with the heroes whom friends lend each other for it. It also deals with the server's shops, and
- * fights stages whose battles can be skipped, for other features, too.
+ * Client state and requests of the solo ride, including lent heroes. Other features use it, too, for shops and for
+ * battles that can be skipped.
  */
 export class ModelGameCopyExpedition extends modelOf({
   shops: ShopRequests,

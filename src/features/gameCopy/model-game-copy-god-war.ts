@@ -23,7 +23,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Knows who holds the seats of the god war, and challenges them. A seat is a row of `godwarRef`. */
+/** Client state and requests of the god war. A seat is a row of `godwarRef`. */
 export class ModelGameCopyGodWar extends ModelBehavior {
   declare static readonly instance: ModelGameCopyGodWar;
 
@@ -31,10 +31,10 @@ export class ModelGameCopyGodWar extends ModelBehavior {
 
   /** The holders of all seats, as they were told last. */
   Info: CmdGodwarInfoRspMsg | undefined;
-  /** The stage of the battle that was begun last. */
+  /** Stage of the last battle that was started. */
   NowFightStageId: number | undefined;
 
-  /** When the player can challenge somebody again, in seconds. */
+  /** Time from which the player can challenge again, in seconds. */
   #nextChallenge = 0;
 
   override async exit(): Promise<void> {
@@ -44,12 +44,12 @@ export class ModelGameCopyGodWar extends ModelBehavior {
     this.#nextChallenge = 0;
   }
 
-  /** Whether the player can challenge somebody now. */
+  /** Whether the player can challenge now. */
   get CanClickRoleFlag(): boolean {
     return this.#secondsLeft === 0;
   }
 
-  /** Counts down to the next challenge. */
+  /** Countdown to the next challenge. `undefined` if the player can challenge now. */
   get ClickTimer(): { getTime(): string } | undefined {
     if (this.CanClickRoleFlag) return undefined;
     return { getTime: () => TimeUtil.timeSec2HMSStr(this.#secondsLeft) };
@@ -59,7 +59,7 @@ export class ModelGameCopyGodWar extends ModelBehavior {
     return Math.max(Math.ceil(this.#nextChallenge - TimeUtil.now() / 1000), 0);
   }
 
-  /** @param opens - whether the hall opens with the answer */
+  /** @param opens - also opens the hall */
   async cmdGodwarInfoReqMsg(opens: boolean): Promise<CmdGodwarInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGodwarInfo());
     if (!answer) return undefined;
@@ -75,16 +75,16 @@ export class ModelGameCopyGodWar extends ModelBehavior {
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GODWAR_TARGET_INFO, answer);
   }
 
-  /** Asks who has taken a seat so far. */
+  /** Loads the reports of players who have taken a seat. */
   async cmdGodwarReportListReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestGodwarReportList({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GODWAR_REPORT_LIST, answer);
   }
 
   /**
-   * Fights for a seat. While such a battle goes on it comes back onto the screen.
+   * Challenges the holder of a seat. Returns to the running battle, if there is one.
    *
-   * @param godwarGrow - how often the opponent evolves for this battle, and its winner with him
+   * @param godwarGrow - number of evolutions of the opponent, which the winner takes over
    */
   async challengeReqMsg(godwarGrow: number, stageRefId: number): Promise<void> {
     const { CtrlBattle } = DI.CtrlMgr;

@@ -28,7 +28,7 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.COMMON_TRIAL_FIGHT_OVER]: [trial: CmdCommonTrialOverChallengeBC];
     [DIEventType.UpdateTrialSweep]: [swept: { rsp: CmdCommonTrialSweepRspMsg; type: number; refId: number }];
-    /** Sweeps were bought, to sweep this stage. */
+    /** Sweeps were bought for this stage. */
     [DIEventType.UpdateTrialChargeCount]: [answer: CmdCommonTrialChargeCountRspMsg, refId: number];
     [DIEventType.COMMON_TRIAL_SWEEP_ALL_INFO]: [offer: CmdCommonTrialSweepAllInfoRspMsg, isPaid: boolean];
     [DIEventType.COMMON_TRIAL_SWEEP_ALL]: [answer: CmdCommonTrialSweepAllRspMsg];
@@ -38,17 +38,17 @@ declare module '#app/controller/di-event-center' {
 const { UNLOCK, CHALLENGE, PASS } = eCommonTrialStageStatus;
 
 /**
- * Knows how far the player has come in each of the daily copies, and fights and sweeps their stages. A copy is named by
- * the type of its battles, a stage by its `refId` in `commonTrialRef`.
+ * Progress and requests of the daily copies. A copy is identified by the type of its battles, a stage by its `refId` in
+ * `commonTrialRef`.
  */
 export class ModelGameCopy extends ModelBehavior {
   declare static readonly instance: ModelGameCopy;
 
   override readonly tables = ['vipLevelRef', 'commonTrialRef', 'gamePriceRef'] as const;
 
-  /** What the server has told of each copy. */
+  /** Progress in each copy, by battle type. */
   Dict = new Map<number, CmdCommonTrialOverChallengeBC>();
-  /** The stage of the battle that was begun last. */
+  /** Stage of the last battle that was started. */
   NowFightStageId: number | undefined;
 
   override async enter(): Promise<void> {
@@ -66,9 +66,9 @@ export class ModelGameCopy extends ModelBehavior {
     this.NowFightStageId = undefined;
   }
 
-  // ---- How far the player has come
+  // ---- Progress
 
-  /** Asks the server anew. */
+  /** Reloads the progress in these copies. */
   async RefreshNetData(types: readonly number[]): Promise<void> {
     for (const type of types) {
       const answer = await DI.Net.send(new RequestCommonTrialInfo({ type }));
@@ -76,7 +76,7 @@ export class ModelGameCopy extends ModelBehavior {
     }
   }
 
-  /** How many sweeps are left, and how many were bought. */
+  /** Returns the numbers of sweeps that are left and that were bought. */
   getChallengeInfo(type: number): CmdCommonTrialChallengeInfo | undefined {
     return this.Dict.get(type)?.challengeInfo;
   }
@@ -85,28 +85,28 @@ export class ModelGameCopy extends ModelBehavior {
     return this.#stages(type).find(stage => stage.refId === refId);
   }
 
-  /** The stage that is fought next. */
+  /** Returns the stage to fight next. */
   getCurrentChallengeStage(type: number): CmdCommonTrialStageInfo | undefined {
     return this.#stages(type).find(({ status }) => status === CHALLENGE);
   }
 
-  /** The first stage that is out of reach, or the last of all. */
+  /** Returns the first locked stage, or the last stage if none is locked. */
   getNextChallengeStage(type: number): CmdCommonTrialStageInfo | undefined {
     const stages = this.#stages(type);
     return stages.find(({ status }) => status === UNLOCK) ?? stages.at(-1);
   }
 
-  /** The hardest stage within reach. */
+  /** Returns the hardest stage that is not locked. */
   getRecommendChallengeStage(type: number): CmdCommonTrialStageInfo | undefined {
     return this.#stages(type).findLast(({ status }) => status !== UNLOCK);
   }
 
-  /** The hardest stage that can be swept. */
+  /** Returns the hardest stage that can be swept. */
   getRecommendMopUpStage(type: number): CmdCommonTrialStageInfo | undefined {
     return this.#stages(type).findLast(({ status }) => status === PASS);
   }
 
-  /** Whether a sweep is free and there is a stage for it. */
+  /** Whether a free sweep is left and a stage is unlocked. */
   getBtnRedDot(type: number): boolean {
     const isFree = (this.getChallengeInfo(type)?.challengeLeftCount ?? 0) > 0;
     return isFree && !!this.getRecommendChallengeStage(type);
@@ -116,29 +116,29 @@ export class ModelGameCopy extends ModelBehavior {
     return this.Dict.get(type)?.stage ?? [];
   }
 
-  /** The row of the stage whose battle has this `stageRefId`. */
+  /** Returns the row of the stage whose battle has this `stageRefId`. */
   getCommonTrialInfo(stageRefId: number): RefRow<'commonTrialRef'> | undefined {
     return DI.Ref.RefMgrcommonTrialRef.getRef('stageRefId', stageRefId);
   }
 
-  // ---- What sweeps cost
+  // ---- Prices of sweeps
 
   getActivityPriceType(fightType: enumBattleType): number {
     return sweepPriceType(fightType);
   }
 
-  /** What the n-th purchase of a day costs. */
+  /** Returns the price of the n-th purchase of a day. */
   getActivityCopyPrice(priceType: number, time: number): RefRow<'gamePriceRef'> | undefined {
     return priceRow(pricesOf(priceType), time);
   }
 
-  /** What the next sweeps of a copy cost together. */
+  /** Returns the total price of the next `count` sweeps of a copy. */
   priceOfSweeps(type: number, count: number): number {
     const bought = this.getChallengeInfo(type)?.chargeCount ?? 0;
     return priceOfAll(pricesOf(sweepPriceType(type)), bought, count);
   }
 
-  /** How many sweeps of each copy the player may buy a day. */
+  /** Returns how many sweeps of each copy the player can buy per day. */
   async getPurchaseCount(): Promise<number | undefined> {
     const key = 'goldChallengePurchaseCount';
     const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(key);
@@ -181,7 +181,7 @@ export class ModelGameCopy extends ModelBehavior {
     if (trial && challengeInfo) trial.challengeInfo = challengeInfo;
   }
 
-  /** Asks what a sweep of all copies would contain. */
+  /** Loads the offer to sweep all copies: number of sweeps and price. */
   async CmdCommonTrialSweepAllInfoReqMsg(isPaid: boolean): Promise<void> {
     const offer = await sendOnce(new RequestCommonTrialSweepAllInfo({ free: !isPaid }));
     if (offer) DI.DIEvent.dispatchEvent(DIEventType.COMMON_TRIAL_SWEEP_ALL_INFO, offer, isPaid);

@@ -50,11 +50,11 @@ export class ViewGameCopyItem extends ViewExtend {
     this.setSelectedPage('推荐', ModelGameCopy.getRecommendChallengeStage(type)?.refId === refId);
 
     const isPassed = this.status === eCommonTrialStageStatus.PASS;
-    this.setSelectedIndex('按钮', isWeak(stage) ? keys.closed : isPassed ? keys.sweep : keys.fight);
+    this.setSelectedIndex('按钮', isBelowPower(stage) ? keys.closed : isPassed ? keys.sweep : keys.fight);
     this.tm('lb_battle_power').text = StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(power));
     const opening = StringUtil.format(FW.G_W('{0}级开启'), playerLevel);
-    this.tm('btn_challenge').text = isYoung(stage) ? opening : FW.G_W('挑战');
-    this.tm('btn_challenge').grayed = isYoung(stage) || !this.isInReach;
+    this.tm('btn_challenge').text = isBelowLevel(stage) ? opening : FW.G_W('挑战');
+    this.tm('btn_challenge').grayed = isBelowLevel(stage) || !this.isInReach;
 
     const isFree = this.freeSweeps > 0;
     this.tm('btn_challenge').setSelectedPage('红点', isFree && this.isInReach && isReady(stage));
@@ -102,6 +102,7 @@ export class ViewGameCopyItem extends ViewExtend {
   }
 }
 
-const isYoung = ({ playerLevel }: Stage): boolean => (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel;
-const isWeak = ({ power }: Stage): boolean => (DI.CacheMgr.getCmdPlayer()?.power ?? 0) < power;
-const isReady = (stage: Stage): boolean => !isYoung(stage) && !isWeak(stage);
+const isBelowLevel = ({ playerLevel }: Stage): boolean =>
+  (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel;
+const isBelowPower = ({ power }: Stage): boolean => (DI.CacheMgr.getCmdPlayer()?.power ?? 0) < power;
+const isReady = (stage: Stage): boolean => !isBelowLevel(stage) && !isBelowPower(stage);

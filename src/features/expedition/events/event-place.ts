@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** An event with the column and the row where it is. */
+/** Column and row of a map cell, and the event there. */
 export type EventPlace = readonly [gx: number, gy: number, event: RefRow<'epicEventRef'>];
 
 /**
- * Tells the server that the player has done what there was to do.
+ * Reports to the server that the player has completed an event.
  *
- * @param id - what he has chosen
+ * @param id - the player's choice, if the event offers one
  */
 export function reportEvent([x, y, { refId }]: EventPlace, id?: number): Promise<boolean> {
   const item = { eventRefId: refId, status: 1, index: 0 };

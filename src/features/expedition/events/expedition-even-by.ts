@@ -8,7 +8,7 @@ import { type EventPlace, reportEvent } from './event-place';
 
 type Candidate = NonNullable<EventPlace[2]['clickEffect'][0]['randomMonster']>[0];
 
-/** A hall of heroes, one of whom joins the player for the journey. */
+/** Dialog in which the player chooses a hero, who joins for the rest of the journey. */
 export class ExpeditionEvenBY extends GameLayerProxy<EventPlace> {
   override getUIClass = () => LayerExpeditionEvenBY;
   override getUrl = () => 'ui://将军远征/组件_将军远征_兵营';

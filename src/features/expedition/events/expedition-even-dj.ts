@@ -13,7 +13,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { showLife } from '../show-life';
 import type { EventPlace } from './event-place';
 
-/** The enemies who bar the way. */
+/** Dialog that shows the enemies blocking the way, and starts the battle. */
 export class ExpeditionEvenDJ extends GameLayerProxy<EventPlace> {
   override getUIClass = () => LayerExpeditionEvenDJ;
   override getUrl = () => 'ui://将军远征/组件_将军远征_敌军信息';
@@ -47,7 +47,7 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
     void DI.ModelMgr.ModelExpediton.CmdEpicChallengeInfoReqMsg(refId, { x, y }, this.stageRefId);
   }
 
-  /** A battle that still runs is shown first. Without a team there is nobody who could fight unseen. */
+  /** Returns to a running battle, if there is one. A battle can only be skipped with a saved team. */
   private prepare(): void {
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.Epic)) return;
     const hasTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.Epic).length > 0;
@@ -61,7 +61,7 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
     );
   }
 
-  /** Whoever can't fight with the team that he has sends another one. */
+  /** If a skipped battle can't start with the saved team, the player can change the team. */
   private async fight(): Promise<void> {
     const [x, y, { refId }] = this.proxy.initParams;
     const skips = this.toggle.selected;

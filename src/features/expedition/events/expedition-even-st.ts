@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { type EventPlace, reportEvent } from './event-place';
 
-/** A spring that heals, or a shrine to bow before. */
+/** Dialog of a spring, which heals the team, or of a shrine, which gives a reward. */
 export class ExpeditionEvenST extends GameLayerProxy<EventPlace> {
   override getUIClass = () => LayerExpeditionEvenST;
   override getUrl = () => 'ui://将军远征/组件_将军远征_休整';

@@ -9,7 +9,7 @@ import { ownFigure } from '../own-figure';
 import { type EventPlace, reportEvent } from './event-place';
 import { Typing } from './typing';
 
-/** Shows what somebody has to say: at an event, or when a journey begins. */
+/** Dialogue at an event or at the start of a journey. Opens with the event, or with the id of a talk. */
 export class ExpeditionEvenTALK extends GameLayerProxy<EventPlace | number> {
   override getUIClass = () => LayerExpeditionEvenTALK;
   override getUrl = () => 'ui://将军远征/组件_将军远征_对话';
@@ -22,8 +22,8 @@ class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
   private lines: readonly TalkLine[] = [];
   private at = 0;
   private typing = new Typing('');
-  /** When the line may go, in milliseconds. */
-  private goesAt = 0;
+  /** Time from which a tap shows the next line, in milliseconds. */
+  private nextLineAt = 0;
 
   override init(talk: EventPlace | number): void {
     const { desc = [] } = DI.Ref.RefMgrepicTalkRef.getRef('refId', talkIdOf(talk)) ?? {};
@@ -34,11 +34,11 @@ class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
   }
 
   override update(): void {
-    const text = this.typing.turn();
+    const text = this.typing.nextFrame();
     if (text !== undefined) this.com.tm('text_desc').text = text;
   }
 
-  /** However it ends, the player has heard it. */
+  /** Completes the event, even if the player closes the dialogue early. */
   override exit(): void {
     const talk = this.proxy.initParams;
     if (typeof talk !== 'number') void reportEvent(talk);
@@ -56,7 +56,7 @@ class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
     com.tm('loader_role').icon = ResourceMgr.handlePath(icon || ownBust());
     com.tm('text_name').text = name ? FW.G_W(name) : (DI.CacheMgr.getCmdPlayer()?.nickname ?? '');
     com.tm('text_desc').text = '';
-    this.goesAt = frames.now + delay;
+    this.nextLineAt = frames.now + delay;
     this.typing = new Typing(FW.G_W(desc));
   }
 
@@ -64,20 +64,20 @@ class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
     if (!this.typing.isDone) {
       this.typing.isDone = true;
       this.com.tm('text_desc').text = FW.G_W(this.lines[this.at].desc);
-    } else if (frames.now >= this.goesAt) {
+    } else if (frames.now >= this.nextLineAt) {
       this.at++;
       this.showLine();
     }
   }
 }
 
-/** Of an event that says several things the last one counts. */
+/** If an event has several talks, the last one is shown. */
 function talkIdOf(talk: EventPlace | number): number | undefined {
   if (typeof talk === 'number') return talk;
   return talk[2].clickEffect.findLast(({ type }) => type === 'talk')?.talkId;
 }
 
-/** What the player looks like: as the skin or the hero that his figure is called after, or as the figure itself. */
+/** Portrait of the player's figure: that of the skin or hero with the same name, or else one of its own. */
 function ownBust(): string {
   const { RefMgrskinRef, RefMgrmonsterRef } = DI.Ref;
   const { name, icon } = ownFigure();

@@ -8,7 +8,7 @@ import { List } from '#platform/ui/list';
 import { decodeGifts } from '../journey-events';
 import { type EventPlace, reportEvent } from './event-place';
 
-/** A statue with gifts for the rest of the journey, of which the player chooses one. */
+/** Dialog of a statue that offers buffs for the rest of the journey. The player chooses one. */
 export class ExpeditionEvenZLP extends GameLayerProxy<EventPlace> {
   override getUIClass = () => LayerExpeditionEvenZLP;
   override getUrl = () => 'ui://将军远征/组件_将军远征_赐福';

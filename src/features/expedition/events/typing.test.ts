@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { Typing } from './typing';
 
-it('shows a mark at once, with the letter before it', () => {
+it('a tag appears together with the letter before it', () => {
   const typing = new Typing('a[b]c[/b]');
-  const frames = Array.from({ length: 7 }, () => [typing.turn(), typing.isDone]);
+  const frames = Array.from({ length: 7 }, () => [typing.nextFrame(), typing.isDone]);
   expect(frames).toEqual([
     ['', false],
     [undefined, false],

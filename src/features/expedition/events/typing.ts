@@ -1,7 +1,6 @@
-/** A letter comes with every second frame. */
 const framesPerLetter = 2;
 
-/** A text that is written letter by letter. Its marks come whole, each together with the letter before it. */
+/** Typewriter effect for a text with tags. A tag appears as a whole, together with the letter before it. */
 export class Typing {
   isDone = false;
   private cursor = 0;
@@ -9,8 +8,8 @@ export class Typing {
 
   constructor(private readonly text: string) {}
 
-  /** What is seen from this frame on; nothing where that doesn't change. */
-  turn(): string | undefined {
+  /** Returns the text from this frame on, or `undefined` if it doesn't change. */
+  nextFrame(): string | undefined {
     const { text, frame } = this;
     this.frame = (frame + 1) % framesPerLetter;
     if (frame || this.isDone) return undefined;

@@ -1,10 +1,10 @@
-/** A cell of a land. */
+/** Column and row of a cell. */
 export interface Place {
   readonly x: number;
   readonly y: number;
 }
 
-/** The four cells to which one step leads: the rows above and below it are shifted by half a cell. */
+/** Returns the four cells that are one step away. Odd rows are shifted by half a cell. */
 export function neighbours({ x, y }: Place): readonly Place[] {
   const left = x - 1 + (y % 2);
   return [

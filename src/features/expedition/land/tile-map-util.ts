@@ -1,14 +1,14 @@
 import { DI } from '#app/controller/di';
 import { readTileMap, type TileMap } from './tile-map';
 
-/** What one step across and two steps down measure, in pixels. */
+/** Size of a cell in pixels. Each row covers half of the row above it. */
 const tile = { width: 258, height: 194 };
 
-/** Loads a land by its name. */
+/** Loads the map of a land. */
 export class TileMapUtil {
   tileMap!: TileMap;
 
-  /** @param path - `expedition/` and the `mapId` of a stage. Fails when there is no such land. */
+  /** @param path - `expedition/` and the `mapId` of a stage. Throws if there is no such map. */
   async loadTileMap(path: string): Promise<void> {
     await DI.Ref.preload('epicModelRef');
     const row = DI.Ref.RefMgrepicModelRef.getRef('mapId', path.replace('expedition/', ''));
@@ -16,7 +16,7 @@ export class TileMapUtil {
     this.tileMap = readTileMap(row.cells);
   }
 
-  /** In pixels. */
+  /** Width in pixels. */
   get mapWidth(): number {
     return (this.tileMap.width + 0.5) * tile.width;
   }

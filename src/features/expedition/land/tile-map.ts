@@ -1,25 +1,25 @@
-/** A land of cells in layers, each of which shows a picture. Odd rows are shifted by half a cell. */
+/** Map of a land: layers of cells, each with the id of a picture. Odd rows are shifted by half a cell. */
 export interface TileMap {
-  /** In cells. */
+  /** Width in cells. */
   readonly width: number;
   readonly height: number;
-  /** In the order in which they are drawn. */
+  /** Layers in drawing order. */
   getLayerList(): readonly TileLayer[];
-  /** The name of a tile's picture. */
+  /** Returns the name of a tile's picture. */
   getRes(tileId: number): string;
 }
 
 interface TileLayer {
   readonly name: string;
   readonly zOrder: number;
-  /** A tile for each cell, row by row; 0 is none. */
+  /** Tile ids of all cells, row by row. 0 means no tile. */
   readonly grids: readonly number[];
 }
 
-/** Layers that mean more than their pictures. */
+/** Layers that the code treats in a special way. */
 export const LayerName = { ground: '地面', ornament: '装饰', blocked: '遮挡', events: '事件' } as const;
 
-/** Each ground has three drawings, which take turns. */
+/** Grounds by their letter. Each has three drawings, which vary from cell to cell. */
 const grounds: Readonly<Record<string, string>> = {
   g: 'grass',
   s: 'sand',
@@ -30,7 +30,7 @@ const grounds: Readonly<Record<string, string>> = {
 };
 const variants = 3;
 
-/** What stands on a cell. Nobody enters most of them. */
+/** Objects by their letter. Cells with an object are blocked, unless it `isOpen`. */
 const things: Readonly<Record<string, { drawing: string; isOpen?: true }>> = {
   t: { drawing: 'tree-1' },
   b: { drawing: 'tree-2' },
@@ -52,8 +52,8 @@ const things: Readonly<Record<string, { drawing: string; isOpen?: true }>> = {
 };
 
 /**
- * Reads a land that is written as text: a line is a row, two letters are a cell, the first for its ground and the second
- * for what stands on it. Without a bridge water can't be crossed.
+ * Reads a map that is written as text. Each line is a row, and each pair of letters is a cell: its ground, then the
+ * object on it. Water can only be crossed on a bridge.
  *
  * ```
  * g.  gt  r.
@@ -77,7 +77,7 @@ export function readTileMap(text: string): TileMap {
     grids: rows.flatMap((row, y) => row.map((cell, x) => tileOf(cell, x, y))),
   });
   const layers = [
-    layer(LayerName.ground, 0, ([ground], x, y) => idOf(`field-map/${grounds[ground]}-${turn(x, y)}`)),
+    layer(LayerName.ground, 0, ([ground], x, y) => idOf(`field-map/${grounds[ground]}-${variantOf(x, y)}`)),
     layer(LayerName.ornament, 10, ([, thing]) =>
       things[thing] ? idOf(`field-map/${things[thing].drawing}`) : 0,
     ),
@@ -88,7 +88,7 @@ export function readTileMap(text: string): TileMap {
   return { width, height: rows.length, getLayerList: () => layers, getRes: tile => drawings[tile] };
 }
 
-const turn = (x: number, y: number): number => 1 + ((x * 7 + y * 5 + x * y) % variants);
+const variantOf = (x: number, y: number): number => 1 + ((x * 7 + y * 5 + x * y) % variants);
 
 function isBlocked([ground, thing]: string): boolean {
   return things[thing] ? !things[thing].isOpen : grounds[ground] === 'water';

@@ -1,18 +1,18 @@
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-/** Seconds in which the picture comes to another place. */
+/** Seconds that the camera takes to fly to another place. */
 const flightTime = 0.5;
-/** Milliseconds in which it makes up for most of the distance to somebody who walks. */
-const delay = 220;
+/** Time constant in milliseconds for following the player. Larger is slower. */
+const followTime = 220;
 
-/** Keeps somebody on the map in the middle of the picture. */
+/** Camera of the map. Keeps the player in the middle, unless a finger drags the map. */
 export class Camera {
   private isHeld = false;
 
   /**
-   * @param view - what scrolls
-   * @param stage - what it scrolls over: places are given in its units
+   * @param view - the component that scrolls
+   * @param stage - its content. All positions are in its coordinates.
    */
   constructor(
     private readonly view: Component,
@@ -22,18 +22,18 @@ export class Camera {
     for (const end of ['touchEnd', 'touchCancel'] as const) view.setOn(end, () => this.hold(false));
   }
 
-  /** Ends its flights. */
+  /** Read by {@link Tween}: the camera's flights end with the view. */
   get destroyed(): boolean {
     return this.view.destroyed;
   }
 
-  /** A finger moves the picture wherever it wants. */
+  /** Stops the camera while a finger drags the map. */
   private hold(isHeld: boolean): void {
     this.isHeld = isHeld;
     Tween.kill(this);
   }
 
-  /** Flies there. */
+  /** Flies to a place. */
   lookAt(x: number, y: number): void {
     const pane = this.view.scrollPane!;
     Tween.kill(this);
@@ -44,12 +44,12 @@ export class Camera {
     });
   }
 
-  /** Goes along with somebody who is there now. To be called with every frame. */
+  /** Moves closer to a place. Call with every frame to follow the player. */
   follow(x: number, y: number, elapsed: number): void {
     if (this.isHeld || Tween.isRunning(this)) return;
     const { posX, posY } = this.view.scrollPane!;
     const [left, top] = this.scrollTo(x, y);
-    const share = 1 - Math.exp(-elapsed / delay);
+    const share = 1 - Math.exp(-elapsed / followTime);
     this.place(posX + (left - posX) * share, posY + (top - posY) * share);
   }
 

@@ -2,12 +2,12 @@ import type { ExpeditionGrid } from './expedition-grid';
 import type { MapViewUtil } from './map-view-util';
 import { playerPlace } from './places';
 
-/** Half of a cell, which is a rhombus. */
+/** Half the width and height of a cell, which is a rhombus. */
 const half = { width: 129, height: 97 };
 
 /**
- * The cell that a finger means at a point of the stage: one with something to tap on that is drawn there, since chests
- * and people stand out of their cells, or else the one that lies there.
+ * Returns the cell that a tap at a point of the stage means. Chests and figures are taller than their cells, so they
+ * are checked first.
  */
 export function cellAt({ allGrid }: MapViewUtil, x: number, y: number): ExpeditionGrid | undefined {
   const things = allGrid.filter(grid => grid.isThingAt(x, y));

@@ -14,25 +14,25 @@ type GridRow = RefRow<'epicGridRef'>;
 type EventRow = RefRow<'epicEventRef'>;
 
 const clouds = ['field-map/fog', 'field-map/fog-2'];
-/** Seconds in which a cloud goes. */
+/** Seconds that a cloud takes to fade out. */
 const clearingTime = 0.5;
 
-/** A cell of the map, with what stands on it and the cloud over it. */
+/** Cell of the map, with the object on it and the cloud over it. */
 export class ExpeditionGrid {
   readonly com: Component;
   gridType: ExpeditionGridType;
-  /** The event that the cell shows. */
+  /** Id of the event that the cell shows. */
   eventId = 0;
   eventType: number | undefined;
-  /** What its events wait for, each once. */
+  /** Ids of the events that have to be complete before an event appears here, without duplicates. */
   preEventRefId: number[] = [];
-  /** Whether the event that was set last had nothing to wait for, and how much of that has happened. */
+  /** Whether all required events are complete, and how many are. */
   valid = true;
   validIndex = 0;
-  /** Whom the player can meet here. */
+  /** Enemy or talking figure on this cell. */
   npc: ExpeditionNPC | undefined;
   isCovered = false;
-  /** Over a ring of stones. */
+  /** Light over a teleporter. */
   private light: Component | undefined;
 
   private readonly thing: Loader;
@@ -56,9 +56,9 @@ export class ExpeditionGrid {
     this.com.tm('lb_pos').text = `${gx},${gy}`;
   }
 
-  // ---- Ways
+  // ---- Path
 
-  /** Marks the cell as part of the way that the player goes. */
+  /** Marks the cell as part of the player's path. */
   setGuideTMC(on: boolean): void {
     this.com.setSelectedPage('寻路', on);
   }
@@ -78,7 +78,7 @@ export class ExpeditionGrid {
     if (container) move(this.cloud, container, fogPlace(this.com));
   }
 
-  /** Covers the cell, or lets its cloud go. */
+  /** Covers the cell, or fades its cloud out. */
   setBack(covered = true): void {
     this.npc?.setSoldierVisible(!covered);
     if (this.light) this.light.visible = !covered;
@@ -102,7 +102,7 @@ export class ExpeditionGrid {
     }
   }
 
-  // ---- What stands here
+  // ---- Objects
 
   setOrnament(image: string, container?: Component): void {
     this.gridType = ExpeditionGridType.Ornament;
@@ -117,7 +117,7 @@ export class ExpeditionGrid {
     move(thing, container, thingPlace(this.com));
   }
 
-  /** Whether a point of the stage lies on what can be tapped here: pictures reach out of their cells. */
+  /** Whether a point of the stage hits the object or figure on this cell. Pictures are larger than their cells. */
   isThingAt(x: number, y: number): boolean {
     if (this.gridType !== ExpeditionGridType.Event || this.isCovered) return false;
     if (this.npc) return this.npc.isAt(x, y);
@@ -132,7 +132,7 @@ export class ExpeditionGrid {
     this.preEventRefId = [];
   }
 
-  /** Shows an event, or what is left when it is over. One that waits for others changes nothing yet. */
+  /** Shows an event, or what remains after it. Does nothing while required events are incomplete. */
   setEvent({ preEventRefId, eventRefId }: GridRow, container: Component): void {
     const { ModelExpediton } = DI.ModelMgr;
     const waitsFor = this.preEventRefId;
@@ -161,7 +161,7 @@ export class ExpeditionGrid {
     if (event.model === ExpeditionGridEvent.transmit) this.light = this.createLight(container);
   }
 
-  /** Takes away what the last event has put here besides its picture. */
+  /** Removes the figure and the light of the last event. */
   private clear(): void {
     this.npc?.destroy();
     this.npc = undefined;
@@ -187,7 +187,7 @@ export class ExpeditionGrid {
     return figure;
   }
 
-  /** What a tap on the event does. Gates do nothing, and rings of stones have done it already. */
+  /** Opens the event's dialog or its chest. `MapViewUtil` handles gates and teleporters. */
   showEvent(): void {
     const event = eventRow(this.eventId);
     if (!event) return;

@@ -5,10 +5,10 @@ import { Component } from '#platform/ui/component';
 const figureScale = 1.15;
 const body = { width: 110, height: 170 };
 
-/** Somebody on the map whom the player can meet: an enemy, or one who has something to say. */
+/** Figure on the map: an enemy, or somebody to talk to. */
 export class ExpeditionNPC {
   readonly com: Component;
-  /** Nothing once it is destroyed. */
+  /** `undefined` after `destroy`. */
   ani: SoldierAni | undefined;
 
   constructor(parent: Component, animation: string) {
@@ -21,26 +21,26 @@ export class ExpeditionNPC {
     this.com.tm('pos', Component).addChild(this.ani.container);
   }
 
-  /** 1 for somebody who talks, 0 for an enemy. */
+  /** @param type - 1 for a figure that talks, 0 for an enemy */
   setNpcType(type: number): void {
     this.com.setSelectedPage('talk', type);
-    // Enemies look towards the player, who comes from the left and from below.
+    // Enemies face the player, who comes from the lower left.
     this.ani?.container.setScale(type ? figureScale : -figureScale, figureScale);
   }
 
-  /** 0 while clouds hide him. */
+  /** @param type - 0 while clouds hide the figure, or else 1 */
   setShowType(type: number): void {
     if (!this.com.destroyed) this.com.setSelectedPage('显示', type);
   }
 
-  /** Hides him below the clouds, or shows him. */
+  /** Shows the figure, or hides it below the clouds. */
   setSoldierVisible(visible: boolean): void {
     if (!this.ani) return;
     this.ani.container.visible = visible;
     this.setShowType(Number(visible));
   }
 
-  /** Whether a point of the stage lies on his body. */
+  /** Whether a point of the stage hits the figure. */
   isAt(x: number, y: number): boolean {
     const feet = { x: this.com.x + 79, y: this.com.y + 45 };
     return Math.abs(x - feet.x) < body.width / 2 && y < feet.y && y > feet.y - body.height;

@@ -5,10 +5,10 @@ import { Component } from '#platform/ui/component';
 import { ownFigure } from '../own-figure';
 import { depth, playerPlace } from './places';
 
-/** Figures of players are drawn large, since they are usually admired. */
+/** Figures of players are drawn for close-ups, so the map needs them smaller. */
 const figureScale = 0.67;
 
-/** The player on the map. */
+/** The player's figure on the map. */
 export class ExpeditionPlayer {
   gx = 0;
   gy = 0;
@@ -35,7 +35,7 @@ export class ExpeditionPlayer {
     return this.com.y;
   }
 
-  /** @param place - he is there at once */
+  /** @param place - moves the figure there at once */
   setGridPos(gx: number, gy: number, place = false): void {
     this.gx = gx;
     this.gy = gy;
@@ -52,19 +52,19 @@ export class ExpeditionPlayer {
     this.com.setPosition(x, y);
   }
 
-  /** Begins to walk to the next cell. */
+  /** Starts the walking animation. The caller moves the figure. */
   startMove(gx: number, gy: number): void {
     this.setGridPos(gx, gy);
     this.ani?.playMove();
   }
 
-  /** −1 looks to the left, 1 to the right. */
+  /** @param direction - −1 looks to the left, 1 to the right */
   setScaleX(direction: number): void {
     this.direction = direction;
     this.ani?.container.setScale(direction * figureScale, figureScale);
   }
 
-  /** Stands still. The server remembers where. */
+  /** Stops the walking animation and saves the position on the server. */
   stopMove(): void {
     this.ani?.playIdle();
     void DI.ModelMgr.ModelExpediton.CmdEpicMoveReqMsg(this.gx, this.gy);

@@ -1,9 +1,9 @@
 import { neighbours, type Place } from '../land/neighbours';
 import { PathNode } from './path-node';
 
-/** Finds ways over the cells of a land. */
+/** Pathfinding (A*) over the cells of a land. */
 export class GridWays {
-  /** By column, then by row. */
+  /** Cells by column, then by row. */
   tlPos2: PathNode[][] = [];
   openList: PathNode[] = [];
   closeList: PathNode[] = [];
@@ -18,14 +18,14 @@ export class GridWays {
     return this.tlPos2[x]?.[y];
   }
 
-  /** Forgets the last search. What is blocked stays so. */
+  /** Clears the last search. Blocked cells stay blocked. */
   resetFGH(): void {
     for (const column of this.tlPos2) for (const node of column) node.reset();
     this.openList = [];
     this.closeList = [];
   }
 
-  /** The goal, from which its parents lead back to the start; nothing when no way leads there. Events don't stop it. */
+  /** Returns the goal, linked back to the start by `parent`, or `undefined` if there is no path. Ignores events. */
   protected search(start: Place, goal: Place): PathNode | undefined {
     this.resetFGH();
     const first = this.nodeAt(start.x, start.y);
@@ -54,7 +54,7 @@ export class GridWays {
     if (!this.openList.includes(node)) this.openList.push(node);
   }
 
-  /** What a step costs: the same everywhere. */
+  /** All steps cost the same. */
   getDistance2(_from: PathNode, _to: PathNode): number {
     return 1;
   }

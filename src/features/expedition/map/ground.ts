@@ -3,7 +3,10 @@ import type { Component } from '#platform/ui/component';
 
 type LayerOf = (name: string, zOrder: number) => Component;
 
-/** Water lies lowest, then the banks of all land, then the land: so every shore has its edge. */
+/**
+ * Puts the ground of a cell into its layer. Shores lie between water and land, so that land has an edge wherever it
+ * meets water.
+ */
 export function layGround(cell: Component, drawing: string, layerOf: LayerOf): void {
   if (!drawing.includes('/water')) {
     putOn(cell, 'ui://将军远征/组件_远征格子_岸', layerOf('岸', -10));

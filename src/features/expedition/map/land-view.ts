@@ -10,24 +10,24 @@ import { ExpeditionGrid } from './expedition-grid';
 import { GridWays } from './grid-ways';
 import { layGround } from './ground';
 
-/** How far around a cell the clouds go when the player comes there. */
+/** Number of cells around the player within which the clouds vanish. */
 const sight = { x: 1, y: 2 };
-/** How far things stand out of their cells at most, in pixels. */
+/** Maximum number of pixels by which objects reach out of their cells. */
 const overhang = 330;
 
-/** A land on the screen: its cells, what happens there, and the clouds. */
+/** View of a land: its cells, their events, and the clouds. */
 export class LandView extends GridWays {
   tileMapUtil!: TileMapUtil;
-  /** All cells, in the order in which they were made. */
+  /** All cells, in the order in which they were created. */
   allGrid: ExpeditionGrid[] = [];
-  /** All cells by column and row. */
+  /** All cells, by `keyOf` their column and row. */
   layerGrid: Record<string, ExpeditionGrid> = {};
 
   readonly _nodeMap: Record<string, Component> = {};
 
   /**
-   * @param stage - where everything is drawn
-   * @param root - as large as the land
+   * @param stage - component that everything is drawn in
+   * @param root - component with the size of the whole land
    */
   constructor(
     private readonly stage: Component,
@@ -36,7 +36,7 @@ export class LandView extends GridWays {
     super();
   }
 
-  // ---- The land
+  // ---- Map
 
   async loadTileMap(path: string): Promise<void> {
     const loader = new TileMapUtil();
@@ -84,7 +84,7 @@ export class LandView extends GridWays {
     return this.layerGrid[keyOf({ x, y })];
   }
 
-  /** The layer of that name, made when it is first asked for. Only what is in sight is drawn. */
+  /** Returns the layer with this name, and creates it on first use. Only children in view are drawn. */
   createGComponent(zOrder: number, name = 'default'): Component {
     const known = this._nodeMap[name];
     if (known) return known;
@@ -112,7 +112,7 @@ export class LandView extends GridWays {
     }
   }
 
-  /** Something has happened on a cell, or another event has made room for its next one. */
+  /** Refreshes a cell after its event has changed, or after another event has unlocked a new one here. */
   updateGrid(gx: number, gy: number): void {
     const grid = this.gridAt(gx, gy);
     if (!grid) return;
@@ -125,14 +125,14 @@ export class LandView extends GridWays {
 
   // ---- Clouds
 
-  /** Lets the cloud over one cell go. False where there is no cell. */
+  /** Removes the cloud over a cell. Returns `false` if there is no such cell. */
   refreshBlackByPos(gx: number, gy: number): boolean {
     const grid = this.gridAt(gx, gy);
     grid?.setBack(false);
     return !!grid;
   }
 
-  /** Lets those around a cell go for good. */
+  /** Removes the clouds around a cell, and saves that on the server. */
   changeBlackPos(gx: number, gy: number): void {
     const seen: Place[] = [];
     for (let x = gx - sight.x; x <= gx + sight.x; x++) {

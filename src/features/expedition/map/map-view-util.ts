@@ -11,28 +11,28 @@ import { LandView } from './land-view';
 import type { PathNode } from './path-node';
 import { playerPlace } from './places';
 
-/** Seconds that a step takes. */
+/** Seconds per step. */
 const stepTime = 0.2;
 
 /** The map of a journey: the land, and the player who walks there. */
 export class MapViewUtil extends LandView {
   player: ExpeditionPlayer | undefined;
-  /** Set while the player is on his way. */
+  /** Set while the player is walking. */
   moveLock = false;
-  /** The cells that are left of his way, the last one first. */
+  /** Cells that are left of the player's path, in reverse order. */
   path: PathNode[] = [];
 
   creatPlayer(): void {
     this.player = new ExpeditionPlayer(this.createGComponent(10, LayerName.ornament));
   }
 
-  /** @param reveal - he is here for the first time: the clouds around him go */
+  /** @param reveal - removes the clouds around the player, on a first visit */
   initStartPos(gx: number, gy: number, reveal = false): void {
     this.player?.setGridPos(gx, gy, true);
     if (reveal) this.changeBlackPos(gx, gy);
   }
 
-  /** The player has tapped on a cell. */
+  /** Called when the player taps on a cell. */
   onClick(gx: number, gy: number): void {
     const { player } = this;
     if (!player || (player.gx === gx && player.gy === gy)) return;
@@ -61,18 +61,18 @@ export class MapViewUtil extends LandView {
     else this.moveLock = false;
   }
 
-  /** Marks the way that the search has found, and lets the player go it. */
+  /** Marks the path that the search has found, and starts walking. */
   generatePath(goal: PathNode): void {
     this.path = [];
     for (let node: PathNode | undefined = goal; node; node = node.parent) {
       this.path.push(node);
-      // He stands on the first one.
+      // The player already stands on the first cell.
       if (node.parent) this.gridAt(node.x, node.y)?.setGuideTMC(true);
     }
     this.playMove(this.path);
   }
 
-  /** Goes a step, and then the next one. He stops before an event, and acts on it. */
+  /** Walks the path step by step. Stops in front of an event and starts it. */
   playMove(path: PathNode[]): void {
     const { player } = this;
     const next = path.pop();
@@ -109,7 +109,7 @@ export class MapViewUtil extends LandView {
 
   // ---- Events
 
-  /** Acts on the event of a cell, if there is one. */
+  /** Starts the event of a cell. Returns `false` if there is none. */
   eventAction(gx: number, gy: number): boolean {
     const grid = this.gridAt(gx, gy);
     if (grid?.gridType !== ExpeditionGridType.Event) return false;

@@ -1,12 +1,12 @@
-/** A cell as the search for a way sees it. */
+/** State of a cell in a path search. */
 export class PathNode {
-  /** What the way to it has cost, what is left at most, and both together. */
+  /** Cost from the start, estimated cost to the goal, and their sum. */
   g = 0;
   h = 0;
   f = 0;
-  /** From where it was reached. */
+  /** Previous cell of the path. */
   parent: PathNode | undefined;
-  /** −1 where nobody can go. */
+  /** −1 if the cell is blocked. */
   type: 0 | -1 = 0;
 
   constructor(

@@ -8,7 +8,7 @@ interface Pixels {
   y: number;
 }
 
-/** Where things of a cell stand on the stage. Odd rows are shifted by half a cell. */
+/** Position of a cell's component on the stage. Odd rows are shifted by half a cell. */
 export function cellPlace(gx: number, gy: number): Pixels {
   return {
     x: tile.width * (gx + 1 + (gy % 2) / 2),
@@ -25,17 +25,21 @@ export function playerPlace(gx: number, gy: number): Pixels {
   return { x: x + 79, y: y + 57 };
 }
 
-/** What stands on a nearer row covers what stands behind it; people stand before the things of their row. */
+/** Drawing order: nearer rows in front of others, and figures in front of the objects of their row. */
 export const depth = { thing: (gy: number) => 2 * gy, person: (gy: number) => 2 * gy + 1 };
 
-/** From where a thing is put to the middle of its cell. Most look best a little nearer than that. */
+/**
+ * Offset from an object's position to the middle of its cell. Most objects look better `nearer` pixels further down.
+ */
 const foot = { x: 159, y: 117 };
 const nearer = 14;
 
-/** What lies flat on its cell, or fills it. */
+/** Drawings that lie flat on their cell, or fill it. */
 const flat = ['cliff', 'cliff-sand', 'cliff-snow', 'bridge', 'teleport'];
 
-/** Shows a drawing of any size so that its foot stands on the cell, while the loader itself is where all things are put. */
+/**
+ * Shows a drawing of any size with its foot on the cell. Only size and pivot of the loader change, not its position.
+ */
 export function showThing(loader: Loader, drawing: string): void {
   loader.url = drawing;
   if (!drawing) return;

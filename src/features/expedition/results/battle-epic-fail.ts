@@ -1,8 +1,8 @@
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
-import { showWaysOn } from './ways-on';
+import { setExitButtons } from './ways-on';
 
-/** The result of a battle that was lost on the expedition. */
+/** Result of a lost expedition battle. */
 export class BattleEpicFail extends ResultProxy {
   override getUIClass = () => LayerBattleEpicFail;
   override getUrl = () => 'ui://征战/组件_武将远征_战斗失败';
@@ -13,6 +13,6 @@ class LayerBattleEpicFail extends ResultLayer<BattleEpicFail> {
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);
-    showWaysOn(this);
+    setExitButtons(this);
   }
 }

@@ -1,9 +1,9 @@
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showTotalDamage } from '#app/game/battle/results/total-damage';
-import { showWaysOn } from './ways-on';
+import { setExitButtons } from './ways-on';
 
-/** A victory on the expedition. */
+/** Result of a won expedition battle. */
 export class BattleEpicWin extends ResultProxy {
   override getUIClass = () => LayerBattleEpicWin;
   override getUrl = () => 'ui://征战/组件_武将远征_战斗胜利';
@@ -15,6 +15,6 @@ class LayerBattleEpicWin extends ResultLayer<BattleEpicWin> {
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     showTotalDamage(this.com, battle.report);
-    showWaysOn(this);
+    setExitButtons(this);
   }
 }

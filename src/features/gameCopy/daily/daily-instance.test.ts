@@ -29,14 +29,14 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  // Everybody has his sweeps again.
+  // A new day resets the sweeps.
   clock.now += day;
   game.change(player => void (player.role.diamond = 1000));
 });
 
 const open = (name?: string) => openScreen(copies.GameCopyDailyInstance, name);
 
-/** The row of a stage, which has to be in view. */
+/** Scrolls to a stage and returns its row. */
 function stageRow(com: Component, at: number): Component {
   const list = com.tm('list_instance', List);
   list.scrollToView(at);
@@ -45,7 +45,7 @@ function stageRow(com: Component, at: number): Component {
 
 const keyOf = (row: Component) => ['未开启', '挑战', '扫荡'][row.tmc('按钮').selectedIndex];
 
-/** Fights the stage whose key is tapped, and sees the battle to its end. */
+/** Starts the battle of a stage, and reports its end as the battle screen would. */
 async function win(row: Component): Promise<void> {
   await tap(row.tm('btn_challenge'));
   const { stageRefId, battleId } = game.battles.at(-1)!.report;
@@ -53,7 +53,7 @@ async function win(row: Component): Promise<void> {
   await screensSettled();
 }
 
-it('the hall leads to the copies, whose stages are fought one after the other', async () => {
+it('the hall opens the copies, whose stages unlock one after the other', async () => {
   expect(copies.onclickGameCopyMain()).toBe(true);
   await screensSettled();
   expect(copies.onclickGameCopyMain()).toBe(false);
@@ -74,7 +74,7 @@ it('the hall leads to the copies, whose stages are fought one after the other', 
   expect(game.battles).toHaveLength(2);
 });
 
-it('a stage is swept for nothing twice a day, then for money that the player has', async () => {
+it('two sweeps a day are free, others cost diamonds that the player must have', async () => {
   const com = await open();
   const sweep = () => tap(stageRow(com, 0).tm('btn_mop_up'));
   expect(com.tm('lb_time').text).toBe('5');
@@ -93,21 +93,21 @@ it('a stage is swept for nothing twice a day, then for money that the player has
   expect([game.rewards.length, game.player.count(diamonds)]).toEqual([3, 10]);
 });
 
-it('one key spends all sweeps of a copy, each at its own price', async () => {
+it('one button spends all sweeps of a copy, each at its own price', async () => {
   const com = await open();
   await tap(com.tm('btn_one_mop_up'));
   expect(await agree()).toContain(`[/img]${40 + 60 + 80}[/color]`);
   expect([com.tm('btn_one_mop_up').visible, game.player.count(diamonds)]).toEqual([false, 820]);
   const [{ refId, number }] = game.rewards.at(-1)!;
   expect([refId, number]).toEqual([gold, 5 * 140_000]);
-  // After midnight there are new ones, also for a player who waits for them here.
+  // Sweeps are reset at midnight, even while the screen stays open.
   clock.now = TimeUtil.getNowDayZero(clock.now) + day - 1000;
   await clock.pass(4000);
   await screensSettled();
   expect([com.tm('btn_one_mop_up').visible, com.tm('lb_time').text]).toEqual([true, '5']);
 });
 
-it('one key sweeps all copies, for nothing or with what can be bought', async () => {
+it('one button sweeps all copies, with free sweeps only or with paid ones, too', async () => {
   const com = await open('经验副本');
   expect(com.tm('sp_title').icon).toContain('经验副本');
   await tap(com.tm('btn_one_mop_up'));
@@ -121,7 +121,7 @@ it('one key sweeps all copies, for nothing or with what can be bought', async ()
   expect(game.player.count(diamonds)).toBe(820);
 });
 
-it('whoever agrees to sweep all copies after midnight is asked anew, since there is more to pay for', async () => {
+it('a sweep of all copies that is confirmed only after midnight is offered again, at its new price', async () => {
   const com = await open();
   await tap(com.tm('com_mop_up_all.tg'));
   await tap(com.tm('com_mop_up_all.btn_mop_up_all'));
@@ -132,7 +132,7 @@ it('whoever agrees to sweep all copies after midnight is asked anew, since there
   expect([game.player.count(diamonds), isOpen('ProxyTip')]).toEqual([owned, true]);
 });
 
-it('prices rise with each purchase until the last one, which stays', () => {
+it('prices rise with each purchase, and stay at the last one', () => {
   const prices = [10, 20, 30].map((number, at) => ({
     refId: at,
     type: 6,

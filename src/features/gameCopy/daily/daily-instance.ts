@@ -14,9 +14,9 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { askToPay, purchasesLeft, sweepQuestion } from '../sweep-offers';
 import { ViewGameCopyItem } from '../view-game-copy-item';
-import { sweepOnce } from './one-key-sweep';
+import { spendAllSweeps } from './one-key-sweep';
 
-/** The daily copies. It opens with the name of one, or else with the first. */
+/** Screen of the daily copies. Opens with the name of a copy. Default: the first one. */
 export class GameCopyDailyInstance extends GameLayerProxy<string | undefined> {
   override getUIClass = () => LayerGameCopyDailyInstance;
   override getUrl = () => 'ui://战役/组件_战役_日常副本';
@@ -24,7 +24,7 @@ export class GameCopyDailyInstance extends GameLayerProxy<string | undefined> {
 
 interface Copy {
   readonly row: RefRow<'dailycopyRef'>;
-  /** Of its battles; nothing for a copy without stages. */
+  /** Type of the copy's battles. `undefined` for a copy without stages. */
   readonly type: number | undefined;
   readonly stages: readonly RefRow<'commonTrialRef'>[];
 }
@@ -47,7 +47,7 @@ class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
 
     const { ModelGameCopy } = DI.ModelMgr;
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.DAILY_INSTANCE));
-    com.tm('btn_one_mop_up').setClick(() => this.copy?.type && sweepOnce(this.copy.type));
+    com.tm('btn_one_mop_up').setClick(() => this.copy?.type && spendAllSweeps(this.copy.type));
     com
       .tm('com_mop_up_all.btn_mop_up_all')
       .setClick(() =>
@@ -109,9 +109,9 @@ class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
     void this.refresh(true);
   }
 
-  // ---- The stages of the chosen one
+  // ---- Stages of the chosen copy
 
-  /** @param isFresh - asks the server how the player stands to them */
+  /** @param isFresh - reloads the player's progress from the server */
   private async refresh(isFresh = false): Promise<void> {
     const { com, copy } = this;
     const { ModelGameCopy } = DI.ModelMgr;

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { askToPay, purchasesLeft, sweepQuestion } from '../sweep-offers';
 
-/** Spends all sweeps of a copy on its hardest stage, with those that the player can still buy. */
-export async function sweepOnce(type: number): Promise<void> {
+/** Spends all sweeps of a copy on its hardest cleared stage, including those that the player can still buy. */
+export async function spendAllSweeps(type: number): Promise<void> {
   const { ModelGameCopy } = DI.ModelMgr;
   const buyable = await purchasesLeft(type);
   const free = ModelGameCopy.getChallengeInfo(type)?.challengeLeftCount ?? 0;
@@ -21,5 +21,5 @@ export async function sweepOnce(type: number): Promise<void> {
     if (!(await ModelGameCopy.buySweeps(type, buyable))) return;
     await ModelGameCopy.sweepReqMsg(type, stage.refId, free + buyable);
   };
-  askToPay(sweepQuestion(free, buyable, price), price, pay, () => sweepOnce(type));
+  askToPay(sweepQuestion(free, buyable, price), price, pay, () => spendAllSweeps(type));
 }

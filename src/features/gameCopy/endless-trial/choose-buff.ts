@@ -8,13 +8,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 interface Offer {
-  /** The buffs among which the player chooses. */
+  /** Ids of the buffs to choose from. */
   refId: readonly number[];
-  /** The wave that he meets next. */
+  /** Stage of the next wave. */
   stageRefId: number;
 }
 
-/** The choice of what helps in the next waves. */
+/** Dialog in which the player chooses a buff for the next waves. */
 export class GameCopyEndlessTrialChooseBuff extends GameLayerProxy<Offer> {
   override getUIClass = () => LayerGameCopyEndlessTrialChooseBuff;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_选择增益';

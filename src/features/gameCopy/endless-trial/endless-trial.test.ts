@@ -27,7 +27,7 @@ function grow(level: number): void {
   client.world.flush();
 }
 
-/** Time goes by as long as a wave takes that nobody watches. */
+/** Waits for the end of a wave that runs in the background. */
 async function skipWave(): Promise<void> {
   const [wave] = DI.CacheMgr.getTlCmdBattleReportVO();
   clock.now = Math.max(clock.now, Number(wave.battleEndTime));
@@ -49,7 +49,7 @@ async function enterTrial(): Promise<void> {
   await client.tap('GameCopyMain.list_mid#2');
 }
 
-it('the ranking and the help of friends open above the trial', async () => {
+it('ranking and lending of heroes open above the trial', async () => {
   await enterTrial();
   await client.tap('GameCopyEndlessTrial.btn_rank');
   await client.tap('GameCopyEndlessTrialRankMain.btn_back');
@@ -57,14 +57,14 @@ it('the ranking and the help of friends open above the trial', async () => {
   await client.tap('GameCopyFriendMain.btn_close');
 });
 
-it('a team holds out for twenty waves, watched and unseen, across a lost connection', async () => {
+it('a team wins twenty waves, watched or in the background, despite a lost connection', async () => {
   await client.tap('GameCopyEndlessTrial.btn_challenge');
   await client.tap('HeroFormation.btn_fight');
   await client.tap(firstBuff);
   await client.sees(endKey);
   await client.until(() => passed() === 1, 'the second wave');
 
-  // The player turns to something else; the waves go on.
+  // The waves go on after the player has left the battle.
   await client.tap(leaveKey);
   await client.tap('MainUIBottom.btn_main_city');
   while (passed() < 20) {
@@ -77,7 +77,7 @@ it('a team holds out for twenty waves, watched and unseen, across a lost connect
   expect(passed()).toBe(20);
 });
 
-it('a team that is beaten comes back to where it can begin anew, and its player takes what it has won', async () => {
+it('after a defeat the player is back at the start of the trial and can claim rewards', async () => {
   grow(1);
   await enterTrial();
   await client.tap(firstBuff);
@@ -91,7 +91,7 @@ it('a team that is beaten comes back to where it can begin anew, and its player 
   expect(trial().getNearFirstReward()).toMatchObject({ index: 10, getBtn: true });
 });
 
-it('whoever gives up sees what he has won, and no other wave follows', async () => {
+it('giving up shows the rewards, and no further wave follows', async () => {
   await closeRewards();
   grow(200);
   trialOf(player).today.lives = {};
@@ -105,7 +105,7 @@ it('whoever gives up sees what he has won, and no other wave follows', async () 
   expect([trial().NowFightStageIds, trialOf(player).today.run]).toEqual([[], undefined]);
 });
 
-it('after a new login the waves wait until the player comes back to them', async () => {
+it('after a new login the waves wait until the player returns to the trial', async () => {
   await client.tap('GameCopyMain.list_mid#2');
   await client.tap('GameCopyEndlessTrial.btn_challenge');
   await client.tap('HeroFormation.btn_fight');

@@ -17,14 +17,14 @@ import { List } from '#platform/ui/list';
 import { showLendingBadge } from '../friend-support/aid-of-mode';
 import { SeatFigure } from '../god-war/seat-figure';
 
-/** The endless trial: who went furthest, how far the player has come, and the way into the next wave. */
+/** Main screen of the endless trial, with the top three and the player's progress. Starts the next wave. */
 export class GameCopyEndlessTrial extends GameLayerProxy {
   override getUIClass = () => LayerGameCopyEndlessTrial;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The row of what every wave can bring. */
+/** Row of `endlessTrailRewardPreviewRef` with the possible rewards of a wave. */
 const waveRewards = 4;
 const places = [1, 2, 3];
 const figureScale = 0.9;
@@ -69,9 +69,9 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     for (const figure of this.figures) figure.clear();
   }
 
-  // ---- Into battle
+  // ---- Battle
 
-  /** A wave that runs or waits is fought first. Otherwise the player sets his team, and then chooses a buff. */
+  /** Continues a wave that runs or waits. Otherwise the player sets up a team, and then chooses a buff. */
   private challenge(): void {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) {
@@ -83,7 +83,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     }
   }
 
-  /** @param isWatched - the next wave is shown then */
+  /** @param isWatched - shows the next wave after the choice */
   private chooseBuff(isWatched: boolean): void {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     ModelGameCopyEndlessTrial.chooseBuffCB = async () => {
@@ -94,7 +94,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     void ModelGameCopyEndlessTrial.cmdEndlessTrialBuffListReqMsg();
   }
 
-  /** Goes into the battle of a wave, if there is one. */
+  /** Opens the battle of the current wave. Returns `false` if there is none. */
   private showWave(): boolean {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     const [first] = ModelGameCopyEndlessTrial.NowFightStageIds;
@@ -107,7 +107,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     this.com.tm('btn_challenge').text = FW.G_W(isFighting ? '战斗中' : '挑战');
   }
 
-  // ---- What is shown
+  // ---- Display
 
   private async beginDay(): Promise<void> {
     await DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false);
@@ -139,7 +139,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     for (const place of places) this.showBest(place);
   }
 
-  /** Who has a place among the first three, or whose place it is until somebody takes it. */
+  /** Shows the player at one of the first three ranks, or a default character while the rank is free. */
   private showBest(place: number): void {
     const role = this.com.tm(`com_role${place}`);
     const best = DI.ModelMgr.ModelGameCopyEndlessTrial.getInfo()?.top3CmdRankDataInfo[place - 1];

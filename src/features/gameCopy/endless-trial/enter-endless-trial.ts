@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { closeIfOpen } from '#app/utils/close-if-open';
 
-/** Leads to the screen of the endless trial, unless a wave still runs or waits for the choice of a buff. */
+/** Opens the endless trial, or returns to a running wave or to the choice of a buff. */
 export async function enterEndlessTrial(): Promise<void> {
   const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
   await ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);

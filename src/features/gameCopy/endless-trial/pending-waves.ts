@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 
-/** The battles of the endless trial among all that still run: the newest of each wave, in the order of the waves. */
+/** Returns the running battles of the endless trial: the newest one of each wave, in the order of the waves. */
 export function pendingWaves(reports: readonly CmdBattleReportVO[]): CmdBattleReportVO[] {
   const newest = new Map<number, CmdBattleReportVO>();
   for (const report of reports) {

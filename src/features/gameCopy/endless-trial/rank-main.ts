@@ -4,11 +4,11 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { GameCopyEndlessTrialRank } from './rank';
 import { GameCopyEndlessTrialRankReward } from './rank-reward';
 
-/** Who went furthest in the endless trial, and what that is worth. */
+/** Ranking of the endless trial, with the rewards of each rank. */
 export class GameCopyEndlessTrialRankMain extends GameLayerProxy {
   override getUIClass = () => LayerGameCopyEndlessTrialRankMain;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行';
-  /** The trial, which leads here, lies as high. */
+  /** Same order as the trial's screen, which opens this one. */
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { showPrizes } from '#app/widgets/players/ranking';
 
-/** The page with what each place brings. */
+/** Tab with the rewards of each rank. */
 export class GameCopyEndlessTrialRankReward extends GameTabProxy {
   override getUIClass = () => TabGameCopyEndlessTrialRankReward;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行奖励';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RankingTab } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
-/** The page with the best, and the player's own place. */
+/** Tab with the best players and the player's own rank. */
 export class GameCopyEndlessTrialRank extends GameTabProxy {
   override getUIClass = () => TabGameCopyEndlessTrialRank;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行榜';

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 
-/** What the next goal of the endless trial brings, and the next wave. */
+/** Rewards of the next milestone of the endless trial, and of the next wave. */
 export class GameCopyEndlessTrialRewardPreview extends GameLayerProxy {
   override getUIClass = () => LayerGameCopyEndlessTrialRewardPreview;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_奖励预览';

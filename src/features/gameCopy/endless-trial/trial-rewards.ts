@@ -10,31 +10,30 @@ import type { StageRow } from '#app/ref/rows/battle';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Other waves than before have a reward for the first victory over them. */
+    /** The list of first-victory rewards that can be claimed has changed. */
     [DIEventType.ENDLESS_REWARD_BC]: [];
   }
 }
 
-/** What a wave brings. */
 interface WaveReward {
   rewards: readonly Goods[];
   stageRefId: number;
 }
 
-/** The next reward for the first victory over a wave. */
+/** Next reward for a first victory over a wave. */
 interface FirstReward extends WaveReward {
-  /** The number of the wave. */
+  /** Number of the wave. */
   index: number;
-  /** Whether it can be taken. */
+  /** Whether the reward can be claimed. */
   getBtn: boolean;
 }
 
-/** How many places the ranking shows. */
-const placesShown = 50;
-/** How many waves lie between two rewards for first victories. */
+/** Number of ranks to load. */
+const maxRanks = 50;
+/** Number of waves from one first-victory reward to the next. */
 const firstInterval = 5;
 
-/** Keeps what the server says of the endless trial, and knows what can be won there. */
+/** Client state of the endless trial, and its rewards. */
 export class TrialRewards extends ModelBehavior {
   override readonly tables = ['stageRef_28', 'endlessTrialRankRewardRef', 'endlessTrialConfigRef'] as const;
 
@@ -49,7 +48,7 @@ export class TrialRewards extends ModelBehavior {
     });
   }
 
-  /** What the server has said last. */
+  /** Returns the last state that the server has sent. */
   getInfo(): CmdEndlessTrialInfoRspMsg | undefined {
     return this.#info;
   }
@@ -62,12 +61,12 @@ export class TrialRewards extends ModelBehavior {
     return DI.Ref.RefMgrstageRef_28.getRefAll();
   }
 
-  /** The number of a wave, from 1 on. */
+  /** Returns the number of a wave, starting at 1. */
   waveOf(stageRefId: number): number {
     return Math.max(stageRefId - (this.getWaves()[0]?.stageRefId ?? 0) + 1, 1);
   }
 
-  /** The next wave of today. */
+  /** Returns the stage of today's next wave. */
   getCurStageRefId(): number {
     const { startStageRefId = 0, todayPassCount = 0 } = this.#info ?? {};
     return startStageRefId + todayPassCount;
@@ -92,14 +91,14 @@ export class TrialRewards extends ModelBehavior {
     return next && { index, getBtn: false, rewards: next.firstReward!, stageRefId: next.stageRefId };
   }
 
-  /** What a place in the ranking brings. */
+  /** Returns the reward of a rank. */
   getRankReward(rank: number): { rewards: readonly Goods[] } | undefined {
     const bands = DI.Ref.RefMgrendlessTrialRankRewardRef.getRefAll();
     const band = bands.find(({ rangeMin, rangeMax }) => rangeMin <= rank && rank <= rangeMax);
     return band && { rewards: band.reward };
   }
 
-  /** Takes the reward for the first victory over a wave. */
+  /** Claims the reward for the first victory over a wave. */
   async cmdEndlessTrialPassRewardReqMsg(stageRefId: number): Promise<void> {
     const answer = await sendOnce(new RequestEndlessTrialPassReward({ refId: stageRefId }));
     if (!answer) return;
@@ -107,11 +106,11 @@ export class TrialRewards extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.ENDLESS_REWARD, answer.reward, '首通奖励');
   }
 
-  /** Who went furthest. */
+  /** Loads the ranking of the endless trial. */
   cmdGetTargetRankInfoReqMsg(): Promise<CmdGetTargetRankInfoRspMsg | undefined> {
     return DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
       CmdRankType.EndlessTrial,
-      placesShown,
+      maxRanks,
       (one, other) => Number(other.playerScore) - Number(one.playerScore),
     );
   }

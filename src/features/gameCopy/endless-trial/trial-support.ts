@@ -22,7 +22,7 @@ declare module '#app/controller/di-event-center' {
 
 const setting = settingsOf('endlessTrialConfigRef');
 
-/** Who can fight in the endless trial: the player's heroes as they are, and those of friends. */
+/** Heroes who can fight in the endless trial: the player's own with their remaining HP, and those of friends. */
 export class TrialSupport extends ModelBehavior {
   readonly #aid = new FriendAid({
     list: type => DI.Net.send(new RequestEndlessTrialSupportList({ type })),
@@ -59,7 +59,7 @@ export class TrialSupport extends ModelBehavior {
     return this.#aid.lend(monsterUniqueId);
   }
 
-  // ---- The same under the names that all modes share
+  // ---- Aliases: these names are shared by all modes
 
   cmdSelectSupportReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
     return this.#aid.hire(playerId, monsterUniqueId);

@@ -8,15 +8,15 @@ import type { Int64 } from '#framework/proto/int64';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** How friends lend each other heroes in a mode. */
+/** Requests and settings of one mode in which friends lend each other heroes. */
 interface Aid {
-  /** Asks the server. The answer comes as `MUTUALAID_FRIEND_INFO`. */
+  /** Requests a list. The answer is dispatched as `MUTUALAID_FRIEND_INFO`. */
   ask(list: AidList): unknown;
   hire(playerId: Int64, heroId: Int64): unknown;
   lend(heroId: Int64): unknown;
-  /** How strong heroes of friends may be, in thousandths of the player's own strongest one. */
+  /** Maximum power of friends' heroes, in permille of the player's strongest hero. */
   ratio(): number;
-  /** Lit while the player can still lend a hero: a badge, or the part of one that has this key. */
+  /** Badge that is lit while the player can still lend a hero. `part` is the key of one of its parts. */
   badge?: { type: RedDotType; part?: number };
 }
 
@@ -55,7 +55,7 @@ export function aidOf(type: FriendSupportType): Aid {
   return aids[type];
 }
 
-/** Lights a key that leads to the heroes whom the player can still lend in a mode. */
+/** Shows a badge on a button while the player can still lend a hero in a mode. */
 export function showLendingBadge(view: AnyView, key: UIObject, mode: FriendSupportType): void {
   const { badge } = aidOf(mode);
   if (!badge) return;

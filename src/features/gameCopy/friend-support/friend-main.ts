@@ -5,11 +5,11 @@ import { showLendingBadge } from './aid-of-mode';
 import { GameCopyFriendSupport } from './friend-support';
 import { GameCopySupportFriend } from './support-friend';
 
-/** Heroes whom friends lend each other in one of the modes that have that. */
+/** Screen on which friends lend each other heroes. Opens with the mode. */
 export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {
   override getUIClass = () => LayerGameCopyFriendMain;
   override getUrl = () => 'ui://战役/组件_战役_好友支援';
-  /** The trial, which leads here, lies as high. */
+  /** Same order as the trial's screen, which opens this one. */
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 

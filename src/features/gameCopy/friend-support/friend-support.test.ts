@@ -38,7 +38,7 @@ beforeAll(async () => {
   ctrl = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
 });
 
-/** Two friends with a weak hero each, and one with a mighty one. */
+/** Two friends with a weak hero each, and one with a very strong hero. */
 beforeEach(() => {
   clock.now += day;
   game.change(player => {
@@ -79,7 +79,7 @@ it.each([EXPEDITION, ENDLESS_TRIL, EPIC, MINE])(
   },
 );
 
-it('a hero whom his lord has parted with meanwhile leaves the list', async () => {
+it("a friend's hero who no longer exists disappears from the list", async () => {
   await open(MINE);
   const list = page(GameCopyFriendSupport).tm('list_mid', List);
   const [{ playerId, monsterUniqueId }] = list.getItemDatas<CmdMonsterVO>();
@@ -88,7 +88,7 @@ it('a hero whom his lord has parted with meanwhile leaves the list', async () =>
   expect([game.tips, list.numItems]).toEqual([['该武将已被好友召回'], 2]);
 });
 
-it('whoever has lent a hero is rewarded, and can lend so many a day who could fight', async () => {
+it('the player is rewarded for lending heroes who can fight, up to a daily limit', async () => {
   const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', Camp.hun)!;
   game.change(player => void createHero(player, soul.refId));
   const screen = await open(ENDLESS_TRIL);
@@ -105,7 +105,7 @@ it('whoever has lent a hero is rewarded, and can lend so many a day who could fi
   expect(game.tips).toEqual(['派遣武将已达上限']);
 });
 
-it('a hired hero stands only in the team that he was hired for, and only today', async () => {
+it('a hired hero can only join the team of that mode, and only on that day', async () => {
   const { ModelGameCopyEndlessTrial, ModelHero } = DI.ModelMgr;
   await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
   const heroes = ModelGameCopyEndlessTrial.getMutualAidVO()!.getFriendSupport();
@@ -135,7 +135,7 @@ it('a hired hero stands only in the team that he was hired for, and only today',
   expect(await save(team, hero)).toBeUndefined();
 });
 
-it('the editor offers only one of two hired heroes a place, and none after midnight', async () => {
+it('the formation accepts one of two hired heroes, and none after midnight', async () => {
   const { ModelGameCopyEndlessTrial, ModelHero } = DI.ModelMgr;
   await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
   const offered = ModelGameCopyEndlessTrial.getMutualAidVO()!.getFriendSupport();

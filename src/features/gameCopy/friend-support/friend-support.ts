@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { aidOf } from './aid-of-mode';
 import { showHeroOf } from './show-hero-of';
 
-/** The page with the heroes of friends. */
+/** Tab with the heroes that friends lend. */
 export class GameCopyFriendSupport extends GameTabProxy<{ type: FriendSupportType }> {
   override getUIClass = () => TabGameCopyFriendSupport;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_好友支援';
@@ -43,7 +43,7 @@ class TabGameCopyFriendSupport extends GameTab<GameCopyFriendSupport> {
     this.refresh();
   }
 
-  /** Asks for the list. It is shown when the answer has come. */
+  /** Requests the list. `showList` runs when the answer has arrived. */
   refresh(): void {
     void aidOf(this.proxy.initParams.type).ask(AidList.ofFriends);
   }

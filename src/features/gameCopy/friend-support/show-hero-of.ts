@@ -6,10 +6,10 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
-/** What a hero is good at, by the `type` of his row. */
+/** Names of the hero classes, by `type` of `monsterRef`. */
 const kinds: Readonly<Record<number, string>> = { 1: '镇卫', 2: '猛将', 4: '谋士', 5: '术士' };
 
-/** Shows a hero in a row of those who are lent. */
+/** Shows a hero in a list of lent heroes. */
 export function showHeroOf(row: Component, hero: CmdMonsterVO): void {
   const { name = '', type = 0 } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
   row.tm('com_hero', ViewHeroItem).updateByVo(hero);

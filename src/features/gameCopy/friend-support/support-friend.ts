@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { aidOf } from './aid-of-mode';
 import { showHeroOf } from './show-hero-of';
 
-/** The page with the player's own heroes, whom he lends to friends. */
+/** Tab with the player's own heroes, who can be lent to friends. */
 export class GameCopySupportFriend extends GameTabProxy<{ type: FriendSupportType }> {
   override getUIClass = () => TabGameCopySupportFriend;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_派遣武将';

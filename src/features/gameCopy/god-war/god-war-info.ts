@@ -12,14 +12,16 @@ import { Toggle } from '#platform/ui/toggle';
 import { holderOf, SeatFigure, seatRow } from './seat-figure';
 import { showSeatSkills } from './seat-skills';
 
-/** One seat of the god war: who holds it, and what it takes to sit there instead. It opens with a `godwarRef` row. */
+/**
+ * Seat of the god war, with its holder and the conditions of a challenge. Opens with the `refId` of a `godwarRef` row.
+ */
 export class GameCopyGodWarInfo extends GameLayerProxy<number> {
   override getUIClass = () => LayerGameCopyGodWarInfo;
   override getUrl = () => 'ui://战役/组件_战役_战神殿挑战';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** How often the opponent can evolve for the battle. */
+/** Numbers of evolutions that the player can choose from. They make the opponent stronger. */
 const counts = [1, 5, 10];
 const figureScale = 0.9;
 const unranked = -1;
@@ -52,7 +54,7 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
   override enter(refId: number): void {
     const ask = () => void DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarTargetInfoReqMsg(refId);
     this.listen(DI.DIEvent, DIEventType.GODWAR_TARGET_INFO, this.refresh);
-    // Somebody else may hold the seat now.
+    // The seat may have a new holder.
     this.listen(DI.DIEvent, DIEventType.GODWAR_INFO, ask);
     ask();
   }
@@ -61,7 +63,7 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
     this.figure.clear();
   }
 
-  /** The boxes are one choice: the chosen one stays ticked when it is tapped again. */
+  /** The toggles act as radio buttons: the chosen one stays on when it is tapped again. */
   private choose(count: number): void {
     this.count = count;
     for (const [index, other] of counts.entries()) {
@@ -116,13 +118,13 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
   }
 }
 
-/** What each evolution adds to an attribute, as "500", "15%" or "500 15%"; nothing when it adds none. */
+/** Returns what an evolution adds to an attribute, such as "500", "15%" or "500 15%". Empty if it adds nothing. */
 export function gainText({ buff }: Pick<RefRow<'godwarTypeRef'>, 'buff'>, attribute: AttributeType): string {
   const { incValue, addValue } = buff.find(({ type }) => type === attribute) ?? {};
   return [incValue, addValue && `${addValue / 100}%`].filter(Boolean).join(' ');
 }
 
-/** The tier of the seat that the player holds, 1 for the highest. */
+/** Tier of the player's own seat. 1 is the highest; players without a seat have infinity. */
 function ownTier(): number {
   const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;
   const own = DI.ModelMgr.ModelGameCopyGodWar.Info?.infoList.find(({ info }) => info?.id === playerId);

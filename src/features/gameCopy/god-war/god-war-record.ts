@@ -12,7 +12,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Those who have taken a seat of the god war, the last one first. It opens with a `godwarRef` row. */
+/** Players who have taken a seat of the god war, latest first. Opens with the `refId` of a `godwarRef` row. */
 export class GameCopyGodWarRecord extends GameLayerProxy<number> {
   override getUIClass = () => LayerGameCopyGodWarRecord;
   override getUrl = () => 'ui://战役/组件_战役_战神殿_战报';

@@ -23,7 +23,7 @@ let game: LocalGame;
 let copies: CtrlGameCopy;
 
 beforeAll(async () => {
-  // The last tournament would be told of as soon as the arena is entered.
+  // Without the tournament, whose last result would pop up as soon as the arena opens.
   const arena = ['arena', '!arena/tournament'];
   game = await LocalGame.enter({ features: [...arena, 'people', 'rank', 'game-copy/god-war'] });
   await import('#features/arena/index');
@@ -31,7 +31,7 @@ beforeAll(async () => {
   copies = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
 });
 
-/** Gives the player a place in the arena, and heroes who win any battle. */
+/** Gives the player a rank in the arena, and heroes who win every battle. */
 beforeEach(() => {
   clock.now += hour;
   game.change(player => {
@@ -54,7 +54,7 @@ async function openSeat(seat: number): Promise<Component> {
 const holders = () =>
   [1, 2, 3, 4, 5, 6].map(seat => comOf(copies.gameCopyGodWar).tm(`item${seat}.lb_name`).text);
 
-it('a player comes from the arena, takes a seat with all his evolutions, and is read of there', async () => {
+it('a player enters from the arena, takes a seat with the chosen evolutions, and appears in its records', async () => {
   const arena = DI.CtrlMgr.CtrlArena as CtrlArena;
   arena.openArena();
   await screensSettled();
@@ -82,7 +82,7 @@ it('a player comes from the arena, takes a seat with all his evolutions, and is 
   expect([record.tm('lb_name').text, record.tm('lb_grow').text]).toEqual([own, '进化5次']);
 });
 
-it('whoever takes a higher seat gives up his old one, and can challenge no lower title from then on', async () => {
+it('taking a higher seat frees the old one and rules out challenges for lower titles', async () => {
   await tap((await openSeat(3)).tm('btn_challenge'));
   expect(game.battles).toHaveLength(1);
   await DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false);
@@ -98,7 +98,7 @@ it('whoever takes a higher seat gives up his old one, and can challenge no lower
   expect([copies.gameCopyGodWarInfo.isLoad, arena.isLoad]).toEqual([false, true]);
 });
 
-it('others want the seat, too: who has become weak loses it, and reads of it', async () => {
+it('a player who has become weak loses the seat to others, and is told by mail', async () => {
   const { ModelGameCopyGodWar, Modelbattle } = DI.ModelMgr;
   await ModelGameCopyGodWar.challengeReqMsg(1, 31_000_001);
   const { report } = game.battles.at(-1)!;
@@ -118,7 +118,7 @@ it('others want the seat, too: who has become weak loses it, and reads of it', a
   expect(game.battles.at(-1)!.report.battleId).toBe(report.battleId);
 });
 
-it('places up to the limit may challenge a seat, whatever the client thinks', async () => {
+it('the server accepts challenges only from ranks up to the limit', async () => {
   const { arenaRank } = DI.Ref.RefMgrgodwarTypeRef.getRef('refId', 1)!;
   const challengeFrom = async (place: number) => {
     game.change(player => {

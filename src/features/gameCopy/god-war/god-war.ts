@@ -7,13 +7,12 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { holderOf, SeatFigure } from './seat-figure';
 
-/** The hall of the god war, with those who hold its six seats. */
+/** Hall of the god war, with the holders of its six seats. */
 export class GameCopyGodWar extends GameLayerProxy<CmdGodwarInfoRspMsg> {
   override getUIClass = () => LayerGameCopyGodWar;
   override getUrl = () => 'ui://战役/组件_战役_战神殿';
 }
 
-/** The title of each seat. */
 const titles = ['雄霸天下', '傲视群雄', '傲视群雄', '常胜将军', '常胜将军', '常胜将军'];
 const tiers = [1, 2, 3];
 const over = '00:00:00';

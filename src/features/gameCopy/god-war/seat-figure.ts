@@ -5,17 +5,17 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
-/** Whatever else stands at the seat is in front of him. */
+/** Puts the figure behind everything else at the seat. */
 const behind = -10_000_000;
 
 /** Who sits on a seat: a player, or its keeper as long as none does. */
 interface SeatHolder {
   name: string;
-  /** His avatar, with its frame. */
+  /** Avatar and avatar frame. */
   head: string | number;
   frame: number;
   level: number;
-  /** The `ornamentRef` row of his figure. */
+  /** Id of the figure in `ornamentRef`. */
   figure: number | undefined;
 }
 
@@ -33,7 +33,7 @@ export function seatRow(refId: number): RefRow<'godwarRef'> {
   return DI.Ref.RefMgrgodwarRef.getRef('refId', refId)!;
 }
 
-/** The place where the holder of a seat stands. Call `clear` when the screen goes. */
+/** Figure of a seat's holder. Call `clear` when the screen closes. */
 export class SeatFigure {
   private shown: number | undefined;
   private figure: SoldierAni | undefined;

@@ -6,16 +6,16 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 interface SeatSkill {
-  /** Which of the hero's skills it is. */
+  /** Index among the skills of the hero. */
   index: number;
   skillId: number;
   lv: number;
 }
 
-/** The first number of `skillType`. */
+/** Values in the column `skillType`. */
 const [passive, active] = [1, 2];
 
-/** Shows what the hero of a seat can do, active and passive skills apart. A tap tells about one. */
+/** Lists the active and the passive skills of a seat's hero. A tap on a skill shows its details. */
 export function showSeatSkills(com: Component, monsterRefId: number, owner: AnyProxy): void {
   const skills = skillsOf(monsterRefId);
   const typesOf = ({ skillId }: SeatSkill) => DI.Ref.RefMgrskillRef.getRef('id', skillId)?.skillType ?? [];
@@ -36,7 +36,7 @@ export function showSeatSkills(com: Component, monsterRefId: number, owner: AnyP
   }
 }
 
-/** The skills of a hero with the stars that he begins with. */
+/** Returns the skills of a hero with the initial number of stars. */
 function skillsOf(monsterRefId: number): SeatSkill[] {
   const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
   const levels = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', hero?.initialStar);
