@@ -2,7 +2,7 @@
 import 'pixi.js/graphics';
 import 'pixi.js/sprite-nine-slice';
 import 'pixi.js/sprite-tiling';
-import { CanvasRenderer as PixiCanvasRenderer } from 'pixi.js';
+import { type NineSliceSprite, CanvasRenderer as PixiCanvasRenderer } from 'pixi.js';
 import { greyBlending } from './grey-blending';
 
 /** Draws on a plain canvas, greys what is greyed, and keeps light that adds to what lies below it from spreading to all that follows. */
@@ -18,5 +18,27 @@ export class CanvasRenderer extends PixiCanvasRenderer {
       canvasContext.activeContext.globalCompositeOperation = canvasContext.blendModes[mode] ?? 'source-over';
       canvasContext.activeContext.filter = mode === greyBlending ? 'grayscale(1)' : 'none';
     };
+    const pipe = this.renderPipes.nineSliceSprite as { execute(sprite: NineSliceSprite): void };
+    const execute = pipe.execute.bind(pipe);
+    pipe.execute = sprite => drawFromPixelToPixel(canvasContext.activeContext, () => execute(sprite));
   }
+}
+
+type DrawingContext = Pick<CanvasRenderingContext2D, 'drawImage' | 'getTransform'>;
+
+/** Firefox blends the edges of images that end within a pixel: hairlines would show where the slices of a picture meet. */
+export function drawFromPixelToPixel(context: DrawingContext, draw: () => void): void {
+  const { drawImage } = context;
+  context.drawImage = (image: CanvasImageSource, ...box: number[]) => {
+    const { a, b, c, d, e, f } = context.getTransform();
+    const [x, y, width, height] = box.slice(4);
+    const snap = (place: number, scale: number, start: number) =>
+      b || c ? place : (Math.round(place * scale + start) - start) / scale;
+    const [left, top] = [snap(x, a, e), snap(y, d, f)];
+    const [right, bottom] = [snap(x + width, a, e), snap(y + height, d, f)];
+    const source = box.slice(0, 4) as [number, number, number, number];
+    drawImage.call(context, image, ...source, left, top, right - left, bottom - top);
+  };
+  draw();
+  context.drawImage = drawImage;
 }
