@@ -7,10 +7,7 @@ import type { RankReward } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
 
-/**
- * A table that the server keeps for an activity. `actId` is the activity's id, which goes with every request about the
- * table.
- */
+/** Table of a timed activity. Requests about the table send `actId`, the activity's id. */
 // biome-ignore lint/suspicious/noExplicitAny: each activity has tables of its own
 interface ActivityTable<Row = any> extends ReadonlyArray<Row> {
   readonly actId: string;
@@ -18,11 +15,11 @@ interface ActivityTable<Row = any> extends ReadonlyArray<Row> {
 
 const rankTable = 'summonFeastRankSumonRef';
 
-/** Knows the timed activities of the server: which ones run, until when, and their tables. */
+/** Timed activities of the server: which ones run, until when, and their tables. */
 export class ActivityList extends ModelBehavior {
   /**
-   * The tables that were loaded with `cmdActivityJsonReqMsg`, by their names. Two activities with a table of the same
-   * name share the place. The tables of an activity go when it does.
+   * Tables that `cmdActivityJsonReqMsg` has loaded, by name. A second activity's table of the same name replaces the
+   * first one. Tables are removed when their activity ends.
    */
   readonly jsonMap = new Map<string, ActivityTable>();
 
@@ -36,21 +33,20 @@ export class ActivityList extends ModelBehavior {
     this.dropEndedTables();
   }
 
-  // ---- Which activities run
+  // ---- Running activities
 
-  /** The running activity of a type; the first one when there are several. */
+  /** Returns the running activity of a type; the first one if there are several. */
   getCmdActivitySimpleVO(type: CmdActivityTypeEnum): CmdActivitySimpleVO | undefined {
     return this.listed(type).find(activity => this.isRunning(activity));
   }
 
-  /** Whether it is between its beginning and its end. */
   isRunning(activity: CmdActivitySimpleVO): boolean {
     const [start, end] = timesOf(activity);
     const now = TimeUtil.now();
     return start * 1000 <= now && now < end * 1000;
   }
 
-  /** When the running activity of a type ends, in seconds; the last one when there are several. 0 when none runs. */
+  /** End of a type's open activity, in seconds; of the last one if there are several. 0 when none is open. */
   getActEndTime(type = CmdActivityTypeEnum.summonFeast): number {
     const last = this.listed(type).findLast(activity => this.isOpenNow(activity));
     return last ? timesOf(last)[1] : 0;
@@ -60,12 +56,12 @@ export class ActivityList extends ModelBehavior {
     return !!this.getCmdActivitySimpleVO(type) && this.getActEndTime(type) > DI.ModelMgr.ModelTime.serverTime;
   }
 
-  /** Whether the summon banquet takes place. */
+  /** Whether the summon banquet is open. */
   checkActOpen(): boolean {
     return this.listed(CmdActivityTypeEnum.summonFeast).some(activity => this.isOpenNow(activity));
   }
 
-  /** The same for the second of the server's clock. That of the end still belongs to it. */
+  /** Like `isRunning`, but on the server's clock and with the last second included. */
   private isOpenNow(activity: CmdActivitySimpleVO): boolean {
     const [start, end] = timesOf(activity);
     const now = DI.ModelMgr.ModelTime.serverTime;
@@ -78,7 +74,7 @@ export class ActivityList extends ModelBehavior {
     );
   }
 
-  // ---- Their tables
+  // ---- Tables
 
   /**
    * Loads tables of an activity into `jsonMap`:
@@ -103,8 +99,8 @@ export class ActivityList extends ModelBehavior {
   }
 
   /**
-   * A table of the running activity of a type, loaded if it has to be; nothing when none runs. This is how screens of
-   * events get their rows:
+   * Returns a table of the running activity of a type, and loads it if necessary. `undefined` when none runs. Screens
+   * of events get their rows this way:
    *
    * ```ts
    * const rows = await ModelAct.tableOf<StarRow>(CmdActivityTypeEnum.luckyStar, 'luckyStarAwardRef');
@@ -120,14 +116,14 @@ export class ActivityList extends ModelBehavior {
     return table?.actId === activity.id ? table : undefined;
   }
 
-  /** The names of an activity's tables that hold its settings, as rows of a key and a value. */
+  /** Names of an activity's settings tables, whose rows are a key and a value. */
   settingTables({ jsonNames }: CmdActivitySimpleVO): string[] {
     return jsonNames.filter(name => name.includes('ConfigRef'));
   }
 
   /**
-   * The function that leads to an activity, from its settings. Null when no activity of the type is listed, nothing when
-   * it names none.
+   * Returns the id of the function that opens an activity. `null` when no activity of the type is listed, `undefined`
+   * when its settings name no function.
    */
   async getActRefIdByType(type = CmdActivityTypeEnum.summonFeast): Promise<number | null | undefined> {
     const [activity] = this.listed(type);
@@ -138,19 +134,19 @@ export class ActivityList extends ModelBehavior {
     return rows.find(({ key }) => key === 'id')?.value;
   }
 
-  /** A table out of an answer, without keeping it; null when the answer lacks it. */
+  /** Reads a table from an answer without caching it. `null` when the answer lacks it. */
   getActivityRefByRefName<Row>(jsonName: string, { cmdActivityJson }: CmdActivityJsonRspMsg): Row[] | null {
     const found = cmdActivityJson.find(table => table.jsonName === jsonName);
     return (found && Func.getJsonDataByStr<Row[]>(found.value)) ?? null;
   }
 
-  /** Which reward of the summon banquet's ranking a place has, counted from 1; -1 for places without one. */
+  /** Number of the ranking reward for a rank of the summon banquet, counted from 1. -1 for ranks without a reward. */
   getRankTypeIndex(place: number): number {
     const rows: readonly RankReward[] = this.jsonMap.get(rankTable) ?? [];
     return rows.findIndex(({ max }) => max >= place) + 1 || -1;
   }
 
-  /** Orders that name an activity which is over would be lost. */
+  /** Removes the tables of ended activities: a purchase that named one would be lost. */
   private dropEndedTables(): void {
     for (const [name, { actId }] of this.jsonMap) {
       if (!DI.CacheMgr.getCmdActivitySimpleVO(actId)) this.jsonMap.delete(name);
@@ -158,7 +154,7 @@ export class ActivityList extends ModelBehavior {
   }
 }
 
-/** The beginning and the end in seconds. */
+/** Start and end in seconds. */
 function timesOf({ cmdActivityTime }: CmdActivitySimpleVO): [start: number, end: number] {
   return [cmdActivityTime?.startTime ?? 0, cmdActivityTime?.endTime ?? 0];
 }

@@ -47,8 +47,8 @@ declare module '#app/controller/di-event-center' {
 }
 
 /**
- * What all timed activities ask of the server: tasks, offers for money and shops. Each of them is a table of the
- * activity, which `ActivityList` loads: its `actId` and its name go with every request.
+ * Requests that all timed activities share: tasks, offers for money and shops. Each of these is a table of the
+ * activity; `ActivityList` loads it, and requests send its `actId` and name.
  */
 export class ActivityRequests extends ModelBehavior {
   weekCardCmdActivityRechargeInfoRspMsg: CmdActivityRechargeInfoRspMsg | undefined;
@@ -67,7 +67,7 @@ export class ActivityRequests extends ModelBehavior {
     return DI.Net.send(new RequestActivityTaskInfo({ activityId, jsonName }));
   }
 
-  /** Whoever shows the task shows the reward, too. */
+  /** Claims a task's reward. The screen that lists the task shows the reward. */
   async cmdActivityTaskTakeRewardReqMsg(
     activityId: string,
     jsonName: string,
@@ -79,7 +79,7 @@ export class ActivityRequests extends ModelBehavior {
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_GET_ACT_TASK, answer);
   }
 
-  // ---- Offers for money, and gifts for what was spent
+  // ---- Offers for money, and rewards for payments
 
   cmdActivityRechargeInfoReqMsg(
     activityId: string,
@@ -88,7 +88,7 @@ export class ActivityRequests extends ModelBehavior {
     return DI.Net.send(new RequestActivityRechargeInfo({ activityId, jsonName }));
   }
 
-  /** Takes an offer that costs nothing. */
+  /** Claims a free offer. */
   async cmdActivityRechargeTakeRewardReqMsg(
     activityId: string,
     jsonName: string,
@@ -154,7 +154,7 @@ export class ActivityRequests extends ModelBehavior {
     return DI.Net.send(new RequestActivityShopInfo({ activityId, jsonName }));
   }
 
-  /** Buys a ware of an activity, as often as `number` says. Those who show it hear of it once the window has closed. */
+  /** Buys `number` pieces of a shop item. Screens are notified 300 ms later, when the purchase window has closed. */
   async cmdActivityShopPurchaseReqMsg(
     activityId: string,
     jsonName: string,
@@ -163,11 +163,11 @@ export class ActivityRequests extends ModelBehavior {
   ): Promise<CmdActivityShopPurchaseRspMsg | undefined> {
     const body = { activityId, jsonName, shopRefId, number };
     const answer = await sendOnce(new RequestActivityShopPurchase(body));
-    if (answer) void this.#tellOfPurchase(answer, body);
+    if (answer) void this.#notifyOfPurchase(answer, body);
     return answer;
   }
 
-  async #tellOfPurchase(
+  async #notifyOfPurchase(
     answer: CmdActivityShopPurchaseRspMsg,
     body: CmdActivityShopPurchaseReqMsg,
   ): Promise<void> {

@@ -17,7 +17,7 @@ beforeAll(async () => {
   Reflect.set(ctrl, 'superGift', packs);
 });
 
-it('offers packs once, when the player has seen what he has won', async () => {
+it('opens the packs once, after the reward window and any guide have closed', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const { rewardGet } = CtrlTip;
   CtrlTip.showRewardGet([{ refId: Currency.diamonds, number: 5 }]);
@@ -41,7 +41,7 @@ it.each([
   [ActivityNewYearType2.leiChong, 'activitySweepingDayRecharge'],
   [undefined, 'activitySweepingDayMain'],
   ['activityNewYearGift' as never, 'activitySweepingDayMain'],
-])('a festival has a screen for each page: %s', (page, name) => {
+])('a festival opens the requested page, or else its main page: %s', (page, name) => {
   const load = vi.fn();
   Reflect.set(ctrl, name, { load });
   ctrl.showLayerActivitySweepingDay(page, 3);

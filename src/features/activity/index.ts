@@ -6,27 +6,28 @@ import { offerOnReturn } from '#app/widgets/at-leisure';
 import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './fair/page-names';
 
 /**
- * The timed events and most offers. Each is built in a folder of its own, which nobody else has to know of:
+ * Controller of the timed events and most offers. Each of them has a folder of its own, and no other file has to know
+ * it:
  *
  * | | |
  * |-|-|
  * | `full-reduce.ts` … | its screens. They are downloaded with this bundle. |
- * | `screens.ts` | names those that the controller has |
- * | `entry-full-reduce.ts` | its button, what a tap opens, when it ends, its badges. With `app`, like its requests. |
+ * | `screens.ts` | the screens that it adds to this controller |
+ * | `entry-full-reduce.ts` | its button, what a tap opens, when it ends, its badges. Loaded with `app`, like its requests. |
  * | `requests-full-reduce.ts` | its part of `ModelAct` |
- * | `sandbox/activity/full-reduce/handlers.ts` | when it runs, its tables and what the server does. Tasks, packs, tiers, wares and rankings in them are answered by themselves: see `sandbox/events/activities.ts`. |
- * | `ref/activity-full-reduce.ts` | its button on the bar, its help text, and tables that are no activity's |
+ * | `sandbox/activity/full-reduce/handlers.ts` | its schedule, its tables and its rules on the server. Shared code answers requests for tasks, packs, payment rewards, shop items and rankings: see `sandbox/events/activities.ts`. |
+ * | `ref/activity-full-reduce.ts` | its button on the bar, its help text, and its permanent tables |
  *
- * Lists of packs, tasks and tiers are one line each: see `showPacks` and `showEventTasks` in `src/app/widgets/offers/`.
- * `gods-and-demons/` is an offer that keeps its own time. `fair/` has the screens that several festivals share, and says how
- * one is added; `wheels/` and `day-packs/` have what two events share.
+ * Lists of packs, tasks and payment rewards are one line each: see `showPacks` and `showEventTasks` in
+ * `src/app/widgets/offers/`. `gods-and-demons/` is an offer with a schedule of its own. `fair/` has the screens that
+ * several festivals share, and explains how to add one. `wheels/` and `day-packs/` are shared by two events each.
  *
- * An event with a controller of its own has that in its folder, too, as `ctrl-….ts`.
+ * An event with a controller of its own has it in its folder, as `ctrl-….ts`.
  */
 export class CtrlActivity extends CtrlBehavior {
   declare static readonly instance: CtrlActivity;
 
-  /** Whether there are packs that open by themselves when the player comes home. */
+  /** Whether new packs are to open automatically when the player returns to the city. */
   AUTO_OPEN = false;
 
   override async exit(): Promise<void> {
@@ -58,9 +59,9 @@ export class CtrlActivity extends CtrlBehavior {
     this._soulHero.load();
   }
 
-  // ---- The packs that open by themselves
+  // ---- Packs that open automatically
 
-  /** Offers the packs when the player comes home from what he does. */
+  /** Opens new packs the next time the player returns to the city. */
   openSuperGiftAct(isNew: boolean): void {
     if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
     const isQueued = this.AUTO_OPEN;
@@ -72,7 +73,7 @@ export class CtrlActivity extends CtrlBehavior {
     );
   }
 
-  /** Offers the packs that wait, if there are any. The screens of recruiting call it when they close. */
+  /** Opens new packs at once, if there are any. The summon screens call it when they close. */
   checkOpenSuperGift(): void {
     const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
     if (!this.AUTO_OPEN || CtrlGuide.isGuideRunning() || CtrlTip.rewardGet.isLoad) return;
@@ -80,7 +81,7 @@ export class CtrlActivity extends CtrlBehavior {
     this.AUTO_OPEN = false;
   }
 
-  // ---- Festivals. Without a page, or with one that a festival doesn't have, its main page opens.
+  // ---- Festivals. Without a page, or with an unknown one, the main page opens.
 
   showLayerActivityNewYear(type?: ActivityNewYearType, toPage?: number): void {
     this[pageOr(ActivityNewYearType.Main, ActivityNewYearType, type)].load({ toPage });

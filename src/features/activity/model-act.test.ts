@@ -25,7 +25,7 @@ function addActivity(id: string, type: CmdActivityTypeEnum, startTime: number, e
   });
 }
 
-it('knows which activity of a type runs, from its first second to its last', () => {
+it('finds the running activity of a type and its end', () => {
   const { ModelAct } = DI.ModelMgr;
   const start = Math.floor(clock.now / 1000);
   addActivity('a', newYear, start, start + 100);
@@ -43,7 +43,7 @@ it('knows which activity of a type runs, from its first second to its last', () 
   expect(ModelAct.isOpenAct(newYear)).toBe(false);
 });
 
-it('loads the tables of an activity, and forgets them when it is over', async () => {
+it('loads the tables of an activity, and removes them when it ends', async () => {
   const { ModelAct } = DI.ModelMgr;
   const banquet = ModelAct.getCmdActivitySimpleVO(CmdActivityTypeEnum.summonFeast)!;
   await ModelAct.cmdActivityJsonReqMsg(banquet.id, banquet.jsonNames);
@@ -54,7 +54,7 @@ it('loads the tables of an activity, and forgets them when it is over', async ()
   expect(ModelAct.getRankTypeIndex(1)).toBe(-1);
 });
 
-it('takes what it can read of an answer', async () => {
+it('skips tables that are not valid JSON', async () => {
   const { ModelAct } = DI.ModelMgr;
   vi.spyOn(DI.Net, 'send').mockResolvedValueOnce({
     cmdActivityJson: [
@@ -66,7 +66,7 @@ it('takes what it can read of an answer', async () => {
   expect([...ModelAct.jsonMap]).toEqual([['whole', Object.assign([{ refId: 1 }], { actId: 'a' })]]);
 });
 
-it('finds the function that leads to an activity', async () => {
+it('returns the function that opens an activity', async () => {
   const { ModelAct } = DI.ModelMgr;
   game.change(({ world }) => openActivity(world, 'luckyStar'));
   addActivity('bare', CmdActivityTypeEnum.panda, 0, 0);
@@ -75,7 +75,7 @@ it('finds the function that leads to an activity', async () => {
   expect(await ModelAct.getActRefIdByType(CmdActivityTypeEnum.kylin)).toBeNull();
 });
 
-it('keeps what a player has bought from the next one', async () => {
+it('clears the cached purchases when another player logs in', async () => {
   const { ModelAct } = DI.ModelMgr;
   await ModelAct.requestCmdRechargeTypeInfo(201);
   await ModelAct.exit();
@@ -94,7 +94,7 @@ it.each([
   expect(DI.ModelMgr.ModelAct.getRechargeAmount(goodsId)).toBe(price);
 });
 
-it('offers the first step of the first charge that is not paid', async () => {
+it('opens the first charge at the first step that is not paid for', async () => {
   const { ModelAct } = DI.ModelMgr;
   const openFirstCharge = vi.fn();
   vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockResolvedValue({ openFirstCharge } as never);
@@ -110,7 +110,7 @@ it('offers the first step of the first charge that is not paid', async () => {
   expect([openFirstCharge.mock.calls, ask.mock.calls]).toEqual([[[1]], [[1], [2]]]);
 });
 
-it('tells of a gift before it shows it', async () => {
+it('notifies screens of a claimed gift before the reward is shown', async () => {
   const { ModelAct } = DI.ModelMgr;
   const steps: unknown[] = [];
   const reward = { tlCmdGoods: [{ refId: Currency.diamonds, number: 5 }] };

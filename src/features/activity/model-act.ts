@@ -15,7 +15,7 @@ import { OfferRequests } from './requests-offers';
 import { SevenDayGoalRequests, SevenDayManeuverRequests } from './seven-days/requests-seven-days';
 
 /**
- * Knows the timed activities and what the player has bought of the offers that go with them.
+ * Timed activities, and the player's purchases of the offers that go with them.
  *
  * ```ts
  * const { ModelAct } = DI.ModelMgr;
@@ -35,10 +35,10 @@ export class ModelAct extends modelOf({
 }) {
   declare static readonly instance: ModelAct;
 
-  /** How much experience as a VIP a yuan brings. */
+  /** VIP experience for each yuan. */
   readonly vipExpRate = 10;
   wineHeroRound = 0;
-  /** In seconds. The button of the weekend's offer sets it. */
+  /** End of the weekend pack, in seconds. The pack's button sets it. */
   weekPreferentialEndTime = 0;
 
   private collectStatus: CmdCollectRewardStatus | undefined;
@@ -51,16 +51,16 @@ export class ModelAct extends modelOf({
     });
   }
 
-  /** The bar of activities calls it again whenever it opens. */
+  /** The activity bar calls this again whenever it opens. */
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     await DI.Ref.preload('taskConfigRef');
     this.updateWineHeroRound();
   }
 
-  // ---- When things begin anew
+  // ---- Refresh times
 
-  /** The next refresh of something, in seconds; nothing when it has none. */
+  /** Next refresh, in seconds. `undefined` when there is none. */
   getNextRefreshTimeByRefreshParam(param: RefreshParam): number | undefined {
     return nextRefresh(param, DI.ModelMgr.ModelTime.serverTime);
   }
@@ -69,7 +69,10 @@ export class ModelAct extends modelOf({
     return refreshParam && this.getNextRefreshTimeByRefreshParam(refreshParam);
   }
 
-  /** Which round of the talk about heroes it is: 25 and 27 to 32 take turns. 0 before its first day. */
+  /**
+   * Current round of the wine and heroes event. The rounds 25 and 27 to 32 rotate daily. 0 before the event's first
+   * day.
+   */
   getWineHeroRound(): number {
     const firstDay = DI.Ref.findSetting('taskConfigRef', 'boilWineHeroOpenDay') ?? 0;
     const days = DI.ModelMgr.ModelTime.openServerDay - firstDay;
@@ -83,13 +86,13 @@ export class ModelAct extends modelOf({
     this.wineHeroRound = this.getWineHeroRound();
   }
 
-  // ---- The game's icon on the device's home screen
+  // ---- Shortcut on the device's home screen
 
   set douYinCollectState(status: CmdCollectRewardStatus) {
     this.collectStatus = status;
   }
 
-  /** Whether the host can add it and the player has not had his reward for that. */
+  /** Whether the host can add a shortcut and the reward for that is unclaimed. */
   checkIsShowAddShortCut(): boolean {
     return DI.SDKMgr.getSDK().hasShortcut() && this.collectStatus !== CmdCollectRewardStatus.ACHIEVE_REWARD;
   }

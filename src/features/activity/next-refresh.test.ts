@@ -12,9 +12,9 @@ it.each([
   [{ hour: 6, week: 3 }, 1_700_604_000],
   [{ hour: 5, week: 7 }, 1_700_341_200],
   [{ hour: 5, month: 1 }, 1_701_378_000],
-  // The 31st of November is the first of December.
+  // 31 November counts as 1 December.
   [{ month: 31 }, 1_701_360_000],
   [{ hour: 5 }, undefined],
-])('%o begins anew at %s', (param, next) => {
+])('the next refresh of %o is at %s', (param, next) => {
   expect(nextRefresh(param, now)).toBe(next);
 });

@@ -1,18 +1,18 @@
 import { TimeUtil } from '#app/utils/time-util';
 
 /**
- * When something begins anew, as tables write it: on a day of the month, on a weekday from 1 for Monday to 7, or every
- * day; always at a full hour in Beijing.
+ * Refresh rule as it stands in tables: every day, on a weekday (1 is Monday, 7 is Sunday), or on a day of the month.
+ * Always at a full hour, Beijing time.
  */
 export interface RefreshParam {
   readonly hour?: number;
-  /** Above 0 it is every day. */
+  /** Refreshes every day if above 0. */
   readonly day?: number;
   readonly week?: number;
   readonly month?: number;
 }
 
-/** The next such moment after `now`, both in seconds. While its hour lasts, the next one counts. */
+/** Returns the next refresh after `now`, both in seconds. During the refresh hour itself, returns the one after it. */
 export function nextRefresh({ hour = 0, ...param }: RefreshParam, now: number): number | undefined {
   const today = TimeUtil.time2Date(now * 1000);
   const isPast = today.hours >= hour;

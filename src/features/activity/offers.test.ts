@@ -17,7 +17,7 @@ const { rareVoucher, choiceChest } = Item;
 let game: LocalGame;
 
 beforeAll(async () => {
-  // Noon of a Saturday.
+  // Saturday noon in Beijing.
   clock.now = Date.UTC(2027, 0, 9, 4);
   const offers = ['triple-gold', 'weekend', 'starter-gift', 'free-gift'];
   game = await LocalGame.enter({ features: offers.map(name => `activity/${name}`) });
@@ -35,7 +35,7 @@ async function open(name: FunctionName, screen: () => AnyProxy): Promise<Compone
 const isShown = (name: 'Weekend' | 'Enlighten') =>
   DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE[name])?.display;
 
-it('sells the starter gift once, and then takes its button away', async () => {
+it('sells the starter gift once, and then removes its button', async () => {
   const com = await open('Enlighten', () => DI.CtrlMgr.CtrlActivity!._enlightenGift);
   const key = com.tm('btn_buy');
   expect([key.text, isShown('Enlighten')]).toEqual(['1元', true]);
@@ -54,7 +54,7 @@ it('gives one free gift a day', async () => {
   expect(game.player.role.diamond).toBe(before + 30);
 });
 
-it('lists the packs with three times the jade until the last second', async () => {
+it('lists the triple diamond packs until the event ends', async () => {
   game.change(({ world }) => openActivity(world, 'tripleTreasure', 1));
   const com = await open('sanBeiyuanbao', () => DI.CtrlMgr.CtrlActivity!.activityTripleTreasure);
   const names = () =>
@@ -73,7 +73,7 @@ it('lists the packs with three times the jade until the last second', async () =
   expect(DI.CtrlMgr.CtrlActivity!.activityTripleTreasure.isLoad).toBe(false);
 });
 
-it('sells the pack of a weekend twice, and closes with it', async () => {
+it('sells the weekend pack twice, and closes after the weekend', async () => {
   const com = await open('Weekend', () => DI.CtrlMgr.CtrlActivity!.weekPreferential);
   expect(com.tm('btn_buy').text).toBe('30元');
   const before = game.player.count(choiceChest);

@@ -12,7 +12,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The gifts for those who charge on several days. When all are taken, others take their place. */
+/** Requests of the gifts for payments on several days. When all gifts are claimed, the next cycle begins. */
 export class AccumulativeDayRequests extends ModelBehavior {
   #info: CmdAccumulativeDayInfoRspMsg | undefined;
 
@@ -21,7 +21,7 @@ export class AccumulativeDayRequests extends ModelBehavior {
     this.#info = undefined;
   }
 
-  /** What is taken, as far as it was asked for. */
+  /** Claimed gifts and current cycle. `undefined` until they were requested. */
   get getCmdAccumulativeDayInfoRspMsg(): CmdAccumulativeDayInfoRspMsg | undefined {
     return this.#info;
   }
@@ -34,7 +34,7 @@ export class AccumulativeDayRequests extends ModelBehavior {
     return answer;
   }
 
-  /** @param isLast - none is left then, and others take their place: the caller asks for them */
+  /** @param isLast - whether this claims the cycle's last gift; the caller then requests the next cycle */
   async requestCmdAccumulativeDayReward(
     refId: number,
     isLast = false,
@@ -46,13 +46,12 @@ export class AccumulativeDayRequests extends ModelBehavior {
     return answer;
   }
 
-  /** The gifts of a cycle. */
   getTlRefAccumulativeDay(order: number): RefRow<'accumulativeDayRef'>[] {
     const gifts = DI.Ref.RefMgraccumulativeDayRef.getRefAll();
     return gifts.filter(({ minOrder, maxOrder }) => minOrder <= order && order <= maxOrder);
   }
 
-  /** Whether none is left once these are taken. */
+  /** Whether every gift of the cycle is claimed once these are. */
   isAccumulativeDayGetAllGift(refIds: readonly number[]): boolean {
     if (!this.#info) return true;
     const { refId: taken, order } = this.#info;

@@ -11,15 +11,15 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** What the player has bought of a kind of offers is known anew. */
+    /** The player's purchases of a kind of offer were updated. */
     [DIEventType.RECHARGE_TYPE_INFO_CHANGE]: [type: number];
   }
 }
 
-/** The offers that are always there. They come in kinds, the rows of `rechargeRef`; each kind has a table of its own. */
+/** Permanent offers. Each kind is a row of `rechargeRef`, and has a table of its own. */
 export class OfferRequests extends ModelBehavior {
   readonly #purchases = new Map<number, CmdRechargeTypeInfoRspMsg>();
-  /** Whose purchases these are. */
+  /** Id of the player whose purchases are cached. */
   #buyer: Int64 | undefined;
 
   override async afterEnterGame(): Promise<void> {
@@ -30,7 +30,7 @@ export class OfferRequests extends ModelBehavior {
     await DI.Ref.preload('rechargeTypeRef_201', 'rechargeConfigRef');
   }
 
-  /** The table of a kind; nothing for a kind that there is not. Load it before asking. */
+  /** Returns the table of a kind of offer. `undefined` for an unknown kind. `rechargeRef` has to be loaded before. */
   getActivityRefWithKey(key: string): RefMgrBase<RechargeRow> | undefined {
     return tableOf(DI.Ref.RefMgrrechargeRef.getRef('key', key));
   }
@@ -39,22 +39,22 @@ export class OfferRequests extends ModelBehavior {
     return tableOf(await DI.Ref.RefMgrrechargeRef.getRefAsync('key', key));
   }
 
-  /** The price of a product as its table has it. One that is not on sale may still say it in its name. */
+  /** Price of a product from `payChannelRef`. For products that it lacks, the number in their id: 68 for "pay_68". */
   getRechargeAmount(goodsId: string): number | undefined {
     const price = DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId)?.price;
     const [digits] = /\d+/.exec(goodsId) ?? [];
     return price ?? (digits ? Number(digits) : undefined);
   }
 
-  /** Whether the player has come far enough for the packs that are sold for a short time. */
+  /** Whether the player's level is high enough for limited-time packs. */
   checkShowFlashSale(): boolean {
     const levels = DI.Ref.findSetting('rechargeConfigRef', 'limitedTimeBuyLabelLevel');
     return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= (levels?.[1] ?? Number.POSITIVE_INFINITY);
   }
 
-  // ---- What the player has bought
+  // ---- Purchases
 
-  /** As far as it was asked for. */
+  /** `null` until it was requested. */
   getCacheCmdRechargeTypeInfo(type: number): CmdRechargeTypeInfoRspMsg | null {
     return this.#purchases.get(type) ?? null;
   }
@@ -67,7 +67,7 @@ export class OfferRequests extends ModelBehavior {
     return answer;
   }
 
-  /** Takes an offer that costs nothing. Whoever shows it shows what it brings, too. */
+  /** Claims a free offer. The caller shows the reward. */
   async requestCmdRechargeTypeTakeReward(
     refId: number,
     type: number,
@@ -80,7 +80,7 @@ export class OfferRequests extends ModelBehavior {
     return answer;
   }
 
-  /** Whether the player has a privilege card, a `PrivilegeType`. */
+  /** Whether the player has a privilege card. `refId` is a `PrivilegeType`. */
   async getHasPrivilegeBuy(refId: number, refresh = false): Promise<boolean> {
     const type = DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege)?.refId;
     if (!type) return false;

@@ -34,7 +34,7 @@ async function open(button: number): Promise<Component> {
 const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 const isLit = (badge: RedDotType) => DI.ModelMgr.ModelRedDot.getIsActive([badge]);
 
-it('an emperor joins whoever has done all three tasks', async () => {
+it('an emperor is the prize for all three tasks', async () => {
   clock.now += day;
   game.change(player => {
     player.role.level = 30;
@@ -59,11 +59,11 @@ it('an emperor joins whoever has done all three tasks', async () => {
   await tap(again.tm('btn_get'));
   expect(game.tips).toEqual(['请先完成全部任务', '已领取']);
   expect(game.player.records.CmdMonsterVO.all().map(hero => hero.monsterRefId)).toContain(caoCao);
-  // The way to what the tasks bring stays until that is taken.
+  // The button stays until the rewards of the tasks are claimed, too.
   expect(shownRecord(ACT_SUPER_GOD)).toBeDefined();
 });
 
-it('a hundred summons lie between the tasks of the first days', async () => {
+it('tasks of the first days give a hundred summons in total', async () => {
   const screen = await open(SUMMON_HUNDRED);
   const held = game.player.count(Item.commonVoucher);
   expect(stateOf(rowsOf(screen)[0])).toBe('可领取');
@@ -73,7 +73,7 @@ it('a hundred summons lie between the tasks of the first days', async () => {
   expect(summons.reduce((sum, number) => sum + number)).toBe(100);
 });
 
-it('what is left behind comes by letter, and so do thanks for a test', async () => {
+it('mails unclaimed rewards, and thanks for taking part in a test', async () => {
   for (let days = 0; days < 28; days++) {
     clock.now += day;
     await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([12]);

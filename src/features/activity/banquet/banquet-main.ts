@@ -14,7 +14,7 @@ import { _tlActivityCenterType } from './pages';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A page of the banquet is shown, or shown anew. */
+    /** The banquet has switched to a page or refreshed it. */
     [DIEventType.BANQUET_TAB]: [];
   }
 }
@@ -23,7 +23,7 @@ interface Opening {
   toPage?: ActivityBanquetPage;
 }
 
-/** The banquet for those who recruit heroes: one screen for all its editions. */
+/** The summon banquet: one screen for all its editions. */
 export class ActivityBanquetMain extends GameLayerProxy<Opening | undefined> {
   override getUIClass = () => LayerActivityBanquetMain;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_主界面';
@@ -38,7 +38,7 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
   private _selectActivityCenterPage = ActivityBanquetPage.Login;
   private hasTables = false;
 
-  /** The first page is full when the hall opens. */
+  /** Loads the tables first, so that the first page opens with its rows. */
   override async initAsync(opening: Opening | undefined): Promise<void> {
     await super.initAsync(opening);
     const { ModelAct } = DI.ModelMgr;
@@ -78,7 +78,7 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
     this.updateView();
   }
 
-  /** Each edition has a name and guests of its own. */
+  /** Each edition has its own name and guests. */
   private showEdition({ name }: CmdActivitySimpleVO): void {
     this.com.tm('name').text = FW.G_W(name);
     const settings = DI.ModelMgr.ModelAct.jsonMap.get('summonFeastConfigRef');

@@ -28,7 +28,7 @@ beforeAll(async () => {
 
 const hall = () => DI.CtrlMgr.CtrlActivity!.banquetMian;
 
-/** Opens a page as the button on the bar does, and gives it. */
+/** Opens a page through its function, as the activity bar does, and returns it. */
 async function open(toPage: ActivityBanquetPage): Promise<Component> {
   await openFunction(eCARD_FUNCTION_TYPE.Banquet, toPage);
   await clock.until(() => hall().getRunningTab()?.ui?.isEnter);
@@ -38,7 +38,7 @@ async function open(toPage: ActivityBanquetPage): Promise<Component> {
 const page = () => hall().getRunningTab()!.ui!.com as Component;
 const texts = (com: Component, name: string) => rowsOf(com).map(row => row.tm(name).text);
 
-it('lists the pages that there are, and opens the first one in place of another', async () => {
+it('lists the available pages, and opens the first one when the requested page is unavailable', async () => {
   const login = await open(Eighteen);
   expect(hall().ui!.com.tm('name').text).toBe('招募盛宴');
   const keys = rowsOf(hall().ui!.com);
@@ -59,7 +59,7 @@ it('lists the pages that there are, and opens the first one in place of another'
   ]);
 });
 
-it('gives each gift for coming once, however quickly the player taps', async () => {
+it('claims each login gift once, even on a double tap', async () => {
   const login = await open(Login);
   const states = () => rowsOf(login).map(row => row.tmc('状态').selectedPage);
   expect([texts(login, 'lb_title')[0], states()[0], states()[1]]).toEqual(['累计登录1天', '可领', '不可领']);
@@ -76,7 +76,7 @@ it('gives each gift for coming once, however quickly the player taps', async () 
   ]);
 });
 
-it('counts the heroes from the best pool, for rewards and for places', async () => {
+it('counts advanced summons for rewards and for the ranking', async () => {
   game.gain({ refId: Item.rareVoucher, number: 30 });
   for (let times = 0; times < 3; times++) {
     await DI.Net.send(new RequestSummonTenTimes({ poolRefId: SUMMON_TYPE_SUPER }));
@@ -101,7 +101,7 @@ it('counts the heroes from the best pool, for rewards and for places', async () 
   expect([ranking.tm('title').text, ranking.tm('lb_rank').text]).toEqual(['招募盛宴榜', String(place)]);
 });
 
-it('sells packs, gives one away, and rewards what was paid', async () => {
+it('sells packs, gives one for free, and rewards payments', async () => {
   const daily = await open(Daily);
   const gift = daily.tm('com_icon');
   await tap(gift);
@@ -122,7 +122,7 @@ it('sells packs, gives one away, and rewards what was paid', async () => {
   expect(rowsOf(recharge)[0].tm('lb_task').text).toBe('累计充值30元');
 });
 
-it('ends with a letter, and comes back in another edition', async () => {
+it('mails unclaimed rewards at the end, and returns as another edition', async () => {
   await open(Login);
   game.change(player => payOrder(player, placeOrder(player, { goodsId: 1002, linkId: '', extend: {} })));
   clock.now += 7 * day;

@@ -6,7 +6,7 @@ import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-sourc
 import { isGone, packOf, showPacks } from '#app/widgets/offers/show-packs';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 
-/** The packs of the day. */
+/** Daily packs of the banquet. */
 export class ProxyTabActivityBanquetDaily extends ProxyTabActivitySummonBanquetBase {
   override getUIClass: () => new () => TabActivitySummonBanquetBase = () => TabActivityBanquetDaily;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_每日特惠';
@@ -15,7 +15,7 @@ export class ProxyTabActivityBanquetDaily extends ProxyTabActivitySummonBanquetB
 class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
   protected override readonly _refName: string = 'summonFeastRechargeDayRef';
 
-  /** The first row is a gift, which lies on the table; the others are packs. */
+  /** The first row is a free gift, which has a cell of its own. The others are packs. */
   protected override showRows(): void {
     const source = offersOfEvent(banquet, this._refName);
     showPacks(this, this._viewList, source, {
@@ -37,7 +37,7 @@ class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
   }
 }
 
-/** Packs that all cost the same. */
+/** Packs for 18 yuan each. */
 export class ProxyTabActivityBanquetEighteen extends ProxyTabActivityBanquetDaily {
   override getUIClass = () => TabActivityBanquetEighteen;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_18元特惠';

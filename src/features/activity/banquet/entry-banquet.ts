@@ -7,7 +7,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 const { summonFeast } = CmdActivityTypeEnum;
 
-/** Each edition of the banquet has a function, and with it a button, of its own. */
+/** Each edition of the banquet has its own function, and so its own button. */
 const banquet: Entry = {
   open: whileOpen(summonFeast, ({ parameter }) =>
     DI.CtrlMgr.getCtrlActivity(({ banquetMian }) => banquetMian.load({ toPage: Number(parameter ?? 0) })),

@@ -6,12 +6,11 @@ import { List } from '#platform/ui/list';
 
 export const banquet = CmdActivityTypeEnum.summonFeast;
 
-/** A page of the banquet. */
 export abstract class ProxyTabActivitySummonBanquetBase extends GameTabProxy {}
 
-/** Lists the rows of one of the banquet's tables, below the time that is left. */
+/** Base of the banquet's pages: the remaining time, and a list with the rows of one table. */
 export abstract class TabActivitySummonBanquetBase extends GameTab<ProxyTabActivitySummonBanquetBase> {
-  /** The table that it shows. */
+  /** Name of the table that the page lists. */
   protected abstract readonly _refName: string;
 
   protected get _viewList(): List {
@@ -25,6 +24,6 @@ export abstract class TabActivitySummonBanquetBase extends GameTab<ProxyTabActiv
     this.showRows();
   }
 
-  /** Shows them from now on, until the page is left. */
+  /** Shows the rows, and updates them until the page closes. */
   protected abstract showRows(): void;
 }

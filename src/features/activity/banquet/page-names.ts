@@ -1,4 +1,3 @@
-/** The pages of the banquet, in their order. */
 export enum ActivityBanquetPage {
   Login = 0,
   Recharge = 1,

@@ -11,7 +11,7 @@ import {
 
 const isOpen = (): boolean => DI.ModelMgr.ModelAct.checkActOpen();
 
-/** The pages in their order, each with its table. */
+/** Pages in display order, each with its table. */
 export const _tlActivityCenterType = [
   {
     page: ActivityBanquetPage.Login,
@@ -58,7 +58,7 @@ export const _tlActivityCenterType = [
     pageName: '18元特惠',
     jsonName: 'summonFeastRechargeEighteenRef',
     tabClass: ProxyTabActivityBanquetEighteen,
-    /** It is not on offer: whoever asks for it comes to the first page. */
+    /** Never listed: a request for this page opens the first one instead. */
     checkShow: () => false,
     tlRedDotType: [RedDotType.RDSummerBanquetGift18],
   },

@@ -12,17 +12,17 @@ import { List } from '#platform/ui/list';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 import { ActivityBanquetPage } from './page-names';
 
-/** Who has recruited most at the banquet. */
+/** Ranking of the players who summoned most during the banquet. */
 export class ProxyTabActivityBanquetRank extends ProxyTabActivitySummonBanquetBase {
   override getUIClass = () => TabActivityBanquetRank;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_高召排行';
 }
 
-/** What places of the ranking bring. */
+/** Reward for a range of ranks. */
 interface Band extends RankReward {
   title: string;
   banner?: string;
-  /** Where heroes are recruited: a row of `getAwayRef`. */
+  /** Row of `getAwayRef` that opens the summon screen. */
   targetLocation: number;
 }
 
@@ -53,7 +53,7 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
     if (answer && this.isEnter) this.showOwn(answer, actId);
   }
 
-  /** His place and his score come with the answer. */
+  /** Rank and score follow with the server's answer. */
   private showPlayer(): void {
     const { com } = this;
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { showEventTasks, showEventTiers } from '#app/widgets/offers/show-event-tasks';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 
-/** Gifts for coming day by day. */
+/** Gifts for the number of days on which the player has logged in. */
 export class ProxyTabActivityBanquetLogin extends ProxyTabActivitySummonBanquetBase {
   override getUIClass = () => TabActivityBanquetLogin;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_登录有礼';
@@ -17,7 +17,7 @@ class TabActivityBanquetLogin extends TabActivitySummonBanquetBase {
   }
 }
 
-/** Rewards for recruiting many heroes. */
+/** Rewards for the number of summons. */
 export class ProxyTabActivityBanquetTarget extends ProxyTabActivitySummonBanquetBase {
   override getUIClass = () => TabActivityBanquetTarget;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_达标豪礼';
@@ -34,7 +34,7 @@ class TabActivityBanquetTarget extends TabActivitySummonBanquetBase {
   }
 }
 
-/** Rewards for what was paid while the banquet lasts. */
+/** Rewards for the total paid during the banquet. */
 export class ProxyTabActivityBanquetTotalRecharge extends ProxyTabActivitySummonBanquetBase {
   override getUIClass = () => TabActivityBanquetTotalRecharge;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_累计充值';

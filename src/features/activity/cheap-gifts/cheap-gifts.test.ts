@@ -11,7 +11,7 @@ import { LocalGame } from '#test/net/local-game';
 let game: LocalGame;
 
 beforeAll(async () => {
-  // Eleven in the morning.
+  // 11:00 in Beijing.
   clock.now = Date.UTC(2027, 0, 7, 3);
   game = await LocalGame.enter({ features: ['activity/cheap-gifts'] });
   await import('..');
@@ -24,7 +24,7 @@ async function open() {
   return { com, key, price: () => com.tm('btn_buy.lb_money').text };
 }
 
-it('sells one pack after the other, and gives one for nothing at its hours', async () => {
+it('sells the packs one after the other, and offers a free one at set hours', async () => {
   game.change(({ role }) => {
     role.diamond = 100;
   });
@@ -44,7 +44,7 @@ it('sells one pack after the other, and gives one for nothing at its hours', asy
   expect([price(), com.tm('lb_time').text]).toEqual(['免费', expect.stringMatching(/^(06:00:00|05:59:5)/)]);
 });
 
-it('never sells what the player can not pay, or what is not there yet', async () => {
+it("refuses a pack that the player can't pay for or that isn't on sale yet", async () => {
   const { com, key, price } = await open();
   await tap(com.tm('btn_type3'));
   expect(price()).toBe('120购买');

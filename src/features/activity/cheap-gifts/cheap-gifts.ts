@@ -13,19 +13,19 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Packs for jade, on four stalls, each of which shows one at a time. */
+/** Packs for diamonds in four categories. Each category sells one pack at a time. */
 export class SuperGift extends GameLayerProxy {
   override getUIClass = () => LayerSuperGift;
   override getUrl = () => 'ui://超值礼包/组件_超值礼包_主界面';
 }
 
-const stalls = [0, 1, 2, 3];
+const categories = [0, 1, 2, 3];
 
 class LayerSuperGift extends GameLayer<SuperGift> {
   override readonly tables = ['giftCheapRef'] as const;
   override readonly closesForOthers = true;
 
-  private stall = 0;
+  private category = 0;
   private offer: CmdGiftCheapListRspMsg | undefined;
 
   override init(): void {
@@ -33,9 +33,9 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     com.tm('list', List).init(this, showReward);
     com.tm('btn_tips').setClick(() => DI.CtrlMgr.CtrlActivity!.superGiftTips.load());
     com.tm('btn_buy').setClick(this.buy, this);
-    for (const stall of stalls) {
-      com.tm2(`comType${stall}`).setSelectedIndex('type', stall);
-      com.tm2(`btn_type${stall}`).setClick(() => stall !== this.stall && this.turnTo(stall));
+    for (const category of categories) {
+      com.tm2(`comType${category}`).setSelectedIndex('type', category);
+      com.tm2(`btn_type${category}`).setClick(() => category !== this.category && this.turnTo(category));
     }
   }
 
@@ -44,17 +44,17 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     this.turnTo(0);
   }
 
-  private turnTo(stall: number): void {
-    this.stall = stall;
-    this.com.setSelectedIndex('类型', stall);
-    for (const each of stalls) this.com.tm2(`comType${each}`).setSelectedPage('选中', each === stall);
+  private turnTo(category: number): void {
+    this.category = category;
+    this.com.setSelectedIndex('类型', category);
+    for (const each of categories) this.com.tm2(`comType${each}`).setSelectedPage('选中', each === category);
     void this.load();
   }
 
   private async load(): Promise<void> {
-    const { stall } = this;
-    const answer = await DI.Net.send(new RequestGiftCheapList({ tab: stall + 1 }));
-    if (!answer || !this.isEnter || stall !== this.stall) return;
+    const { category } = this;
+    const answer = await DI.Net.send(new RequestGiftCheapList({ tab: category + 1 }));
+    if (!answer || !this.isEnter || category !== this.category) return;
     this.offer = answer;
     this.updateView(answer);
     this.showNextGift(answer);
@@ -64,9 +64,9 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     const { com } = this;
     const pack = DI.Ref.RefMgrgiftCheapRef.getRef('refId', item.refId);
     if (!pack) return;
-    const ofStall = DI.Ref.RefMgrgiftCheapRef.getRefAll().filter(({ type }) => type === pack.type);
+    const ofCategory = DI.Ref.RefMgrgiftCheapRef.getRefAll().filter(({ type }) => type === pack.type);
     com.tm('list', List).update(pack.reward);
-    com.tm('lb_buyTime').text = `${number}/${ofStall.length}`;
+    com.tm('lb_buyTime').text = `${number}/${ofCategory.length}`;
 
     const key = com.tm('btn_buy');
     const [price] = pack.consume;
@@ -88,13 +88,13 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     com.tm('lb_tips_imgfont').text = discount(price.number, before);
   }
 
-  /** It marks the key, and is there only while a tap gives something for nothing. */
+  /** The buy button has a badge only while the shown pack is free. */
   private showBadge(): void {
     const isWaiting = DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDRedGift4]);
     this.com.tm('img_red').visible = isWaiting && this.com.tmc('free').selectedIndex === 1;
   }
 
-  /** Counts down to the hour of the next free gift, or to the end of the day. */
+  /** Counts down to the next free gift, or to the end of the day. */
   private showNextGift({ freeRefId }: CmdGiftCheapListRspMsg): void {
     const label = this.com.tm('lb_time');
     if (!freeRefId) {
@@ -117,12 +117,12 @@ class LayerSuperGift extends GameLayer<SuperGift> {
 }
 
 function showReward(_index: number, row: Component, { refId, number }: Goods): void {
-  // The number stands beside it.
+  // The amount is shown beside the cell.
   fillCell(row.tm('com_icon'), { refId, number: 0 });
   row.tm('lb_name').text = FW.G_W(DI.Ref.getItemNameById(refId));
   row.tm('lb_num').text = `X ${number}`;
 }
 
-/** In tenths of the price before, as sales are named: "6.6" for a third less. It never promises too much. */
+/** Price in tenths of the original price, as sales are labelled: "6.6" for a third off. Rounded down. */
 const discount = (price: number, before: number): string =>
   (Math.floor((price * 100) / before) / 10).toFixed(1);

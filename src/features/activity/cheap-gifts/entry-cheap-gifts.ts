@@ -5,7 +5,7 @@ export default {
   CHAOZHI_LIBAO: {
     open: () => DI.CtrlMgr.getCtrlActivity(({ superGift4 }) => superGift4.load()),
     badges: ['RDRedGift4'],
-    /** Tasks and goods lead there. */
+    /** No button on the bar: tasks and goods lead here. */
     isShown: () => false,
   },
 } satisfies Entries;

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 
-/** Explains how the packs for jade come and go. */
+/** Help text on the packs for diamonds. */
 export class SuperGiftTips extends GameLayerProxy {
   override getUIClass = () => LayerSuperGiftTips;
   override getUrl = () => 'ui://超值礼包/组件_超值礼包_购买提示';

@@ -24,12 +24,12 @@ async function open(): Promise<Component> {
   return DI.CtrlMgr.CtrlActivity!.crossServerRecharge.ui!.com;
 }
 
-it('gives a place to whoever has paid enough for it, and closes when the places are settled', async () => {
+it("ranks players who paid the rank's minimum, and closes when the ranking is final", async () => {
   game.change(player => countAction(player, 'recharge', 1234));
   const com = await open();
   const places = rowsOf(com);
   const looks = (at: number) => places[at].tmc('condition').selectedIndex;
-  // The two first ones take more.
+  // The first two ranks have a higher minimum.
   expect([looks(0), looks(1), looks(2)]).toEqual([0, 0, 1]);
   expect(places[1].tm('lb_condition').text).toBe('至少充值150元');
   expect([com.tm('my_rank.lb_rank').text, com.tm('my_rank.lb_recharge').text]).toEqual(['3', '123.4元']);

@@ -17,7 +17,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** Who of all servers has paid most while the event runs. */
+/** Ranking of payments across all servers during the event. */
 export class CrossServerRecharge extends GameLayerProxy {
   static override __cname = 'crossServerRecharge';
 
@@ -25,7 +25,7 @@ export class CrossServerRecharge extends GameLayerProxy {
   override getUrl = () => 'ui://跨服排行/组件_跨服排行';
 }
 
-/** What a place brings, and the least that it takes. The rows stand in the order of the places. */
+/** Reward of a rank, and the minimum score for it. The rows are in the order of the ranks. */
 interface Tier {
   limit: number;
   reward: Goods[];
@@ -34,12 +34,12 @@ interface Tier {
 interface Place {
   number: number;
   tier: Tier;
-  /** Who has it, if anybody. */
+  /** Player on this rank, if any. */
   holder?: CmdRankDataInfo;
   server: string;
 }
 
-/** Scores count 10 for each yuan. */
+/** Converts a score to yuan: each yuan counts 10. */
 const yuan = (score: unknown): number => Number(score ?? 0) / 10;
 
 class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
@@ -72,7 +72,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
     const activity = ModelAct.getCmdActivitySimpleVO(event);
     if (!activity) return;
     const { id: activityId, jsonNames } = activity;
-    // The first table holds the settings of the button.
+    // The first table holds the settings of the event's button.
     const tiers = await ModelAct.tableOf<Tier>(event, jsonNames[1]);
     const answer = await DI.Net.send(new RequestActivityCrossRechargeRank({ activityId, index: 1 }));
     if (!tiers || !answer || !this.isEnter) return;
@@ -98,7 +98,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
   }
 }
 
-/** Each holder says himself which place he has: some may be free. */
+/** Ranks can be vacant, so each player's `extInfo` names his rank. */
 function placesOf(tiers: readonly Tier[], holders: readonly CmdRankDataInfo[]): Place[] {
   const known = holders.map(holder => ({
     holder,

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DailyRechargeMain } from './daily-recharge-main';
 
-/** Rewards for what is charged within a day. */
+/** Rewards for the amount paid within a day. */
 export class CtrlDailyRecharge extends CtrlBehavior {
   declare static readonly instance: CtrlDailyRecharge;
 

@@ -12,7 +12,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What a day's charges bring: the more, the better. */
+/** Lists today's rewards for payments, each with the amount it requires. */
 export class DailyRechargeMain extends GameLayerProxy {
   override getUIClass = () => LayerDailyRechargeMain;
   override getUrl = () => 'ui://每日累充/组件_每日累充';
@@ -48,7 +48,7 @@ class LayerDailyRechargeMain extends GameLayer<DailyRechargeMain> {
     });
   }
 
-  /** What is taken comes last. */
+  /** Claimed rewards come last. */
   private showTiers(): void {
     const today = DI.ModelMgr.ModelTime.openServerDay;
     const tiers = DI.Ref.RefMgrdayAccumuRechargeRef.getRefAll().filter(({ openDay }) => openDay <= today);
@@ -76,6 +76,6 @@ class LayerDailyRechargeMain extends GameLayer<DailyRechargeMain> {
 }
 
 const model = () => DI.ModelMgr.ModelDailyRecharge;
-/** Ten for each yuan of today. */
+/** Today's payments; each yuan counts 10. */
 const charged = (): number => model().cmdData?.number ?? 0;
 const isTaken = ({ refId }: Tier): boolean => !!model().getDailyRechargeInfoByRef(refId)?.status;

@@ -18,7 +18,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-it('packs are sold once a day, one after the other', async () => {
+it('sells each pack once a day, and then selects the next one', async () => {
   const com = await openScreen(DI.CtrlMgr.CtrlActivity!.activityDayFirstCharge);
   const shown = () => [com.tm('btnCharge').text, com.tmc('已领取').selectedPage];
   expect(shown()).toEqual(['6元', '否']);
@@ -26,14 +26,14 @@ it('packs are sold once a day, one after the other', async () => {
   expect(shown()).toEqual(['30元', '否']);
   await tap(com.tm('list_page', List).getChildAt(0));
   expect(shown()).toEqual(['6元', '是']);
-  // Nobody knows how a payment went: he still looks at what he wanted.
+  // A payment notice without a purchase keeps the selected pack.
   await tap(com.tm('list_page', List).getChildAt(3));
   DI.Net.eventProxy.execute('CmdPayBC');
   await screensSettled();
   expect(shown()).toEqual(['98元', '否']);
 });
 
-it('what a day has brought in is rewarded until midnight, and by letter when the player forgets it', async () => {
+it("rewards the day's payments until midnight, and mails unclaimed rewards", async () => {
   const open = async () => {
     await DI.CtrlMgr.getCtrlDailyRecharge(({ dailyRecharge }) => dailyRecharge.load());
     await screensSettled();

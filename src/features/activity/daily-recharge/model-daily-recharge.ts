@@ -11,11 +11,11 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Knows how much the player has charged today, and which rewards he has taken for it. */
+/** The player's payments of today, and the rewards claimed for them. */
 export class ModelDailyRecharge extends ModelBehavior {
   declare static readonly instance: ModelDailyRecharge;
 
-  /** Nothing until the server has said it. */
+  /** `undefined` until the server has sent it. */
   cmdData: CmdDayAccumuRechargeInfoRspMsg | undefined;
 
   override async enter(): Promise<void> {
@@ -43,7 +43,7 @@ export class ModelDailyRecharge extends ModelBehavior {
     return this.cmdData?.items.find(item => item.refId === refId) ?? null;
   }
 
-  /** The server tells it by itself, too. */
+  /** The server also sends this message without a request. */
   private onInfo(info?: CmdDayAccumuRechargeInfoRspMsg): void {
     this.cmdData = info;
     DI.DIEvent.dispatchEvent(DIEventType.DAILY_RECHARGE);

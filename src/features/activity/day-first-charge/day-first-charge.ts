@@ -13,7 +13,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Packs for every day: each can be bought once, and begins anew at midnight. */
+/** Daily packs. Each can be bought once a day. */
 export class ActivityDayFirstCharge extends GameLayerProxy {
   override getUIClass = () => LayerActivityDayFirstCharge;
   override getUrl = () => 'ui://每日首充/组件_每日首充';
@@ -42,7 +42,7 @@ class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
     followOffers(this, this.source, offers => offers && this.showOffers(offers));
   }
 
-  /** Turns to the first pack that the player can still buy, unless he looks at one that he can. */
+  /** Selects the first pack that the player can still buy, unless the selected one is still for sale. */
   private showOffers({ rows, info }: OfferList): void {
     this.packs = rows;
     this.bought = info.buyInfo;

@@ -1,8 +1,8 @@
 import { isGone, type Pack } from '#app/widgets/offers/show-packs';
 
 /**
- * The day that a player is shown first: an earlier one whose pack he can still have, or else today. After the last pack
- * it stays on that.
+ * Returns the day to show first: the earliest one so far whose pack is still for sale, or else today. Once all days are
+ * over, the last day.
  */
 export function firstDay(packs: readonly Pack[], today: number): number {
   const missed = packs.slice(0, today).findIndex(pack => !isGone(pack));

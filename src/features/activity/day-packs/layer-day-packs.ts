@@ -12,16 +12,16 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { firstDay } from './first-day';
 
-/** A pack for each of a series of days. Those of today and of the days before can be bought. */
+/** Screen with a pack for each of several days. Packs of today and of earlier days are for sale. */
 export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   override readonly closesForOthers = true;
 
   protected abstract readonly source: OfferSource;
-  /** In the order of their days. */
+  /** One pack for each day, in order. */
   protected packs: readonly Pack[] = [];
-  /** The player's day, 1 for the first. */
+  /** Current day of the player, counted from 1. */
   protected today = 1;
-  /** The day that is looked at; nothing before the packs are known. */
+  /** Selected day, counted from 1. `undefined` until the packs are loaded. */
   protected day: number | undefined;
 
   override init(): void {
@@ -34,12 +34,12 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
     followOffers(this, this.source, offers => void this.showOffers(offers));
   }
 
-  /** Those of the present series. */
+  /** Returns the rows of the current round. Default: all rows. */
   protected rowsOf(rows: readonly RechargeRow[], _info: CmdRechargeTypeInfo): readonly RechargeRow[] {
     return rows;
   }
 
-  /** Called with every answer, and with nothing when the server doesn't say how they stand. */
+  /** Called with every answer; `undefined` when the request failed. */
   protected showOffers(offers: OfferList | undefined): void | Promise<void> {
     if (!offers) return;
     const { rows, info } = offers;
@@ -51,7 +51,7 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
     if (isFirst) this.com.tm('list_dayItem', List).scrollToView(this.day - 1);
   }
 
-  /** The one that is looked at. */
+  /** Pack of the selected day. */
   protected get pack(): Pack | undefined {
     return this.packs[(this.day ?? 1) - 1];
   }
@@ -69,7 +69,7 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
     this.showPack(pack);
   }
 
-  /** Shows what the pack costs, and whether it can be had. */
+  /** Shows the pack's price, and whether it is for sale. */
   protected abstract showPack(pack: Pack): void;
 
   private showDayItem(index: number, com: Component, pack: Pack): void {

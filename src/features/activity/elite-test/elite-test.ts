@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What players are thanked with for their help in a test. It comes by letter. */
+/** Rewards for taking part in a test. They come by mail. */
 export class ActivityShanCe extends GameLayerProxy {
   override getUIClass = () => LayerActivityShanCe;
   override getUrl = () => 'ui://精英测试/组件_精英测试';

@@ -4,7 +4,7 @@ import type { AnyView } from '#framework/ui/ui-base';
 import { BigNum } from '#libutil/big-num';
 import type { Fair } from './fair';
 
-/** Shows how many coins of the fair the player has, from now until the screen is left. */
+/** Shows the number of the player's fair coins, and updates it until the screen closes. */
 export async function showCoins(view: AnyView, { type, tables }: Fair): Promise<void> {
   const wares = await DI.ModelMgr.ModelAct.tableOf<WareRow>(type, tables.exchange);
   const coin = wares?.[0]?.price[0]?.refId;

@@ -13,7 +13,7 @@ import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import type { Fair } from './fair';
 
-/** Makes treats of what the player has gathered, and opens them. */
+/** Makes treats from materials, and opens them. */
 export abstract class FairCooking extends GameTabProxy<Fair> {
   override getUIClass = () => TabFairCooking;
 }
@@ -63,8 +63,8 @@ class TabFairCooking extends GameTab<FairCooking> {
     return this.recipe?.item[0].refId ?? 0;
   }
 
-  /** How many can be made. */
-  private get most(): number {
+  /** Maximum number of treats that the player's materials allow. */
+  private get maxAmount(): number {
     const { ModelBag } = DI.ModelMgr;
     const enoughFor = ({ refId, number }: Goods) => Math.floor(ModelBag.getBagItemNum(refId) / number);
     return Math.min(...(this.recipe?.price ?? []).map(enoughFor));
@@ -77,8 +77,8 @@ class TabFairCooking extends GameTab<FairCooking> {
     key.text = FW.G_W('打开') + (owned ? `×${BigNum.shortNum(owned)}` : '');
     key.enabled = owned > 0;
     key.setSelectedPage('红点', owned > 0);
-    this.com.tm('btn_make').setSelectedPage('红点', this.most > 0);
-    this.amount.begin(this.most);
+    this.com.tm('btn_make').setSelectedPage('红点', this.maxAmount > 0);
+    this.amount.begin(this.maxAmount);
   }
 
   private showCost(): void {

@@ -12,7 +12,7 @@ import { showCoins } from './coins';
 import type { Fair } from './fair';
 import { FairPage, LayerFairPage } from './page';
 
-/** How many of the fair's coins the player has, what they bring, and the way to the stall. */
+/** Shows the player's coins and what they buy, with a button that opens the stall. */
 export abstract class FairExchange extends FairPage {
   override getUIClass = () => LayerFairExchange;
 }
@@ -38,7 +38,7 @@ class LayerFairExchange extends LayerFairPage<FairExchange> {
   }
 }
 
-/** The stall where the fair's coins are spent. It lies over the page that it was opened from. */
+/** Shop for the fair's coins. Opens above the page that it was opened from. */
 export abstract class FairStall extends GameLayerProxy {
   abstract readonly fair: Fair;
 

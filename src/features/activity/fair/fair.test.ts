@@ -30,10 +30,9 @@ beforeAll(async () => {
   await import('#features/Sage/index');
   await import('#features/summon/index');
 });
-/** The screen on top. */
 const top = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
 
-/** Taps on a key of the screen on top, and waits for what it opens and asks. */
+/** Taps a button of the top screen, and returns the screen that is then on top. */
 async function press(key: string): Promise<Component> {
   await tap(top().tm(key));
   await clock.pass(400);
@@ -41,14 +40,14 @@ async function press(key: string): Promise<Component> {
 }
 
 const isLit = (com: Component, key: string) => com.tm(key).tmc('红点').selectedPage === '有';
-/** The tab that fills it. */
+/** Active tab of the top screen. */
 const tab = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.runingTab!.com;
 
 describe.each(fairs)('%s', (type, functionId) => {
   const { coin, flour, filling, treat } = fairGoods[type];
   const owned = (refId: number) => game.player.count(refId);
 
-  it('leads from page to page, and each gives what it promises', async () => {
+  it('each page gives, sells or makes what it offers', async () => {
     game.change(({ world }) => openActivity(world, type));
     await openFunction(functionId);
     const grounds = top();
@@ -89,7 +88,7 @@ describe.each(fairs)('%s', (type, functionId) => {
     expect(rowsOf(stall).at(-1)!.tmc('售完').selectedPage).toBe('是');
   });
 
-  it('sends what was earned and not taken, and has nothing left to give when it is over', async () => {
+  it('mails unclaimed rewards at the end, and does not open any more', async () => {
     game.change(({ world }) => openActivity(world, type));
     clock.now += 7 * day;
     for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
@@ -99,7 +98,7 @@ describe.each(fairs)('%s', (type, functionId) => {
   });
 });
 
-it('lies below what its tasks lead to', async () => {
+it('a task opens its screen above the fair', async () => {
   game.change(({ world }) => openActivity(world, 'newYear'));
   const { CtrlActivity } = DI.CtrlMgr;
   CtrlActivity!.activityNewYearMain.load({});

@@ -13,9 +13,9 @@ interface GiftList {
   page: ActivityNewYearGiftPage;
 }
 
-/** The fair's packs: those of the whole feast and those of the day. */
+/** Packs of the fair: one tab for the whole event, one for the day. */
 export abstract class FairGift extends FairPage {
-  /** The tab that lists the packs of a page. */
+  /** Class of the tab that lists packs. */
   abstract readonly list: (new () => FairGiftList) & { readonly __cname: string };
 
   override getUIClass = () => LayerFairGift;
@@ -49,7 +49,7 @@ class TabFairGiftList extends GameTab<FairGiftList> {
   }
 }
 
-/** A table may begin with something free that is no pack of the list. */
+/** Some tables begin with a free gift, which is not listed. */
 function withoutFreeHead(rows: readonly RechargeRow[]): readonly RechargeRow[] {
   return rows[0]?.goodsId ? rows : rows.slice(1);
 }

@@ -7,7 +7,7 @@ import type { Fair } from './fair';
 import { inBrackets } from './lists';
 import { FairPage, LayerFairPage } from './page';
 
-/** What is cooked at the fair, and the tasks that bring what it needs. */
+/** The kitchen: one tab makes treats, the other lists the tasks that give materials. */
 export abstract class FairKitchen extends FairPage {
   abstract readonly cooking: (new () => FairCooking) & { readonly __cname: string };
   abstract readonly materials: (new () => FairMaterials) & { readonly __cname: string };
@@ -29,7 +29,7 @@ class LayerFairKitchen extends LayerFairPage<FairKitchen> {
   }
 }
 
-/** The tasks of the day. */
+/** Daily tasks that give materials. */
 export abstract class FairMaterials extends GameTabProxy<Fair> {
   override getUIClass = () => TabFairMaterials;
 }

@@ -6,7 +6,7 @@ import { FairPage, LayerFairPage } from './page';
 
 export const inBrackets = { progress: (done: string, target: string) => `(${done}/${target})` };
 
-/** What every day of the fair brings to those who come. */
+/** Login gifts of the fair. */
 export abstract class FairLogin extends FairPage {
   override getUIClass = () => LayerFairLogin;
 }
@@ -21,7 +21,7 @@ class LayerFairLogin extends LayerFairPage<FairLogin> {
   }
 }
 
-/** What the player has paid during the fair, and what that brings. */
+/** Rewards for the total paid during the fair. */
 export abstract class FairRecharge extends FairPage {
   override getUIClass = () => LayerFairRecharge;
 }

@@ -2,10 +2,10 @@ import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { FairPage, LayerFairPage } from './page';
 
-/** The fair itself, with the ways to everything that goes on. */
+/** Main page of the fair, with buttons to all others. */
 export abstract class FairMain extends FairPage {
   override getUIClass = () => LayerFairMain;
-  /** It stays open when one of its pages leads to another feature, which then lies above it. */
+  /** Stays open, below the other feature, when one of its pages leads there. */
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 

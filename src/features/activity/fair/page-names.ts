@@ -1,4 +1,4 @@
-// The pages of the three fairs. Each is named as the controller has its screen.
+// Pages of the three fairs. The values are names of screens in `CtrlActivity`.
 
 export enum ActivityNewYearType {
   Main = 'activityNewYearMain',
@@ -8,7 +8,7 @@ export enum ActivityNewYearType {
   JiaoZi = 'activityNewYearJiaoZi',
 }
 
-/** Those of the spring outing. */
+/** Pages of the Sweeping Day fair. */
 export enum ActivityNewYearType2 {
   Main = 'activitySweepingDayMain',
   Login = 'activitySweepingDayLogin',
@@ -18,7 +18,7 @@ export enum ActivityNewYearType2 {
   leiChong = 'activitySweepingDayRecharge',
 }
 
-/** Those of the labour fair. */
+/** Pages of the Labour Day fair. */
 export enum ActivityNewYearType3 {
   Main = 'activityHonorableLaborMain',
   Login = 'activityHonorableLaborLogin',
@@ -28,7 +28,7 @@ export enum ActivityNewYearType3 {
   leiChong = 'activityHonorableLaborRecharge',
 }
 
-/** The pages with packs. */
+/** Tabs of the page with packs. */
 export enum ActivityNewYearGiftPage {
   Activity,
   Daily,

@@ -7,14 +7,14 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 import type { Fair, FairPageName } from './fair';
 
-/** A page of a fair. Some begin with one of their own pages. */
+/** Page of a fair. `toPage` selects the first tab on pages that have tabs. */
 export abstract class FairPage extends GameLayerProxy<{ toPage?: number }> {
   abstract readonly fair: Fair;
 
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The keys that lead from page to page. A page has those of the others. */
+/** Buttons that lead to the fair's other pages. */
 const keys: Readonly<Record<string, FairPageName>> = {
   btn_dengLu: 'Login',
   btn_duiHuan: 'Exchange',
@@ -52,7 +52,7 @@ export abstract class LayerFairPage<Page extends FairPage = FairPage> extends Ga
     }
   }
 
-  /** The fair itself stays open below its pages. */
+  /** The main page stays open below the others. */
   private turnTo(page: FairPageName): void {
     this.proxy.fair.open(page);
     if (this.page !== 'Main') this.unload();

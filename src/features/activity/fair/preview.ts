@@ -3,7 +3,7 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 import type { RewardPreview } from './fair';
 
-/** What may be found inside a treat. */
+/** Lists the possible contents of a treat. */
 export abstract class FairPreview extends GameLayerProxy<RewardPreview> {
   override getUIClass = () => LayerFairPreview;
 }

@@ -1,15 +1,15 @@
-/** The tables that the server keeps for a fair. */
+/** Names of a fair's tables on the server. */
 export interface FairTables {
   readonly settings: string;
   readonly login: string;
   readonly exchange: string;
-  /** Packs for the whole fair, and those of the day. */
+  /** Packs for the whole fair, and daily ones. */
   readonly gifts: string;
   readonly dailyGifts: string;
-  /** Tasks that bring what the kitchen needs, and what is made of that. */
+  /** Tasks that give materials, and recipes that use them. */
   readonly materials: string;
   readonly recipes: string;
-  /** Rewards for what is paid during the fair. */
+  /** Rewards for payments during the fair. */
   readonly recharge?: string;
 }
 

@@ -11,7 +11,7 @@ export default {
       place: 5,
       async find() {
         const { ModelAct, ModelPublicData } = DI.ModelMgr;
-        // New players aren't asked to pay: their button comes later.
+        // New players have no button for this yet, and see no offer.
         const isOffered = !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
         if (!isOffered || ModelPublicData.isTiShenServer) return undefined;
         const step = await ModelAct.findUnpaidStep();

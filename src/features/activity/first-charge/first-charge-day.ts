@@ -1,7 +1,7 @@
-/** How a day of the first charge stands. */
+/** State of one day of the first charge. */
 export enum FirstChargeDay {
   Open = 1,
   Taken,
-  /** Not paid for, or still to come. */
+  /** Not paid for, or not reached yet. */
   Closed,
 }

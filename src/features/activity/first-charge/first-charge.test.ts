@@ -30,7 +30,7 @@ it.each([
   ['a later step has a day to take', [[closed], [taken, open]], undefined, { step: 1, day: 1 }],
   ['the next day is still to come', [[taken, closed], [taken]], undefined, { step: 0, day: 1 }],
   ['he looks at a step that is done', [[open], [taken]], 1, { step: 1, day: 0 }],
-])('the player first sees what he can take: %s', (_case, steps, only, choice) => {
+])('selects a claimable day first: %s', (_case, steps, only, choice) => {
   expect(firstDay(steps, only)).toEqual(choice);
 });
 
@@ -38,9 +38,9 @@ const openFirstCharge = (step?: number) => openScreen(DI.CtrlMgr.CtrlActivity!.a
 
 const chosen = (com: Component) => [com.tmc('类型').selectedIndex, com.tmc('状态').selectedIndex];
 
-it('a step that is paid for brings its gifts day by day', async () => {
+it('a paid step gives its gifts day by day', async () => {
   const com = await openFirstCharge(2);
-  // Nobody knows how a payment went: he still looks at what he wanted.
+  // A payment notice without a purchase keeps the selected step.
   DI.Net.eventProxy.execute('CmdPayBC');
   await screensSettled();
   expect(chosen(com)).toEqual([1, 2]);
@@ -66,7 +66,7 @@ it('a step that is paid for brings its gifts day by day', async () => {
   expect([...chosen(tomorrow), tomorrow.tm('btn_day1').tmc('选中').selectedIndex]).toEqual([1, 0, 1]);
 });
 
-it('who has taken all of a step is led to another one that has something for him', async () => {
+it('selects another step with a claimable gift after a claim', async () => {
   const com = await openFirstCharge();
   await tap(com.tm('btn_type0'));
   await tap(com.tm('btn_charge'));
@@ -77,7 +77,7 @@ it('who has taken all of a step is led to another one that has something for him
   expect(chosen(com)).toEqual([1, 2]);
 });
 
-it('newcomers are asked for two weeks; who has paid finds what he still has to come', async () => {
+it('shows the button for two weeks, and after a payment until every gift is claimed', async () => {
   const isShown = () => !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
   const nextDays = (days: number) => {
     clock.now += days * day;

@@ -14,7 +14,7 @@ import { Tween } from '#platform/ui/tween';
 import { FirstChargeDay } from './first-charge-day';
 import { type Choice, firstDay, type StepDays } from './first-day';
 
-/** What a player wins with his first charges: each of three steps brings gifts for seven days. */
+/** Rewards for a player's first payments: each of three steps gives gifts on seven days. */
 export class ActivityFirstCharge extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerActivityFirstCharge;
   override getUrl = () => 'ui://超值首充/组件_超值首充';
@@ -35,7 +35,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
 
   private steps!: readonly RechargeRow[];
   private step = 0;
-  /** Counted from 0. */
+  /** Selected day, counted from 0. */
   private day = 0;
   private isLoading = false;
 
@@ -64,7 +64,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
     this.listen(DI.Net, 'CmdPayBC', () => {
       DI.ModelMgr.ModelAct.cmdActivityFirstChargeGiftInfoReqMsg(this.refId);
     });
-    // The last one is never offered by itself.
+    // The last step is never opened automatically.
     void this.load(step === undefined ? undefined : Math.min(step, 1));
   }
 
@@ -73,7 +73,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
   }
 
   /**
-   * Where another day can be taken. Otherwise he stays on his step, also after a payment: elsewhere a second tap might
+   * Step with another claimable day, or else the selected step. It doesn't change without a reason: a second tap could
    * pay for something else.
    */
   private get stepToTake(): number {
@@ -85,7 +85,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
     return this.steps.map(({ refId }) => DI.ModelMgr.ModelAct.firstRechargeInfo.get(refId));
   }
 
-  /** Asks how all steps stand, one after the other, and turns to the one that was asked for. */
+  /** Loads the state of all steps, one after the other, and selects `step`. Default: the step with a claimable day. */
   private async load(step?: number): Promise<void> {
     this.isLoading = true;
     this.show(firstDay(this.days, step));
@@ -105,7 +105,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
     this.show(choice);
   }
 
-  // ---- What is shown
+  // ---- View
 
   private show({ step, day }: Choice): void {
     this.step = step;
@@ -144,7 +144,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
     take.setSelectedPage('红点', isOpen(days?.[day]));
   }
 
-  /** The days swing to their places on the string. */
+  /** Moves the buttons of the days along an arc to their positions. */
   private fanOutDays(): void {
     const { x, y } = this.com.tm('middlePoint');
     for (const [at, name] of dayButtons.entries()) {

@@ -1,6 +1,6 @@
 import { FirstChargeDay } from './first-charge-day';
 
-/** How the days of a step stand; nothing before the server has said it. */
+/** States of a step's days. `undefined` until the server has sent them. */
 export type StepDays = readonly { readonly status: number }[] | undefined;
 
 export interface Choice {
@@ -10,9 +10,9 @@ export interface Choice {
 }
 
 /**
- * What most needs the player's attention: a day that he can take, of whatever step; else one that is still to come.
+ * Returns the day to select: the first claimable one of any step, or else the first one that is still closed.
  *
- * @param only - the step to look at
+ * @param only - considers only this step
  */
 export function firstDay(steps: readonly StepDays[], only?: number): Choice {
   for (const wanted of [FirstChargeDay.Open, FirstChargeDay.Closed]) {

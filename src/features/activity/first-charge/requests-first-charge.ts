@@ -9,16 +9,16 @@ import { FirstChargeDay } from './first-charge-day';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The days of a step of the first charge are known anew. */
+    /** The days of a step were updated. */
     [DIEventType.ACT_FIRST_RECHARGE_INFO]: [];
   }
 }
 
-/** The first charge. It has steps, each of which pays out for seven days. */
+/** Requests of the first charge. It has several steps, and each gives gifts on seven days. */
 export class FirstChargeRequests extends ModelBehavior {
-  /** The days of each step, by its `refId`. */
+  /** Days of each step, by the step's `refId`. */
   readonly firstRechargeInfo = new Map<number, CmdRechargeFirstInfo[]>();
-  /** On how many days the player has come. */
+  /** Number of days on which the player has logged in. */
   day = 0;
 
   override async exit(): Promise<void> {
@@ -49,7 +49,7 @@ export class FirstChargeRequests extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.ACT_FIRST_GET_REWARD, eCARD_FUNCTION_TYPE.FIRST_CHARGE);
   }
 
-  /** Offers the first step that the player has not paid for yet. */
+  /** Opens the first charge at the first step that is not paid for. */
   async checkOpenFirstCharge(): Promise<void> {
     const step = await this.findUnpaidStep();
     if (step === undefined) return;
@@ -57,7 +57,7 @@ export class FirstChargeRequests extends ModelBehavior {
     activities?.openFirstCharge(step);
   }
 
-  /** The place of that step. `undefined` when all are paid, or while a guide runs. */
+  /** Returns the index of the first step that is not paid for. `undefined` when all are paid, or while a guide runs. */
   async findUnpaidStep(): Promise<number | undefined> {
     if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return undefined;
     for (const [step, { refId }] of DI.Ref.RefMgrrechargeTypeRef_201.getRefAll().entries()) {

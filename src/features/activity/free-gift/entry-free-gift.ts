@@ -3,7 +3,7 @@ import { TaskShowType, TaskState } from '#app/enum/task';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { type BadgeRules, fromTasks } from '#app/game/red-dot/badge-rules';
 
-/** Whether the publisher offers it. */
+/** Whether the publisher has enabled the gift. */
 function isOpen(): boolean {
   return !!DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.freeGiftOpen;
 }

@@ -5,7 +5,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 
-/** A present that a crane drops every day. */
+/** Free daily gift. */
 export class FreeGift extends GameLayerProxy {
   override getUIClass = () => LayerFreeGift;
   override getUrl = () => 'ui://启蒙礼包/组件_每日免费礼包';
@@ -20,7 +20,7 @@ class LayerFreeGift extends GameLayer<FreeGift> {
     const { com } = this;
     const { freeGiftOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
     const gifts = DI.Ref.RefMgrtaskRef_101.getRefAll();
-    // The publisher chooses which one there is: from 1 on, or the first.
+    // The publisher's setting is the number of the gift, counted from 1. Default: the first gift.
     this.gift = gifts[Number(freeGiftOpen) - 1] ?? gifts[0];
     com.setSelectedPage('类型', freeGiftOpen === '2');
     showGoods(com.tm('list_reward', List), this.gift?.reward);

@@ -28,7 +28,7 @@ it.each([
   [[999], 999, 0],
   [[400, 600], 1000, 100],
   [[5000, 1], 5001, 1200],
-])('of several steps the best one counts: %j', (prices, total, less) => {
+])('applies the largest reduction that the total reaches: %j', (prices, total, less) => {
   const wares = prices.map(price => ({ price }) as SaleWare);
   const reductions = [
     { from: 5000, less: 1200 },
@@ -37,7 +37,7 @@ it.each([
   expect(reducedSum(wares, reductions)).toEqual({ total, less });
 });
 
-it('wares are paid for together, once each, and what is too much is refused', async () => {
+it('sells several items with one payment, each once, and refuses a total that is too high', async () => {
   const sale = await openSale();
   const buy = () => tap(sale.tm('btn_buy'));
   await buy();
@@ -60,7 +60,7 @@ it('wares are paid for together, once each, and what is too much is refused', as
   expect(game.tips.at(-1)).toBe('已售完');
 });
 
-it('closes when the sale is over', async () => {
+it('closes when the sale ends', async () => {
   await openSale();
   clock.now += 3 * day;
   await clock.pass(1000);

@@ -17,7 +17,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { type Reduction, reducedSum, type SaleWare } from './price';
 
-/** A sale in which wares cost less the more of them are paid for together. */
+/** Sale with a reduction on the total: the more the player buys at once, the larger it is. */
 export class ActivityTreasureFullReduce extends GameLayerProxy {
   override getUIClass = () => LayerActivityTreasureFullReduce;
   override getUrl = () => 'ui://元宝满减/组件_元宝满减';
@@ -32,7 +32,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
   private actId = '';
   private wares: readonly SaleWare[] = [];
   private reductions: readonly Reduction[] = [];
-  /** What lies in the basket, by the ids. */
+  /** Ids of the items in the basket. */
   private readonly chosen = new Set<number>();
 
   override init(): void {
@@ -99,7 +99,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     this.showInfo();
   }
 
-  // ---- The basket
+  // ---- Basket
 
   private price() {
     return reducedSum(

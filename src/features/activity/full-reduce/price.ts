@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 
-/** A row of `treasureFullReduceRef`. */
+/** Row of `treasureFullReduceRef`. */
 export interface SaleWare {
   refId: number;
   name: string;
@@ -9,13 +9,13 @@ export interface SaleWare {
   price: number;
 }
 
-/** Wares whose prices come to `from` diamonds or more cost `less` fewer together. */
+/** Takes `less` diamonds off a total of at least `from`. */
 export interface Reduction {
   from: number;
   less: number;
 }
 
-/** The sum of the prices, and what goes off that. The best step that it reaches counts. */
+/** Returns the total, and the largest reduction that it reaches. */
 export function reducedSum(
   wares: readonly SaleWare[],
   reductions: readonly Reduction[],

@@ -16,11 +16,11 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The sale in which wares cost less the more of them are paid for together. */
+/** Requests of the sale with a reduction on the total. */
 export class FullReduceRequests extends ModelBehavior {
   #info: CmdActivityTreasureFullReduceInfoRspMsg | undefined;
 
-  /** What can still be bought, and how often. */
+  /** Items that are still for sale, and the number of purchases left. */
   getTreasureFullReduceInfo(): CmdActivityTreasureFullReduceInfoRspMsg | undefined {
     return this.#info;
   }
@@ -35,7 +35,7 @@ export class FullReduceRequests extends ModelBehavior {
     return answer;
   }
 
-  /** Pays for these wares together. */
+  /** Buys these items with one payment. */
   requestTreasureFullReduceSettle(
     activityId: string,
     selectedRefIds: readonly number[],

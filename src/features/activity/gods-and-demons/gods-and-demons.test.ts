@@ -14,7 +14,7 @@ const pay6 = { goodsId: 1001, linkId: '', extend: {} };
 let game: LocalGame;
 
 beforeAll(async () => {
-  // The second day of its time.
+  // The second day of the event.
   clock.now = Date.UTC(2027, 0, 5, 4);
   game = await LocalGame.enter({ features: ['activity/gods-and-demons'] });
   await import('..');
@@ -28,7 +28,7 @@ async function open() {
   return { com, page: () => com.tmc('isReceived').selectedIndex };
 }
 
-it('gives its gift once to whoever charges, and sends it to those who forget to take it', async () => {
+it('gives its gift once after a payment, and mails an unclaimed one', async () => {
   const { com, page } = await open();
   expect([page(), com.tm('lbl_time').text]).toEqual([0, expect.stringMatching('剩余时间.*1天1')]);
   charge();

@@ -10,7 +10,7 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** The gift of gods and demons: whoever charges in its time has it. */
+/** Gift for any payment during the event. */
 export class ShenMoWuShuang extends GameLayerProxy {
   override getUIClass = () => LayerShenMoWuShuang;
   override getUrl = () => 'ui://神魔无双/组件_神魔无双';

@@ -5,7 +5,7 @@ import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeGodDemonRewardRspMsg } f
 import { RequestRechargeGodDemonInfo, RequestRechargeGodDemonReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 
-/** The gift of gods and demons, for those who charge in its time. */
+/** Requests of the gods and demons event, which gives a gift for any payment. */
 export class GodDemonRequests extends ModelBehavior {
   cmdGodDemonInfo: CmdRechargeGodDemonInfoRspMsg | undefined;
 
@@ -28,7 +28,7 @@ export class GodDemonRequests extends ModelBehavior {
     return answer?.state === GodDemonState.RECEIVED;
   }
 
-  /** Whoever shows the gift shows what it brings, too. */
+  /** Claims the gift. The caller shows the reward. */
   cmdRechargeGodDemonReward(): Promise<CmdRechargeGodDemonRewardRspMsg | undefined> {
     return sendOnce(new RequestRechargeGodDemonReward());
   }

@@ -6,7 +6,7 @@ import type { Fair } from '../fair/fair';
 import { ActivityNewYearType3 } from '../fair/page-names';
 import { honourableLabourTables } from '../fair/tables';
 
-/** Labour: hammers and steamed buns. */
+/** The Labour Day fair. */
 export const honourableLabour: Fair = {
   type: CmdActivityTypeEnum.mayDay,
   tables: honourableLabourTables,

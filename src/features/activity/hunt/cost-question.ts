@@ -4,13 +4,13 @@ import { Label } from '#platform/ui/label';
 import { type Asked, LayerQuestion, QuestionProxy } from '../wheels/question';
 
 interface Missing extends Asked {
-  /** What the player has too few of, how many, and what makes up for them. */
+  /** Missing item, the number that is missing, and their price in diamonds. */
   itemRefId: number;
   count: number;
   price: number;
 }
 
-/** Asks whether diamonds shall make up for missing keys. */
+/** Asks whether to pay diamonds for missing keys. */
 export class QianKunPocketCostTips extends QuestionProxy<Missing> {
   override getUIClass = () => LayerQianKunPocketCostTips;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_元宝提示';

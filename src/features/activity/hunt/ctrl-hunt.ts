@@ -8,7 +8,7 @@ import { qianKunPocketMian } from './hunt';
 import { QianKunPocketReward } from './prize-pool';
 import { QianKunPocketRecord } from './records';
 
-/** The hunt for treasure on the board of heaven and earth. */
+/** Treasure hunt (乾坤探宝). */
 export class CtrlQianKunPocket extends CtrlBehavior {
   declare static readonly instance: CtrlQianKunPocket;
 

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
-import { waitsIn } from '../waits-in';
+import { hasUnclaimed } from '../has-unclaimed';
 
 const event = CmdActivityTypeEnum.universeTreasure;
 
@@ -13,7 +13,7 @@ export default {
         qianKunPocket.load(parameter === TreasureType.AdvancedTreasure ? parameter : undefined),
       ),
     ),
-    isLit: () => waitsIn(event),
+    isLit: () => hasUnclaimed(event),
     end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
   },
 } satisfies Entries;

@@ -7,7 +7,7 @@ import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import { huntSetting } from './kinds';
 
-/** What the coins buy that every draw brings along. */
+/** Shop for the coins that every draw gives. */
 export class QianKunPocketShop extends GameLayerProxy {
   override getUIClass = () => LayerQianKunPocketShop;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_兑换商城';
@@ -15,7 +15,7 @@ export class QianKunPocketShop extends GameLayerProxy {
 
 const usualCoin = 280013;
 
-/** What the design calls the parts of a ware. */
+/** Names of a shop item's parts in the design. */
 const names = {
   item: 'com_icon',
   name: 'text_item',

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { showGiftShop } from '../wheels/gift-shop';
 
-/** Packs with all that it takes to hunt treasure. */
+/** Packs for the treasure hunt. */
 export class QianKunPocketGift extends GameLayerProxy {
   override getUIClass = () => LayerQianKunPocketGift;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_礼包直售';

@@ -44,7 +44,7 @@ async function openHunt(kind?: TreasureType): Promise<Component> {
   return ctrl.qianKunPocket.ui!.com;
 }
 
-/** Waits until the light rests and the finds are shown, and closes those. */
+/** Waits until the prizes are shown, and closes them. */
 async function seeFinds(): Promise<void> {
   await clock.until(() => ctrl.qianKunPocketRewardGet.ui?.isEnter, 50);
   ctrl.qianKunPocketRewardGet.unload();
@@ -54,7 +54,7 @@ async function seeFinds(): Promise<void> {
 const litField = (board: Component) =>
   Array.from({ length: 8 }, (_field, at) => board.tm(`item${at + 1}`).tmc('选中').selectedPage).indexOf('是');
 
-it('lights the field that was dealt, and does nothing else meanwhile', async () => {
+it('lights the field of the prize, and refuses other taps during the draw', async () => {
   const board = await openHunt();
   const start = vi.spyOn(DI.ModelMgr.ModelQianKun, 'start');
   const before = game.player.count(map);
@@ -77,7 +77,7 @@ it('lights the field that was dealt, and does nothing else meanwhile', async () 
   start.mockRestore();
 });
 
-it('ends the turn at once when a draw fails or names no field of the board', async () => {
+it('ends a draw at once when it fails or names an unknown field', async () => {
   const board = await openHunt();
   const start = vi.spyOn(DI.ModelMgr.ModelQianKun, 'start').mockResolvedValueOnce(undefined);
   await tap(board.tm('btn_oneLuck'));
@@ -93,7 +93,7 @@ it('ends the turn at once when a draw fails or names no field of the board', asy
   expect([game.tips, ctrl.qianKunPocket.isLoad]).toEqual([[], false]);
 });
 
-it('draws fifty times and once more, up to the limit of the day', async () => {
+it('draws fifty times, repeats that, and stops at the daily limit', async () => {
   const board = await openHunt();
   await tap(board.tm('btn_jumpAnim'));
   expect([board.tm('btn_tenLuck').text, board.tm('text_ten').text]).toEqual(['抽五十次', 'x50']);
@@ -111,7 +111,7 @@ it('draws fifty times and once more, up to the limit of the day', async () => {
   expect(game.tips).toEqual(['今日探宝次数不足']);
 });
 
-it('gives one draw of a day for nothing, and asks before diamonds make up for keys', async () => {
+it('gives one free draw a day, and asks before diamonds replace missing keys', async () => {
   const board = await openHunt(keys);
   game.gain({ refId: key, number: 7 });
   const owned = () => [game.player.count(key), game.player.role.diamond];
@@ -140,7 +140,7 @@ it('gives one draw of a day for nothing, and asks before diamonds make up for ke
   expect(question.isNoShow).toBe(false);
 });
 
-it('takes the free pack once a day, and sells for coins', async () => {
+it('gives the free pack once a day, and sells items for coins', async () => {
   const board = await openHunt();
   const badge = () => board.tm('btn_buyEntrance').tmc('红点').selectedPage;
   expect(badge()).toBe('是');
@@ -167,7 +167,7 @@ it('takes the free pack once a day, and sells for coins', async () => {
   expect([game.player.count(coin), ware().tm('text_count').text]).toEqual([coins - 400, '1/2']);
 });
 
-it('tells what was found, and what can be', async () => {
+it('lists past prizes and all possible ones', async () => {
   const board = await openHunt();
   await tap(board.tm('btn_more'));
   const records = ctrl.qianKunPocketRecord.ui!.com;
@@ -186,7 +186,7 @@ it.each([maps, keys] as const)('the odds of kind %i make up a hundred percent', 
   expect(odds.reduce((sum, each) => sum + each, 0)).toBe(10_000);
 });
 
-it('has its wares of the day again at midnight, also for a player who stands before them', async () => {
+it('restocks the daily items at midnight while the shop is open', async () => {
   game.gain({ refId: coin, number: 1000 });
   await tap((await openHunt()).tm('btn_shopEntrance'));
   const wares = ctrl.qianKunPocketShop.ui!.com.tm('list', List);
@@ -205,7 +205,7 @@ it('has its wares of the day again at midnight, also for a player who stands bef
   expect(ware().tm('text_count').text).toBe('0/5');
 });
 
-it('closes with all that was opened from it when the event is over, also during a draw', async () => {
+it('closes with its other screens when the event ends, even during a draw', async () => {
   const board = await openHunt();
   await tap(board.tm('btn_oneLuck'));
   await tap(board.tm('btn_buyEntrance'));

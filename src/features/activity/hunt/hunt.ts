@@ -20,7 +20,7 @@ import { showFields, showNews } from './show-board';
 const event = CmdActivityTypeEnum.universeTreasure;
 const { LuckyTreasure: maps, AdvancedTreasure: keys } = TreasureType;
 
-/** The board of heaven and earth. It opens on one of the two kinds of draws. */
+/** Board of the treasure hunt. Its parameter is the kind of draws to show first. */
 export class qianKunPocketMian extends GameLayerProxy<HuntKind | undefined> {
   override getUIClass = () => LayerQianKunPocketMian;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_主界面';
@@ -61,7 +61,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   override enter(): void {
     if (!this.settings.length) {
-      // The event is over, or the server doesn't answer.
+      // The event is over, or the server did not answer.
       this.unload();
       return;
     }
@@ -81,7 +81,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     DI.CtrlMgr.CtrlQianKunPocket!.qianKunPocketRecord.load({ type: this.type, person, server });
   }
 
-  // ---- What is shown
+  // ---- View
 
   private get info(): CmdTreasureInfoVO | undefined {
     return this.infos.get(this.type);
@@ -96,7 +96,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     if (!this.playKey) this.show();
   }
 
-  /** Others may have found something meanwhile. */
+  /** Reloads, as other players may have won prizes in the meantime. */
   private turnTo(kind: HuntKind): void {
     this.select(kind);
     void this.load();
@@ -104,7 +104,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   private select(kind: HuntKind): void {
     this.type = kind;
-    // Whoever has chosen fifty draws chooses them anew where they cost diamonds.
+    // Fifty draws with keys can cost many diamonds, so the player has to choose them again.
     if (kind === keys) this.com.tm('btn_jumpAnim', Toggle).selected = false;
     this.com.setSelectedPage('type', String(kind));
     this.com.tm('btn_zhenqi').setSelectedPage('button', kind === maps ? 'down' : 'up');
@@ -135,18 +135,18 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     com.tm('btn_buyEntrance').setSelectedPage('红点', model().getBuyEntranceRedPoint());
   }
 
-  /** How many draws there are a day. */
+  /** Maximum number of draws a day. */
   private limitOf(kind: HuntKind): number {
     return huntSetting(this.settings, huntKinds[kind].limitKey) ?? 0;
   }
 
-  /** The first draw of a day with a key. */
+  /** The first draw of a day with a key is free. */
   private get hasFreeDraw(): boolean {
     const { freeTimes, times = 0 } = this.infos.get(keys) ?? {};
     return freeTimes === 0 && times < this.limitOf(keys);
   }
 
-  /** The price of one draw. */
+  /** Price of one draw. */
   private get cost(): Goods {
     return huntSetting(this.settings, huntKinds[this.type].costKey)![0];
   }
@@ -196,7 +196,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
       });
       this.light.idle();
     };
-    // Many draws are shown at once, and a field that the board lacks is nothing to wait for.
+    // Only a single draw is animated, and only if the board has its field.
     if (times === 1 && this.light.has(index)) {
       this.light.runTo(index, { onRest, onEnd });
       return;

@@ -1,7 +1,7 @@
 import { TreasureType } from '#app/generated/enums';
 import type { RefRow, Settings } from '#app/ref/ref-rows';
 
-/** What treasure is hunted with: maps, or keys that can be made up for with diamonds. */
+/** Kinds of draws: with maps, or with keys, which diamonds can replace. */
 export type HuntKind = TreasureType.LuckyTreasure | TreasureType.AdvancedTreasure;
 
 export type Prize = RefRow<'universeTreasureRewardRef'>;
@@ -11,10 +11,10 @@ type HuntSettings = Settings['universeTreasureConfigRef'];
 
 interface KindOfDraw {
   readonly name: string;
-  /** Settings: the price of a draw, and how many draws there are a day. */
+  /** Keys of the settings with the price of a draw and the daily limit. */
   readonly costKey: 'luckyCost' | 'yuanBaoCost';
   readonly limitKey: 'luckyDayLimit' | 'yuanBaoDayLimit';
-  /** What the ids of its groups of prizes contain. */
+  /** Text that the ids of this kind's prize groups contain. */
   readonly groups: string;
 }
 
@@ -33,20 +33,20 @@ export const huntKinds: Readonly<Record<HuntKind, KindOfDraw>> = {
   },
 };
 
-/** Servers agree on the places of these settings, not on their keys. */
-const places: { readonly [Key in keyof HuntSettings]?: number } = {
+/** Row numbers of these settings. Their keys differ between servers, their row numbers don't. */
+const settingRows: { readonly [Key in keyof HuntSettings]?: number } = {
   luckyCost: 2,
   yuanBaoCost: 4,
   keyPrice: 6,
   coin: 12,
 };
 
-/** What the settings say that the event has brought. */
+/** Returns a value of the event's settings. */
 export function huntSetting<Key extends keyof HuntSettings>(
   settings: readonly RefRow<'universeTreasureConfigRef'>[],
   key: Key,
 ): HuntSettings[Key] | undefined {
-  const row = settings[places[key] ?? settings.findIndex(row => row.key === key)];
+  const row = settings[settingRows[key] ?? settings.findIndex(row => row.key === key)];
   return row?.value as HuntSettings[Key] | undefined;
 }
 
@@ -55,7 +55,7 @@ export const isOfKind = ({ rewardGroupId }: Prize, kind: HuntKind): boolean =>
 
 const grids = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight'] as const;
 
-/** How often a prize comes, in hundredths of a percent. */
+/** Odds of a prize, in ten-thousandths. */
 export function oddsOf({ rewardGroupId }: Prize, sites: readonly Site[]): number {
   const weights = sites.flatMap(site => {
     const grid = grids.find(grid => site[`${grid}GridGroupId`] === rewardGroupId);

@@ -4,17 +4,17 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdActivityTreasureStartRspMsg, CmdTreasureInfoVO } from '#app/generated/messages';
 import { RequestActivityTreasureInfo, RequestActivityTreasureStart } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import { waitsIn } from '../waits-in';
+import { hasUnclaimed } from '../has-unclaimed';
 import type { HuntKind } from './kinds';
 
 const event = CmdActivityTypeEnum.universeTreasure;
 const jsonName = 'universeTreasureSiteRef';
 
-/** The tables that the event brings along, beside its packs. */
+/** Names of the event's tables, except the one with its packs. */
 type HuntTable = `universeTreasure${'Config' | 'Reward' | 'Site' | 'Exchange'}Ref`;
 
 /**
- * Knows the treasure hunt that runs, and hunts in it:
+ * Tables and requests of the treasure hunt:
  *
  * ```ts
  * await ModelQianKun.loadTables();
@@ -28,28 +28,28 @@ export class ModelQianKun extends ModelBehavior {
     await DI.ModelMgr.ModelAct.tableOf(event, jsonName);
   }
 
-  /** The rows of a table, in their order; none unless the event runs and its tables are loaded. */
+  /** Rows of a table. Empty unless the event runs and its tables are loaded. */
   getQianKunActRefByName<Name extends HuntTable>(name: Name): readonly RefRow<Name>[] {
     return DI.ModelMgr.ModelAct.jsonMap.get(name) ?? [];
   }
 
-  /** Whether the free pack of the day waits. */
+  /** Whether the free pack of the day can be claimed. */
   getBuyEntranceRedPoint(): boolean {
-    return waitsIn(event, 'huntTreasureGiftRef');
+    return hasUnclaimed(event, 'huntTreasureGiftRef');
   }
 
   private get activityId(): string {
     return DI.ModelMgr.ModelAct.jsonMap.get(jsonName)?.actId ?? '';
   }
 
-  /** How a kind of draw stands for the player. */
+  /** Requests the draws, the prizes left and the latest prizes of a kind of draw. */
   async requestInfo(type: HuntKind): Promise<CmdTreasureInfoVO | undefined> {
     const { activityId } = this;
     const answer = await DI.Net.send(new RequestActivityTreasureInfo({ activityId, jsonName, type }));
     return answer?.info;
   }
 
-  /** Draws this many times. A second call before the answer draws nothing. */
+  /** Draws this many times. A second call before the answer is ignored. */
   start(type: HuntKind, times: number): Promise<CmdActivityTreasureStartRspMsg | undefined> {
     const { activityId } = this;
     return DI.ModelMgr.ModelSummon.draw(

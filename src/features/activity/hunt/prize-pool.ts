@@ -7,14 +7,14 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { type HuntKind, isOfKind, oddsOf, type Prize } from './kinds';
 
-/** All that a kind of draw can bring, and how often each prize comes. */
+/** All prizes of a kind of draw, with their odds. */
 export class QianKunPocketReward extends GameLayerProxy<HuntKind> {
   override getUIClass = () => LayerQianKunPocketReward;
   override getUrl = () => 'ui://乾坤探宝/组件_奖池预览';
 }
 
-/** How many of the best have a place of their own. */
-const mostSpecial = 4;
+/** Maximum number of prizes in the upper list. */
+const maxSpecial = 4;
 
 class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
   override readonly closesForOthers = true;
@@ -30,9 +30,9 @@ class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
     const prizes = all.filter(prize => isOfKind(prize, kind));
     const ranked = prizes.filter(({ Subscript }) => Subscript);
     const ordered = [...ranked, ...prizes.filter(({ Subscript }) => !Subscript)];
-    const special = ordered.slice(0, mostSpecial).sort((a, b) => a.Subscript - b.Subscript);
+    const special = ordered.slice(0, maxSpecial).sort((a, b) => a.Subscript - b.Subscript);
     showPrizes(this.com.tm('specialList', List), special);
-    showPrizes(this.com.tm('normalList', List), ordered.slice(mostSpecial));
+    showPrizes(this.com.tm('normalList', List), ordered.slice(maxSpecial));
   }
 }
 

@@ -11,13 +11,13 @@ import { prizeText } from './show-board';
 
 interface HuntRecords {
   type: HuntKind;
-  /** The prizes that the player has found, by their ids. */
+  /** Ids of the player's own prizes. */
   person: readonly number[];
-  /** What everybody has found. */
+  /** Prizes of all players on the server. */
   server: readonly CmdTreasureHistoryVO[];
 }
 
-/** Who found what: the player on the first page, everybody on the second. */
+/** Lists past prizes: the player's own on the first page, the whole server's on the second. */
 export class QianKunPocketRecord extends GameLayerProxy<HuntRecords> {
   override getUIClass = () => LayerQianKunPocketRecord;
   override getUrl = () => 'ui://乾坤探宝/组件_抽奖记录';
@@ -65,7 +65,7 @@ class LayerQianKunPocketRecord extends GameLayer<QianKunPocketRecord> {
     this.com.setSelectedPage('空', !finds.length);
     const list = this.com.tm('list', List);
     list.update(finds);
-    // The latest come last.
+    // The latest prizes are at the end.
     if (finds.length) list.scrollToView(finds.length - 1);
   }
 

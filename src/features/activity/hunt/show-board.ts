@@ -10,7 +10,7 @@ import { type HuntKind, isOfKind } from './kinds';
 
 const newsShown = 10;
 
-/** Shows what lies in the fields. What can't be won any more has no colour. */
+/** Shows the prize of each field. Prizes that are used up are greyed out. */
 export function showFields(fields: readonly Component[], kind: HuntKind, info?: CmdTreasureInfoVO): void {
   const prizes = allPrizes().filter(prize => isOfKind(prize, kind));
   for (const [index, { refId, itemId, amount, Subscript }] of prizes.slice(0, fields.length).entries()) {
@@ -27,7 +27,7 @@ export function showFields(fields: readonly Component[], kind: HuntKind, info?: 
   }
 }
 
-/** Shows who has found something of late. */
+/** Shows the latest prizes of all players. */
 export function showNews(panel: Component, finds: readonly CmdTreasureHistoryVO[]): void {
   panel.setSelectedPage('空', !finds.length);
   const list = panel.tm('list', List);
@@ -42,7 +42,7 @@ export function showNews(panel: Component, finds: readonly CmdTreasureHistoryVO[
   if (finds.length) list.scrollToView(list.numItems - 1);
 }
 
-/** A prize by its name, and how many of it there are: "玄铁之精*2". */
+/** Name and amount of a prize: "玄铁之精*2". */
 export function prizeText(refId: number): string {
   const prize = allPrizes().find(prize => prize.refId === refId);
   return prize ? `${FW.G_W(DI.Ref.getItemNameById(prize.itemId))}*${prize.amount}` : '';

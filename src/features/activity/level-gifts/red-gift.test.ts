@@ -27,7 +27,7 @@ async function open(): Promise<(at: number) => Component> {
 const take = (rewardId: number) => DI.Net.send(new RequestLevelGiftTakeReward({ rewardId }));
 const looks = (packet: Component) => [packet.tm('lb_lv').text, packet.tmc('状态').selectedIndex];
 
-it('gives cards for levels, each of which counts as a yuan', async () => {
+it('gives cards for levels, each worth a payment of one yuan', async () => {
   game.change(({ role }) => {
     role.level = 25;
   });
@@ -46,7 +46,7 @@ it('gives cards for levels, each of which counts as a yuan', async () => {
   expect([role.diamond - diamond, role.cumulativeCharge - cumulativeCharge]).toEqual([10, 10]);
 });
 
-it('gives something every day to a player who has had all of them', async () => {
+it('gives a daily card once all cards for levels are claimed', async () => {
   const gifts = rows('levelGiftRef').rows;
   const daily = gifts.find(({ level }) => !level)!.refId;
   expect(await take(daily)).toBeUndefined();

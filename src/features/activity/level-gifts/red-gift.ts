@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Red packets for the levels that the player reaches, and one a day after the last of them. */
+/** Red packets for reached levels, and a daily one after the last level. */
 export class ActivityRedGift extends GameLayerProxy {
   override getUIClass = () => LayerActivityRedGift;
   override getUrl = () => 'ui://万元红包/组件_万元红包';
@@ -45,7 +45,7 @@ class LayerActivityRedGift extends GameLayer<ActivityRedGift> {
     if (answer && this.isEnter) this.updateView(answer.rewardIds);
   }
 
-  /** The gift of the day stands between those that are to come and those that are taken. */
+  /** The daily gift comes after unclaimed level gifts and before claimed ones. */
   private updateView(taken: readonly number[]): void {
     const rows = DI.Ref.RefMgrlevelGiftRef.getRefAll();
     const isTaken = ({ refId }: { refId: number }) => taken.includes(refId);

@@ -11,7 +11,7 @@ import { showStar, starsOf } from './show-star';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The stars of the turn hold these rewards now. */
+    /** The player has selected the rewards of the stars. */
     [DIEventType.LUCKSTAR_SELECT]: [refIds: readonly number[]];
   }
 }
@@ -20,7 +20,7 @@ interface LastChoice {
   lastSelect: readonly number[];
 }
 
-/** Lets the player choose what the twelve stars of a turn hold. */
+/** The player selects the rewards of the twelve stars. */
 export class LuckSelectReward extends GameLayerProxy<LastChoice> {
   override getUIClass = () => LayerLuckSelectReward;
   override getUrl = () => 'ui://福星转盘/组件_福星_选择奖励';

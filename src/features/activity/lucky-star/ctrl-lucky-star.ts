@@ -6,7 +6,7 @@ import { LuckStarRewardGet } from './prize';
 import { LuckStarTips } from './reset-question';
 import { LuckStarMian } from './wheel';
 
-/** The wheel of lucky stars. */
+/** Lucky star wheel. */
 export class CtrlLuckStar extends CtrlBehavior {
   declare static readonly instance: CtrlLuckStar;
 

@@ -2,14 +2,14 @@ import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { waitsIn } from '../waits-in';
+import { hasUnclaimed } from '../has-unclaimed';
 
 const event = CmdActivityTypeEnum.luckyStar;
 
 export default {
   luckStar: {
     open: whileOpen(event, () => DI.CtrlMgr.getCtrlLuckStar(({ luckStarMian }) => luckStarMian.load())),
-    isLit: () => waitsIn(event),
+    isLit: () => hasUnclaimed(event),
     end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
   },
 } satisfies Entries;

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { showGiftShop } from '../wheels/gift-shop';
 
-/** Packs with lucky stars to turn the wheel with. */
+/** Packs with lucky stars, which pay for draws. */
 export class LuckStarGift extends GameLayerProxy {
   override getUIClass = () => LayerLuckStarGift;
   override getUrl = () => 'ui://福星转盘/组件_福星_礼包';

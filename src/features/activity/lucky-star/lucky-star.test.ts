@@ -13,7 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlLuckStar } from './ctrl-lucky-star';
 
 const star = 201551;
-/** What the twelve draws of a turn cost. */
+/** Prices of the twelve draws of a round. */
 const costs = [3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5];
 
 let game: LocalGame;
@@ -37,7 +37,7 @@ async function openWheel(): Promise<Component> {
   return ctrl.luckStarMian.ui!.com;
 }
 
-/** Taps on a star without a reward, and chooses the last twelve. */
+/** Taps an empty star and selects the last twelve rewards. */
 async function choose(wheel: Component): Promise<void> {
   await tap(wheel.tm('item1'));
   const dialog = ctrl.luckSelectReward.ui!.com;
@@ -62,7 +62,7 @@ async function seePrize(): Promise<void> {
 
 const text = (wheel: Component, name: string) => wheel.tm(name).text;
 
-it('draws each of the chosen rewards once, for more and more stars, until the turn is over', async () => {
+it('draws each selected reward once, at rising prices, until the round is over', async () => {
   const wheel = await openWheel();
   await tap(wheel.tm('btn_luck'));
   await choose(wheel);
@@ -90,7 +90,7 @@ it('draws each of the chosen rewards once, for more and more stars, until the tu
   expect([wheel.tmc('state').selectedPage, text(wheel, 'text_round')]).toEqual(['1', '第零次']);
 });
 
-it('asks before a turn is given up, and keeps the choice while it goes on', async () => {
+it('asks before a round is reset, and locks the selection during a round', async () => {
   const wheel = await openWheel();
   await choose(wheel);
   await tap(wheel.tm('btn_luck'));
@@ -106,7 +106,7 @@ it('asks before a turn is given up, and keeps the choice while it goes on', asyn
   expect(wheel.tmc('state').selectedPage).toBe('1');
 });
 
-it('shows the prize at once when the server names a star that the wheel lacks', async () => {
+it('shows the prize at once when the server names an unknown star', async () => {
   const wheel = await openWheel();
   await choose(wheel);
   const { selectResIds, useResIds } = (await DI.ModelMgr.ModelLuckStar.requestTurn())!;
@@ -117,7 +117,7 @@ it('shows the prize at once when the server names a star that the wheel lacks', 
   expect(ctrl.luckStarRewardGet.isLoad).toBe(true);
 });
 
-it('closes when the event is over, whatever goes on', async () => {
+it('closes when the event ends, even during a draw', async () => {
   const wheel = await openWheel();
   await tap(wheel.tm('btn_luck'));
   clock.now = DI.ModelMgr.ModelLuckStar.endActivityTime * 1000;

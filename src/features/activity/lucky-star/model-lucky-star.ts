@@ -12,7 +12,7 @@ import {
   RequestActivityLuckyStarInfo,
   RequestActivityLuckyStarResetting,
 } from '#app/generated/requests';
-import { waitsIn } from '../waits-in';
+import { hasUnclaimed } from '../has-unclaimed';
 import type { StarAward, StarCost } from './rows';
 
 const event = CmdActivityTypeEnum.luckyStar;
@@ -24,7 +24,7 @@ interface StarTables {
 }
 
 /**
- * Knows the wheel of lucky stars that runs, and turns it:
+ * Tables and requests of the lucky star wheel:
  *
  * ```ts
  * await ModelLuckStar.requestActivityInfo();
@@ -48,7 +48,7 @@ export class ModelLuckStar extends ModelBehavior {
     await DI.ModelMgr.ModelAct.tableOf(event, jsonName);
   }
 
-  /** The rows of a table, in their order; none unless the event runs and its tables are loaded. */
+  /** Rows of a table. Empty unless the event runs and its tables are loaded. */
   getActivityRefByRefName<Name extends keyof StarTables>(name: Name): readonly StarTables[Name][] {
     return DI.ModelMgr.ModelAct.jsonMap.get(name) ?? [];
   }
@@ -57,12 +57,12 @@ export class ModelLuckStar extends ModelBehavior {
     return this.getActivityRefByRefName(jsonName).find(award => award.refId === refId);
   }
 
-  /** Whether the free pack of the day waits. */
+  /** Whether the free pack of the day can be claimed. */
   getBuyEntranceRedPoint(): boolean {
-    return waitsIn(event, 'luckyStarGiftRef');
+    return hasUnclaimed(event, 'luckyStarGiftRef');
   }
 
-  // ---- The turn
+  // ---- The current round
 
   private get table() {
     return { activityId: this.activityID, jsonName };
@@ -72,13 +72,13 @@ export class ModelLuckStar extends ModelBehavior {
     return DI.Net.send(new RequestActivityLuckyStarInfo(this.table));
   }
 
-  /** Says what the stars hold, and gives that as the server has it. */
+  /** Sends the selected rewards, and returns those that the server has stored. */
   async choose(refIds: readonly number[]): Promise<number[] | undefined> {
     const answer = await DI.Net.send(new RequestActivityLuckyStarChoice({ ...this.table, id: [...refIds] }));
     return answer?.tlResId;
   }
 
-  /** Draws one. A second call before the answer draws nothing. */
+  /** Draws once. A second call before the answer is ignored. */
   draw(): Promise<CmdActivityLuckyStarDrawRspMsg | undefined> {
     return DI.ModelMgr.ModelSummon.draw(new RequestActivityLuckyStarDraw(this.table));
   }

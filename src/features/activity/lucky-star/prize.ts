@@ -4,12 +4,12 @@ import { DrawnProxy, LayerDrawn } from '../wheels/drawn';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player wants to draw another star. */
+    /** The player wants to draw again. */
     [DIEventType.LUCKSTAR_AGAIN]: [];
   }
 }
 
-/** What a star has given. */
+/** Prize of a draw. */
 export class LuckStarRewardGet extends DrawnProxy {
   override getUIClass = () => LayerLuckStarRewardGet;
   override getUrl = () => 'ui://福星转盘/组件_福星_恭喜获得';

@@ -1,17 +1,17 @@
 import type { Goods } from '#app/ref/row-shapes';
 
-/** A reward that can be hung on a star: a row of `luckyStarAwardRef`. */
+/** Reward that the player can select for a star: a row of `luckyStarAwardRef`. */
 export interface StarAward {
   refId: number;
-  /** The star shows the first one. */
+  /** Stars show only the first one. */
   reward: [Goods, ...Goods[]];
 }
 
-/** What a draw of a turn costs, the first one in the first row: `luckyStarConsumeRef`. */
+/** Price of a draw: a row of `luckyStarConsumeRef`. The first row is for the first draw of a round. */
 export interface StarCost {
   refId: number;
   consume: [Goods];
 }
 
-/** How many stars a turn has. */
+/** Number of stars on the wheel, and of draws in a round. */
 export const starCount = 12;

@@ -6,7 +6,7 @@ import { starCount } from './rows';
 export const starsOf = (com: Component): Component[] =>
   Array.from({ length: starCount }, (_star, at) => com.tm2(`item${at + 1}`, Component));
 
-/** Shows on a star which reward it holds, if any. What is drawn has no colour. */
+/** Shows the reward of a star, if any. Drawn rewards are greyed out. */
 export function showStar(star: Component, refId: number | undefined, isDrawn = false): void {
   const award = refId === undefined ? undefined : DI.ModelMgr.ModelLuckStar.getLuckStarByRefId(refId);
   star.setSelectedPage('添加', !!award);

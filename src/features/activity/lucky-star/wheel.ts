@@ -15,14 +15,14 @@ import { RunningLight } from '../wheels/running-light';
 import { starCount } from './rows';
 import { showStar, starsOf } from './show-star';
 
-/** The wheel of twelve stars. The player hangs a reward on each, and the light chooses among them. */
+/** Wheel of twelve stars. The player selects their rewards, and a running light shows which one is drawn. */
 export class LuckStarMian extends GameLayerProxy {
   override getUIClass = () => LayerLuckStarMian;
   override getUrl = () => 'ui://福星转盘/组件_福星_转盘';
 }
 
 class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
-  /** What the stars hold, and what has been drawn of it in this turn. */
+  /** Rewards of the stars, and those already drawn in this round. */
   private selectResIds: readonly number[] = [];
   private useResIds: readonly number[] = [];
   private stars!: Component[];
@@ -51,13 +51,13 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     for (const [name, click] of Object.entries(clicks)) {
       com.tm(name).setClick(() => this.isBusy() || click());
     }
-    // One that holds a reward tells about it instead.
+    // A star with a reward shows the details of the reward instead.
     for (const star of this.stars) star.setClick(() => this.selectResIds.length || this.openChoice());
   }
 
   override enter(): void {
     if (!model().activityID) {
-      // The event is over, or the server doesn't answer.
+      // The event is over, or the server did not answer.
       this.unload();
       return;
     }
@@ -78,7 +78,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     if (answer && this.isEnter && !this.playKey) this.showTurn(answer.selectResIds, answer.useResIds);
   }
 
-  // ---- What is shown
+  // ---- View
 
   private showTurn(chosen: readonly number[], drawn: readonly number[]): void {
     this.selectResIds = chosen;
@@ -92,7 +92,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     else this.light.stop();
   }
 
-  /** What the next draw of the turn costs. Those after the last row cost as much as that. Nothing once it is over. */
+  /** Price of the next draw. Draws after the last row cost as much as that row. `undefined` once the event is over. */
   private get cost(): Goods | undefined {
     const costs = model().getActivityRefByRefName('luckyStarConsumeRef');
     return costs[Math.min(this.useResIds.length, costs.length - 1)]?.consume[0];
@@ -110,7 +110,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     this.com.tm('btn_buyEntrance').setSelectedPage('红点', model().getBuyEntranceRedPoint());
   }
 
-  // ---- What the player does
+  // ---- Actions
 
   private openChoice(): void {
     if (this.useResIds.length) DI.showTipFW('本轮已开始抽取，请先重置');
@@ -140,12 +140,12 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
       DI.CtrlMgr.CtrlLuckStar!.luckStarRewardGet.load({ tlCmdGoods, lastCount: 1 });
       this.showTurn(selectResIds, useResIds);
     };
-    // A star that the wheel lacks is nothing to wait for.
+    // Only stars that the wheel has are animated.
     if (this.light.has(index - 1)) this.light.runTo(index - 1, { onEnd });
     else onEnd();
   }
 
-  /** What is left in a turn is not given up without a question. */
+  /** Asks first if the round still has rewards. */
   private askToReset(): void {
     const reset = () => this.reset();
     if (this.useResIds.length >= starCount) void reset();

@@ -6,7 +6,7 @@ import type { Fair } from '../fair/fair';
 import { ActivityNewYearType } from '../fair/page-names';
 import { newYearTables } from '../fair/tables';
 
-/** New Year: lanterns, dumplings and red packets. */
+/** The New Year fair. */
 export const newYear: Fair = {
   type: CmdActivityTypeEnum.newYear,
   tables: newYearTables,

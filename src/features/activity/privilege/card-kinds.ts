@@ -4,7 +4,7 @@ import { List } from '#platform/ui/list';
 import type { CardRow } from './card-offer';
 import { type CardParams, TabActivityGloryPrivilegeBase } from './card-page';
 
-/** A card that brings goods every day. */
+/** Card that gives goods every day. */
 export class TabDailyCard extends TabActivityGloryPrivilegeBase {
   protected override showOffer(card: CardRow, isBought: boolean): void {
     super.showOffer(card, isBought);
@@ -12,7 +12,7 @@ export class TabDailyCard extends TabActivityGloryPrivilegeBase {
   }
 }
 
-/** A card that says in lines what it allows. */
+/** Card with a list of its privileges. */
 export class TabDescribedCard extends TabActivityGloryPrivilegeBase {
   override init(params: CardParams): void {
     super.init(params);

@@ -6,7 +6,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 export type CardRow = RefRow<'rechargeTypeRef_801'>;
 
-/** What pages about cards read. */
+/** Tables that pages with cards need. */
 export const cardTables = [
   'rechargeRef',
   'rechargeTypeRef_801',
@@ -19,12 +19,12 @@ export function cardRow(refId: number): CardRow | undefined {
   return DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', refId);
 }
 
-/** Which cards the player has, as far as that was asked for. */
+/** The player's cards. `undefined` until they were requested. */
 export function boughtCards(): CmdRechargeTypeInfo['buyInfo'] | undefined {
   return DI.ModelMgr.ModelAct.getCacheCmdRechargeTypeInfo(privilegeOffers() ?? 0)?.info.buyInfo;
 }
 
-/** Whether the player has a card, as far as that was asked for. */
+/** Whether the player has a card. `false` until the cards were requested. */
 export function hasCard(refId: number): boolean {
   return !!boughtCards()?.some(card => card.refId === refId && card.count > 0);
 }

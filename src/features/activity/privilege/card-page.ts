@@ -18,10 +18,9 @@ export interface CardParams {
   refId: number;
 }
 
-/** A page that sells a card. */
 export abstract class ProxyTabActivityGloryPrivilegeBase extends GameTabProxy<CardParams> {}
 
-/** Sells a card: what it costs, what it brings at once, and how long it still lasts. */
+/** Page that sells a card: its price, the goods that come at once, and the time that a bought card is still valid. */
 export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGloryPrivilegeBase> {
   override readonly tables = cardTables;
 
@@ -38,7 +37,7 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
     this.updateView();
   }
 
-  /** The card that is for sale. */
+  /** Card that the page sells. */
   protected get card(): CardRow | undefined {
     return cardRow(this.refId);
   }
@@ -63,13 +62,13 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
     com.tm('text_originalPrice').text = StringUtil.format(FW.G_W('￥{0}'), card.originalPrice);
     com.tm('text_vipExp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(card.goodsId));
     com.tm('btn_buy').text = priceText(card.goodsId);
-    // Only money pays for the card for life, which a discount may make cheaper at any time: it is always marked.
+    // The lifetime card always has the discount mark.
     const isForLife = card.refId === PrivilegeType.ZhiZunZhongShenKa;
     com.tm('btn_buy').setSelectedPage('折扣', isForLife || DI.ModelMgr.ModelPublicData.isDiscount);
     this.showList('list_item', card.reward);
   }
 
-  /** Some cards end. The moment is in milliseconds. */
+  /** Only some cards expire. `endTime` is in milliseconds. */
   private showTimeLeft(endTime: number): void {
     showTimeLeft(this, this.com.tm('lb_timer'), endTime / 1000, {
       write: seconds =>

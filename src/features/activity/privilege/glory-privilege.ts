@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { askForCards, cardRow, cardTables, hasCard } from './card-offer';
 import { pages } from './pages';
 
-/** The hall of privileges: cards that are bought once, each with a page of its own. */
+/** Privilege cards, each with its own page. */
 export class ActivityGloryPrivilege extends GameLayerProxy<{ toPage?: PrivilegeType }> {
   override getUIClass = () => LayerActivityGloryPrivilege;
   override getUrl = () => 'ui://荣耀特权/组件_荣耀特权_主界面';
@@ -21,7 +21,7 @@ type Page = (typeof pages)[number];
 class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
   override readonly tables = cardTables;
 
-  /** The card that is looked at. */
+  /** Selected card. */
   private chosen: PrivilegeType | undefined;
   private listed: readonly Page[] = [];
 
@@ -50,7 +50,7 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
     refreshAfter(this, DI.ModelMgr.ModelAct.getNextRefreshTime(kind) ?? 0, askForCards);
   }
 
-  // ---- The tablets
+  // ---- Tabs
 
   private showTablet(_index: number, key: Component, { card, tablet }: Page): void {
     key.setSelectedPage('类型', tablet);
@@ -71,7 +71,7 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
   }
 }
 
-/** Whether the player has a use for a card yet. That for faster levels is only for those who can sweep. */
+/** Whether the player meets a card's conditions. The card for faster levels also requires the sweep card. */
 function isListed(refId: PrivilegeType): boolean {
   const card = cardRow(refId);
   if (!card || !DI.ModelMgr.ModelTask.checkConditions(card.condition, false)) return false;

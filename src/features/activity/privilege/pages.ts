@@ -63,7 +63,7 @@ class ActivityGloryPrivilegeRefine extends ProxyTabActivityGloryPrivilegeBase {
   override getUrl = () => 'ui://荣耀特权/组件_荣耀特权_精炼特权';
 }
 
-/** The cards in their order, each with its tablet and its page. */
+/** Cards in display order. `tablet` is the page of the tab's design. */
 export const pages = [
   {
     card: PrivilegeType.ZhiZunZhongShenKa,

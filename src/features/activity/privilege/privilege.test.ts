@@ -36,11 +36,11 @@ it.each([
   ['引言<ul/>一<li/>二<li/><ul/>三', ['一', '二', '三']],
   ['只有引言', []],
   [undefined, []],
-])('of a description the lists are shown: %s', (text, lines) => {
+])('extracts the list items of a description: %s', (text, lines) => {
   expect(listedLines(text)).toEqual(lines);
 });
 
-it('cards follow each other: the next one says what it adds, and the best one counts', async () => {
+it('a card with several tiers shows what the next tier adds, and only the best tier counts', async () => {
   const page = await openCard(PrivilegeType.SaoDangTeQuan);
   expect(names()).not.toContain('冲级特权');
   const free = () => systemEffect(game.player, 'fastOnHookFreeCount');
@@ -59,7 +59,7 @@ it('cards follow each other: the next one says what it adds, and the best one co
   expect(names()).toContain('冲级特权');
 });
 
-it('a card for thirty days sends its goods each day, and can be bought again afterwards', async () => {
+it('a card for thirty days mails its goods daily, and can be bought again afterwards', async () => {
   const page = await openCard(PrivilegeType.TianXuanTeQuan);
   const letters = () => lettersOf(game.player).filter(({ title }) => title.startsWith('天选特权')).length;
   const look = () => DI.ModelMgr.ModelRecharge.cmdVipInfoReqMsg();
@@ -69,7 +69,7 @@ it('a card for thirty days sends its goods each day, and can be bought again aft
   await look();
   await look();
   expect(letters()).toBe(2);
-  // Whoever was away finds all that the card has brought meanwhile.
+  // After an absence, one mail holds the goods of all missed days.
   clock.now += 29 * day;
   await look();
   const late = lettersOf(game.player).at(-1);
@@ -77,7 +77,7 @@ it('a card for thirty days sends its goods each day, and can be bought again aft
   expect(hasBought(game.player, RechargeType.Privilege, PrivilegeType.TianXuanTeQuan)).toBe(false);
 });
 
-it('what a player has no use for yet is not offered', async () => {
+it('hides cards that the player has no use for yet', async () => {
   await openCard(PrivilegeType.ZhiZunZhongShenKa);
   expect(names()).not.toContain('精炼特权');
   game.change(player => void (player.role.level = 50));

@@ -7,10 +7,10 @@ import { type CardRow, cardRow, hasCard } from './card-offer';
 
 type Tier = RefRow<'privilegeRef'>;
 
-/** How far the ids of cards that follow each other lie apart. */
+/** Difference between the ids of two successive tiers of a card. */
 const step = 100;
 
-/** A card that is sold in steps: the page shows the next one, and how much more it gives than the one before. */
+/** Card with several tiers. Shows the next tier, and how much more it gives than the one before. */
 export class TabTierCard extends TabDescribedCard {
   protected override get card(): CardRow | undefined {
     const tiers = this.tiers();
@@ -34,7 +34,7 @@ export class TabTierCard extends TabDescribedCard {
     this.showLines((tier?.effect ?? []).map(effect => this.lineOf(effect, before, isBought)));
   }
 
-  /** What the player has now, and in green what is added. */
+  /** Current amount of an effect, with the increase in green. */
   private lineOf({ type, number }: SystemEffect, before: Tier | undefined, isBought: boolean): string {
     const { name = '', isRatio } = DI.Ref.RefMgrsystemEffectRef.getRef('type', type) ?? {};
     const write = (amount: number) =>
@@ -45,13 +45,13 @@ export class TabTierCard extends TabDescribedCard {
     return `${name}:${write(other + owned)}[color=#00FF00]+${write(number - owned)}[/color]`;
   }
 
-  /** What the player has of the same without such a card. */
+  /** Amount of the same effect that the player has from other sources. */
   protected amountElsewhere(_type: number): number {
     return 0;
   }
 }
 
-/** VIP levels give quick fights, too. */
+/** VIP levels give free quick battles, too. */
 export class TabSweepCard extends TabTierCard {
   protected override amountElsewhere(type: number): number {
     const { vipLevel } = DI.CacheMgr.getCmdPlayer() ?? {};

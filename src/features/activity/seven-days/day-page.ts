@@ -15,7 +15,7 @@ import type { DayGift, DayTask } from './rows';
 export interface DayParams {
   /** 1 to 7. */
   day: number;
-  /** Opens the list where something waits. */
+  /** Whether to open the first list with something to claim. */
   needJump: boolean;
 }
 
@@ -27,16 +27,16 @@ interface DayList {
   rows: readonly Row[];
 }
 
-/** Tasks that can be claimed stand first, those that are done last. */
+/** Claimable tasks come first, finished ones last. */
 const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
 
-/** What there is to be done on one day, and what is sold. */
+/** Tasks and gifts of one day. */
 export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
   protected abstract readonly edition: Edition;
 
   private day = 1;
   private needJump = false;
-  /** By its name. */
+  /** Name of the selected list. */
   private chosen = '';
 
   override init({ day, needJump }: DayParams): void {
@@ -70,7 +70,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
     this.com.tm('list_item', List).update(shown.rows);
   }
 
-  /** The tasks in their lists, and the gifts in the last one. */
+  /** Up to three lists of tasks, followed by the list of gifts. */
   private lists(): DayList[] {
     const { day, edition } = this;
     const tasks = edition.tasks().filter(task => task.day === day);
@@ -82,7 +82,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
     ].filter(({ rows }) => rows.length);
   }
 
-  /** Those that the server doesn't tell of have not begun. */
+  /** Tasks without a record on the server have not begun. */
   private rowsOf(tasks: readonly DayTask[]): Row[] {
     const rows = tasks.map(task => {
       const record = this.info?.taskVO.find(({ taskRefId }) => taskRefId === task.id);
@@ -95,7 +95,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
     return !!this.info?.payInfo.some(({ refId, payCount }) => refId === id && payCount > 0);
   }
 
-  /** Whether something can be had for nothing. */
+  /** Whether the list has a reward to claim or a free gift. */
   private isLit({ rows }: DayList): boolean {
     return rows.some(row =>
       'gift' in row
@@ -104,7 +104,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
     );
   }
 
-  // ---- The keys of the lists
+  // ---- Tabs of the lists
 
   private showKey(_index: number, key: Component, list: DayList): void {
     key.text = FW.G_W(list.name);

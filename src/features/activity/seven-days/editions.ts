@@ -5,13 +5,13 @@ import type { Goods } from '#app/ref/row-shapes';
 import { type DayGift, type DayTask, goalGift, goalTask, maneuverGift, maneuverTask } from './rows';
 import type { SevenDays } from './seven-days';
 
-/** What one of the two events of seven days has of its own. They share one screen. */
+/** Differences between the two seven-day events, which share one screen. */
 export interface Edition {
-  /** Its page in the designs. */
+  /** Page that shows this event in the designs. */
   readonly name: '目标' | '演武';
   readonly help: NormalInfoType;
   readonly badge: RedDotType;
-  /** How long it lasts, in days. The goals stay open for one more than they have. */
+  /** Duration in days. The goals stay open for an eighth day. */
   readonly length: number;
   readonly state: SevenDays;
   tasks(): readonly DayTask[];

@@ -3,10 +3,10 @@ import type { Entries, Entry } from '#app/game/main-ui/entries/entry';
 import { type BadgeRules, fromServer, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
-/** What waits on each day, and at 0 the chests. */
-const places = [1, 2, 3, 4, 5, 6, 7, 0];
+/** Keys of the badges: one for each day, and 0 for the chests. */
+const badgeKeys = [1, 2, 3, 4, 5, 6, 7, 0];
 
-/** The buttons go when these events are over, but only their screens tell when that is. */
+/** The buttons disappear at the end of the event, but show no countdown. */
 const time: Pick<Entry, 'end' | 'text'> = { end: ({ endTime }) => endTime, text: () => '' };
 
 export default {
@@ -24,12 +24,12 @@ export default {
 
 export const badges = {
   RDSevenDayGoalAll: perKey(
-    () => places,
+    () => badgeKeys,
     'RDSevenDayGoal',
     place => fromServer(CmdRedPointType.seven_day_goal, place),
   ),
   RDSevenManeuverAll: perKey(
-    () => places,
+    () => badgeKeys,
     'RDSevenManeuver',
     place => fromServer(CmdRedPointType.seven_day_maneuver, place),
   ),

@@ -5,7 +5,7 @@ import { DayPage, type DayParams } from './day-page';
 import { goalEdition, goalTables } from './editions';
 import { LayerSevenDays } from './layer-seven-days';
 
-/** The goals of a player's first seven days. */
+/** Goals of a player's first seven days. */
 export class ActivitySevenDayGoal extends GameLayerProxy {
   override getUIClass = () => LayerActivitySevenDayGoal;
   override getUrl = () => 'ui://七日任务/组件_七日任务';

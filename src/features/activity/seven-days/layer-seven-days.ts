@@ -16,7 +16,7 @@ import type { Edition } from './editions';
 
 const days = [1, 2, 3, 4, 5, 6, 7];
 
-/** A road of seven forts, one a day. What is done for them brings points, and these open chests. */
+/** Screen of a seven-day event. Tasks and gifts give points, and points open chests. */
 export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   protected abstract readonly edition: Edition;
   protected abstract readonly page: ProxyClass & (new () => GameTabProxy<DayParams>);
@@ -57,16 +57,16 @@ export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<P
     });
   }
 
-  // ---- The days
+  // ---- Days
 
-  /** Which day of the event it is, from 1 on. */
+  /** Current day of the event, counted from 1. */
   private get today(): number {
     const { state, length } = this.edition;
     const start = state.endTime - length * TimeUtil.S_DayTime;
     return Math.floor((DI.ModelMgr.ModelTime.serverTime - start) / TimeUtil.S_DayTime) + 1;
   }
 
-  /** The first day on which something waits, or else today. */
+  /** The first day with something to claim, or else today. */
   private firstDay(): number {
     return days.find(day => this.isLit(day)) ?? Math.min(Math.max(this.today, 1), days.length);
   }
@@ -103,7 +103,7 @@ export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<P
     this.list.scrollToView(day - 1, true);
   }
 
-  // ---- The chests
+  // ---- Chests
 
   private showPoints(): void {
     const { state, chests } = this.edition;

@@ -5,7 +5,7 @@ import { DayPage, type DayParams } from './day-page';
 import { maneuverEdition, maneuverTables } from './editions';
 import { LayerSevenDays } from './layer-seven-days';
 
-/** The manoeuvre of the seven days that follow the goals. */
+/** The seven-day manoeuvre, which follows the goals. */
 export class SevenManeuver extends GameLayerProxy {
   override getUIClass = () => LayerSevenManeuver;
   override getUrl = () => 'ui://七日任务/组件_七日任务';

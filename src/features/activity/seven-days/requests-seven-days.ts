@@ -15,7 +15,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { goalTask, maneuverTask } from './rows';
 import { SevenDays } from './seven-days';
 
-/** The goals of a player's first days. */
+/** Requests of the seven-day goals. */
 export class SevenDayGoalRequests extends ModelBehavior {
   readonly sevenDayGoals = new SevenDays({
     Info: RequestSevenDayGoalInfo,
@@ -47,7 +47,7 @@ export class SevenDayGoalRequests extends ModelBehavior {
   requestCmdSevenDayGoalPointTakeReward = (refId: number) => this.sevenDayGoals.openChest(refId);
 }
 
-/** The manoeuvre that follows them. */
+/** Requests of the seven-day manoeuvre, which follows the goals. */
 export class SevenDayManeuverRequests extends ModelBehavior {
   readonly sevenManeuver = new SevenDays({
     Info: RequestSevenDayManeuverInfo,
@@ -59,10 +59,10 @@ export class SevenDayManeuverRequests extends ModelBehavior {
     tasks: async () => (await DI.Ref.RefMgrtaskRef_36.getRefAllAsync()).map(maneuverTask),
   });
 
-  /** Whose days these are. */
+  /** Id of the player whose days are cached. */
   #player: Int64 | undefined;
 
-  /** What is known stays when the same player logs in again. */
+  /** Keeps the cache when the same player logs in again. */
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;

@@ -2,22 +2,22 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 
-/** How many points a task or a gift brings. They open chests. */
+/** Points for a finished task or a bought gift. They open chests. */
 export const pointsOfStep = 10;
 
-/** A task of an event of seven days. The tables of the two events call the same things by different names. */
+/** Task of a seven-day event. The two events' tables use different names for the same columns. */
 export interface DayTask {
   id: number;
   /** 1 to 7. */
   day: number;
-  /** 1 to 3: the tasks of a day stand in as many lists. */
+  /** Number of the list that shows the task, 1 to 3. */
   list: number;
   listName: string;
   name: string;
   finishCondition: NonNullable<TaskRow['finishCondition']>;
   reward: Goods[];
   targetLocation?: number;
-  /** The goods that the key of the day shows. */
+  /** Id of the goods on the button of the day. */
   icon: number;
 }
 
@@ -31,7 +31,7 @@ export function maneuverTask(row: RefRow<'taskRef_36'>): DayTask {
   return { ...row, id, day: Number(signDesc), list, listName, icon };
 }
 
-/** A gift that is sold on one of the days, once, for diamonds. */
+/** Gift that is sold on one of the days, once, for diamonds. */
 export interface DayGift extends Omit<RefRow<'sevenDayGoalShopRef'>, 'sevenDayGoalShopRefId'> {
   id: number;
 }

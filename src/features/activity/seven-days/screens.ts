@@ -7,7 +7,7 @@ const screens = {
   activitySevenDayGoal: ActivitySevenDayGoal,
   sevenManeuver: SevenManeuver,
 
-  // Both open when the server has told how they stand.
+  // Both screens open only after the server has answered.
 
   async showLayerActivitySevenDayGoal(): Promise<void> {
     if (!(await DI.ModelMgr.ModelAct.requestCmdSevenDayGoalInfo(1))) return;

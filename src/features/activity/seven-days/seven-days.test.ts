@@ -29,7 +29,7 @@ const proxyOf = (button: number) => {
   return button === SEVEN_DAY_GOAL ? activitySevenDayGoal : sevenManeuver;
 };
 
-/** Opens an event from its button. */
+/** Opens an event through its button. */
 async function open(button: number) {
   await openFunction(button);
   const screen = proxyOf(button).ui!.com;
@@ -40,7 +40,7 @@ async function open(button: number) {
     chosenDay: () =>
       rowsOf(screen, 'list_pageDay').find(key => key.tmc('select').selectedPage === 'yes')?.text,
     points: () => Number(screen.tm('text_nowPoint').text),
-    /** Turns to a list of the day: its tasks are in three, the gifts in the last one. */
+    /** Selects a list of the day: 0 to 2 are tasks, 3 the gifts. */
     async turnTo(list: number): Promise<Component[]> {
       await tap(rowsOf(page(), 'list_pageTab')[list]);
       return rowsOf(page(), 'list_item');
@@ -50,8 +50,8 @@ async function open(button: number) {
 
 const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 
-/** Does what the first days ask for, as far as that is possible alone. */
-function beBusy(): void {
+/** Fulfils tasks of the first days. */
+function finishTasks(): void {
   game.change(player => {
     for (const deed of ['CmdFastMainReqMsg', 'CmdMonsterLevelUpReqMsg', 'CmdSummonTenTimesReqMsg']) {
       countAction(player, deed, 100);
@@ -60,8 +60,8 @@ function beBusy(): void {
   });
 }
 
-it('tasks and gifts bring points, and these open chests', async () => {
-  beBusy();
+it('tasks and gifts give points, and points open chests', async () => {
+  finishTasks();
   const { screen, dayKeys, chosenDay, points, turnTo } = await open(SEVEN_DAY_GOAL);
   expect([chosenDay(), points()]).toEqual(['第1天', 0]);
   await tap(dayKeys()[1]);
@@ -82,9 +82,9 @@ it('tasks and gifts bring points, and these open chests', async () => {
   }
 });
 
-it('opens where something waits, and sends what was left behind when it is over', async () => {
+it('opens on the first day with something to claim, and mails unclaimed rewards at the end', async () => {
   clock.now += 3 * day;
-  beBusy();
+  finishTasks();
   const { screen, dayKeys, chosenDay, turnTo } = await open(SEVEN_DAY_GOAL);
   expect(chosenDay()).toBe('第1天');
   for (const at of [1, 2, 3]) {
@@ -104,13 +104,13 @@ it('opens where something waits, and sends what was left behind when it is over'
   expect(proxyOf(SEVEN_DAY_GOAL).isLoad).toBe(false);
   await openFunction(SEVEN_DAY_GOAL);
   expect(proxyOf(SEVEN_DAY_GOAL).isLoad).toBe(false);
-  // Its button on the bar asks for this.
+  // The button on the bar sends this request.
   await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: SEVEN_DAY_GOAL }));
   expect([SEVEN_DAY_GOAL, serverManeuver].map(button => !!shownRecord(button))).toEqual([false, true]);
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('七日目标：未领奖励');
 });
 
-it('the manoeuvre is another edition, and counts anew', async () => {
+it('the manoeuvre counts progress of its own', async () => {
   const { screen, chosenDay, turnTo } = await open(serverManeuver);
   expect([chosenDay(), screen.tm('name').text]).toEqual(['第1天', '七日演武']);
   const [heroes] = await turnTo(1);

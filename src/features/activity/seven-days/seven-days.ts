@@ -18,7 +18,7 @@ import type {
 import { sendOnce } from '#app/net/send-once';
 import type { DayTask } from './rows';
 
-/** What one of the two events has of its own: its requests, what tells screens of changes, and its tasks. */
+/** Requests, client events and tasks of one of the two seven-day events. */
 interface EventKind {
   readonly Info: typeof RequestSevenDayGoalInfo;
   readonly FinishTask: typeof RequestSevenDayGoalFinishTask;
@@ -40,7 +40,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** What is known of an event of seven days, day by day, and what can be asked of the server there. */
+/** Cached state and requests of a seven-day event. */
 export class SevenDays {
   points: CmdSevenDayGoalPoint | undefined;
   /** In seconds. */
@@ -55,7 +55,7 @@ export class SevenDays {
     this.points = undefined;
   }
 
-  /** Nothing for a day that was not asked for. */
+  /** `undefined` for a day that was not requested. */
   infoOf(day: number): CmdSevenDayGoalInfoRspMsg | undefined {
     return this.#days.get(day);
   }
@@ -65,11 +65,11 @@ export class SevenDays {
     if (!answer) return undefined;
     this.#days.set(answer.dayRefId, answer);
     this.endTime = answer.endTime;
-    this.#tell(answer.point, answer.dayRefId);
+    this.#update(answer.point, answer.dayRefId);
     return answer;
   }
 
-  /** Takes the reward of a task. Whoever shows the task shows the reward, too: so it is with all that follows. */
+  /** Claims a task's reward. The caller shows the reward, here and in the methods below. */
   async finishTask(taskRefId: number): Promise<CmdSevenDayGoalFinishTaskRspMsg | undefined> {
     const answer = await sendOnce(new this.kind.FinishTask({ taskRefId }));
     if (!answer) return undefined;
@@ -80,7 +80,7 @@ export class SevenDays {
       if (record) record.status = TaskState.Finished;
       else info.taskVO.push(finished(task));
     }
-    this.#tell(answer.point, info?.dayRefId);
+    this.#update(answer.point, info?.dayRefId);
     return answer;
   }
 
@@ -92,17 +92,17 @@ export class SevenDays {
     const record = info.payInfo.find(known => known.refId === refId);
     if (record) record.payCount = payCount;
     else info.payInfo.push({ refId, payCount });
-    this.#tell(answer.point, answer.dayRefId);
+    this.#update(answer.point, answer.dayRefId);
     return answer;
   }
 
   async openChest(refId: number): Promise<CmdSevenDayGoalPointTakeRewardRspMsg | undefined> {
     const answer = await sendOnce(new this.kind.TakeReward({ refId }));
-    if (answer) this.#tell(answer.point);
+    if (answer) this.#update(answer.point);
     return answer;
   }
 
-  #tell(points: CmdSevenDayGoalPoint, day?: number): void {
+  #update(points: CmdSevenDayGoalPoint, day?: number): void {
     this.points = points;
     if (day) DI.DIEvent.dispatchEvent(this.kind.infoChanged, day);
     DI.DIEvent.dispatchEvent(this.kind.pointsChanged);

@@ -23,7 +23,7 @@ const open = () => openScreen(DI.CtrlMgr.CtrlActivity!._soulHero);
 const price = (com: Component) => com.tm('btn_buy').tm('text_amount').text;
 const days = (com: Component) => rowsOf(com, 'list_dayItem');
 
-it('opens a pack for each day that the player comes', async () => {
+it('unlocks one pack for each day on which the player logs in', async () => {
   const com = await open();
   expect(price(com)).toBe('6元(0/1)');
   await tap(com.tm('btn_buy'));
@@ -41,7 +41,7 @@ it('opens a pack for each day that the player comes', async () => {
   expect(price(com)).toBe('未开启');
 });
 
-it('tells the channel of the pack that it counts, and of no other', async () => {
+it('reports purchases of one pack to the channel, and no others', async () => {
   await open();
   const paid = { orderId: '1', queryId: '1', goodsId: '1', linkId: '', payTime: 0 };
   const count = vi.spyOn(DI.SDKMgr.getSDK(), 'trackEvent');
@@ -52,7 +52,7 @@ it('tells the channel of the pack that it counts, and of no other', async () => 
   expect(count.mock.calls).toEqual([['buy_gift', '已购刘备礼包']]);
 });
 
-it('closes when the souls are gone', async () => {
+it('closes when the event ends', async () => {
   await open();
   clock.now += 6 * day;
   await clock.pass(3000);

@@ -14,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { LayerDayPacks } from '../day-packs/layer-day-packs';
 import type { SoulPack } from './soul-pack';
 
-/** The event of the soul that steps out of the gate between the worlds: a pack for each day that the player comes. */
+/** Soul hero event: one pack for each day on which the player logs in. */
 export class LimitSoulHero extends GameLayerProxy {
   override getUIClass = () => LayerLimitSoulHero;
   override getUrl = () => 'ui://魂将现世/组件_魂将现世';
@@ -23,7 +23,7 @@ export class LimitSoulHero extends GameLayerProxy {
 
 const event = CmdActivityTypeEnum.monsterAppear;
 const jsonName = 'monsterAppearRechargeRef';
-/** The channel counts who buys this one. */
+/** The only pack whose purchases are reported to the channel. */
 const countedPack = 3010101;
 
 class LayerLimitSoulHero extends LayerDayPacks<LimitSoulHero> {

@@ -1,7 +1,7 @@
 import type { RechargeRow } from '#app/ref/rows/recharge';
 
-/** A row of `monsterAppearRechargeRef`. */
+/** Row of `monsterAppearRechargeRef`. */
 export interface SoulPack extends RechargeRow {
-  /** The drawing of who stands in the gate. */
+  /** Picture of the day's hero. */
   heroIcon: string;
 }

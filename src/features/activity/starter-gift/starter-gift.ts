@@ -7,7 +7,7 @@ import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/sh
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What a beginner can have once, for a little money. */
+/** Cheap pack for new players. It can be bought once. */
 export class EnlightenGift extends GameLayerProxy {
   override getUIClass = () => LayerEnlightenGift;
   override getUrl = () => 'ui://启蒙礼包/组件_启蒙礼包';

@@ -4,7 +4,7 @@ import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** Deeds that bring a hundred summons between them. */
+/** Tasks that give a hundred summons in total. */
 export class ActivitySummonHundredMain extends GameLayerProxy {
   override getUIClass = () => LayerActivitySummonHundredMain;
   override getUrl = () => 'ui://无敌百抽/组件_无敌百抽';

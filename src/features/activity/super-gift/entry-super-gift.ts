@@ -5,7 +5,7 @@ import { whileShown } from '#app/game/main-ui/entries/while-open';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** Packs are sold one beside the other. The first that ends counts, as long as there is one. */
+/** End of the first pack to expire, in seconds. Expired packs count only when no other is left. */
 function endOfPacks({ extend }: CmdDisplayVO): number | undefined {
   const ends = (readExtend(extend, 'CmdDisplayExtendTehuilibao')?.items ?? []).map(({ endTime }) => endTime);
   const left = ends.filter(end => end > TimeUtil.nowSec());

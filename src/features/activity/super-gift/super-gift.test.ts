@@ -19,7 +19,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-it('the pack that ends first comes first, and the top one stays longest', () => {
+it('sorts packs by their end, and finds the one that ends last', () => {
   const ends = { 5: 100, 4: 200, 3: 200 };
   const packs = sortPacks(
     Object.entries(ends).map(([refId, endTime]) => ({ refId: Number(refId), endTime })),
@@ -34,7 +34,7 @@ const chosen = (com: Component) =>
   com.tm('list_page', List).children.map(tab => (tab as Component).tmc('选中').selectedIndex);
 const price = (com: Component) => com.tm('btn_recharge.lb_pay').text;
 
-it('packs that the player has looked at do not open by themselves any more', async () => {
+it('does not open packs automatically after the player has opened them', async () => {
   const ctrl = DI.CtrlMgr.CtrlActivity!;
   ctrl.openSuperGiftAct(true);
   await open();
@@ -45,12 +45,12 @@ it('packs that the player has looked at do not open by themselves any more', asy
   expect(ctrl.superGift.isLoad).toBe(false);
 });
 
-it('a pack that is bought makes room for the others, and the last one closes the screen', async () => {
+it('removes a bought pack, and closes after the last one', async () => {
   const com = await open(true);
   expect([chosen(com), price(com)]).toEqual([[0, 1], '68元']);
   await tap(com.tm('btn_left'));
   expect([chosen(com), price(com)]).toEqual([[1, 0], '30元']);
-  // Nobody knows how a payment went: he still looks at what he wanted.
+  // A payment notice without a purchase keeps the selected pack.
   await tap(com.tm('btn_right'));
   DI.Net.eventProxy.execute('CmdPayBC');
   expect(chosen(com)).toEqual([0, 1]);
@@ -82,7 +82,7 @@ it('offers a pack for two hours to a player who has reached a level', async () =
   expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
 });
 
-it('a pack that is over is gone, and the server is asked for others', async () => {
+it('removes expired packs, and requests new ones', async () => {
   clock.now += 3 * day;
   game.change(player => renewDisplay(player, 'SUPER_GIFT'));
   const { superGift } = DI.CtrlMgr.CtrlActivity!;

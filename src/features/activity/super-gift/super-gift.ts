@@ -17,7 +17,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { sortPacks, topPack } from './pack-order';
 
-/** Packs for this player alone, each for a short while. With true it opens on the one that stays longest. */
+/** Personal packs, each for a limited time. With `true` it opens on the pack that ends last. */
 export class ActivitySuperGift extends GameLayerProxy<boolean | undefined> {
   override getUIClass = () => LayerActivitySuperGift;
   override getUrl = () => 'ui://特惠礼包/组件_特惠礼包';
@@ -29,7 +29,7 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
   override readonly closesForOthers = true;
 
   private packs: readonly CmdDisplayItem[] = [];
-  /** Which of them is shown. */
+  /** Index of the shown pack. */
   private index = 0;
 
   override init(): void {
@@ -41,14 +41,14 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
   }
 
   override enter(isAutomatic = false): void {
-    // He has them before him: they needn't open by themselves any more.
+    // The player sees the packs now, so they needn't open automatically any more.
     DI.CtrlMgr.CtrlActivity!.AUTO_OPEN = false;
     this.listen(DI.CacheMgr.changed, 'CmdDisplayVO', () => this.updateTotalPages(true));
     this.listen(DI.Net, 'CmdPayBC', () => this.updateTotalPages(false));
     this.updateTotalPages(isAutomatic);
   }
 
-  /** As long as the packs are the same he stays with his: elsewhere a second tap might pay for something else. */
+  /** Keeps the selected pack as long as the list is the same: otherwise a second tap could pay for another pack. */
   private updateTotalPages(isTop: boolean): void {
     const record = DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.SUPER_GIFT);
     const { items = [] } = readExtend(record?.extend, 'CmdDisplayExtendTehuilibao') ?? {};
@@ -100,7 +100,7 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
   }
 }
 
-/** When one is over, the server has others or knows that there are none. */
+/** Makes the server remove expired packs, and add new ones if there are any. */
 function askForPacks(): void {
   void DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: eCARD_FUNCTION_TYPE.SUPER_GIFT }));
 }

@@ -14,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Three tasks, which win an emperor as a hero if they are done in time. */
+/** Three tasks with a deadline. The prize for all of them is an emperor as a hero. */
 export class ActivitySuperGod extends GameLayerProxy {
   override getUIClass = () => LayerActivitySuperGod;
   override getUrl = () => 'ui://威武大帝/组件_魏武大帝';
@@ -74,7 +74,7 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
     if ((await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(taskRefId)) && this.isEnter) this.show();
   }
 
-  // ---- The prize
+  // ---- Prize
 
   private async takePrize(): Promise<void> {
     const { info } = this;

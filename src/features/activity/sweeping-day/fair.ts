@@ -6,7 +6,7 @@ import type { Fair } from '../fair/fair';
 import { ActivityNewYearType2 } from '../fair/page-names';
 import { sweepingDayTables } from '../fair/tables';
 
-/** Sweeping Day: kites and green dumplings. */
+/** The Sweeping Day fair. */
 export const sweepingDay: Fair = {
   type: CmdActivityTypeEnum.sweepingDay,
   tables: sweepingDayTables,

@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 
-/** Packs that bring three times the jade, for a few days. */
+/** Packs with triple diamonds, for a few days. */
 export class ActivityTripleTreasure extends GameLayerProxy {
   override getUIClass = () => LayerActivityTripleTreasure;
   override getUrl = () => 'ui://三倍元宝/组件_三倍元宝_主界面';

@@ -6,17 +6,17 @@ import { type WeekCard, type WeekCardRow, weekCardOf } from './week-cards';
 const event = CmdActivityTypeEnum.weekcard;
 const jsonName = 'weekcardRechargeRef';
 
-/** Buys cards, and takes those that cost nothing. */
+/** Buys cards, and claims free ones. */
 export const cardOffers = () => offersOfEvent(event, jsonName);
 
-/** Asks how the cards stand. Screens hear of it by `BACK_SERVER_WEEK_CARD_INFO`. */
+/** Requests the state of the cards. Screens are notified with `BACK_SERVER_WEEK_CARD_INFO`. */
 export async function askForWeekCards(): Promise<void> {
   const { ModelAct } = DI.ModelMgr;
   const rows = await ModelAct.tableOf<WeekCardRow>(event, jsonName);
   if (rows) await ModelAct.requestWeekCardInfo(rows.actId, jsonName);
 }
 
-/** The cards of a page; none before it is known how they stand. */
+/** Cards of a page. Empty until their state is loaded. */
 export function weekCardsOn(page: number): WeekCard[] {
   const { ModelAct, ModelTime } = DI.ModelMgr;
   const info = ModelAct.weekCardCmdActivityRechargeInfoRspMsg?.info;
@@ -29,7 +29,7 @@ export function weekCardsOn(page: number): WeekCard[] {
     .map(row => weekCardOf(row, info.buyInfo, item, ModelTime.serverTime));
 }
 
-/** Takes what a card has brought: its days one after the other. */
+/** Claims the next day of a card. */
 export function takeDay({ row, taken }: WeekCard): void {
   const { ModelAct } = DI.ModelMgr;
   const actId = ModelAct.jsonMap.get(jsonName)?.actId ?? '';

@@ -16,7 +16,7 @@ interface Params {
   name: string;
 }
 
-/** A page with two cards that pay out the same. */
+/** Page with two cards that give the same kind of goods. */
 export class ProxyTabActivityWeekCard extends GameTabProxy<Params> {
   override getUIClass = () => TabActivityWeekCard;
   override getUrl = () => 'ui://超值周卡/组件_超值周卡_分页';
@@ -24,7 +24,7 @@ export class ProxyTabActivityWeekCard extends GameTabProxy<Params> {
 
 class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
   private page = 0;
-  /** In seconds. */
+  /** End of the sale, in seconds. */
   private buyEnd = 0;
 
   override init({ page, name }: Params): void {
@@ -68,7 +68,7 @@ class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
   }
 }
 
-/** What all days of a card come to: "350突破丹". */
+/** Total of all days of a card: "350突破丹". */
 function totalOf({ perDayReward }: WeekCardRow): string {
   const goods = Object.values(perDayReward).map(([first]) => first);
   const sum = goods

@@ -23,7 +23,7 @@ beforeAll(async () => {
 it.each([
   ['its last second', Date.UTC(2027, 0, 20, 15, 59, 59)],
   ['the midnight after it', Date.UTC(2027, 0, 20, 16)],
-])('whoever buys at the last moment has seven days left, whether an end is %s', (_case, end) => {
+])('a card bought at the last moment still has seven days, if the event ends at %s', (_case, end) => {
   expect(buyEndOf(end / 1000) * 1000).toBe(Date.UTC(2027, 0, 14, 16));
 });
 
@@ -32,7 +32,7 @@ const card = (name = 'com_left') =>
 const state = (com: Component) => com.tmc('状态').selectedPage;
 const days = (com: Component) => [1, 2, 3].map(number => state(com.tm2(`com_node${number}`, Component)));
 
-it('pays out day by day, what was missed too, and is not sold when too few days are left', async () => {
+it('pays out daily, keeps missed days, and stops the sale when too few days are left', async () => {
   const com = await openScreen(DI.CtrlMgr.CtrlActivity!.activityWeekCard);
   const keys = () => rowsOf(com, 'list_page');
   const isLit = () => keys()[0].tmc('红点').selectedPage;

@@ -13,21 +13,21 @@ import { askForWeekCards, weekCardsOn } from './known-cards';
 import { ProxyTabActivityWeekCard } from './page';
 import { buyEndOf, canTake, type WeekCard } from './week-cards';
 
-/** What the cards of a page pay out. */
+/** Pages, by the goods that their cards give. */
 export enum ActivityWeekCardPage {
   TongQian = 1,
   WuJiangJingYan = 2,
   JinJieShi = 3,
 }
 
-/** Those in the bar, with the names that designs know them by. */
+/** Pages in display order, with their names in the designs. */
 const pages: readonly [page: ActivityWeekCardPage, name: string][] = [
   [ActivityWeekCardPage.JinJieShi, '进阶石'],
   [ActivityWeekCardPage.TongQian, '铜钱'],
   [ActivityWeekCardPage.WuJiangJingYan, '武将经验'],
 ];
 
-/** Cards that are paid for once and bring something on seven days. */
+/** Cards that are bought once and give goods on seven days. */
 export class ActivityWeekCard extends GameLayerProxy<{ toPage?: ActivityWeekCardPage } | undefined> {
   override getUIClass = () => LayerActivityWeekCard;
   override getUrl = () => 'ui://超值周卡/组件_超值周卡';
@@ -38,7 +38,7 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
   override readonly closesForOthers = true;
 
   private chosen = ActivityWeekCardPage.JinJieShi;
-  /** In seconds. */
+  /** End of the sale, in seconds. */
   private buyEnd = 0;
 
   override init({ toPage = ActivityWeekCardPage.JinJieShi }: { toPage?: ActivityWeekCardPage } = {}): void {
@@ -72,7 +72,7 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
     key.setSelectedPage('红点', weekCardsOn(page).some(this.isWaiting, this));
   }
 
-  /** Whether a card pays out, or costs nothing. */
+  /** Whether a card has something to claim, or is free. */
   private isWaiting(card: WeekCard): boolean {
     const isFree = !card.isBought && !card.row.goodsId;
     return canTake(card) || (isFree && DI.ModelMgr.ModelTime.serverTime < this.buyEnd);

@@ -3,27 +3,30 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** A card that is bought once and then pays out day by day: a row of `weekcardRechargeRef`. */
+/** Card that is bought once and then gives goods daily: a row of `weekcardRechargeRef`. */
 export interface WeekCardRow extends RechargeRow {
-  /** The `ActivityWeekCardPage` that it stands on. */
+  /** The `ActivityWeekCardPage` that lists the card. */
   number: number;
-  /** By the days, 1 for the one on which it was bought. */
+  /** Goods by day. Day 1 is the day of purchase. */
   perDayReward: Readonly<Record<number, readonly Goods[]>>;
 }
 
-/** A card as it stands for the player. */
+/** State of a card for the player. */
 export interface WeekCard {
   row: WeekCardRow;
   isBought: boolean;
-  /** How many days have paid out, and how many of them he has taken. */
+  /** Number of days that are due, and of those already claimed. */
   due: number;
   taken: number;
 }
 
-/** How long cards are not sold any more before the end, so that each pays out on all of its days. */
+/** Seconds before the event's end when the sale stops. Every card can then give goods on all its days. */
 const closingTime = 6 * TimeUtil.S_DayTime;
 
-/** Until when cards are sold, in seconds. The last day belongs to an activity, whether its end names it or the next one. */
+/**
+ * Returns when the sale stops, in seconds. `activityEnd` can be the last second of the last day, or the midnight after
+ * it.
+ */
 export function buyEndOf(activityEnd: number): number {
   const lastDay = TimeUtil.getNowDayZero(activityEnd - 1, true) / 1000;
   return lastDay + TimeUtil.S_DayTime - closingTime;

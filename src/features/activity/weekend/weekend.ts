@@ -12,7 +12,7 @@ import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** The pack that is sold at the weekend. */
+/** The weekend pack. */
 export class WeekPreferential extends GameLayerProxy {
   override getUIClass = () => LayerWeekPreferential;
   override getUrl = () => 'ui://周末特惠/组件_周末特惠';

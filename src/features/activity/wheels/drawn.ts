@@ -8,17 +8,17 @@ import { List } from '#platform/ui/list';
 
 export interface Drawn {
   tlCmdGoods: readonly Goods[];
-  /** How many draws have brought it. */
+  /** Number of draws that gave the goods. */
   lastCount: number;
 }
 
 export abstract class DrawnProxy extends GameLayerProxy<Drawn> {}
 
-/** What a wheel has brought, with a key to draw as often again. */
+/** Prizes of a wheel, with a button that repeats the draws. */
 export abstract class LayerDrawn extends GameLayer<DrawnProxy> {
   private isAgainWanted = false;
 
-  /** Tells the wheel to draw as often again. */
+  /** Tells the wheel to repeat the draws. */
   protected abstract drawAgain(drawn: Drawn): void;
 
   override init({ tlCmdGoods, lastCount }: Drawn): void {
@@ -35,7 +35,7 @@ export abstract class LayerDrawn extends GameLayer<DrawnProxy> {
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
   }
 
-  /** The next draw begins when this is gone. */
+  /** The next draw begins after this window has closed. */
   override release(): void {
     if (this.isAgainWanted) this.drawAgain(this.proxy.initParams);
   }

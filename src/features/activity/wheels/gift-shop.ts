@@ -4,7 +4,7 @@ import { showPacks, timesLeft } from '#app/widgets/offers/show-packs';
 import type { AnyView } from '#framework/ui/ui-base';
 import { List } from '#platform/ui/list';
 
-/** Shows the window in which a wheel sells its packs, as long as it is open. */
+/** Lists a wheel's packs, and updates them while the window is open. */
 export function showGiftShop(view: AnyView, type: CmdActivityTypeEnum, jsonName: string): void {
   showPacks(view, view.com.tm('list', List), offersOfEvent(type, jsonName), { limit: timesLeft });
 }

@@ -3,20 +3,20 @@ import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
-/** A wheel whose light chooses what a draw brings. */
+/** Base of wheels on which a running light shows the prize of a draw. */
 export abstract class LayerWheel<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 
-  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
+  /** True from a draw until its prize is shown. Other actions are blocked meanwhile. */
   protected playKey = false;
 
-  /** The light has to come to rest first. */
+  /** The screen can't be closed during a draw. */
   override unload(): void {
     if (!this.isBusy()) super.unload();
   }
 
-  /** Says so when a draw is under way. */
+  /** Returns whether a draw is running, and tells the player if so. */
   protected isBusy(): boolean {
     if (this.playKey) DI.showTipFW('抽奖中');
     return this.playKey;

@@ -2,18 +2,18 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { Toggle } from '#platform/ui/toggle';
 
 export interface Asked {
-  /** What the player agrees to. */
+  /** Called when the player agrees. */
   callFucn(): void;
 }
 
 /**
- * A question with a picture of its own. A tick keeps it from coming back: once the player agreed with it ticked, that is
- * his answer until he logs out.
+ * Confirmation dialog with a "don't ask again" box. A player who agrees with the box ticked isn't asked again until he
+ * logs out.
  */
 export abstract class QuestionProxy<Params extends Asked = Asked> extends GameLayerProxy<Params> {
   isNoShow = false;
 
-  /** Goes on if the player agrees, or has agreed for good. */
+  /** Asks the player, or calls `callFucn` at once if he has ticked the box before. */
   ask(params: Params): void {
     if (this.isNoShow) params.callFucn();
     else this.load(params);

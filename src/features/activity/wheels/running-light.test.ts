@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { RunningLight } from './running-light';
 
-/** When the light comes to rest on each field, in milliseconds. */
+/** Milliseconds until the light stops: by number of fields, then by field. */
 const boards = {
   8: [1850, 2000, 2200, 2400, 2600, 2800, 1400, 1600],
   12: [1850, 2000, 2200, 2400, 2600, 2800, 900, 950, 1000, 1200, 1400, 1600],

@@ -4,18 +4,18 @@ import type { Component } from '#platform/ui/component';
 
 const idleStep = 680;
 const tick = 50;
-/** So many steps take a tick each at first. */
+/** Number of steps at full speed, one per tick. */
 const fastSteps = 20;
-/** How many ticks each step takes after them. */
+/** Ticks per step after the fast ones. */
 const ticksOfSlowStep = 4;
-/** After this many steps, less one round, it stops as soon as it comes to the field that was won. */
+/** After this many steps less one round, the light stops as soon as it reaches the winning field. */
 const usualSteps = 30;
-/** The field where it rests is seen for a while before anything covers it. */
+/** Milliseconds between the light's stop and `onEnd`, which usually covers the board. */
 const rest = 1000;
 
 /**
- * The light that runs around the fields of a wheel: slowly as long as nobody draws, then fast until it rests on what was
- * won. The page 选中 of a field lights it. Fields are counted from 0.
+ * Running light of a wheel. It moves slowly while idle, and fast during a draw until it stops on the winning field. The
+ * page 选中 of a field lights it. Fields are counted from 0.
  *
  * ```ts
  * this.light = new RunningLight(this, fields);
@@ -27,13 +27,13 @@ export class RunningLight {
   private at = 0;
   private timer: Timer | undefined;
 
-  /** @param view - the light goes out with it */
+  /** @param view - its timers move the light, so the light stops when the view closes */
   constructor(
     private readonly view: { readonly toolSet: ToolSet },
     private readonly fields: readonly Component[],
   ) {}
 
-  /** Goes on to the next field every now and then. */
+  /** Moves on by one field at intervals. */
   idle(): void {
     this.stop();
     this.timer = this.view.toolSet.addTimer(
@@ -46,17 +46,17 @@ export class RunningLight {
     );
   }
 
-  /** Puts it out. */
+  /** Stops the light and switches it off. */
   stop(): void {
     this.view.toolSet.removeTimer(this.timer);
     this.show(undefined);
   }
 
-  /** Runs round from the first field until it rests on this one. There it stays. */
+  /** Runs from the first field on until it stops on `field`, which stays lit. */
   runTo(field: number, { onRest, onEnd }: { onRest?: () => void; onEnd: () => void }): void {
     this.stop();
     const { toolSet } = this.view;
-    const fewestSteps = usualSteps - this.fields.length;
+    const minSteps = usualSteps - this.fields.length;
     let steps = 0;
     let ticks = 0;
     this.at = 0;
@@ -69,7 +69,7 @@ export class RunningLight {
           this.at++;
           steps++;
         }
-        if (steps < fewestSteps || this.at !== field) return;
+        if (steps < minSteps || this.at !== field) return;
         this.restOn(field);
         onRest?.();
         toolSet.addDelay(rest, onEnd, this);
@@ -78,7 +78,7 @@ export class RunningLight {
     );
   }
 
-  /** Lights a field at once. */
+  /** Lights a field at once, without running there. */
   restOn(field: number): void {
     this.stop();
     this.at = field;

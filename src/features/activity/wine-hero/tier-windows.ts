@@ -10,30 +10,30 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { isReached, isTaken, rechargeTiers, spiritTiers, type Taken, type Tier } from './tiers';
+import { isClaimable, isTaken, rechargeTiers, spiritTiers, type Taken, type Tier } from './tiers';
 
 interface Opening {
   tlCmdRewardState: Taken;
 }
 
-/** A window with all rewards of one kind. */
+/** Window that lists all rewards of one kind. */
 abstract class WineTiers<Params extends Opening> extends GameLayerProxy<Params> {
   abstract override getUIClass: () => new () => LayerWineTiers<Params>;
   override getSortOrder = () => LayerOrder.EjectLevelP;
 
-  /** Tells the open window what the player has had, and how far he is. */
+  /** Updates the window, if it is open. `amount` is the player's spirit or payments. */
   updateList(taken: Taken, amount: number): void {
     this.ui?.updateList(taken, amount);
   }
 }
 
-/** Rewards for what was paid. */
+/** Rewards for payments. */
 export class ActivityWineHeroTotalReward extends WineTiers<Opening & { rechargeNum: number }> {
   override getUIClass = () => LayerActivityWineHeroTotalReward;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄_累计奖励';
 }
 
-/** Rewards for spirit. */
+/** Rewards for spirit (豪气值). */
 export class ActivityWineHeroLevelReward extends WineTiers<Opening & { hqzNum: number }> {
   override getUIClass = () => LayerActivityWineHeroLevelReward;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄_豪气奖励';
@@ -49,7 +49,7 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
   protected abstract amountOf(opening: Params): number;
   protected abstract tiers(): readonly Tier[];
   protected abstract describe(tier: Tier): string;
-  /** The amount as players read it. */
+  /** Converts an amount for display. */
   protected shown(amount: number): number {
     return amount;
   }
@@ -68,7 +68,7 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
   }
 
   private showTier(_index: number, row: Component, tier: Tier): void {
-    const canTake = isReached(tier, this.amount, this.taken);
+    const canTake = isClaimable(tier, this.amount, this.taken);
     row.setSelectedPage('领取', isTaken(tier, this.taken) ? '已领取' : '领取');
     row.setSelectedPage('可领取', canTake);
     row.tm('text_condition').text = this.describe(tier);

@@ -2,18 +2,21 @@ import { DI } from '#app/controller/di';
 import type { CmdTaskRewardState } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** A reward for an amount of spirit, or of money that was paid. */
+/** Reward for an amount of spirit or of payments. */
 export type Tier = RefRow<'taskBoilWineHeroRewardRef'>;
-/** Those that the player has had. */
+/** Rewards that the player has claimed. */
 export type Taken = readonly CmdTaskRewardState[];
 
 export const spiritTiers = () => DI.Ref.RefMgrtaskBoilWineHeroRewardRef.getRefAll();
 export const rechargeTiers = () => DI.Ref.RefMgrtaskBoilWineHeroRechargeRef.getRefAll();
 
-/** What the tasks of a day bring together. */
+/** Spirit from all tasks of a day. */
 const spiritPerDay = 60;
 
-/** How much spirit the next reward takes; above the last one as much as a whole time of the event can bring. */
+/**
+ * Returns the spirit that the next reward requires. After the last reward: the maximum that all days of the event can
+ * give.
+ */
 export function getNumberMaxHQ(spirit: number): number {
   const next = spiritTiers().find(({ value }) => value > spirit);
   return next?.value ?? spiritPerDay * DI.Ref.setting('taskConfigRef', 'boilWineHeroPeriod');
@@ -21,6 +24,5 @@ export function getNumberMaxHQ(spirit: number): number {
 
 export const isTaken = ({ id }: Tier, taken: Taken): boolean => taken.some(tier => tier.id === id);
 
-/** Whether a reward can be taken now. */
-export const isReached = (tier: Tier, amount: number, taken: Taken): boolean =>
+export const isClaimable = (tier: Tier, amount: number, taken: Taken): boolean =>
   amount >= tier.value && !isTaken(tier, taken);

@@ -43,13 +43,13 @@ it('begins on the eighth day of a server', async () => {
   expect([activities().activityWineHero.isLoad, game.tips]).toEqual([false, ['活动未开启']]);
 });
 
-it('does not open with made up numbers when the server says nothing', async () => {
+it('does not open when the server does not answer', async () => {
   vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
   await openFunction(eCARD_FUNCTION_TYPE.WineHero);
   expect(activities().activityWineHero.isLoad).toBe(false);
 });
 
-it('turns the deeds of the day into spirit, and spirit into rewards', async () => {
+it('tasks of the day give spirit, and spirit gives rewards', async () => {
   game.change(player => countAction(player, 'CmdMonsterLevelUpReqMsg', 7));
   const main = await open();
   const [come, , , train] = rowsOf(main);
@@ -77,7 +77,7 @@ it('turns the deeds of the day into spirit, and spirit into rewards', async () =
   expect(main.tm('btn_hero').tmc('红点').selectedPage).toBe('无');
 });
 
-it('rewards what is paid while it runs, also while the window is open', async () => {
+it('rewards payments during the event, and updates the open window', async () => {
   const main = await open();
   const window = await openTiers('btn_reward', 'Total');
   expect(rowsOf(window)[0].tm('btn_get').enabled).toBe(false);
@@ -97,7 +97,7 @@ it.each([
   expect(getNumberMaxHQ(points)).toBe(max);
 });
 
-it('counts what was done yesterday, also when nobody took it', async () => {
+it("counts yesterday's tasks, even if their rewards were not claimed", async () => {
   game.change(player => countAction(player, 'CmdMonsterLevelUpReqMsg', 5));
   await open();
   const before = game.player.count(spirit);
@@ -107,7 +107,7 @@ it('counts what was done yesterday, also when nobody took it', async () => {
   expect(game.player.count(spirit)).toBe(before + 5);
 });
 
-it('begins anew after a week, and sends what was reached and not taken', async () => {
+it('restarts after a week, and mails unclaimed rewards', async () => {
   game.gain({ refId: spirit, number: 60 });
   clock.now += 7 * day;
   const main = await open();

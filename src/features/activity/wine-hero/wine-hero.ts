@@ -15,9 +15,9 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { getNumberMaxHQ, isReached, rechargeTiers, spiritTiers } from './tiers';
+import { getNumberMaxHQ, isClaimable, rechargeTiers, spiritTiers } from './tiers';
 
-/** The event of talk about heroes over warm wine: tasks bring spirit, and spirit brings rewards. */
+/** Wine and heroes event (煮酒论英雄): tasks give spirit, and spirit gives rewards. */
 export class ActivityWineHero extends GameLayerProxy {
   override getUIClass = () => LayerActivityWineHero;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄';
@@ -31,7 +31,7 @@ export class ActivityWineHero extends GameLayerProxy {
 
 const charges = 1;
 
-interface Deed {
+interface Entry {
   task: CmdTaskVO;
   row: TaskRow;
 }
@@ -57,7 +57,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list', List).initVirtualList(this, this.showDeed);
+    com.tm('list', List).initVirtualList(this, this.showEntry);
     com
       .tm('btn_help')
       .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhujiulunyingxiong));
@@ -94,7 +94,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
     DI.CtrlMgr.CtrlMainUI.mainUITopRight.refreshRedPoint();
   }
 
-  // ---- What it shows
+  // ---- View
 
   private updateView(state: CmdTaskListRspMsg): void {
     const { com } = this;
@@ -103,19 +103,19 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
     bar.max = getNumberMaxHQ(activePoints);
     bar.value = activePoints;
     com.tm('text_total').text = String(activePoints);
-    const deeds = task.flatMap((task): Deed[] => {
+    const entries = task.flatMap((task): Entry[] => {
       const row = DI.Ref.RefMgrtaskRef_25.getRef('taskRefId', task.taskRefId);
       return row ? [{ task, row }] : [];
     });
-    com.tm('list', List).update(deeds.toSorted((a, b) => a.task.taskRefId - b.task.taskRefId));
+    com.tm('list', List).update(entries.toSorted((a, b) => a.task.taskRefId - b.task.taskRefId));
     this.showRechargeReward(rechargeNum);
     com.tm('btn_reward').setSelectedPage(
       '红点',
-      rechargeTiers().some(tier => isReached(tier, rechargeNum, rechargeState)),
+      rechargeTiers().some(tier => isClaimable(tier, rechargeNum, rechargeState)),
     );
     com.tm('btn_hero').setSelectedPage(
       '红点',
-      spiritTiers().some(tier => isReached(tier, activePoints, haughtinesState)),
+      spiritTiers().some(tier => isClaimable(tier, activePoints, haughtinesState)),
     );
     showTimeLeft(this, com.tm('text_time'), endTime, {
       write: seconds =>
@@ -123,7 +123,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
     });
   }
 
-  /** The next reward for what is paid, or the last one. */
+  /** Shows the next reward for payments, or the last one. */
   private showRechargeReward(paid: number): void {
     const tiers = rechargeTiers();
     const { reward, rewardDesc, value } = tiers.find(({ value }) => value >= paid) ?? tiers.at(-1)!;
@@ -132,7 +132,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
     this.com.tm('text_task').text = `${FW.G_W(rewardDesc)}(${done}/${aim})`;
   }
 
-  private showDeed(_index: number, com: Component, { task, row }: Deed): void {
+  private showEntry(_index: number, com: Component, { task, row }: Entry): void {
     const target = row.finishCondition?.target ?? 0;
     const shown = { ...task, progress: Math.min(Number(task.progress), target) };
     showTask(

@@ -15,7 +15,7 @@ import { firstDay } from '../day-packs/first-day';
 let game: LocalGame;
 
 beforeAll(async () => {
-  // The first day of a week.
+  // The first day of a seven-day round.
   clock.now = Date.UTC(2027, 0, 6, 16);
   game = await LocalGame.enter({ features: ['activity/wushen'] });
   await import('..');
@@ -27,7 +27,7 @@ it.each([
   [[0, 1, 1], 3, 2],
   [[0, 0, 1], 2, 2],
   [[0, 0, 0], 9, 3],
-])('an earlier pack that is left is shown before that of today: %j on day %i', (left, today, shown) => {
+])("shows the earliest pack that is left, or else today's: %j on day %i", (left, today, shown) => {
   expect(
     firstDay(
       left.map(left => ({ left }) as Pack),
@@ -47,7 +47,7 @@ const days = (com: Component) => rowsOf(com, 'list_dayItem');
 const chosen = (com: Component) => com.tm('text_day').text;
 const pages = (com: Component) => [com.tmc('打包').selectedPage, com.tmc('实付').selectedPage];
 
-it('sells a pack a day, one more on the first day and one beside the last', async () => {
+it('sells a pack a day, and an extra one on the first and the last day', async () => {
   const isLit = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDWushen]);
   game.change(player => setBadge(player, CmdRedPointType.wushen, 1));
   expect(isLit()).toBe(true);

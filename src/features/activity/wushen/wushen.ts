@@ -15,14 +15,17 @@ import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { LayerDayPacks } from '../day-packs/layer-day-packs';
 
-/** The event of the god of war: a pack for each of seven days, and one more on the first and on the last. */
+/** God of war event: a pack for each of seven days, and an extra one on the first and the last. */
 export class ActivityWushen extends GameLayerProxy {
   override getUIClass = () => LayerActivityWushen;
   override getUrl = () => 'ui://武神降临/组件_武神降临';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The packs that only money pays for: the day, its page, its key and what that says of jade. */
+/**
+ * Extra packs: their day, the page that shows them, their button, and the button's label with the amount of their first
+ * reward.
+ */
 const onFirst = { day: 1, page: '打包', key: '按钮_打包', given: '文本_赠送' };
 const onLast = { day: 7, page: '实付', key: '按钮_实付', given: '文本_描述' };
 
@@ -62,7 +65,9 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
     this.showExtra(onLast, !isSold);
   }
 
-  /** Whoever has bought the pack of the first day is offered one more, and there is another beside that of the last. */
+  /**
+   * Shows or hides an extra pack. The first day's is offered after that day's pack is bought, the last day's before.
+   */
   private showExtra({ day, page, key: name, given }: typeof onFirst, isOffered: boolean): void {
     const { rows = [], info } = this.extras ?? {};
     const row = rows.find(({ number, round }) => number === day && round === info?.round);
