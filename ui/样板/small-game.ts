@@ -175,25 +175,21 @@ const buttonRow = (on: Record<string, string> | undefined, buttons: Element[]): 
 interface Result {
   title: string;
   /** What comes next, or what might help. */
-  label: string;
+  message: string;
   /** Who is shown above the title. */
   crest: Element;
 }
 
 export function smallGameWon(
-  { title, label: message, crest }: Result,
+  { title, message, crest }: Result,
   { exit, close, next, again }: WinButtons,
 ): Design {
-  return resultOf(
-    { title, label: message, crest },
-    { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true },
-    [
-      stack({ width: 560, height: 88 }, [
-        buttonRow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
-        buttonRow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
-      ]),
-    ],
-  );
+  return resultOf({ title, message, crest }, { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true }, [
+    stack({ width: 560, height: 88 }, [
+      buttonRow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
+      buttonRow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
+    ]),
+  ]);
 }
 
 export function smallGameLost(result: Result, buttons: { exit: string; again: string }): Design {
@@ -205,7 +201,7 @@ export function smallGameLost(result: Result, buttons: { exit: string; again: st
 const ash = '#D3DADC';
 
 function resultOf(
-  { title, label: message, crest }: Result,
+  { title, message, crest }: Result,
   { pages, isWon }: { pages: Record<string, readonly string[]>; isWon: boolean },
   buttons: Element[],
 ): Design {
