@@ -3,19 +3,19 @@ import { promisify } from 'node:util';
 import { minute } from './durations';
 import { refuse } from './refusal';
 
-/** Of names and passwords. */
+/** Maximum length of names and passwords. */
 const maxLength = 64;
-/** So often a minute somebody may guess the password of an account. */
+/** Maximum password attempts per minute and account. */
 const maxAttempts = 10;
 
 interface Account {
   id: number;
-  /** Under which the client knows the account of a channel's user. Others go by their id. */
+  /** The user's id at the channel, for accounts that came from one. All other accounts are known by `id`. */
   openId?: string;
   name: string;
-  /** When it was registered, in milliseconds. */
+  /** Time of the registration, in milliseconds. */
   created: number;
-  /** Of the password, which itself is kept nowhere. */
+  /** Salted hash of the password. The password itself isn't stored. */
   hash: string;
   salt: string;
 }
@@ -25,12 +25,11 @@ export interface SavedAccounts {
   secret: string;
 }
 
-/** The accounts of the built-in account service. */
 export class Accounts {
   private readonly list: Account[];
-  /** Makes the signs with which clients prove that they logged in. */
+  /** Key of the HMACs that prove a login. */
   private readonly secret: string;
-  /** When somebody tried to log in to an account, since he last did. */
+  /** Times of the login attempts since the last successful one, in milliseconds. */
   private readonly attempts = new Map<Account, number[]>();
 
   constructor(
@@ -63,27 +62,27 @@ export class Accounts {
     return account;
   }
 
-  /** What a client shows the game server to prove that the account logged in at that time. */
+  /** Returns the signature with which a client proves to the game server that the account logged in at that time. */
   signatureOf(account: Account, time: number): string {
     return this.sign(`${account.id} ${time}`);
   }
 
-  /** The same in one text that tells the time, too. */
+  /** Returns the time of the login and its signature in one text. */
   tokenOf(account: Account, time: number): string {
     return `${time}.${this.signatureOf(account, time)}`;
   }
 
-  /** Proves that a text was written here. */
+  /** Returns the HMAC of a text. */
   sign(text: string): string {
     return createHmac('sha256', this.secret).update(text).digest('hex');
   }
 
-  /** @param openId an account's id, as the client knows it */
+  /** @param openId the account's id, as the client knows it */
   find(openId: string): Account | undefined {
     return this.list.find(account => (account.openId ?? String(account.id)) === openId);
   }
 
-  /** The account of a channel's user, who gets one when he comes for the first time. */
+  /** Returns the account of a channel's user. Creates it at the first login. */
   channelAccount(openId: string, now: number): Account {
     const known = this.find(openId);
     if (known) return known;
@@ -102,9 +101,10 @@ export class Accounts {
   }
 
   /**
-   * The account that a client has logged in to, and when. The request is refused when it has not.
+   * Returns the account that a client has logged in to, and the time of the login. Refuses the request if the signature
+   * is wrong.
    *
-   * @param sign what the account service has given it, or the passport of the center server
+   * @param sign result of `signatureOf` or `tokenOf`. The time in a token takes precedence over `loginTime`.
    */
   check(openId: string, loginTime: number, sign: string): { account: Account; time: number } {
     const account = this.find(openId);
@@ -120,7 +120,7 @@ export class Accounts {
 
 const derive = promisify<string, string, number, Buffer>(scrypt);
 
-/** The hash of a password. It takes a while, in which the game goes on. */
+/** Returns the hash of a password. Runs on another thread, since it takes a while. */
 async function hashOf(password: string, salt: string): Promise<string> {
   return (await derive(password, salt, 32)).toString('hex');
 }

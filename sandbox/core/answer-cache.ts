@@ -1,22 +1,21 @@
 import { withoutBytes } from './saved-text';
 
-/** One request is on its way at a time, so the last answers are enough. */
+/** Number of answers that are cached for each login. Clients send one request at a time. */
 const maxAnswers = 4;
-/** So many devices can take turns. */
+/** Number of logins whose answers are cached. */
 const maxLogins = 4;
 
 type Answers = Map<number, Uint8Array>;
 
-/** As the state file has them. */
 export type SavedAnswers = [login: number, answers: [clientIndex: number, answer: Uint8Array][]][];
 
 /**
- * The last answers to a player by the numbers of his requests. When a connection is lost on the way, the client sends
- * the request again: it gets the old answer, and nothing is carried out twice. Each login to the account has its own,
- * since another device counts its requests anew.
+ * Caches the last answers to a player by the number of the request. When a connection is lost, the client repeats its
+ * last request: it gets the cached answer, and the request isn't carried out twice. Each login has answers of its own,
+ * since every device counts its requests from 1.
  */
 export class AnswerCache {
-  /** The latest login last. */
+  /** Answers by the time of the login, the latest login last. */
   private readonly logins: Map<number, Answers>;
   private answers: Answers;
 
@@ -35,10 +34,10 @@ export class AnswerCache {
   }
 
   /**
-   * To be told whenever a client enters. One that comes back goes on counting its requests; one that was started anew
-   * begins with 1, and what was answered before is no business of its.
+   * Selects the answers of a login. Must be called whenever a client logs in. A client that reconnects continues its
+   * count of requests. A restarted client begins with 1 again, so the old answers are dropped.
    *
-   * @param login - when its account logged in
+   * @param login time at which the account logged in
    */
   selectLogin(login: number, clientIndex: number): void {
     const known = this.logins.get(login);

@@ -1,10 +1,10 @@
 import { deflateSync } from 'node:zlib';
 import { type EncodedMessage, encode, encodeMessage } from './wire';
 
-/** Longer batches are sent compressed. */
+/** Batches above this size in bytes are compressed. */
 const longBatch = 4096;
 
-/** Messages on their way together: the answer to a request with what goes with it or, with the number 0, pushes. */
+/** Encodes messages as one batch. With the number of a request it is the answer, with 0 a push. */
 export function batch(clientIndex: number, messages: readonly EncodedMessage[]): Uint8Array {
   let end = 0;
   const data = Buffer.concat(messages.map(({ bytes }) => bytes));
@@ -22,7 +22,7 @@ export function batch(clientIndex: number, messages: readonly EncodedMessage[]):
   });
 }
 
-/** Tells a client that its request was not carried out. The player reads the text, if there is one. */
+/** Encodes the refusal of a request. The client shows the text, unless it is empty. */
 export function refusalBatch(clientIndex: number, messageId: number, text: string): Uint8Array {
   const data = text ? encodeMessage('CmdTips', { content: text }).bytes : new Uint8Array(0);
   return encode('ServerCmdData', {

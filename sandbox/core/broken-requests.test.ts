@@ -5,7 +5,7 @@ import { rules } from './all-rules';
 import { enterAsNewRole } from './test-client';
 import { typeOf } from './wire';
 
-/** What no client of ours sends: everything missing, below 0 or far too large. No request has fractions. */
+/** Invalid values, each of which is put into every field. `undefined` leaves all fields out. */
 const numbers = [undefined, -1, 2 ** 31 - 1, 2 ** 53];
 
 function broken(type: ReturnType<typeof typeOf>, number: number | undefined): object {
@@ -23,9 +23,9 @@ function broken(type: ReturnType<typeof typeOf>, number: number | undefined): ob
   );
 }
 
-test('a broken request is refused or does no harm, whatever it asks for', () => {
+test('broken requests are refused or change nothing', () => {
   const failures: unknown[] = [];
-  // What follows from requests has tests of its own, and takes longer than all of them.
+  // Rules that run after each request have their own tests, and take longer than all requests together.
   const client = enterAsNewRole({
     rules: { ...rules, afterRequest: [] },
     log: (...values) => failures.push(values),

@@ -9,13 +9,12 @@ import { servers } from './servers';
 import { decode, type EncodedMessage, encodeMessage, requestName } from './wire';
 import type { World } from './world';
 
-/** The way to one client. */
+/** Connection to one client over any transport. */
 export interface Link {
   send(bytes: Uint8Array): void;
   close(): void;
 }
 
-/** What a client may ask before its account has a role. */
 const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
   'CmdPlayerRegReqMsg',
   'CmdPlayerLoginOutReqMsg',
@@ -23,25 +22,23 @@ const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
   'CmdGuideBattleReqMsg',
 ]);
 
-/** In bytes. */
 const maxRequestBytes = 1 << 20;
-/** In letters. Much of what players write is kept for ever. */
+/** In characters. Limits what is saved, since many texts of players are never deleted. */
 const maxTextLength = 10_000;
 
-/** Clients log in anew when they read this. Nothing else may say so. */
+/** Clients log in again when they get this text. No other refusal may use it. */
 const loggedOutError = 'error: Not logged in';
 
 /**
- * A client's connection to the game server, on which its player logs in, or a second one to a server that hosts a group
- * of servers. Every request gets an answer, since the client waits for each.
+ * A client's connection to the game server. A guest has a second one, to the server that hosts a group of servers.
+ * Every request is answered, since clients wait for the answer.
  */
 export class Connection {
   player: Player | undefined;
-  /** Where the player is in the game: this connection, or for a guest that to his own server. */
+  /** The connection on which the player is in the game. For a guest, that is the one to the player's own server. */
   private home: Connection = this;
-  /** What has been answered here. */
   private answers = new AnswerCache();
-  /** Whether the player has been sent his records, and so has everything that features expect of him. */
+  /** Whether the `enter` rules have run for the player. */
   private hasEntered = false;
 
   constructor(
@@ -61,7 +58,7 @@ export class Connection {
     this.link.send(isTooLong ? refusalBatch(clientIndex, messageId, '内容过长') : this.answer(envelope));
   }
 
-  /** To be called once a second by whoever keeps the connection open: something may have happened by itself. */
+  /** Runs the `everySecond` rules. The transport must call this once a second. */
   onSecond(): void {
     const { player, world } = this;
     if (!player || !this.hasEntered || this.home !== this) return;
@@ -74,19 +71,19 @@ export class Connection {
     }
   }
 
-  /** Sends messages that answer no request. */
+  /** Sends messages that don't answer a request. */
   push(messages: readonly EncodedMessage[]): void {
     this.link.send(batch(0, messages));
   }
 
-  /** Ends the player's login here. He reads the text. */
+  /** Logs the player out and closes the connection. The client shows the text. */
   logOut(text: string): void {
     this.push([encodeMessage('CmdPlayerLoginOutBC', { msg: text })]);
     this.onClosed();
     this.link.close();
   }
 
-  /** To be called when the client is gone. */
+  /** Must be called when the connection has closed. */
   onClosed(): void {
     if (this.player?.connection === this) {
       this.player.connection = undefined;
@@ -122,16 +119,17 @@ export class Connection {
     return answer;
   }
 
-  /** Does all of a request or, when something goes wrong, nothing. */
+  /** Runs an action and returns the encoded answer. If the action throws, all its changes are undone. */
   private answerAtomically(
     { clientIndex, messageId }: Messages['ClientCmdData'],
     action: () => EncodedMessage,
   ): Uint8Array {
     try {
       const { result, messages: pending } = this.world.runAtomically(action);
-      // Even a login has a player by now.
+      // `logIn` and `joinGroup` have set the player by now.
       const player = this.player!;
-      // A guest hears of them at home: on two ways, older records could overtake newer ones.
+      // Guests get changed records only on their home connection: over two connections, older records could overtake
+      // newer ones.
       const isAtHome = this.home === this;
       const ownMessages = isAtHome ? (pending.get(player) ?? []) : [];
       if (isAtHome) pending.delete(player);
@@ -150,11 +148,11 @@ export class Connection {
     const { rules } = this.world;
     const isEntering = name === 'CmdPlayerDataReqMsg';
     const isInGame = this.hasEntered || !(isEntering || requestsWithoutRole.has(name));
-    // A client that comes back sends what was not answered before it asks for the records.
+    // After a reconnect, clients repeat the unanswered request before they ask for their records.
     if (isInGame && !this.hasEntered) for (const enter of rules.enter) enter(player);
-    // Before the answer: the first request after midnight may ask on how many days the player came.
+    // Must run before the handler: the first request after midnight may depend on the number of login days.
     if (isInGame) countDay(player);
-    // The table of handlers ties each to its own request.
+    // The type `Handlers` guarantees that the handler fits the request.
     const handler = rules.requests[name] as (player: Player, request: unknown) => object | undefined;
     const request = decode(name, envelope.data);
     checkValues(request);
@@ -174,7 +172,7 @@ export class Connection {
     if (!servers.some(({ id }) => id === clientVO.serverId)) refuse('服务器不存在');
     const player = this.world.playerOf(account.id, clientVO.serverId);
     const { connection, latestLogin } = player;
-    // It was long on its way, over a connection that the client has replaced since. One started anew begins with 1.
+    // The client has reconnected since it sent this login. A restarted client counts from 1 again and is never late.
     const isLate = time === latestLogin.time && clientIndex < latestLogin.clientIndex && clientIndex > 1;
     if (isLate) refuse('登录已失效，请重新登录');
     if (connection !== this) connection?.logOut('您的账号已在别处登录');
@@ -190,7 +188,7 @@ export class Connection {
     return encodeMessage('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
   }
 
-  /** Lets a player into a group of servers that isn't hosted by his own. He has to be in the game there. */
+  /** Lets a player into a group of servers that another server hosts. The player must be logged in at home. */
   private joinGroup({ clientIndex, data }: Messages['ClientCmdData']): EncodedMessage {
     const { type, playerId, clientVO } = decode('CmdServerGroupLoginCSReqMsg', data);
     const { openId = '', loginCheckTime = 0, sign = '', serverId = 0 } = clientVO ?? {};
@@ -207,14 +205,17 @@ export class Connection {
   }
 }
 
-/** Handlers reckon with numbers: nothing here has an id that is larger than they hold. */
+/** Refuses overlong texts, and integers that exceed `Number.MAX_SAFE_INTEGER`, which handlers can't calculate with. */
 function checkValues(value: unknown): void {
   if (typeof value === 'bigint') refuse('数据不存在');
   if (typeof value === 'string' && value.length > maxTextLength) refuse('内容过长');
   if (typeof value === 'object' && value) for (const part of Object.values(value)) checkValues(part);
 }
 
-/** Nothing for bytes that no client sends. Requests count from 1: an answer with 0 would tell of a lost login. */
+/**
+ * Returns `undefined` for bytes that aren't a request. Requests count from 1, because an answer with the number 0 is a
+ * push.
+ */
 function readEnvelope(bytes: Uint8Array): Messages['ClientCmdData'] | undefined {
   try {
     const envelope = decode('ClientCmdData', bytes);

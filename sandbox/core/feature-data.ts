@@ -1,15 +1,17 @@
-/** What features keep beside the records, each under a name of its own. It is saved, so it has to be JSON. */
+/** Data that features store beside the records, by name. Must be JSON, since it is saved. */
 export class FeatureData {
   private readonly original = new Map<string, string>();
   private hasNewNames = false;
 
-  /** @param onAccess told whenever data is handed out, since it may be changed then */
+  /**
+   * @param onAccess called when data is read for the first time since the last commit, since the caller may change it
+   */
   constructor(
     private readonly data: Record<string, unknown>,
     private readonly onAccess: () => void,
   ) {}
 
-  /** The data under a name. It may be changed as any object. */
+  /** Returns the data with this name. The caller may change it. */
   get<Data extends object>(name: string, initial: () => Data): Data {
     if (this.data[name] === undefined) {
       this.data[name] = initial();
@@ -22,7 +24,7 @@ export class FeatureData {
     return this.data[name] as Data;
   }
 
-  /** Makes all changes final. Gives whether there are any. */
+  /** Accepts all changes. Returns whether there were any. */
   commit(): boolean {
     const isSame = ([name, json]: [string, string]) => JSON.stringify(this.data[name]) === json;
     const isChanged = this.hasNewNames || ![...this.original].every(isSame);
@@ -31,7 +33,7 @@ export class FeatureData {
     return isChanged;
   }
 
-  /** Puts everything back as it was when last settled. */
+  /** Undoes all changes since the last commit. */
   rollBack(): void {
     for (const [name, json] of this.original) this.data[name] = JSON.parse(json);
     this.original.clear();

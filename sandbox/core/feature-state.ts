@@ -2,8 +2,8 @@ import type { Player } from './player';
 import type { World } from './world';
 
 /**
- * Something that a feature remembers of each player, beside the records. It is saved under its name, so it has to be
- * JSON, and what a failed request changed in it is undone.
+ * Declares data that a feature stores for each player. It is saved under its name, so it must be JSON. If a request
+ * fails, its changes are undone.
  *
  * ```ts
  * const shop = playerState('shop', () => ({ refreshes: 0 }));
@@ -18,7 +18,7 @@ export function playerState<State extends object>(
   return player => player.featureData.get(name, initial);
 }
 
-/** The same for what begins anew every day, when the client's calendar says so, too. */
+/** Like `playerState`, but the data is reset every day at the client's midnight. */
 export function dailyState<State extends object>(
   name: string,
   initial: () => State,
@@ -32,7 +32,7 @@ export function dailyState<State extends object>(
   };
 }
 
-/** The same for what all players share, such as guilds. */
+/** Like `playerState`, but for data that all players share, such as guilds. */
 export function sharedState<State extends object>(
   name: string,
   initial: () => State,

@@ -19,7 +19,7 @@ type Body = Record<string, unknown>;
 
 const chance = new Random(3);
 const faults: unknown[] = [];
-// What follows from requests has tests of its own, and takes longer than all of them.
+// Rules that run after each request have their own tests, and take longer than all requests together.
 const client = enterAsNewRole({
   rules: { ...rules, afterRequest: [] },
   now: () => 1_800_000_000_000,
@@ -36,7 +36,7 @@ function giveEverything(to: Player): void {
       try {
         world.change(() => to.gain({ refId, number }));
       } catch (error) {
-        // Some rows have an id like goods, and are none.
+        // Some rows have an id like goods, but aren't goods.
         if (!(error instanceof Refusal)) throw error;
       }
     }
@@ -52,15 +52,15 @@ const idsIn = (table: (typeof tableNames)[number]): number[] =>
     .rows.map(row => Reflect.get(row, 'refId'))
     .filter(id => typeof id === 'number');
 
-// ---- Honest requests are found by trying
+// ---- Finding valid requests by trial
 
-/** Values by the names of the fields that they were seen in: in all, and in those of a feature. */
+/** Values of all records and tables by field name, and by feature and field name. */
 const seen = new Map<string, unknown[]>();
 
 const featureOf = (name: string) =>
   /^(?:Cmd)?(?:Activity(?=[A-Z]))?([A-Z]?[a-z]+)/.exec(name)![1].toLowerCase();
 
-/** Requests call the same thing by longer names than records do. */
+/** Removes prefixes and plurals, which requests and records use differently for the same thing. */
 const plain = (field: string) =>
   field
     .toLowerCase()
@@ -121,7 +121,7 @@ function fill(request: string, fields: readonly Field[]): Body {
   );
 }
 
-// ---- What comes of a request
+// ---- Effects of a request
 
 type Numbers = Readonly<Record<string, number>>;
 
@@ -138,10 +138,10 @@ function owned({ records }: Player): Numbers {
 
 let before: readonly Numbers[];
 
-/** What both players would gain or lose by it; nothing when it is refused. */
+/** Returns how the possessions of both players would change. Returns `undefined` if the request is refused. */
 function tryOut(name: RequestName, body: Body): readonly Numbers[] | undefined {
   let changes: readonly Numbers[] | undefined;
-  // The same chance for all.
+  // Every attempt gets the same random numbers, so that results can be compared.
   Object.assign(world, { random: new Random(1) });
   try {
     world.runAtomically(() => {
@@ -162,11 +162,11 @@ function tryOut(name: RequestName, body: Body): readonly Numbers[] | undefined {
   return changes;
 }
 
-// ---- Forged ones
+// ---- Forged requests
 
 interface Forgery {
   body: Body;
-  /** Whether it asks for the same things again, and may bring no more than the honest one. */
+  /** Whether the request repeats items of a list. It must not gain more than the valid request. */
   isRepeated?: boolean;
 }
 
@@ -189,7 +189,7 @@ function forgeries(fields: readonly Field[], body: Body): Forgery[] {
     });
     return [
       ...[-1, 2 ** 31 - 1, ...(kind === 'int64' ? foreign : [])].map(number => ({ body: put(number) })),
-      // The same ones again, and one in the place of all.
+      // The list twice in a row, and the first item in place of every other.
       ...(isList ? [[...value, ...value], value.map(() => first)] : []).map(
         (list): Forgery => ({ body: { ...body, [name]: list }, isRepeated: true }),
       ),
@@ -197,15 +197,15 @@ function forgeries(fields: readonly Field[], body: Body): Forgery[] {
   });
 }
 
-/** Would end the play. */
+/** Requests that would end the session, or change the rules. */
 const leaves = /^Cmd(?:PlayerLoginOut|PlayerReg|GuildExit|GuildDisband|SystemGmSubmit)ReqMsg$/;
 
-test('nobody gains by a forged request where the honest one is carried out', () => {
+test('a forged request gains nothing and takes nothing from other players', () => {
   for (const each of [player, stranger]) giveEverything(each);
   for (const type of Object.keys(rules.activities)) openActivity(world, type as ActivityType);
   const names = (Object.keys(rules.requests) as RequestName[]).filter(name => !leaves.test(name));
   const reached = new Set<string>();
-  // What one has changed lets others succeed.
+  // Later rounds reach requests that depend on the changes of earlier ones.
   for (let round = 0; round < 3; round++) {
     lookAround();
     for (const name of names.filter(name => !reached.has(name))) {
@@ -234,6 +234,6 @@ test('nobody gains by a forged request where the honest one is carried out', () 
     }
   }
   expect(faults).toEqual([]);
-  // Or else nothing was tested.
+  // Makes sure that most requests were tested at all.
   expect(reached.size).toBeGreaterThan(400);
 });

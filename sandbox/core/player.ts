@@ -11,7 +11,6 @@ import type { World } from './world';
 
 type Records = { readonly [Name in RecordName]: RecordSet<Name> };
 
-/** A player as the state file has him. */
 export interface SavedPlayer {
   accountId: number;
   serverId: number;
@@ -24,22 +23,22 @@ export interface SavedPlayer {
   answersByGroup?: [group: number, answers: SavedAnswers][];
 }
 
-/** An account on one of the servers, with everything that its role owns there. */
+/** The player of an account on one server, with all records. */
 export class Player {
   readonly accountId: number;
   readonly serverId: number;
   readonly id: Int64;
   /** In seconds. */
   lastLogin: number;
-  /** When he last left, in seconds. */
+  /** Time of the last disconnect, in seconds. */
   lastSeen: number;
   readonly records: Records;
-  /** What features keep beside the records, see `playerState`. */
+  /** See `playerState`. */
   readonly featureData: FeatureData;
   readonly answers: AnswerCache;
-  /** Nothing while the player is away. */
+  /** `undefined` while the player is offline. */
   connection: Connection | undefined;
-  /** When his account had logged in, and which request of his client this was. */
+  /** Time at which the account logged in, and the number of the login request. */
   latestLogin = { time: 0, clientIndex: 0 };
 
   private readonly guestAnswers: Map<number, AnswerCache>;
@@ -83,62 +82,66 @@ export class Player {
     return this.records.CmdPlayerVO.get(this.id);
   }
 
-  /** What the host of a group of servers has answered him: on that connection his client counts its requests anew. */
+  /**
+   * Returns the cached answers of a server group's host. Clients count their requests separately on that connection.
+   */
   guestAnswersFor(group: number): AnswerCache {
     const known = this.guestAnswers.get(group) ?? new AnswerCache();
     this.guestAnswers.set(group, known);
     return known;
   }
 
-  /** How much of some goods the player owns. */
+  /** Returns how many of these goods the player owns. */
   count(refId: number): number {
     return countGoods(this, refId);
   }
 
-  /** Takes goods away, so many times. The request is refused when the player owns too few. */
+  /** Takes goods away. Refuses the request if the player owns too few. */
   pay(goods: GoodsList, times = 1): void {
     payGoods(this, goods, times);
   }
 
-  /** Gives goods, so many times, and returns them as answers list them. */
+  /** Gives goods and returns them in the form that answers use. */
   gain(goods: GoodsList, times = 1): Body<CmdGoodsList> {
     return gainGoods(this, goods, times);
   }
 
-  /** Sends a broadcast, together with all changes. A player who is away never gets it. */
+  /** Queues a broadcast, which is sent together with all changed records. Offline players never get it. */
   push<Name extends BroadcastName>(name: Name, message?: Body<Messages[Name]>): void {
     this.outbox.push(encodeMessage(name, message));
     this.world.markDirty(this);
   }
 
-  /** Sends every record, changed or not, to a client that knows none yet. */
+  /** Queues all records, changed or not, for a client that has none yet. */
   pushAllRecords(): void {
     this.needsAllRecords = true;
     this.world.markDirty(this);
   }
 
-  /** What the client is to be told of since it was last settled. */
+  /** Returns the messages and changed records since the last commit. */
   pendingMessages(): EncodedMessage[] {
     const records = Object.values(this.records);
     const pushes = records.map(set => (this.needsAllRecords ? set.pushAll() : set.pushChanges()));
     return [...pushes.filter(push => push !== undefined), ...this.outbox];
   }
 
-  /** Makes all changes final. Gives whether there are any of which his client isn't told. */
+  /** Accepts all changes. Returns whether data has changed that clients don't see. */
   commit(): boolean {
     for (const set of Object.values(this.records)) set.commit();
     this.clearMessages();
     return this.featureData.commit();
   }
 
-  /** Takes back everything since it was last settled. */
+  /** Undoes all changes since the last commit. */
   rollBack(): void {
     for (const set of Object.values(this.records)) set.rollBack();
     this.featureData.rollBack();
     this.clearMessages();
   }
 
-  /** What something would give the player. It is done, and taken back: nobody has to reckon it a second time. */
+  /**
+   * Runs an action, undoes it and returns its result. Useful to preview rewards without calculating them separately.
+   */
   dryRun<Result>(action: () => Result): Result {
     const result = action();
     this.rollBack();

@@ -1,8 +1,8 @@
-/** Chance that takes the same course in every run with the same seed. */
+/** Random numbers that are the same in every run with the same seed. */
 export class Random {
   constructor(private state: number) {}
 
-  /** A whole number from 0 on, below the limit. */
+  /** Returns an integer from 0 to `limit - 1`. */
   below(limit: number): number {
     this.state = (this.state + 0x6d2b79f5) | 0;
     let bits = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
@@ -14,14 +14,14 @@ export class Random {
     return list[this.below(list.length)];
   }
 
-  /** Some elements of a list, none twice, in any order. */
+  /** Returns different elements of a list, in random order. */
   pickSome<Element>(list: readonly Element[], count = list.length): Element[] {
     const left = [...list];
     const picks = Array.from({ length: Math.min(count, list.length) });
     return picks.map(() => left.splice(this.below(left.length), 1)[0]);
   }
 
-  /** So many elements of a list at most, in the order in which they stand there. */
+  /** Returns at most `max` random elements of a list, in their original order. */
   keepSome<Element>(list: readonly Element[], max: number): Element[] {
     const left = [...list];
     while (left.length > max) left.splice(this.below(left.length), 1);

@@ -3,18 +3,17 @@ import type { Field } from '#framework/proto/field';
 import type { MessageRecord, MessageType } from '#framework/proto/message-type';
 import { encode } from './wire';
 
-/** What a client has to do to a record that it caches. */
 export interface RecordChange {
   operation: EnumCacheOperaterType;
   data: Uint8Array;
 }
 
 /**
- * What became of a record; nothing when it is the same as before.
+ * Returns how a cached record must change, or `undefined` if it is the same as before.
  *
- * @param keyType the message of its key fields
- * @param before its bytes, or nothing when it is new
- * @param record nothing when it is gone
+ * @param keyType the message that holds the record's key fields
+ * @param before encoded record before the change, or `undefined` if it is new
+ * @param record `undefined` if the record was deleted
  */
 export function changeOf(
   type: MessageType,
@@ -38,7 +37,7 @@ export function changeOf(
   };
 }
 
-/** A whole record, which takes the place of the old one if there is one. */
+/** Returns a change that replaces the whole record or adds it. */
 export function replacement(data: Uint8Array): RecordChange {
   return { operation: EnumCacheOperaterType.CacheOperaterType_Update, data };
 }
@@ -48,7 +47,10 @@ interface FieldData {
   data: Uint8Array;
 }
 
-/** The fields that differ; nothing when one of them is gone, which no push of fields can tell. */
+/**
+ * Returns the fields that differ. Returns `undefined` if a field was removed, since only a whole record can express
+ * that.
+ */
 function changedFields(type: MessageType, old: MessageRecord, now: MessageRecord): FieldData[] | undefined {
   const changed: FieldData[] = [];
   for (const field of type.fields) {
@@ -60,7 +62,7 @@ function changedFields(type: MessageType, old: MessageRecord, now: MessageRecord
   return changed;
 }
 
-/** Nothing for a field that is not sent. */
+/** Returns `undefined` for fields that aren't sent. */
 function fieldBytes(type: MessageType, field: Field, record: MessageRecord): Uint8Array | undefined {
   const value = record[field.name] ?? undefined;
   const isSent = value !== undefined && (field.label !== 'optional' || Object.hasOwn(record, field.name));

@@ -16,28 +16,28 @@ import {
 type Key = string | number;
 
 /**
- * A player's records of one kind, the same that the player's client caches. Change a record as any object:
+ * A player's records of one kind, which the client caches, too. Records can be changed like any object:
  *
  * ```ts
  * const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
  * hero.isLock = !hero.isLock;
  * ```
  *
- * Whatever was looked at is compared when the request has been carried out. What changed goes to the client with the
- * answer, or is put back when the request failed.
+ * After the request, all records that were read are compared with their previous state. Changes are sent along with the
+ * answer, or undone if the request failed.
  */
 export class RecordSet<Name extends RecordName> {
   private readonly records = new Map<string, MessageRecord>();
-  /** What the records that were looked at were like before; nothing for one that was not there. */
+  /** Records as they were before they were read; `undefined` for those that didn't exist. */
   private readonly original = new Map<string, Uint8Array | undefined>();
-  /** The keys in their order before a record was deleted. */
+  /** Order of the keys before the first deletion. */
   private order: string[] = [];
   private readonly type: MessageType;
   private readonly keyType: MessageType;
 
   /**
-   * @param saved the records to begin with
-   * @param onAccess told whenever records are handed out, since they may be changed then
+   * @param saved the initial records
+   * @param onAccess called whenever records are read, since the caller may change them
    */
   constructor(
     readonly name: Name,
@@ -53,12 +53,12 @@ export class RecordSet<Name extends RecordName> {
     return this.records.size;
   }
 
-  /** The record with that key, or nothing. Records of which there is only one have no key. */
+  /** Returns the record with this key, or `undefined`. Kinds with a single record need no key. */
   find(...key: Key[]): Messages[Name] | undefined {
     return this.access(key.join());
   }
 
-  /** The record with that key. The request is refused when the player has none. */
+  /** Returns the record with this key. Refuses the request if the player has none. */
   get(...key: Key[]): Messages[Name] {
     return this.find(...key) ?? refuse('数据不存在');
   }
@@ -81,27 +81,27 @@ export class RecordSet<Name extends RecordName> {
     this.records.delete(key.join());
   }
 
-  /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
+  /** Returns the message with all changes since the last commit, or `undefined` if there are none. */
   pushChanges(): EncodedMessage | undefined {
     if (!this.original.size) return undefined;
     const changes = this.changes();
     return changes.length ? this.push(changes) : undefined;
   }
 
-  /** The push of all records there are, be it none: a client that still has others drops them. */
+  /** Returns the message with all records, even if there are none: the client drops all others. */
   pushAll(): EncodedMessage {
     return this.push([...this.records.values()].map(record => replacement(this.type.encode(record))));
   }
 
-  /** Makes all changes final. */
+  /** Accepts all changes. */
   commit(): void {
-    // Most sets weren't looked at, and to clear an empty map costs as much as a full one.
+    // Saves time: most sets weren't read, and clearing an empty map costs as much as clearing a full one.
     if (!this.original.size) return;
     this.original.clear();
     this.order = [];
   }
 
-  /** Puts back everything that changed since it was last settled. */
+  /** Undoes all changes since the last commit. */
   rollBack(): void {
     for (const [key, before] of this.original) {
       if (before) this.records.set(key, this.type.decode(before));
@@ -126,7 +126,7 @@ export class RecordSet<Name extends RecordName> {
     return record as unknown as Messages[Name] | undefined;
   }
 
-  /** Keeps a copy in which the fields that were not given read as their defaults, in the records within it, too. */
+  /** Stores a copy in which missing fields have their default values, including those of nested records. */
   private set(record: object): void {
     const whole = this.type.decode(this.type.encode(record));
     this.records.set(this.keyOf(whole), whole);
@@ -152,7 +152,7 @@ export class RecordSet<Name extends RecordName> {
 
   private push(changes: readonly RecordChange[]): EncodedMessage {
     const operations = [...new Set(changes.map(({ operation }) => operation))];
-    // Every push has the same fields.
+    // All cache messages have the same fields.
     return encodeMessage(`${this.name}CacheAppMsg` as 'CmdItemVOCacheAppMsg', {
       cmdCacheOperaterList: [
         {

@@ -1,8 +1,8 @@
-/** Ends a request that a player may not make. */
+/** Thrown to refuse a request. See `refuse`. */
 export class Refusal extends Error {}
 
 /**
- * Refuses the request at hand. What it has changed so far is undone, and the player reads the text.
+ * Refuses the current request and undoes its changes. The client shows the text.
  *
  * ```ts
  * if (player.role.level < 30) refuse('等级不足');

@@ -2,7 +2,7 @@ import { joinRules, type RuleFile, type Rules } from './rules';
 
 const files = import.meta.glob<RuleFile>(['../**/handlers*.ts', '!../**/*.test.ts']);
 
-/** What everybody meets on the first day: without it nobody gets into the game. */
+/** Features without which no player can enter the game. */
 const ground = [
   ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'recharge', 'activity', 'bag', 'stage'],
   ...['hero', 'hero-badge', 'hero-other', 'hero-recycle', 'battle', 'task'],
@@ -10,12 +10,12 @@ const ground = [
 ground.push('../vip/handlers.ts');
 
 /**
- * The rules that a test needs: those of the first day and of the features that it names by their folders. So no test sees
- * what another feature gives every player.
+ * Loads the rules for a test: those that every player needs to enter the game, and those of the named folders. Other
+ * features can't interfere with the test.
  *
  * ```ts
  * const client = enterAsNewRole({ rules: await rulesOf('mail', 'activity/hunt') });
- * const world = testWorld({ rules: await rulesOf('*', '!people') }); // All but these.
+ * const world = testWorld({ rules: await rulesOf('*', '!people') }); // All except people.
  * ```
  */
 export async function rulesOf(...features: readonly string[]): Promise<Rules> {

@@ -3,7 +3,7 @@ import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/mes
 import type { Player } from './player';
 import type { Services } from './service';
 
-/** An answer without fields need not be returned. */
+/** Handlers may omit an answer that has no fields. */
 type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
 
 export type Handlers = {
@@ -11,7 +11,7 @@ export type Handlers = {
 };
 
 /**
- * What the server does with the requests of a feature. Each file named `handlers….ts` exports some:
+ * Defines how the server answers the requests of a feature. Default export of every `handlers….ts`:
  *
  * ```ts
  * export default handlers({
@@ -22,32 +22,28 @@ export type Handlers = {
  * });
  * ```
  *
- * A handler either carries out the whole request or, when it refuses or throws, nothing of it.
+ * If a handler refuses the request or throws, all its changes are undone.
  */
 export function handlers(requests: Handlers): Handlers {
   return requests;
 }
 
-/**
- * What a file named `handlers….ts` can export. Each part beyond these stands where it is asked for, such as `offers` in
- * `economy/offers.ts`.
- */
+/** Exports of a `handlers….ts`. Shared folders add their own to this type, such as `offers` in `economy/offers.ts`. */
 export interface RuleFile {
   default?: Handlers;
   /**
-   * Called whenever a player enters the game, before he is sent his records. Gives him what the feature expects him
-   * to have: older roles get it, too.
+   * Called when a player enters the game, before the records are sent. Adds what the feature needs, also for players
+   * that existed before the feature.
    */
   enter?(player: Player): void;
   /**
-   * Called when a request of a player in the game has been carried out, before he is told of the changes. Sets what
-   * follows from them, such as the numbers of badges. It follows his entrance, too: there is no need to set the same in
-   * `enter`, where what other features give him may still be missing.
+   * Called after each successful request of a player in the game, before the changes are sent. Updates what depends on
+   * other data, such as the numbers of badges. Also runs after `enter`, so `enter` needn't do the same.
    */
   afterRequest?(player: Player, request: RequestName): void;
   /**
-   * Called once a second for everybody in the game, for what happens by itself and is to be seen at once. Whatever can wait
-   * for his next request belongs into `afterRequest`.
+   * Called once a second for every player in the game. Only for changes that the player must see at once: everything
+   * else belongs into `afterRequest`.
    */
   everySecond?(player: Player): void;
   services?: Services;
@@ -55,15 +51,15 @@ export interface RuleFile {
 
 type Part = Exclude<keyof RuleFile, 'default'>;
 
-/** Functions are asked in turn, tables joined. */
+/** Functions of all files are collected in a list, tables are merged. */
 type Joined<Exported> = Exported extends (...args: never) => unknown ? readonly Exported[] : Exported;
 
 type Parts = { readonly [Name in Part]: Joined<NonNullable<RuleFile[Name]>> };
 
-/** Everything that the server can do. */
+/** The combined rules of all features. */
 export type Rules = { readonly requests: Handlers } & Parts;
 
-/** What there is of each part when no file exports it. */
+/** Initial values, for exports that no file has. */
 const nothing: Parts = {
   enter: [],
   afterRequest: [],
@@ -94,7 +90,11 @@ const nothing: Parts = {
 
 type Files = Readonly<Record<string, RuleFile>>;
 
-/** Puts the files together, which are given by their names. Two that answer the same request are a mistake. */
+/**
+ * Merges the exports of all files. Throws if two files answer the same request.
+ *
+ * @param files the files' exports by path
+ */
 export function joinRules(files: Files): Rules {
   const parts = Object.entries(nothing).map(([name, empty]) => [
     name,

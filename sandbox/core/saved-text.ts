@@ -1,22 +1,22 @@
-/** What JSON has no form for, under these names. */
+/** Replaces values that JSON doesn't support. */
 interface Wrapped {
   $bytes?: string;
   $int64?: string;
 }
 
-/** The text of anything that is saved. */
+/** Returns the JSON of a value that may contain bigints. */
 export function savedText(value: object): string {
   try {
     return JSON.stringify(value);
   } catch {
-    // Large numbers are rare, and to ask about every value takes five times as long.
+    // Only used when needed: large numbers are rare, and a replacer makes this five times slower.
     return JSON.stringify(value, (_key, part) =>
       typeof part === 'bigint' ? ({ $int64: String(part) } satisfies Wrapped) : part,
     );
   }
 }
 
-/** Puts into the place of bytes what JSON has a form for. */
+/** Replaces byte arrays with objects that JSON supports. */
 export function withoutBytes(value: unknown): unknown {
   if (value instanceof Uint8Array) return { $bytes: Buffer.from(value).toString('base64') } satisfies Wrapped;
   if (Array.isArray(value)) return value.map(withoutBytes);

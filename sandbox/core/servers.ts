@@ -2,12 +2,12 @@ import { day } from './durations';
 import { sharedState } from './feature-state';
 import type { World } from './world';
 
-/** The states that the client knows. */
+/** States as the client defines them. */
 const quiet = 0;
 const busy = 1;
 const inMaintenance = 3;
 
-/** The game servers that players can choose from. All of them are this one. */
+/** The game servers in the client's server list. This process runs all of them. */
 export const servers = [
   { id: 1, name: '桃园结义', openDays: 30, state: quiet },
   { id: 2, name: '赤壁鏖兵', openDays: 28, state: quiet },
@@ -17,7 +17,7 @@ export const servers = [
 
 const calendar = sharedState('servers', () => ({ firstDay: 0 }));
 
-/** When a server opened, in milliseconds. The newest did on the first day of this world. */
+/** Returns when a server opened, in milliseconds. The newest one opened on the first day of this world. */
 export function openingTime(world: World, serverId: number): number {
   const state = calendar(world);
   state.firstDay ||= world.today;

@@ -1,21 +1,20 @@
 import type { World } from './world';
 
-/** A call over HTTP. */
 interface ServiceCall {
   readonly world: World;
-  /** Where the caller found the server, such as `http://localhost:5173`. */
+  /** Protocol and host that the caller used, such as `http://localhost:5173`. */
   readonly origin: string;
-  /** From the address and from a form. */
+  /** Merged from the query and a form. */
   readonly parameters: Readonly<Record<string, string>>;
   readonly body: Uint8Array;
 }
 
 /**
- * The services by their path. Each gives bytes, which are sent as they are, or something that is sent as JSON, at once or
- * later.
+ * HTTP services by path. A service returns bytes, which are sent as they are, or a value that is sent as JSON. It may
+ * return a promise.
  *
- * One that changes anything is named `POST /path`: a mere address must not do that, since any page can show a picture
- * from there.
+ * Services that change anything must be named `POST /path`. Otherwise any web page could trigger them with the address
+ * of an image.
  */
 export type Services = Readonly<Record<string, (call: ServiceCall) => unknown>>;
 
@@ -24,7 +23,7 @@ export function hasService({ rules: { services } }: World, path: string): boolea
 }
 
 /**
- * Answers a call. It can stand in for `fetch` where client and server share a process:
+ * Answers an HTTP request. Replaces `fetch` where client and server share a process:
  *
  * ```ts
  * vi.stubGlobal('fetch', (address, init) => callService(world, new Request(address, init)));

@@ -7,7 +7,7 @@ import { refuse } from './refusal';
 const indexes = new Map<TableName, RowIndex<object>>();
 
 /**
- * The rows of a reference table, ready to be searched:
+ * Returns an index of a reference table's rows:
  *
  * ```ts
  * rows('monsterStarRef').where('monsterRefId', hero.monsterRefId)?.where('star', hero.star + 1)?.rows[0]
@@ -22,7 +22,7 @@ export function rows<Name extends TableName>(name: Name): RowIndex<RefRow<Name> 
   return index as RowIndex<RefRow<Name> & object>;
 }
 
-/** The first row with that id, or nothing. */
+/** Returns the first row with this id, or `undefined`. */
 export function findRow<Name extends TableName>(
   name: Name,
   id: number | string,
@@ -31,7 +31,7 @@ export function findRow<Name extends TableName>(
   return rows(name).where(column, id)?.rows[0];
 }
 
-/** The first row with that id. The request is refused when there is none: clients may send any id. */
+/** Returns the first row with this id. Refuses the request if there is none, since clients may send any id. */
 export function getRow<Name extends TableName>(
   name: Name,
   id: number | string,
@@ -40,13 +40,13 @@ export function getRow<Name extends TableName>(
   return findRow(name, id, column) ?? refuse('配置不存在');
 }
 
-/** What a table of settings says under a key. */
+/** Returns a value from a settings table. */
 export const settingOf = <Name extends keyof Settings, Key extends SettingKey<Name>>(
   name: Name,
   key: Key,
 ): Settings[Name][Key] => getRow(name, key, 'key').value as Settings[Name][Key];
 
-/** Asks one table of settings: `settingsOf('mineConfigRef')('energyInit')`. */
+/** Returns a getter for one settings table: `settingsOf('mineConfigRef')('energyInit')`. */
 export const settingsOf =
   <Name extends keyof Settings>(name: Name) =>
   <Key extends SettingKey<Name>>(key: Key): Settings[Name][Key] =>

@@ -14,13 +14,12 @@ const rules = await rulesOf();
 
 type Batch = Messages['ServerCmdData'];
 
-/** A message of the server with its name, such as `CmdItemVOCacheAppMsg`. */
 export interface Received {
   name: MessageName;
   message: object;
 }
 
-/** Names by the ids under which clients receive them. */
+/** Message names by the id that clients receive. */
 const receivedNames = new Map(
   schema
     .namesOf('g')
@@ -28,9 +27,9 @@ const receivedNames = new Map(
     .map(name => [messageId(name), name as MessageName]),
 );
 
-/** A client without a screen, for tests of what the server does. It has its answers at once. */
+/** A client without a screen, for tests of the server. Requests are answered synchronously. */
 export class TestClient {
-  /** All batches so far. */
+  /** All batches received so far. */
   readonly batches: Batch[] = [];
   isClosed = false;
   private connection: Connection;
@@ -40,18 +39,17 @@ export class TestClient {
     this.connection = this.connect();
   }
 
-  /** The player who is logged in here. */
   get player(): Player {
     return this.connection.player!;
   }
 
-  /** Opens a new connection, as after the loss of the old one. It has to log in again. */
+  /** Replaces the connection, as after a network failure. The client has to log in again. */
   reconnect(): void {
     this.connection.onClosed();
     this.connection = this.connect();
   }
 
-  /** Sends a request and gives the answer. Throws the text of a refusal. */
+  /** Sends a request and returns the answer. Throws the text of a refusal. */
   ask<Name extends RequestName>(name: Name, request?: Body<Messages[Name]>): AnswerOf<Name> {
     const batch = this.send(name, request);
     if (!batch.result) {
@@ -62,7 +60,7 @@ export class TestClient {
     return messagesOf(batch).find(({ name }) => name === answerName)!.message as AnswerOf<Name>;
   }
 
-  /** Sends a request and gives the batch that answers it. Requests that are sent again have their old number. */
+  /** Sends a request and returns the batch that answers it. To repeat a request, pass its old number. */
   send<Name extends RequestName>(
     name: Name,
     request?: Body<Messages[Name]>,
@@ -106,14 +104,14 @@ export function messagesOf({ messageIds, splits, data, compress }: Batch): Recei
   });
 }
 
-/** A world in which the accounts 1, 2 and 3 exist. */
+/** Creates a world with the accounts 1, 2 and 3. */
 export function testWorld(options: Partial<WorldOptions> = {}): World {
   const list = [1, 2, 3].map(id => ({ id, name: `player${id}`, created: 0, hash: '', salt: '' }));
   return new World({ rules, saved: { accounts: { list, secret: 'test' } }, ...options });
 }
 
 /**
- * A client whose player has just created a role and entered the game, in a world of its own.
+ * Returns a client whose player has just entered the game, in a world of its own.
  *
  * ```ts
  * const client = enterAsNewRole();

@@ -7,7 +7,7 @@ import { schemaText } from '#protobuf/generated/schema';
 
 export type BroadcastName = MessageName & `${string}BC`;
 
-/** The records that clients cache. */
+/** Names of the records that clients cache. */
 export type RecordName = {
   [Name in MessageName]: Name extends `${infer Record}CacheAppMsg` ? Record & MessageName : never;
 }[MessageName];
@@ -19,7 +19,7 @@ export const recordNames = schema
   .filter(name => name.endsWith('CacheAppMsg'))
   .map(name => name.replace(/CacheAppMsg$/, '') as RecordName);
 
-/** Those that hold bytes somewhere, for which JSON has no form. */
+/** Records with byte fields. JSON doesn't support those. */
 export const recordsWithBytes: ReadonlySet<RecordName> = new Set(
   recordNames.filter(name => holdsBytes(name)),
 );
@@ -46,17 +46,16 @@ export function encode<Name extends MessageName>(
   return typeOf(name).encode(record);
 }
 
-/** Throws when the bytes are no such message. */
+/** Throws if the bytes aren't a valid message of this type. */
 export function decode<Name extends MessageName>(name: Name, bytes: Uint8Array): Messages[Name] {
   return typeOf(name).decode(bytes) as unknown as Messages[Name];
 }
 
-/** The request that clients send under an id; nothing when there is none. */
+/** Returns the name of the request with this id, or `undefined`. */
 export function requestName(id: number): RequestName | undefined {
   return gameMessages.find(id)?.request as RequestName | undefined;
 }
 
-/** A message on its way to a client. */
 export interface EncodedMessage {
   id: number;
   bytes: Uint8Array;
@@ -70,8 +69,8 @@ export function encodeMessage<Name extends MessageName>(
 }
 
 /**
- * Gives the record back. Throws when it has a field that the message does not know: the type checker lets most
- * such slips through in what a function returns, and the codec leaves the field out without a word.
+ * Returns the record. Throws if the message has no such field: TypeScript rarely reports additional fields in return
+ * values, and the codec silently omits them.
  */
 export function checked<Fields extends object>(name: string, record: Fields): Fields {
   const fields = fieldsOf(name);
@@ -95,7 +94,7 @@ function fieldsOf(name: string): Fields {
   return fields;
 }
 
-/** A copy in which the fields that were not given read as their defaults, in the records within it, too. */
+/** Returns a copy in which missing fields have their default values, including those of nested records. */
 export function withDefaults<Name extends MessageName>(
   name: Name,
   record: Body<Messages[Name]>,

@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-test('players find everything as they left it, and a request is not carried out twice after a restart', async () => {
+test("a restart keeps all players, and doesn't repeat a request that was answered before", async () => {
   const first = new WorldFile(path, { rules });
   const account = await first.world.accounts.register('刘备', '三顾茅庐', 0);
   const client = new TestClient(first.world).enterAsNewRole('刘备', { accountId: account.id });
@@ -42,8 +42,8 @@ test('players find everything as they left it, and a request is not carried out 
   expect(second.world.random.below(1000)).toBe(first.world.random.below(1000));
 });
 
-test('a disk that takes nothing ends no game, and has everything as soon as it can', async () => {
-  // Where the folder should be is a file.
+test("a failing disk doesn't stop the game, and everything is saved once it works again", async () => {
+  // Writing fails, because a file stands in place of the folder.
   const blocked = join(folder, 'blocked');
   writeFileSync(blocked, '');
   const log = vi.fn();
@@ -61,11 +61,11 @@ test('a disk that takes nothing ends no game, and has everything as soon as it c
   expect(saved.world.findPlayer(client.player.id)!.role.gold).toBe(77);
 });
 
-test('what is written at the end of a run is not overtaken by what was on its way to the disk', async () => {
+test("the last save isn't overwritten by an earlier one that is still being written", async () => {
   const file = new WorldFile(path, { rules });
   for (const name of ['刘备', '关羽']) {
     await file.world.accounts.register(name, '三顾茅庐', 0);
-    // The disk begins with the first, and the run ends.
+    // The first account is being written to the disk when the second one registers.
     if (name === '刘备') await setTimeout(500);
   }
   file.write();
@@ -73,7 +73,7 @@ test('what is written at the end of a run is not overtaken by what was on its wa
   expect(new WorldFile(path, { rules }).world.accounts.find('1002')).toMatchObject({ name: '关羽' });
 });
 
-test('an error of the code leaves the file as it is', () => {
+test('an exception in the code leaves the file unchanged', () => {
   const content = '{"players": [{"id": 1}]}';
   writeFileSync(path, content);
   const broken = {

@@ -5,17 +5,17 @@ import type { Player } from './player';
 import { readSaved, savedText } from './saved-text';
 import { type SavedWorld, World, type WorldOptions } from './world';
 
-/** Milliseconds between a change and its writing. Whatever changes meanwhile is written along with it. */
+/** Milliseconds between a change and the write. Later changes are written along with it. */
 const writeDelay = 500;
 
 /**
- * A world that is kept in a file between runs. Players don't wait for it: who has changed is put into words right after his
- * request, and the disk takes all of them beside the game.
+ * Saves a world in a file. Players never wait for the disk: changed players are encoded right after their request, and
+ * the file is written in the background.
  */
 export class WorldFile {
   readonly world: World;
   private readonly texts = new Map<Player, Buffer>();
-  /** Set from a change until it is written. */
+  /** Set while a write is scheduled or running. */
   private timer: NodeJS.Timeout | undefined;
   private writing = new AbortController();
   private hasChanged = false;
@@ -30,7 +30,7 @@ export class WorldFile {
     for (const player of this.world.players) this.textOf(player);
   }
 
-  /** Writes what has changed, at once. To be called at the end of a run. */
+  /** Writes all changes synchronously. Must be called before the process ends. */
   write(): void {
     if (!this.timer) return;
     clearTimeout(this.timer);
@@ -45,7 +45,7 @@ export class WorldFile {
     }
   }
 
-  /** Lets another one go on with the file. */
+  /** Writes all changes and stops saving, so that another `WorldFile` can use the file. */
   close(): void {
     this.write();
     this.isClosed = true;
@@ -61,7 +61,7 @@ export class WorldFile {
     this.timer ??= setTimeout(() => this.writeBeside(), writeDelay).unref();
   };
 
-  /** A run that ends at any moment leaves a whole file: the old one or the new one. */
+  /** Writes a new file first and then renames it, so that the process can end at any time without damage. */
   private async writeBeside(): Promise<void> {
     const { signal } = (this.writing = new AbortController());
     this.hasChanged = false;
@@ -105,12 +105,12 @@ export class WorldFile {
     return text;
   }
 
-  /** Errors of the code are thrown: the file is all right, and the next start finds it. */
+  /** Exceptions of the constructor aren't caught: the file is valid, so it must not be moved away. */
   private open(): World {
     return new World({ ...this.options, onChange: this.onChange, saved: this.read() });
   }
 
-  /** A file that can't be read is set aside, and everybody starts from scratch. */
+  /** Renames a file that can't be read, and starts with an empty world. */
   private read(): SavedWorld | undefined {
     if (!existsSync(this.path)) return undefined;
     try {

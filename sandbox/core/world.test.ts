@@ -22,12 +22,12 @@ import { decode, encode, type RecordName, schema } from './wire';
 const { gold } = Currency;
 const { commonVoucher } = Item;
 
-/** The game's own rules with some requests answered for a test. */
+/** Returns the game's rules, with some handlers replaced. */
 function withRules(requests: Handlers) {
   return { ...rules, requests: { ...rules.requests, ...handlers(requests) } };
 }
 
-/** Buys an order for ten gold. */
+/** Makes the request buy a voucher for 10 gold. */
 const buying: Handlers = {
   CmdMailDeleteReqMsg(player) {
     player.pay({ refId: gold, number: 10 });
@@ -35,7 +35,7 @@ const buying: Handlers = {
   },
 };
 
-test('a new account creates a role and is sent everything that the role owns', () => {
+test('a new account creates a role and receives all its records', () => {
   const client = new TestClient(testWorld());
   expect(client.logIn().playerId).toBe(0);
   expect(() => client.ask('CmdPlayerDataReqMsg')).toThrow('请先创建角色');
@@ -61,12 +61,12 @@ test('a new account creates a role and is sent everything that the role owns', (
   expect(client.logIn().playerId).toBe(player.playerId);
 });
 
-/** A record as the other side reads it. */
+/** Returns a record as the client decodes it. */
 function sent(name: RecordName, record: object): object {
   return decode(name, encode(name, record));
 }
 
-test('a client’s cache holds the same records as the server, whatever changes', async () => {
+test("the client's cache matches the server's records after every change", async () => {
   Schema.current ??= schema;
   await ProtoMgr.get().protoCoder.init();
   const client = enterAsNewRole();
@@ -102,7 +102,7 @@ test('a client’s cache holds the same records as the server, whatever changes'
   expectSame();
   expect(cache.getCmdMonsterVO(hero.monsterUniqueId)).toMatchObject({ level: 7, skill: [], nowHpRatio: 0 });
 
-  // Nobody tells a client that is away.
+  // Changes while the client is offline.
   client.reconnect();
   heroes.delete(hero.monsterUniqueId);
   for (const { itemRefId } of player.records.CmdItemVO.all()) player.records.CmdItemVO.delete(itemRefId);
@@ -112,7 +112,7 @@ test('a client’s cache holds the same records as the server, whatever changes'
   expectSame();
 });
 
-test('a request that is sent again is answered again, and carried out once', () => {
+test('a repeated request gets the same answer and is carried out once', () => {
   let now = 1000;
   const client = enterAsNewRole({ rules: withRules(buying), now: () => now });
   const before = client.player.count(gold);
@@ -124,13 +124,13 @@ test('a request that is sent again is answered again, and carried out once', () 
   expect(client.send('CmdMailDeleteReqMsg', {}, clientIndex)).toEqual(answer);
   expect(client.player.count(gold)).toBe(before - 10);
 
-  // One that never arrived counts for tasks like any other, although it comes before the player has his records.
+  // A repeated request that the server had never received counts for tasks, although the records haven't been sent yet.
   client.reconnect();
   client.logIn();
   client.send('CmdMailListReqMsg');
   expect(actionsSince(client.player, 'CmdMailListReqMsg', 0)).toBe(1);
 
-  // Another device counts from 1 again, and so does a client that was started anew.
+  // Other devices and restarted clients count their requests from 1 again.
   const buyElsewhere = () => {
     const other = new TestClient(client.world);
     other.logIn();
@@ -147,7 +147,7 @@ test('a request that is sent again is answered again, and carried out once', () 
   expect(buyElsewhere()).toBe(before - 30);
 });
 
-test('what goes wrong in a request leaves no trace', () => {
+test('a failed request changes nothing', () => {
   const notes = playerState('notes', () => ({ list: ['first'] }));
   const guild = sharedState('guild', () => ({ members: 1 }));
   const log = vi.fn();
@@ -192,7 +192,7 @@ test('what goes wrong in a request leaves no trace', () => {
   ]);
 });
 
-test('every request is answered, and only a lost login is called one', () => {
+test('every request is answered, and only a lost login reads "Not logged in"', () => {
   const log = vi.fn();
   const client = enterAsNewRole({ log, rules: withRules({ CmdMailListReqMsg: undefined }) });
   expect(client.send('CmdMailListReqMsg')).toMatchObject({
@@ -211,7 +211,7 @@ test('every request is answered, and only a lost login is called one', () => {
   expect(client.isClosed).toBe(true);
 });
 
-test('only who has logged in to an account plays in its name, in one place at a time', () => {
+test('an account needs a valid login, and plays on one device at a time', () => {
   const first = enterAsNewRole();
   const second = new TestClient(first.world);
   const clientVO = { serverId: 1, openId: '1', loginCheckTime: 0, sign: '' };
@@ -224,7 +224,7 @@ test('only who has logged in to an account plays in its name, in one place at a 
   second.ask('CmdHeartBeatReqMsg');
 });
 
-test('a login that arrives after the next one of the same client does not end its play', () => {
+test("a delayed login doesn't end a newer session of the same client", () => {
   const client = enterAsNewRole({ now: () => 1000 });
   client.reconnect();
   client.logIn();
@@ -238,7 +238,7 @@ test('a login that arrives after the next one of the same client does not end it
   expect(arriveLate()).toBe(false);
 });
 
-test('what one player does reaches the others at once', () => {
+test('changes to another player are sent at once', () => {
   const first = enterAsNewRole({
     rules: withRules({
       CmdFriendListReqMsg(player) {
@@ -255,7 +255,7 @@ test('what one player does reaches the others at once', () => {
   expect(messagesOf(second.batches.at(-1)!).map(({ name }) => name)).toEqual(['CmdPlayerVOCacheAppMsg']);
 });
 
-test('a player is told at any time of what happens without a request', async () => {
+test('changes outside of requests are sent, too', async () => {
   const { player, batches } = enterAsNewRole();
   player.role.gold += 5;
   player.push('CmdHourRefreshBC', { hour: 5 });
@@ -267,7 +267,7 @@ test('a player is told at any time of what happens without a request', async () 
   ]);
 });
 
-test('nobody pays what he does not own, or gains by a negative number', () => {
+test('paying more than the player owns or a negative number is refused', () => {
   const { player } = enterAsNewRole();
   const owned = player.count(commonVoucher);
   expect(() => player.pay({ refId: commonVoucher, number: 1 }, owned + 1)).toThrow('求贤令不足');
@@ -279,7 +279,7 @@ test('nobody pays what he does not own, or gains by a negative number', () => {
   expect(player.count(commonVoucher)).toBe(owned - 6);
 });
 
-test('daily data begin anew at midnight in Beijing', () => {
+test('daily data is reset at midnight in Beijing', () => {
   let now = Date.parse('2026-05-01T23:59+08:00');
   const { player } = enterAsNewRole({ now: () => now });
   const fights = dailyState('fights', () => ({ count: 0 }));
@@ -290,7 +290,7 @@ test('daily data begin anew at midnight in Beijing', () => {
   expect(fights(player).count).toBe(0);
 });
 
-test('two files with rules for the same request are a mistake', () => {
+test('two files that answer the same request throw an error', () => {
   expect(() => joinRules({ 'mail.ts': { default: buying }, 'post.ts': { default: buying } })).toThrow(
     'CmdMailDeleteReqMsg stands in two files: mail.ts and post.ts',
   );

@@ -9,7 +9,7 @@ import { refuse } from './refusal';
 import type { Rules } from './rules';
 import type { EncodedMessage } from './wire';
 
-/** What `JSON.stringify` makes of a world. */
+/** The saved form of a world. */
 export interface SavedWorld {
   lastId: number;
   random: number;
@@ -20,39 +20,38 @@ export interface SavedWorld {
 
 export interface WorldOptions {
   rules: Rules;
-  /** The world as it was saved. Without it everybody begins anew. */
+  /** The saved world. Default: an empty one. */
   saved?: Partial<SavedWorld>;
-  /** Told when there is something to save: of a player, or of what all share. */
+  /** Called when data must be saved: that of a player or, without one, shared data. */
   onChange?: (player?: Player) => void;
-  /** The time in milliseconds. Tests turn it by hand. */
+  /** Returns the time in milliseconds. Default: `Date.now`. */
   now?: () => number;
   log?: (...values: unknown[]) => void;
 }
 
-/** What each player is to be told of. */
 type PendingMessages = Map<Player, EncodedMessage[]>;
 
 /**
- * All accounts and players, and what they can do. It serves a client in the same process just as one over the
- * network: see the folder `transport`.
+ * All accounts and players, and the rules of the game. Clients connect over the network or from the same process, see
+ * the folder `transport`.
  */
 export class World {
-  /** Can be exchanged while clients are connected. */
+  /** Can be replaced while clients are connected. */
   rules: Rules;
   readonly log: (...values: unknown[]) => void;
   readonly accounts: Accounts;
   readonly random: Random;
-  /** What features keep for all players together, see `sharedState`. */
+  /** See `sharedState`. */
   readonly featureData: FeatureData;
   readonly onChange: (player?: Player) => void;
 
-  /** With a role or without. */
+  /** All players, including those without a role. */
   readonly players: Player[];
 
   private readonly clock: () => number;
   private readonly playersById: Map<Int64, Player>;
   private lastId: number;
-  /** Whose data was handed out since all changes were last settled, and may have changed. */
+  /** Players and shared data that were read since the last commit, and may have changed. */
   private readonly dirty = new Set<Player | FeatureData>();
 
   constructor({ rules, saved = {}, onChange = () => {}, now = Date.now, log = console.warn }: WorldOptions) {
@@ -73,12 +72,12 @@ export class World {
     return this.clock();
   }
 
-  /** In whole seconds, as most messages have it. */
+  /** The time in whole seconds, as most messages use it. */
   get seconds(): number {
     return Math.floor(this.now / 1000);
   }
 
-  /** When the day has begun, in milliseconds. */
+  /** Start of the current day, in milliseconds. */
   get today(): number {
     return TimeUtil.getNowDayZero(this.now);
   }
@@ -87,13 +86,13 @@ export class World {
     return new Connection(this, link);
   }
 
-  /** An id that nothing else has. */
+  /** Returns a new unique id. */
   newId(): Int64 {
     this.lastId++;
     return this.lastId;
   }
 
-  /** Everyone who has a role. */
+  /** Returns all players with a role. */
   allPlayers(): Player[] {
     return this.players.filter(player => player.hasRole);
   }
@@ -103,12 +102,12 @@ export class World {
     return player?.hasRole ? player : undefined;
   }
 
-  /** The same, for a request that is refused when there is no such player: clients may send any id. */
+  /** Returns the player with this id. Refuses the request if there is none, since clients may send any id. */
   getPlayer(id: Int64): Player {
     return this.findPlayer(id) ?? refuse('玩家不存在');
   }
 
-  /** The player that an account has on a server, with a role or without. */
+  /** Returns the account's player on a server. Creates it if there is none yet. */
   playerOf(accountId: number, serverId: number): Player {
     const known = this.players.find(player => player.accountId === accountId && player.serverId === serverId);
     if (known) return known;
@@ -118,14 +117,14 @@ export class World {
     return player;
   }
 
-  /** Runs an action that counts as a whole: when it throws, everything it changed is as before. */
+  /** Runs an action and sends the changes to the players. If it throws, all its changes are undone. */
   change<Result>(action: () => Result): Result {
     const { result, messages: pending } = this.runAtomically(action);
     this.notify(pending);
     return result;
   }
 
-  /** The same for whoever tells the players by himself. */
+  /** Runs an action and returns the messages that the caller has to send. If it throws, all its changes are undone. */
   runAtomically<Result>(action: () => Result): { result: Result; messages: PendingMessages } {
     this.flush();
     try {
@@ -137,15 +136,12 @@ export class World {
     }
   }
 
-  /** Sends everybody the news that concern him. */
+  /** Sends the messages to all players that are online. */
   notify(pending: PendingMessages): void {
     for (const [player, messages] of pending) if (messages.length) player.connection?.push(messages);
   }
 
-  /**
-   * Tells the players of changes that were made outside of requests. It happens by itself a moment after them, and
-   * before the next request.
-   */
+  /** Sends changes that were made outside of requests. Runs by itself right after them and before the next request. */
   flush(): void {
     try {
       this.notify(this.commit());
@@ -155,7 +151,7 @@ export class World {
     }
   }
 
-  /** To be told of whoever's data may change from now on. */
+  /** Called when data is read, since the caller may change it. */
   markDirty(part: Player | FeatureData): void {
     if (!this.dirty.size) queueMicrotask(() => this.flush());
     this.dirty.add(part);
@@ -166,7 +162,7 @@ export class World {
     return { lastId, random, accounts, players, featureData } as unknown as SavedWorld;
   }
 
-  /** Makes all changes final. Throws, and leaves them open, when they are such that no client can be told of them. */
+  /** Accepts all changes. Throws before that if a changed record can't be encoded. */
   private commit(): PendingMessages {
     const parts = [...this.dirty];
     const players = parts.filter(part => part instanceof Player);
