@@ -1,6 +1,6 @@
 import { button, noYes, row, text } from '#design';
-import { ribbonTop, triumph } from '../征战/triumph';
-import { victory, winnings } from '../试炼塔/victory';
+import { ribbonTop, triumph } from '../样板/battles/triumph';
+import { victory, winnings } from '../样板/battles/victory';
 
 /** The drums call the teams back from the king's camp. */
 export default victory(

@@ -1,6 +1,6 @@
 import { button, column, type Element, icon, part, row, text, use } from '#design';
-import { contestEnd } from '../试炼塔/contest-end';
-import { winnings } from '../试炼塔/victory';
+import { contestEnd } from '../样板/battles/contest-end';
+import { winnings } from '../样板/battles/victory';
 
 const up = { rotation: 180, pivot: [0.5, 0.5] } as const;
 

@@ -1,5 +1,5 @@
 import { button, column, noneSome, paragraph, row, text, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 const told = (title: string, name: string, label: string) =>
   column({ skin: 'sunk', padding: [12, 20, 14, 20], gap: 6, live: true }, [

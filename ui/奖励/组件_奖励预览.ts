@@ -1,5 +1,5 @@
 import { column, dialog, list, text } from '#design';
-import { hoard } from './lit-scene';
+import { hoard } from '../样板/scenes/lit-scene';
 
 /** Goods that wait for the player. */
 export default dialog('奖励预览', { live: true }, [

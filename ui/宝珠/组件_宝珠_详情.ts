@@ -1,5 +1,5 @@
 import { button, list, row, text, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 const own = { 按钮: '有' };
 

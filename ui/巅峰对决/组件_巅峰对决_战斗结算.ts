@@ -1,7 +1,7 @@
 import { button, column, icon, list, noneSome, part, row, shape, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
-import { contestEnd } from '../试炼塔/contest-end';
-import { winnings } from '../试炼塔/victory';
+import { contestEnd } from '../样板/battles/contest-end';
+import { winnings } from '../样板/battles/victory';
 import { gradeEmblem, gradePages } from './grades';
 
 /** The end of a duel: what it has changed about the player's grade. */

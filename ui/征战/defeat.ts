@@ -1,6 +1,6 @@
 import { amidHeight, column, component, type Design, shape, stack, text } from '#design';
 import type { Child, ComponentProperties } from '#design/form/flows';
-import { lostField } from './after-battle';
+import { lostField } from '../样板/battles/after-battle';
 
 interface DefeatForm {
   /** What stands above the ribbon, and where the ribbon is. */

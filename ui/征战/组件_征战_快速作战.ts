@@ -15,7 +15,7 @@ import {
   stamp,
   text,
 } from '#design';
-import { saleMark } from '../优惠/buy-button';
+import { saleMark } from '../样板/offers/buy-button';
 import { sceneHeader } from '../样板/scene-header';
 
 const paid = { 免费: '否' };

@@ -13,8 +13,8 @@ import {
   text,
   use,
 } from '#design';
-import { cheeringArmy } from './after-battle';
-import { ribbonTop, triumph } from './triumph';
+import { cheeringArmy } from '../样板/battles/after-battle';
+import { ribbonTop, triumph } from '../样板/battles/triumph';
 import { vestPages } from './vest-pages';
 
 const levelUp: TransitionStep[] = [

@@ -1,6 +1,6 @@
 import { button, row, text } from '#design';
+import { ribbonTop, setback } from '../样板/battles/triumph';
 import { defeat } from './defeat';
-import { ribbonTop, setback } from './triumph';
 
 /** A defeat on the map of the expedition. Wounds stay, so the way leads back to where they heal. */
 export default defeat(

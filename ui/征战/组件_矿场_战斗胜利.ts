@@ -1,5 +1,5 @@
 import { button, row, text } from '#design';
-import { skyline, victory, winnings } from '../试炼塔/victory';
+import { skyline, victory, winnings } from '../样板/battles/victory';
 
 /** A mine has been taken. */
 export default victory(

@@ -1,5 +1,5 @@
 import { button, column, dialog, picture, row, shape, text } from '#design';
-import { litScene } from '../奖励/lit-scene';
+import { litScene } from '../样板/scenes/lit-scene';
 
 const fact = (name: string, label: string, value: string) =>
   row({ height: 60, padding: [0, 24] }, [

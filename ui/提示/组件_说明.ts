@@ -1,5 +1,5 @@
 import { dialog, list, picture } from '#design';
-import { litScene } from '../奖励/lit-scene';
+import { litScene } from '../样板/scenes/lit-scene';
 
 /** Explains a feature. */
 export default dialog('玩法说明', { live: true }, [

@@ -13,7 +13,7 @@ import {
   type TransitionStep,
   text,
 } from '#design';
-import { cheeringArmy, lostField } from '../征战/after-battle';
+import { cheeringArmy, lostField } from './battles/after-battle';
 
 const games = ['突出尸围', '抵御丧尸', '神射守城'] as const;
 

@@ -1,6 +1,6 @@
 import { button, column, type Design, type Element, icon, noYes, paragraph, row } from '#design';
-import { costChip, threaded } from '../穿戴/cost';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { costChip, threaded } from '../样板/gear/cost';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 const growing = { 满级: '否' };
 const cream = { color: '#F8EDD3', size: 25, valign: 'top' } as const;

@@ -1,6 +1,6 @@
 import { button, type Element, icon, list, noneSome, picture, row, stack, text, use } from '#design';
-import { threaded } from '../穿戴/cost';
-import { velvet } from '../穿戴/velvet';
+import { threaded } from '../样板/gear/cost';
+import { velvet } from '../样板/gear/velvet';
 import { heroWindow } from './hero-window';
 
 const fact = (name: string, label: string, value: string): Element =>

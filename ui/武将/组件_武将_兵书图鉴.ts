@@ -1,5 +1,5 @@
 import { list, text } from '#design';
-import { velvet } from '../穿戴/velvet';
+import { velvet } from '../样板/gear/velvet';
 
 /** All that can be learnt of the art of war. */
 export default velvet(text.title('title', '兵书图鉴', { centre: 'both' }), { home: 'books' }, [

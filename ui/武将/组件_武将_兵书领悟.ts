@@ -1,5 +1,5 @@
 import { button, row } from '#design';
-import { wearList } from '../穿戴/wear-list';
+import { wearList } from '../样板/gear/wear-list';
 
 /** Which of the player's books a hero studies. */
 export default wearList('领悟兵书', {

@@ -1,5 +1,5 @@
 import { paragraph } from '#design';
-import { candidate, gain, pieceName, rowButton } from '../穿戴/candidate';
+import { candidate, gain, pieceName, rowButton } from '../样板/gear/candidate';
 import { bookHue } from './book-hue';
 
 /** A book that may be studied. */

@@ -1,5 +1,5 @@
 import { list, text } from '#design';
-import { velvet } from '../穿戴/velvet';
+import { velvet } from '../样板/gear/velvet';
 
 /** The talents of a hero, site by site. */
 export default velvet('武将天赋', { live: true, home: 'talents' }, [

@@ -1,5 +1,5 @@
 import { column, paragraph } from '#design';
-import { candidate, pieceName, rowButton } from '../穿戴/candidate';
+import { candidate, pieceName, rowButton } from '../样板/gear/candidate';
 import { talentHue } from './talent-hue';
 
 /** A site for a talent, and the talent that a hero has there. */

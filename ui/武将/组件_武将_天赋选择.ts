@@ -1,5 +1,5 @@
 import { list } from '#design';
-import { velvet } from '../穿戴/velvet';
+import { velvet } from '../样板/gear/velvet';
 
 /** The talents that a site offers. */
 export default velvet('选择天赋', { live: true, home: 'talents' }, [

@@ -1,5 +1,5 @@
 import { button, noYes, paragraph, row, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 /** A divine weapon: whose it is, and what it does. */
 export default piecePopup(

@@ -1,4 +1,4 @@
-import { wearList } from '../穿戴/wear-list';
+import { wearList } from '../样板/gear/wear-list';
 
 /** Which of the player's divine weapons a hero bears. */
 export default wearList('佩戴神兵', {

@@ -1,4 +1,4 @@
-import { candidate, pieceLine, pieceName, wearButtons } from '../穿戴/candidate';
+import { candidate, pieceLine, pieceName, wearButtons } from '../样板/gear/candidate';
 import { weaponHue } from './weapon-hue';
 
 /** A weapon that a hero may bear. */

@@ -1,4 +1,4 @@
-import { wearList } from '../穿戴/wear-list';
+import { wearList } from '../样板/gear/wear-list';
 
 /** The titles that a hero can bear. */
 export default wearList('武将称号', {

@@ -1,4 +1,4 @@
-import { candidate, pieceLine, pieceName, wearButtons } from '../穿戴/candidate';
+import { candidate, pieceLine, pieceName, wearButtons } from '../样板/gear/candidate';
 
 /** A title with what it gives. */
 export default candidate({

@@ -1,3 +1,3 @@
-import { tab } from '../穿戴/tab';
+import { tab } from '../样板/gear/tab';
 
 export default tab(94);

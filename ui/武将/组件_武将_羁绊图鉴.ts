@@ -1,5 +1,5 @@
 import { list, text } from '#design';
-import { campTabs, velvet } from '../穿戴/velvet';
+import { campTabs, velvet } from '../样板/gear/velvet';
 
 /** Who can be bound to whom. */
 export default velvet('羁绊图鉴', { home: 'bonds' }, [

@@ -1,6 +1,6 @@
 import { component, shape, stack, text, use } from '#design';
 import { inside } from '../公用0组件/cell';
-import { trayWidth } from '../穿戴/candidate';
+import { trayWidth } from '../样板/gear/candidate';
 
 const size = 88;
 

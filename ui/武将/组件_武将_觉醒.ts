@@ -1,6 +1,6 @@
 import { button, column, component, list, noYes, part, picture, row, shape, stack, text, use } from '#design';
 import { skyAbove } from '../星辰命格/night-sky';
-import { gearScreen, heroBar } from '../穿戴/hero-bar';
+import { gearScreen, heroBar } from '../样板/gear/hero-bar';
 import { fateHue } from './fate-sky';
 import { fullyGrown } from './fully-grown';
 

@@ -1,5 +1,5 @@
 import { list, noneSome, text } from '#design';
-import { velvet } from '../穿戴/velvet';
+import { velvet } from '../样板/gear/velvet';
 
 /** All that the stars of a hero give him. */
 export default velvet('星命属性', { live: true, home: 'fate', pages: { 属性: noneSome } }, [

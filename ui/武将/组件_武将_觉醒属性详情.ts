@@ -1,5 +1,5 @@
 import { column, list, row, text } from '#design';
-import { velvet } from '../穿戴/velvet';
+import { velvet } from '../样板/gear/velvet';
 import { brightnesses, firstColumn } from './brightness-columns';
 import { fateHue, starHeader } from './fate-sky';
 

@@ -1,5 +1,5 @@
 import { component, icon, row, text } from '#design';
-import { trayWidth } from '../穿戴/candidate';
+import { trayWidth } from '../样板/gear/candidate';
 import { brightnesses, firstColumn } from './brightness-columns';
 import { fateHue } from './fate-sky';
 

@@ -1,5 +1,5 @@
 import { list, text } from '#design';
-import { velvet } from '../穿戴/velvet';
+import { velvet } from '../样板/gear/velvet';
 
 /** What heroes learn as their stars rise. */
 export default velvet('星命技能', { live: true, home: 'fate' }, [

@@ -1,5 +1,5 @@
 import { paragraph, row, text } from '#design';
-import { candidate, pieceName } from '../穿戴/candidate';
+import { candidate, pieceName } from '../样板/gear/candidate';
 import { fateHue } from './fate-sky';
 
 /** A level of the skill, and how far all stars together have to be for it. */

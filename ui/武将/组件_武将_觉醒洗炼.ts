@@ -1,6 +1,6 @@
 import { button, list, noneSome, row, text } from '#design';
-import { costChip } from '../穿戴/cost';
-import { velvet } from '../穿戴/velvet';
+import { costChip } from '../样板/gear/cost';
+import { velvet } from '../样板/gear/velvet';
 import { fateHue, starHeader } from './fate-sky';
 
 /** Washes what a star gives besides its own. */

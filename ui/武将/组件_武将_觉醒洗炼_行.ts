@@ -1,7 +1,7 @@
 import { column, component, type Element, icon, noneSome, part, row, text } from '#design';
-import { trayWidth } from '../穿戴/candidate';
-import { rightArrow } from '../穿戴/compare';
-import { lockToggle } from '../穿戴/lock';
+import { trayWidth } from '../样板/gear/candidate';
+import { rightArrow } from '../样板/gear/compare';
+import { lockToggle } from '../样板/gear/lock';
 import { fateHue } from './fate-sky';
 
 const attribute = (name: string, style: typeof text.value, on?: Record<string, string>): Element =>

@@ -1,6 +1,6 @@
 import { button, list, paragraph, row } from '#design';
-import { threaded } from '../穿戴/cost';
-import { velvet } from '../穿戴/velvet';
+import { threaded } from '../样板/gear/cost';
+import { velvet } from '../样板/gear/velvet';
 
 /** Something that a hero has is taken back, and this comes back for it. */
 export default velvet('确认', { hue: 210, width: 620, gap: 18 }, [

@@ -1,5 +1,5 @@
 import { button, column, list, noneSome, paragraph, row, text, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 /** All about one vice general: what he gives his hero, and what he has learnt. */
 export default piecePopup(

@@ -1,6 +1,6 @@
 import { button, type Design, list, picture, row, shape, stack, text } from '#design';
-import { goodsCell } from '../优惠/goods';
-import { poster } from '../优惠/offer-page';
+import { goodsCell } from '../样板/offers/goods';
+import { poster } from '../样板/offers/offer-page';
 
 const hue = 193;
 const sheet = { left: 26, right: 26 };

@@ -1,6 +1,6 @@
 import { shape } from '#design';
-import { dragonBoat } from '../节庆/festivals';
-import { loginPage } from '../节庆/login';
+import { dragonBoat } from '../样板/festivals/festivals';
+import { loginPage } from '../样板/festivals/login';
 
 /** Rice dumplings hang from two poles; the last one lies in front of them. */
 export default loginPage({

@@ -1,5 +1,5 @@
 import { picture } from '#design';
-import { loginDay } from '../节庆/login';
+import { loginDay } from '../样板/festivals/login';
 
 export default loginDay({
   behind: [picture('feast/hold-leaf', { left: 0, top: 0, width: 152, height: 190 })],

@@ -1,5 +1,5 @@
 import { button, column, noneSome, row, text, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
 /** Fragments of a divine weapon, and the weapon that they make. */

@@ -1,5 +1,5 @@
 import { button, column, list, row, text } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
 /** A gem of the player. */

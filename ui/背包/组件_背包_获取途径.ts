@@ -1,5 +1,5 @@
 import { list, part, row, shape, text } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
 /** What some goods are, how many the player owns, and the ways to more of them. */

@@ -1,5 +1,5 @@
 import { column, customButton, shape, stack, text } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
 /** Where the tips were opened from, and for what: it decides what can be done. */

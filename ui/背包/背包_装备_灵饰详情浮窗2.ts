@@ -1,6 +1,6 @@
 import { button, column, customButton, icon, list, noneSome, noYes, row, shape, text, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
-import { suitIcons } from '../穿戴/suit-icons';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
+import { suitIcons } from '../样板/gear/suit-icons';
 import { goodsCell } from './goods';
 
 const attribute = 'ui://背包/组件_背包_属性';

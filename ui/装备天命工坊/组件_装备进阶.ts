@@ -1,8 +1,8 @@
 import { button, part, row, text } from '#design';
-import { compareList } from '../穿戴/compare';
-import { costChip, threaded } from '../穿戴/cost';
-import { exchange } from '../穿戴/exchange';
-import { tabList, velvet } from '../穿戴/velvet';
+import { compareList } from '../样板/gear/compare';
+import { costChip, threaded } from '../样板/gear/cost';
+import { exchange } from '../样板/gear/exchange';
+import { tabList, velvet } from '../样板/gear/velvet';
 
 const recast = { 类型: '重铸' };
 

@@ -1,5 +1,5 @@
 import { button, icon, list, noYes, row, text, use } from '#design';
-import { fact, piecePopup } from '../穿戴/piece-popup';
+import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 /** What refining leaves when it is taken out of a place: another hero can have it. */
 export default piecePopup(

@@ -1,5 +1,5 @@
 import { button, dialog, input, picture, text } from '#design';
-import { litScene } from '../奖励/lit-scene';
+import { litScene } from '../样板/scenes/lit-scene';
 
 export default dialog('兑换码', { gap: 24 }, [
   litScene([picture('道具_礼包', { centre: 'both', width: 190, height: 190, fit: 'contain' })]),

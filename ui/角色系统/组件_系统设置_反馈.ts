@@ -1,5 +1,5 @@
 import { button, dialog, input, picture, text } from '#design';
-import { litScene } from '../奖励/lit-scene';
+import { litScene } from '../样板/scenes/lit-scene';
 
 export default dialog('意见反馈', { width: 640, gap: 20 }, [
   litScene([picture('days/dove', { centre: 'both', width: 276, height: 210 })]),

@@ -1,3 +1,3 @@
-import { chanceWindow } from '../节庆/chances';
+import { chanceWindow } from '../样板/festivals/chances';
 
 export default chanceWindow(4);

@@ -1,5 +1,5 @@
 import { picture } from '#design';
-import { giftShop } from '../佳节/gift-shop';
+import { giftShop } from '../样板/fairs/gift-shop';
 
 export default giftShop({
   title: '灵签礼包',

@@ -1,3 +1,3 @@
-import { shopPack } from '../佳节/gift-shop';
+import { shopPack } from '../样板/fairs/gift-shop';
 
 export default shopPack(4);

@@ -1,5 +1,5 @@
 import { loader, picture, row, shape, stack, text } from '#design';
-import { poster } from '../优惠/offer-page';
+import { poster } from '../样板/offers/offer-page';
 
 /** An invitation to the table of honour: whom to ask, and what he can do. */
 export default poster({ height: 900, hue: 300 }, [

@@ -61,7 +61,7 @@ const thereSwitches = ['能否购买', 'canBuy'];
  * showPacks(this, this.com.tm('list', List), offersOfEvent(CmdActivityTypeEnum.newYear, 'newYearRechargeDayRef'));
  * ```
  *
- * The row's design has the parts of `ui/优惠/pack-row.ts` under any of the usual names.
+ * The row's design has the parts of `ui/样板/offers/pack-row.ts` under any of the usual names.
  *
  * @returns what asks the server anew, for screens that change what the source gives
  */

@@ -19,7 +19,7 @@ export interface RewardPreview {
  *
  * | | |
  * |-|-|
- * | `ui/佳节/fairs.ts` | its look: an entry, and the few lines of each design |
+ * | `ui/样板/fairs/fairs.ts` | its look: an entry, and the few lines of each design |
  * | `tables.ts` | the names of its tables |
  * | `<fair>/fair.ts`, `screens.ts` | its `Fair` object, and its screens |
  * | `<fair>/entry-<fair>.ts` | its button and its badges |

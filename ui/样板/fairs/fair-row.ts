@@ -1,0 +1,42 @@
+import { component, type Design, type Element, list, row, shape, stack, text } from '#design';
+import type { SkinName } from '#platform/look/skin';
+import { inside } from '../../公用0组件/cell';
+import { goodsCell } from '../offers/goods';
+
+/** Goods are a little smaller than their cell is drawn, so that they stand clear of the words and of the edge. */
+const goodsScale = 0.9;
+
+interface RowOptions {
+  skin: SkinName;
+  hue: number;
+  width?: number;
+  height?: number;
+  pages: Design['controllers'];
+  /** What it is for, and how far the player is. */
+  aim: readonly Element[];
+  goods: string;
+  cell?: string;
+  buttons: readonly Element[];
+}
+
+/** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
+export const fairRow = (wishes: RowOptions): Design => {
+  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, buttons } = wishes;
+  return component({ width, height, hue, pages }, [
+    shape(skin, inside(0)),
+    row({ left: 38, top: 16, height: 38, gap: 12, live: true }, aim),
+    list(goods, cell, {
+      left: 36,
+      top: 64,
+      width: (width - 240) / goodsScale,
+      height: 118,
+      scale: [goodsScale, goodsScale],
+      layout: 'row',
+      gap: 9,
+    }),
+    stack({ right: 36, top: 72, width: 160, height: 84 }, buttons),
+  ]);
+};
+
+export const aim = (name: string, label: string): Element => text.strong(name, label, { size: 27 });
+export const progress = (name: string, label: string): Element => text.power(name, label, { size: 25 });

@@ -1,0 +1,130 @@
+import {
+  button,
+  claimButtons,
+  component,
+  type Design,
+  type Element,
+  list,
+  picture,
+  row,
+  shape,
+  stack,
+  stamp,
+  text,
+} from '#design';
+import { saleMark } from '../offers/buy-button';
+import type { Festival } from './festivals';
+
+const width = 688;
+const height = 148;
+
+/** Goods in small cells, as in the guild's lists. */
+const smallGoods = 'ui://联盟/组件_联盟_物品';
+
+interface RowOptions {
+  festival: Festival;
+  pages: Design['controllers'];
+  /** On the festival's colour at the left. */
+  emblem: readonly Element[];
+  /** Above the goods. */
+  texts?: readonly Element[];
+  goods: string;
+  buttons: readonly Element[];
+}
+
+/** A row of a festival's list: something of the festival, then goods, then what to do. */
+function festivalRow({ festival: { hue }, pages, emblem, texts, goods, buttons }: RowOptions): Design {
+  return component({ width, height, hue, pages }, [
+    shape('feastRow', { left: 0, right: 0, top: 0, bottom: 0 }),
+    stack({ left: 6, width: 114, top: 6, bottom: 6 }, emblem),
+    ...(texts ? [row({ left: 140, right: 22, top: 12, height: 34, main: 'between' }, texts)] : []),
+    list(goods, smallGoods, {
+      left: 138,
+      width: 366,
+      top: texts ? 52 : 30,
+      height: 90,
+      layout: 'row',
+      gap: 7,
+      padding: [2, 2, 2, 2],
+    }),
+    stack({ right: 16, width: 158, height: 84, ...(texts ? { bottom: 14 } : { centre: 'y' }) }, buttons),
+  ]);
+}
+
+interface PackOptions {
+  festival: Festival;
+  pages: Design['controllers'];
+  /** The name of the text that says how often it can still be bought. */
+  limit: string;
+  goods: string;
+  buttons: readonly Element[];
+}
+
+/** A pack in what the festival hangs its prizes in. */
+export const festivalPack = ({ festival, limit, buttons, ...more }: PackOptions): Design =>
+  festivalRow({
+    festival,
+    emblem: [
+      picture(festival.holder, { centre: 'x', top: 2, width: 96, height: 104, fit: 'contain' }),
+      text.outlined(limit, '剩余:3', { left: 0, right: 0, bottom: 2, align: 'centre', size: 23 }),
+    ],
+    buttons: [...buttons, saleMark({ left: -12, top: -14 })],
+    ...more,
+  });
+
+interface TierOptions {
+  festival: Festival;
+  /** The controller with its pages: not reached, to be taken, taken. */
+  state: readonly [controller: string, pages: readonly [string, string, string]];
+  /** What the festival shows before and after the aim is reached. */
+  drawings: readonly [before: string, after: string];
+  /** How much larger the second one is drawn, where light around it makes it small. */
+  grown?: number;
+  texts: readonly Element[];
+  goods: string;
+  buttons: readonly Element[];
+}
+
+/** An aim: something of the festival grows or begins to shine when it is reached. */
+export function festivalTier({
+  festival,
+  state,
+  drawings,
+  grown = 1,
+  texts,
+  goods,
+  buttons,
+}: TierOptions): Design {
+  const [controller, pages] = state;
+  const [far, ready, taken] = pages;
+  const whole = (size: number) => ({ centre: 'both', width: size, height: size, fit: 'contain' }) as const;
+  return festivalRow({
+    festival,
+    pages: { [controller]: pages },
+    emblem: [
+      picture(drawings[0], { ...whole(108), on: { [controller]: far } }),
+      picture(drawings[1], { ...whole(108 * grown), on: { [controller]: [ready, taken] } }),
+    ],
+    texts,
+    goods,
+    buttons,
+  });
+}
+
+/** The pages that the festivals' aims share. */
+export const tierState = ['状态', ['未完成', '可领取', '已领取']] as const;
+
+/** What the rows of the festivals' aims say. */
+export const tierTexts: readonly Element[] = [
+  text.strong('lb_title', '累计充值300元', { grow: 1 }),
+  text.power('lb_recharge', '123/300'),
+];
+
+/** The keys of those rows: what can be done. */
+export const tierButtons: readonly Element[] = claimButtons({ state: tierState, get: 'btn_get' });
+
+/** What buys a pack, until it is sold out. */
+export const packButtons: readonly Element[] = [
+  button('btn_get', '¥ 30', { width: 158, height: 78, badge: ['0', '1'], on: { 限购: '否' } }),
+  stamp.gone('已购买', { centre: 'both', on: { 限购: '是' } }),
+];

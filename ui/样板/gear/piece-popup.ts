@@ -1,0 +1,50 @@
+import { button, column, component, type Design, type Element, row, shape, text } from '#design';
+import { inQuality, inside, qualityPages } from '../../公用0组件/cell';
+
+interface PiecePopupOptions {
+  pages?: Design['controllers'];
+  /** The piece itself, in 150 × 150 at the left of the head. */
+  emblem: Element;
+  /** How code finds its name. */
+  name?: string;
+  /** What stands below its name, on its quality's colour. */
+  facts: readonly Element[];
+  /** At the right of the head, below the key that closes. */
+  beside?: Element;
+  width?: number;
+}
+
+/** The head of such a float. */
+const headerHeight = 200;
+
+/** Everything about one piece of gear. The head has the colour of its quality, on 品质; what does not apply leaves no hole. */
+export function piecePopup(
+  { pages, emblem, name = 'lb_name', facts, beside, width = 640 }: PiecePopupOptions,
+  children: readonly Element[],
+): Design {
+  return component(
+    {
+      width,
+      height: 800,
+      hug: 28,
+      pages: { 品质: qualityPages, ...pages },
+      userData: { isToCenter: 1, closeBtn: 'btn_close' },
+    },
+    [
+      shape('pieceCard', { ...inside(0), when: inQuality }),
+      shape('halo', { left: 8, top: 6, width: 190, height: 190, alpha: 0.5, untouchable: true }),
+      row({ left: 28, top: 26, width: 150, height: 150 }, [emblem]),
+      column({ left: 198, right: 76, top: 24, height: 154, gap: 6, main: 'centre' }, [
+        text.name(name, '龙胆亮银枪', { self: 'stretch', height: 44, fit: 'shrink', size: 32 }),
+        ...facts,
+      ]),
+      button.close('btn_close', { right: 16, top: 16 }),
+      beside,
+      column({ left: 26, right: 26, top: headerHeight + 16, gap: 12, live: true }, children),
+    ],
+  );
+}
+
+/** A quiet fact below the name, on the colour of the quality. */
+export const fact = (name: string, label: string): Element =>
+  text.onTeal(name, label, { self: 'stretch', height: 34, fit: 'shrink', size: 24, color: '#FFF3DA' });
