@@ -14,7 +14,7 @@ import { countRequest } from '#sandbox/task/actions';
 
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
 
-/** The ways to make Currency.gold, each so many times a day. */
+/** Ways to buy gold, with their limits per day. */
 const ways = {
   [Free]: { times: 2, column: 'freeGold', costKey: undefined },
   [Lower]: { times: 5, column: 'lowerPurchaseGold', costKey: 'lowerPurchaseCost' },
@@ -57,7 +57,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.purchase_gold, isOpen ? timesLeft(player, Free) : 0);
 }
 
-/** Uses up a way so many times, and gives how much Currency.gold has come of it. */
+/** Buys gold and returns the amount. */
 function make(player: Player, way: Way, times: number): number {
   if (times > timesLeft(player, way)) refuse('次数不足');
   const { costKey } = ways[way];

@@ -11,7 +11,7 @@ import { everyDay, type TaskLists, type TaskProgress } from '#sandbox/task/progr
 
 const shortcut = playerState('shortcut', () => ({ status: CmdCollectRewardStatus.NOT_ACHIEVE }));
 
-/** Only the apps of channels have a sidebar from which players can come. */
+/** Only the apps of channels have a sidebar from which players can enter. */
 const isFromChannel = ({ world, accountId }: Player) => world.accounts.isChannelAccount(accountId);
 
 export const displays: Displays = { douYinDayReward: player => (isFromChannel(player) ? {} : undefined) };
@@ -25,7 +25,7 @@ export const taskProgress: TaskProgress = { cameToday: () => 1 };
 export default handlers({
   CmdCollectInfoReqMsg: player => ({ collectStatus: shortcut(player).status }),
 
-  /** The client tells that the game is on the desktop. Nobody else can know. */
+  /** Trusts the client: only the client can tell whether the game has an icon on the desktop. */
   CmdCollectNoticeReqMsg(player) {
     const state = shortcut(player);
     if (state.status === CmdCollectRewardStatus.NOT_ACHIEVE) set(player, CmdCollectRewardStatus.CAN_ACHIEVE);

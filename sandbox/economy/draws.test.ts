@@ -7,7 +7,7 @@ import { drawFrom, drawsFrom } from './draws';
 const many = 100_000;
 const pools = [...new Set(rows('poolRef').rows.map(({ poolRefId }) => poolRefId))];
 
-it.each(pools)('pool %i gives what its odds say in 100,000 draws, and what it guarantees', pool => {
+it.each(pools)('pool %i matches its odds in 100,000 draws, and keeps its guarantees', pool => {
   const { player } = enterAsNewRole();
   const classes = rows('poolRef').where('poolRefId', pool)!.rows;
   const goodsOf = (classRefId: number) =>

@@ -7,13 +7,13 @@ import { rows } from '#sandbox/core/tables';
 
 interface PoolDraws {
   count: number;
-  /** Draws since a guaranteed class came last, by its id. */
+  /** Draws since the last goods of a guaranteed class, by `classRefId`. */
   since: Record<number, number>;
 }
 
 const draws = playerState('draws', () => ({ pools: {} as Record<number, PoolDraws> }));
 
-/** What the player has drawn from a pool so far. */
+/** Returns the player's draw counters of a pool. */
 export function drawsFrom(player: Player, poolRefId: number): PoolDraws {
   const { pools } = draws(player);
   pools[poolRefId] ??= { count: 0, since: {} };
@@ -21,8 +21,8 @@ export function drawsFrom(player: Player, poolRefId: number): PoolDraws {
 }
 
 /**
- * Draws from a pool once: a class of goods by the weights of `poolRef`, unless one that is guaranteed is due, and of that
- * class one of its goods. It neither takes the price nor gives the goods.
+ * Draws once from a pool: first a class by the weights of `poolRef`, unless a guaranteed class is due, then one of its
+ * goods. Doesn't take the price or give the goods.
  */
 export function drawFrom(player: Player, poolRefId: number): Goods {
   const classes = rows('poolRef').where('poolRefId', poolRefId)?.rows ?? refuse('配置不存在');
@@ -41,7 +41,7 @@ export function drawFrom(player: Player, poolRefId: number): Goods {
   return random.pick(rows('poolItemRef').where('classRefId', drawn.classRefId)!.rows[0].itemRefId);
 }
 
-/** What was drawn, as answers name it. */
+/** Converts drawn goods to the form that answers use. */
 export const toDrawnItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
 
 export function pickByWeight<Entry extends { weight: number }>(

@@ -15,31 +15,31 @@ declare module '#sandbox/core/rules' {
   }
 }
 
-/** A price or a reward, as tables hold it. */
+/** A price or a reward, as in tables. */
 export type GoodsList = Goods | readonly Goods[];
 
-/** Goods of which a player simply owns so many. */
+/** Goods that are only counted, such as items and currencies. */
 export interface Stack {
   count(player: Player, refId: number): number;
-  /** Adds goods, or takes them away when the difference is below 0. */
+  /** Adds goods. A negative difference takes them away. */
   change(player: Player, refId: number, difference: number): void;
 }
 
-/** Goods of which every piece is a record of its own, such as heroes. */
+/** Goods that each have their own record, such as heroes. */
 interface Pieces {
-  /** Makes a piece for the player and gives its unique id. */
+  /** Creates a piece and returns its unique id. */
   create(player: Player, refId: number): Int64;
   count?(player: Player, refId: number): number;
-  /** Uses up so many of those that he owns. Without it they are no price. */
+  /** Takes pieces as payment. Default: the goods can't be used as payment. */
   take?(player: Player, refId: number, number: number): void;
-  /** How many more the player has room for. Those beyond wait for him in letters. */
+  /** Returns how many more pieces the player can hold. The rest is sent by mail. Default: no limit. */
   room?(player: Player): number;
 }
 
-/** Kinds that the client doesn't tell apart have names only. */
+/** Identified by the client's item type or, where it has none, by name. */
 type GoodsKind = BAG_ITEM_TYPE | Exclude<GoodsName, keyof typeof BAG_ITEM_TYPE>;
 
-/** How the kinds of goods are kept. Those that no handler file names lie in the bag. */
+/** How each kind of goods is stored. Default: as an item in the bag. */
 export type GoodsKinds = { readonly [Kind in GoodsKind]?: Stack | Pieces };
 
 /** A row of `mailRef`. */
@@ -49,7 +49,7 @@ const bag: Stack = {
   count: (player, refId) => player.records.CmdItemVO.find(refId)?.count ?? 0,
   change(player, refId, difference) {
     const items = player.records.CmdItemVO;
-    // More of what the player knows is nothing new: the whole bag would ask to be looked at every day.
+    // Only the first piece of a kind is marked as new. Otherwise, most of the bag would have a badge every day.
     const item = items.find(refId) ?? items.put({ itemRefId: refId, new: true });
     item.count += difference;
   },
@@ -88,14 +88,14 @@ export function gainGoods(player: Player, goods: GoodsList, times: number): Body
     kind.change(player, refId, gain);
     return { refId, number: gain };
   });
-  // Few in each letter: it can only be emptied as a whole.
+  // At most 10 pieces per mail, because attachments can only be claimed all at once.
   for (let at = 0; at < tooMany.length; at += 10) {
     sendLetter(player, { template: noRoomLetter, goods: tooMany.slice(at, at + 10) });
   }
   return { tlCmdGoods: gained };
 }
 
-/** Whether the player could take in all these goods at once. */
+/** Returns whether the player can hold all these goods. */
 export function hasRoom(player: Player, goods: GoodsList): boolean {
   const needed = new Map<Pieces, number>();
   for (const { refId, number } of [goods].flat()) {
@@ -110,7 +110,7 @@ function kindOf(player: Player, refId: number): Stack | Pieces {
   return player.world.rules.goods[(kind ?? name) as GoodsKind] ?? bag;
 }
 
-/** Both may come from a client, which must not turn a price into a gift. */
+/** Refuses negative and fractional numbers: both may come from a client, and a negative price would be a gift. */
 function amount(number: number, times: number): number {
   const isPossible = [number, times, number * times].every(
     value => Number.isSafeInteger(value) && value >= 0,
@@ -120,7 +120,7 @@ function amount(number: number, times: number): number {
 
 const nameOf = (refId: number): string => findGoods(refId)?.name ?? '道具';
 
-/** What the tables say of some goods, whatever kind they are of. */
+/** Returns the table row of any kind of goods. */
 export function findGoods(refId: number): GoodsRow | undefined {
   const { tables = [], wholeBelow = 0 } = rangeOfGoods(refId) ?? {};
   const rows = tables.map(table => findRow(table, refId - wholeBelow) as GoodsRow | undefined);

@@ -1,7 +1,7 @@
 import { BuyLimit } from '#app/enum/shop';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** How periods are told apart. */
+/** Returns the same value for all moments of a period, in milliseconds. */
 const periods: Readonly<Partial<Record<BuyLimit, (moment: number) => unknown>>> = {
   [BuyLimit.daily]: moment => TimeUtil.getNowDayZero(moment),
   [BuyLimit.weekly]: moment => TimeUtil.getWeekDay(moment, 1),
@@ -11,7 +11,10 @@ const periods: Readonly<Partial<Record<BuyLimit, (moment: number) => unknown>>> 
   },
 };
 
-/** Whether what was bought then still counts in a limit now. Both are in seconds. Any other limit never ends. */
+/**
+ * Returns whether a purchase still counts towards a limit. Both times are in seconds. Limits without a period never
+ * reset.
+ */
 export function countsStill(buyType: BuyLimit, then: number, now: number): boolean {
   const periodOf = periods[buyType];
   return !periodOf || periodOf(then * 1000) === periodOf(now * 1000);

@@ -30,7 +30,7 @@ it.each(rows('rechargeRef').rows)('$key sells each row as often as it says', ({ 
         if (goodsId) buy(player, key, refId, goodsId);
         else player.gain(offersOf(player, type).takeFree(refId));
       });
-    // Some come after others, or in other rounds.
+    // Some offers require others first, or belong to other rounds.
     if (!isOpen(refId)) continue;
     for (let time = 0; time < (count || 1); time++) get();
     if (count || !goodsId) expect(get).toThrow(goodsId ? '已售罄' : '已领取');

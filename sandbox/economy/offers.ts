@@ -17,39 +17,42 @@ declare module '#sandbox/core/rules' {
   }
 }
 
-/** What a player has had of an offer. */
+/** A player's purchases of one offer. */
 export interface Bought {
   refId: number;
   count: number;
-  /** When he last had it, in seconds. */
+  /** Time of the latest purchase, in seconds. */
   time: number;
 }
 
-/** A round of offers that come again. In seconds. */
+/** One round of recurring offers. Times are in seconds. */
 export interface Round {
   round: number;
   start: number;
   end: number;
 }
 
-/** What is special about a list of offers. Nothing of it is needed where the rows say everything. */
+/** Special rules of a kind of offers, in addition to its table rows. */
 export interface OfferRules {
-  /** The present round; nothing between two. Rows that name another one are closed, and limits begin anew. */
+  /**
+   * Returns the current round, or `undefined` between rounds. Offers of other rounds are closed. Limits reset with each
+   * round.
+   */
   round?(player: Player): Round | undefined;
-  /** Why a row is closed to the player, such as `明日开启`; nothing when it is open. */
+  /** Returns why an offer is closed to the player, such as `明日开启`. Returns `undefined` if it is open. */
   lock?(player: Player, row: RechargeRow): string | undefined;
-  /** What it brings, where that is not just the row's `reward`. */
+  /** Returns what the player gets. Default: the row's `reward` and `reward1`. */
   goods?(player: Player, row: RechargeRow): GoodsList;
-  /** Called when the player has had it. */
+  /** Called after the player has bought an offer or claimed a free one. */
   sold?(player: Player, row: RechargeRow, goods: GoodsList): void;
-  /** What clients are told beside what was bought, such as a day in `extra`. */
+  /** Returns further fields for the client, such as a day in `extra`. */
   info?(player: Player): Partial<Body<CmdRechargeTypeInfo>>;
 }
 
 /**
- * The kinds of offers that have rules of their own, by their `key` in `rechargeRef`. All others are sold as their rows
- * in `rechargeTypeRef_…` say: for the product `goodsId` or for nothing, so many times (`count`) in a period (`buyType`),
- * to whom `condition` allows it. A feature's file exports those of its kinds that need more:
+ * Kinds of offers with special rules, by their `key` in `rechargeRef`. For all others, the rows in `rechargeTypeRef_…`
+ * are enough: they name the product (`goodsId`; free without one), the limit (`count`) per period (`buyType`) and the
+ * `condition`. A feature exports its special kinds:
  *
  * ```ts
  * export const offers: OfferKinds = {
@@ -65,13 +68,13 @@ export type OfferKinds = Readonly<Record<string, OfferRules | undefined>>;
 interface Offers {
   readonly rows: readonly RechargeRow[];
   readonly rules?: OfferRules;
-  /** Everything that the player has ever had of them. It is kept up to date here. */
+  /** All purchases of the player. `OfferList` adds new ones. */
   readonly had: Bought[];
-  /** The `refId` of a kind in `rechargeRef`. */
+  /** The `refId` in `rechargeRef`. */
   readonly type?: number;
 }
 
-/** Offers as one player finds them: what he has had, what he can have, and handing it over. */
+/** A list of offers for one player: purchases, open offers and selling. */
 export class OfferList {
   private readonly rows: readonly RechargeRow[];
   private readonly rules: OfferRules;
@@ -88,7 +91,7 @@ export class OfferList {
     this.type = type;
   }
 
-  /** What he has had, as far as it still counts in the limits. */
+  /** Returns the purchases that still count towards limits. */
   bought(): Bought[] {
     const { seconds } = this.player.world;
     const start = this.rules.round?.(this.player)?.start ?? 0;
@@ -99,7 +102,7 @@ export class OfferList {
     });
   }
 
-  /** As clients are told of it. */
+  /** Returns the state of the offers in the form that clients expect. */
   info(): Body<CmdRechargeTypeInfo> {
     const { player, rules, type } = this;
     const { round = 1, end } = rules.round?.(player) ?? {};
@@ -107,20 +110,20 @@ export class OfferList {
     return { type, round, endTime: end, buyInfo, ...rules.info?.(player) };
   }
 
-  /** When something that lasts for some days is over, in seconds. */
+  /** Returns when a purchase expires, in seconds. Returns `undefined` if it lasts forever. */
   private endOf({ refId, time }: Bought): number | undefined {
     const days = this.rows.find(row => row.refId === refId)?.days;
     return days && time + days * secondsPerDay;
   }
 
-  /** A row that the player can have now. The request is refused when it is sold out or closed. */
+  /** Returns the row of an offer. Refuses the request if it is sold out or closed. */
   open(refId: number): RechargeRow {
     const row = this.rows.find(row => row.refId === refId) ?? refuse('配置不存在');
     const reason = this.lock(row);
     return reason ? refuse(reason) : row;
   }
 
-  /** Hands over a row that the player can have, and gives what it brings. */
+  /** Records a purchase and returns the goods, which the caller gives to the player. */
   sell(refId: number): GoodsList {
     const row = this.open(refId);
     const { reward, reward1 = [] } = row;
@@ -130,25 +133,27 @@ export class OfferList {
     return goods;
   }
 
-  /** The same for what costs nothing. */
+  /** Like `sell`, but refuses offers that cost money. */
   takeFree(refId: number): GoodsList {
     if (this.open(refId).goodsId) refuse('该礼包需要购买');
     return this.sell(refId);
   }
 
-  /** Counts a row as bought once more. */
   recordPurchase(refId: number): void {
     const count = this.timesBought(refId) + 1;
     const at = this.had.findIndex(offer => offer.refId === refId);
     this.had.splice(at < 0 ? this.had.length : at, 1, { refId, count, time: this.player.world.seconds });
   }
 
-  /** How many free ones wait for the player. */
+  /** Returns the number of free offers that the player can claim. */
   countFree(): number {
     return this.countWithin(0);
   }
 
-  /** How many wait that vouchers pay for which will run out. Nobody is called to spend money. */
+  /**
+   * Returns the number of offers that the player's expiring vouchers can pay for. Drives badges, which never ask
+   * players to spend money.
+   */
   countCovered(): number {
     const vouchers = this.player.count(Item.limitedVoucher);
     return vouchers && this.countWithin(vouchers);
@@ -172,25 +177,25 @@ export class OfferList {
   }
 }
 
-/** Infinite for what vouchers can't pay for. */
+/** Returns 0 for free offers, and infinity if vouchers can't pay for it. */
 function priceInVouchers({ goodsId }: RechargeRow): number {
   if (!goodsId) return 0;
   const [price] = findRow('payChannelRef', goodsId, 'key')?.gmConsume ?? [];
   return price?.number ?? Number.POSITIVE_INFINITY;
 }
 
-/** Rows ask for levels. What else a kind asks for stands in its rules. */
+/** Returns which required level the player lacks. Other types of conditions are up to the kind's `lock`. */
 function lackOf({ role }: Player, { type, subType, value }: Condition): string | undefined {
   if (type !== 'res') return undefined;
   if (subType === PLAYER_RES.VIP_LEVEL) return role.vipLevel < value ? 'vip等级不足' : undefined;
   return role.level < value ? '等级不足' : undefined;
 }
 
-// ---- The kinds of offers that are always there
+// ---- Permanent offers
 
 const purchases = playerState('offers', () => ({}) as Record<number, Bought[]>);
 
-/** A kind of offers by its `refId` in `rechargeRef`. */
+/** Returns offers by their `refId` in `rechargeRef`. */
 export function offersOf(player: Player, type: number): OfferList {
   const { key = '' } = findRow('rechargeRef', type) ?? {};
   const all = purchases(player);
@@ -199,12 +204,12 @@ export function offersOf(player: Player, type: number): OfferList {
   return new OfferList(player, { type, rows: offers, had: all[type], rules: player.world.rules.offers[key] });
 }
 
-/** The same by its `key`, a `RechargeType`. */
+/** Returns offers by their `key` in `rechargeRef`, a `RechargeType`. */
 export function offersOfKind(player: Player, kind: string): OfferList {
   return offersOf(player, getRow('rechargeRef', kind, 'key').refId);
 }
 
-/** Whether a player has an offer of a kind, such as a privilege card. */
+/** Returns whether a purchase, such as a privilege card, is still valid. */
 export function hasBought(player: Player, kind: string, refId: number): boolean {
   return offersOfKind(player, kind)
     .bought()

@@ -11,14 +11,17 @@ import type { PoolRules } from './pools';
 interface Wishes {
   /** The pool's row in `poolInfoRef`. */
   poolRefId: number;
-  /** Under which name its state is saved. */
+  /** Prefix of the names under which the state is saved. */
   name: string;
-  /** Keys of `poolConfigRef`: the draws of a day, and what the boxes hold by the number of draws that fills each. */
+  /**
+   * Keys of `poolConfigRef`: the maximum number of draws per day, and the boxes' rewards by the number of draws that
+   * fills them.
+   */
   dailyMost: 'battleHorseDayDrowMax' | 'dragonGlobalMax';
   boxRewards: 'battleHorseBoxReward' | 'dragonBoxReward';
-  /** What a player reads who wants more than that. */
+  /** Text for players who have reached the daily limit. */
   refusal: string;
-  /** Whether everybody hears that somebody has drawn it. */
+  /** Returns whether a draw appears in the list that all players see. */
   isNews(refId: number): boolean;
 }
 
@@ -27,11 +30,11 @@ interface DrawRecord {
   rewardRefId: number;
 }
 
-/** The boxes begin anew after so many draws. */
+/** Number of draws after which all boxes can be filled again. */
 const round = 100;
 const maxRecords = 50;
 
-/** A pool whose draws fill boxes, once in every round, and are told to others. There are so many a day. */
+/** A pool with a daily limit, whose draws fill boxes with rewards. Rare draws are announced to all players. */
 export class PoolWithBoxes implements PoolRules {
   private readonly today;
   private readonly boxes;
@@ -68,24 +71,28 @@ export class PoolWithBoxes implements PoolRules {
   info(player: Player): Partial<Body<CmdSummonPoolInfo>> {
     const { count } = drawsFrom(player, this.wishes.poolRefId);
     return {
-      // The round that is full is shown until the next one begins.
+      // Shows a full round until the next one begins.
       summonCount: count && ((count - 1) % round) + 1,
       summonCountDaily: this.today(player).count,
       boxReward: [...this.rewards().keys()].map(times => ({ times, count: this.claimable(player, times) })),
     };
   }
 
-  /** What the player has drawn, the latest first. */
+  /** Returns the player's own draws, the latest first. */
   recordsOf(player: Player): readonly DrawRecord[] {
     return this.own(player).list;
   }
 
-  /** What everybody has heard of. */
+  /** Returns the announced draws of all players, the latest first. */
   news({ world }: Player): readonly DrawRecord[] {
     return this.everybodys(world).list;
   }
 
-  /** Empties a box, which is known by the number of draws that fills it. */
+  /**
+   * Claims the reward of a box.
+   *
+   * @param times the number of draws that fills the box
+   */
   open(player: Player, times: number): Body<CmdGoodsList> {
     const reward = this.rewards().get(times) ?? refuse('配置不存在');
     if (!this.claimable(player, times)) refuse('没有可领取的奖励');
@@ -94,7 +101,7 @@ export class PoolWithBoxes implements PoolRules {
     return player.gain(reward);
   }
 
-  /** What waits for the player: full boxes, and free draws as long as he may draw today. */
+  /** Returns the number of full boxes and of free draws within today's limit. */
   claimableCount(player: Player, freeDraws: number): number {
     const boxes = [...this.rewards().keys()].reduce((sum, times) => sum + this.claimable(player, times), 0);
     return boxes + Math.min(freeDraws, this.leftToday(player));
@@ -105,7 +112,7 @@ export class PoolWithBoxes implements PoolRules {
     return new Map(Object.entries(value).map(([times, reward]) => [Number(times), reward]));
   }
 
-  /** How often a box has been filled and not emptied yet: once in every round. */
+  /** Returns how many rewards of a box are unclaimed. A box is filled once per round. */
   private claimable(player: Player, times: number): number {
     const { count } = drawsFrom(player, this.wishes.poolRefId);
     const filled = count < times ? 0 : Math.floor((count - times) / round) + 1;

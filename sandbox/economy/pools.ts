@@ -9,14 +9,14 @@ declare module '#sandbox/core/rules' {
   }
 }
 
-/** What features add to the draws from their own pools. Each names its pools by the `refId` of `poolInfoRef`. */
+/** Special rules of pools, by the `refId` of `poolInfoRef`. */
 export type Pools = Readonly<Record<number, PoolRules | undefined>>;
 
 export interface PoolRules {
-  /** Refuses draws that the player may not make now, before he pays for them. */
+  /** Refuses draws that aren't allowed now. Called before the player pays. */
   check?(player: Player, count: number): void;
-  /** Called with what he has drawn. */
+  /** Called after the draws. */
   drawn?(player: Player, goods: readonly Goods[]): void;
-  /** What he is told of the pool beside its free draws. */
+  /** Returns further fields for the client. */
   info?(player: Player): Partial<Body<CmdSummonPoolInfo>>;
 }

@@ -4,10 +4,10 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 
 /**
- * Takes the price of what costs more each time.
+ * Takes a price that rises with each purchase.
  *
- * @param time - counts from 1
- * @param soldOut - what the player reads beyond the last price
+ * @param time number of the purchase, 1 for the first
+ * @param soldOut text of the refusal after the last purchase
  */
 export function payForTime(player: Player, type: eActivityCopyPrice, time: number, soldOut: string): void {
   const price = rows('gamePriceRef').where('type', type)?.where('time', time)?.rows[0];

@@ -4,12 +4,16 @@ import { getRow } from '#sandbox/core/tables';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
-    /** What the feature gives a player of privileges, such as more quick fights. */
+    /** Returns the player's privileges from this feature, such as more quick fights. */
     privileges?(player: Player): readonly SystemEffect[];
   }
 }
 
-/** How much a player has of a privilege, a `key` of `systemEffectRef`: all that gives him some, such as his VIP level. */
+/**
+ * Returns the sum of a privilege from all features.
+ *
+ * @param key a `key` of `systemEffectRef`
+ */
 export function systemEffect(player: Player, key: string): number {
   const { type } = getRow('systemEffectRef', key, 'key');
   return player.world.rules.privileges

@@ -1,19 +1,19 @@
-/** Attempts that come back one after the other. */
+/** Attempts that are restored one by one. */
 export interface Attempts {
-  /** Those that have not come back yet. */
+  /** Used attempts that haven't been restored yet. */
   spent: number;
-  /** When the last one did, in seconds. */
+  /** Time from which the next restoration is counted, in seconds. */
   recovered: number;
 }
 
-/** Gives those back whose time has come by now. */
+/** Restores the attempts that are due. All times are in seconds. */
 export function recover(attempts: Attempts, interval: number, now: number): void {
   const back = Math.min(Math.floor((now - attempts.recovered) / interval), attempts.spent);
   attempts.spent -= back;
   attempts.recovered += back * interval;
 }
 
-/** The time of the first one begins with it. */
+/** Uses one attempt. The interval starts with the first one. */
 export function spend(attempts: Attempts, now: number): void {
   if (!attempts.spent) attempts.recovered = now;
   attempts.spent++;

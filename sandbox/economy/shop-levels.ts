@@ -7,8 +7,8 @@ declare module '#sandbox/core/rules' {
 }
 
 /**
- * How well a shop knows a player, where it sells more to those whom it knows better. A feature's file exports it by the
- * `key` of its row in `shopLabelRef`:
+ * Levels that players have with shops which sell more to higher levels, by the `key` in `shopLabelRef`. A feature
+ * exports its own:
  *
  * ```ts
  * export const shopLevels: ShopLevels = { Guildwar_1: player => ({ level: 2, levelExp: 30 }) };
@@ -18,7 +18,7 @@ export type ShopLevels = Readonly<Record<string, ((player: Player) => ShopLevel)
 
 interface ShopLevel {
   level: number;
-  /** Towards the next level. */
+  /** Experience towards the next level. */
   levelExp: number;
 }
 

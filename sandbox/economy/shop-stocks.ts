@@ -5,31 +5,31 @@ import { getRow, rows } from '#sandbox/core/tables';
 
 type Label = RefRow<'shopLabelRef'>;
 
-/** The wares that a shop has picked for a player, each to be had once. */
+/** Items that a shop currently offers to a player, each only once. */
 interface Stock {
   day: number;
   wares: { shopRefId: number; discount: number; isSold: boolean }[];
-  /** The day on which he last looked at them. */
+  /** Day of the player's last visit. */
   seenOn?: number;
-  /** How often he has paid for others today. */
+  /** Number of paid refreshes today. */
   paid: number;
-  /** How often he can have others for free, and since when the next time is on its way. */
+  /** Free refreshes left. The next one is counted from `since`, in seconds. */
   free: number;
   since: number;
-  /** Whether what he has chosen is bought as soon as it comes. */
+  /** Whether the chosen items are bought automatically when they appear. */
   isAuto: boolean;
   chosen: number[];
 }
 
-/** In `refreshType`: the player can have the shop filled anew, or its feature says what it sells, see {@link offerShopItems}. */
+/** Values of `refreshType`: the player can refresh the items, or a feature sets them with {@link offerShopItems}. */
 const [byHand, byFeature] = [2, 3];
 const waresInStock = 9;
-/** Now and then a ware in stock costs less. */
+/** Percent of the normal price, one of which is drawn for each item. */
 const discounts = [100, 100, 100, 100, 80, 80, 50];
 
 const stocks = playerState('shopStocks', () => ({}) as Record<number, Stock>);
 
-/** The stock of today, with the free refreshes that have come back; nothing in shops that always sell the same. */
+/** Returns the player's current items and refreshes. Returns `undefined` for shops with fixed items. */
 export function stockOf(player: Player, label: Label): Stock | undefined {
   const isGiven = label.refreshType.includes(byFeature);
   if (!isGiven && !label.refreshType.includes(byHand)) return undefined;
@@ -46,10 +46,7 @@ export function stockOf(player: Player, label: Label): Stock | undefined {
   return stock;
 }
 
-/**
- * Puts wares on the shelves of a shop that sells only what its feature gives it, each to be had once, in place of what
- * was left there.
- */
+/** Replaces the items of a shop whose feature decides what it sells. Each can be bought once. */
 export function offerShopItems(player: Player, shop: number, shopRefIds: readonly number[]): void {
   const stock = stockOf(player, getRow('shopLabelRef', shop, 'id'))!;
   stock.wares = shopRefIds.map(shopRefId => {
@@ -71,7 +68,7 @@ function regain(stock: Stock, { refreshParam }: Label, now: number): void {
   stock.since = stock.free < recoverMaxTimes ? stock.since + come * recoverTime : now;
 }
 
-/** Puts other wares on the shelves. */
+/** Replaces the items with random ones. */
 export function fill({ world: { random } }: Player, { id }: Label, stock: Stock): void {
   const all = rows('shopRef').where('shopType', id)?.rows ?? [];
   stock.wares = random.pickSome(all, waresInStock).map(({ shopRefId }) => {
@@ -79,7 +76,7 @@ export function fill({ world: { random } }: Player, { id }: Label, stock: Stock)
   });
 }
 
-/** What the client is told of a stock besides its wares. */
+/** Returns the refresh counters in the form that clients expect. */
 export function refreshesOf({ refreshParam }: Label, stock: Stock | undefined) {
   if (!stock) return { freeRefreshCount: 0, nextFreeRefreshCountTime: 0 };
   const { recoverTime = 0, recoverMaxTimes = 0 } = refreshParam;

@@ -23,7 +23,7 @@ type ShopItem = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'
 interface ShopRecord {
   time: number;
   reward: Goods[];
-  /** Without it the goods were bought. */
+  /** Whether the goods were drawn rather than bought. */
   isDrawn?: boolean;
 }
 
@@ -33,8 +33,7 @@ const limited = playerState('shopLimits', () => ({}) as Record<number, { time: n
 const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord[]>);
 
 /**
- * Whether shops that are open at times only are open now, by the `key` of their rows in `shopLabelRef`. A feature's file
- * exports its own:
+ * Returns whether a shop with opening times is open now, by the `key` in `shopLabelRef`. A feature exports its own:
  *
  * ```ts
  * export const shopTimes: ShopTimes = { exchangeHebei: player => openShop(player) === 25 };
@@ -42,10 +41,10 @@ const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord
  */
 export type ShopTimes = Readonly<Record<string, ((player: Player) => boolean) | undefined>>;
 
-/** The deed of looking into a shop. */
+/** Name of the action counted when a player opens a shop. */
 export const shopVisit = (key: string): string => `shop ${key}`;
 
-/** Everything that a shop sells to a player now. */
+/** Returns all items that a shop currently sells to the player. */
 export function shopItemsOf(player: Player, label: Label): ShopItem[] {
   const stock = stockOf(player, label);
   if (!stock) {
@@ -63,7 +62,7 @@ function shopItemOf(player: Player, { shopRefId, discount, amount, buyType }: Ro
   return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
 }
 
-/** What one piece of a ware costs a player now. */
+/** Returns the player's price for one piece. */
 export function priceOf(player: Player, label: Label, shopRefId: number): Goods {
   const [{ refId, number }] = getRow('shopRef', shopRefId, 'shopRefId').price;
   return { refId, number: Math.ceil(number * (getShopItem(player, label, shopRefId).discount / 100)) };
@@ -73,7 +72,7 @@ function getShopItem(player: Player, label: Label, shopRefId: number): ShopItem 
   return shopItemsOf(player, label).find(ware => ware.shopRefId === shopRefId) ?? refuse('商品已下架');
 }
 
-/** Sells so many of a ware, and gives what the player got. */
+/** Sells an item and returns the goods that the player got. */
 export function sell(player: Player, label: Label, shopRefId: number, count = 1): Goods[] {
   const isOpen = player.world.rules.shopTimes[label.key]?.(player) ?? true;
   if (!isOpen) refuse('本期兑换已结束');
@@ -93,15 +92,17 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   return reward;
 }
 
-/** What a ware asks for of which the shop itself knows how much a player has. */
+/** Requirements for which the shop's own level is checked. */
 const knownToShop = [undefined, 0, ShopNeedType.GUILD_WAR_LV];
-/** The shops that know how far a player has come in the side lands, for all others that ask for it. */
+/**
+ * Requirements for which the level of another shop is checked: it reflects the player's progress in another feature.
+ */
 const knownElsewhere: { readonly [Need in ShopNeedType]?: string } = {
   [ShopNeedType.DG_STAGE]: 'ghoul',
   [ShopNeedType.GRASSLAND]: 'battleHorseChallenge',
 };
 
-/** Refuses a ware for which the player's own level or VIP level is too low. */
+/** Refuses the purchase if the player's level or VIP level is too low. */
 export function checkLevels(
   { role }: Player,
   { purchaseAuthority, parameter = '' }: Pick<Row, 'purchaseAuthority' | 'parameter'>,
@@ -122,12 +123,12 @@ function checkNeed(player: Player, label: Label, row: Row): void {
   refuse(purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? `商店${needed}级解锁` : '未解锁');
 }
 
-/** Remembers what a player got in a shop, or in the hall that the shop belongs to. */
+/** Records goods that a player bought in a shop, or drew in the scene that the shop belongs to. */
 export function keepRecord(player: Player, shop: number, got: Omit<ShopRecord, 'time'>): void {
   records(player)[shop] = [{ time: player.world.seconds, ...got }, ...recordsOf(player, shop)];
 }
 
-/** The latest first. */
+/** Returns the records, the latest first. */
 export function recordsOf(player: Player, shop: number): ShopRecord[] {
   return (records(player)[shop] ?? []).slice(0, maxRecords);
 }

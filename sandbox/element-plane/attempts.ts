@@ -8,7 +8,7 @@ import { sites } from './sites';
 
 const today = dailyState('ruins attempts', () => ({ used: 0, bought: 0 }));
 
-/** What the client knows of a player's attempts. */
+/** Returns the counters in the form that clients expect. */
 export function ruinsCounts(player: Player) {
   const { used, bought } = today(player);
   const free = systemEffect(player, 'elementPlaneFreeCount');
@@ -20,9 +20,9 @@ export function ruinsCounts(player: Player) {
 }
 
 /**
- * How many attempts are left. A battle uses its attempt up when it ends: those that still run may need one each.
+ * Returns the number of attempts left. Running battles are subtracted, since each may use one when it ends.
  *
- * @param site - where a new battle takes the place of the one that runs there
+ * @param site site of a new battle, which replaces the one that runs there
  */
 export function attemptsLeft(player: Player, site?: number): number {
   const running = player.records.CmdBattleReportVO.all().filter(

@@ -46,7 +46,7 @@ export const rankings: Rankings = { ElementPlane: clearedStages };
 
 const letters = dailyState('ruins letters', () => ({ isSent: false }));
 
-/** Once a day the player's place in the ranking brings him a letter. */
+/** Sends the daily reward for the player's rank by mail. */
 export function afterRequest(player: Player): void {
   const letter = letters(player);
   if (letter.isSent || !areRuinsOpen(player)) return;
@@ -63,7 +63,7 @@ const stageInfo = (player: Player, stageRefId: number) => ({
   status: isCleared(player, stageRefId),
 });
 
-/** The last stage of a site that the player has cleared. */
+/** Returns the last stage of a site that the player has cleared. */
 const hardestIn = (player: Player, site: number): number | undefined =>
   stagesIn(site).findLast(({ stageRefId }) => isCleared(player, stageRefId))?.stageRefId;
 

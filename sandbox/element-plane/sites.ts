@@ -26,13 +26,13 @@ export function clear(player: Player, stageRefId: number): void {
 export const areRuinsOpen = (player: Player): boolean =>
   isFunctionOpen(player, eCARD_FUNCTION_TYPE.ElementPlane);
 
-/** Refuses unless the player can enter the site today. */
+/** Refuses the request unless the site is open to the player today. */
 export function checkSite(player: Player, site: number): void {
   if (!areRuinsOpen(player)) refuse('功能未开启');
   if (!isOpenOn(getRow('elementPlaneRef', site), player.world.now)) refuse('未到开启时间');
 }
 
-/** How many stages somebody has cleared in all sites. */
+/** Returns how many stages a player has cleared. For bots, the number is estimated from their power. */
 export function clearedStages(player: Player): number {
   if (!isBot(player)) return progress(player).cleared.length;
   if (!areRuinsOpen(player)) return 0;

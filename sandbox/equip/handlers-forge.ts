@@ -52,7 +52,7 @@ export default handlers({
   }),
 });
 
-/** What is used up, paid and made. */
+/** Materials, price and results of forging. */
 interface Plan {
   used: Goods[];
   cost: Goods[];
@@ -67,7 +67,7 @@ function planOf(composeRefId: number, count: number): Plan {
   return { used: [material], cost, made: [{ refId: targetGoods[0].refId, number: count }], times: count };
 }
 
-/** All that can be made of the pieces of a type, and of what was made of them before. */
+/** Plans everything that can be made from a type of equipment. Results are used as materials, too. */
 function planOfAll(player: Player, type: number): Plan {
   const left = new Map<number, number>();
   const add = (refId: number, number: number) => left.set(refId, (left.get(refId) ?? 0) + number);
@@ -93,7 +93,9 @@ function planOfAll(player: Player, type: number): Plan {
   };
 }
 
-/** From the cheapest to the dearest, so that each can use what those before it made. */
+/**
+ * Returns the recipes from the weakest to the strongest result, so that each can use the results of those before it.
+ */
 function recipesOf(type: number): Recipe[] {
   const recipes = rows('composeRef').where('type', equipmentRecipe)?.rows ?? [];
   const rowOf = ({ targetGoods = [] }: Recipe) => getRow('equipmentRef', targetGoods[0].refId);
@@ -102,7 +104,7 @@ function recipesOf(type: number): Recipe[] {
     .sort((left, right) => rowOf(left).score - rowOf(right).score);
 }
 
-/** The pieces in the bag that are used up. */
+/** Returns pieces from the bag to use up. */
 function piecesFor(player: Player, { refId, number }: Goods): Int64[] {
   const pieces = unworn(player).filter(({ equipmentRefId }) => equipmentRefId === refId);
   if (pieces.length < number) refuse('装备不足');

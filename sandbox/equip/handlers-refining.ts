@@ -18,7 +18,7 @@ type Core = CmdEquipRefineCoreVO;
 const certain = 10_000;
 
 export default handlers({
-  /** It may fail, and then cost levels. */
+  /** May fail. From a certain level on, a failure lowers the level. */
   CmdMonsterEquipRefineLvUpReqMsg(player, { monsterUniqueId, type, lucky }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     checkPlace(player, hero, type);
@@ -46,7 +46,7 @@ export default handlers({
     return { returnCoreId: core.uniqueId };
   },
 
-  /** What the hero had there becomes a core in turn. */
+  /** Attaches a core from the bag. The hero's previous core goes into the bag. */
   CmdMonsterEquipRefineTurnNewReqMsg(player, { monsterUniqueId, coreUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const core = player.records.CmdEquipRefineCoreVO.get(coreUniqueId);
@@ -58,7 +58,7 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** Two heroes exchange what is refined in one of their places. */
+  /** Swaps the cores of two heroes in one slot. */
   CmdMonsterEquipRefineTurnReqMsg(player, { monsterUniqueId, type, targetMonsterUniqueId }) {
     const heroes = [monsterUniqueId, targetMonsterUniqueId].map(id => player.records.CmdMonsterVO.get(id));
     const [hero, target] = heroes;
@@ -76,7 +76,7 @@ export default handlers({
     give(target, own);
   },
 
-  /** Rolls the attributes at these places anew. They wait until the player takes them. */
+  /** Rerolls the selected attributes. The player must confirm the result before it applies. */
   CmdMonsterEquipRefineAttrReforgeReqMsg(player, { monsterUniqueId, type, tempPropertyIndex }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const core = refinedCore(hero, type);
@@ -100,7 +100,7 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** Which of the skills that he does not know yet is up to chance. */
+  /** Teaches a random skill that the hero doesn't know yet. */
   CmdMonsterEquipRefineSkillReqMsg(player, { monsterUniqueId, level }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     if (level < 1 || level > openSkillPlaces(hero, setting('skillLevels'))) refuse('精炼总等级不足');
@@ -125,12 +125,12 @@ export default handlers({
   },
 });
 
-/** What was refined lies in the bag as cores. */
+/** Moves all cores of the hero into the bag. */
 export function unequip(player: Player, hero: Hero): undefined {
   for (const core of [...hero.refineCoreVO]) keep(player, hero, core);
 }
 
-// ---- The places of a hero
+// ---- A hero's slots
 
 function checkPlace(player: Player, hero: Hero, type: number): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhuangbeijinglian)) refuse('装备精炼尚未开启');
@@ -153,7 +153,7 @@ function refinedCore({ refineCoreVO }: Hero, type: number): Core {
   return refineCoreVO.find(core => core.type === type && core.level > 0) ?? refuse('未精炼装备无法操作');
 }
 
-/** Takes a core from a hero and puts it into the bag, unless there is nothing in it. */
+/** Moves a core from a hero into the bag. A core of level 0 is deleted. */
 function keep({ records }: Player, hero: Hero, core: Core): void {
   hero.refineCoreVO = hero.refineCoreVO.filter(({ uniqueId }) => uniqueId !== core.uniqueId);
   if (core.level) records.CmdEquipRefineCoreVO.put({ ...core, monsterUniqueId: 0, tempAttrList: [] });
@@ -170,7 +170,7 @@ function levelRow(type: number, level: number): RefRow<'equipRefineRef'> | undef
   return rows('equipRefineRef').where('type', type)?.where('level', level)?.rows[0];
 }
 
-/** The further attributes that are open, as they are now. */
+/** Returns the attributes that the level has unlocked. Those that were never rerolled have their initial value. */
 function attributesOf({ type, level, attrList }: Core): number[] {
   const steps = rows('equipRefineRef').where('type', type)?.rows ?? [];
   const open = steps.filter(step => step.level <= level && step.extraEffect.length).at(-1)?.extraEffect ?? [];

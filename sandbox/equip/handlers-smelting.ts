@@ -14,11 +14,11 @@ import { pickedHeroes } from '#sandbox/hero/material';
 
 const setting = settingsOf('equipmentCastingConfigRef');
 
-/** Taking back a single place, or all of them. */
+/** Values of `resetType`: one slot, or all of them. */
 const [one, all] = [1, 2];
 
 export default handlers({
-  /** Other heroes are used up for it. */
+  /** Unlocks a slot. Costs other heroes. */
   CmdMonsterEquipmentCastingUnlockReqMsg(player, { monsterUniqueId, type, stuff }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     checkHero(player, hero);
@@ -45,7 +45,7 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** The places stay open. */
+  /** Resets levels and refunds their cost. The slots stay unlocked. */
   CmdMonsterEquipmentCastingResetReqMsg(player, { monsterUniqueId, resetType, type }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const places = hero.equipmentCasting.filter(
@@ -59,7 +59,7 @@ export default handlers({
   },
 });
 
-/** What the levels have cost comes back, and marks of those who were used up to open the places. */
+/** Returns the cost of the levels, and marks for the heroes that were used to unlock slots. */
 export function unequip(_player: Player, hero: Hero): Goods[] {
   const spent = takeBack(hero, hero.equipmentCasting);
   const used = hero.equipmentCasting.flatMap(({ type }) => levelRow(hero, type, 0)?.stuff ?? []);
@@ -72,7 +72,7 @@ function checkHero(player: Player, { star }: Hero): void {
   if (!isOpen || star < setting('unlockMonsterStar')) refuse('装备熔炼尚未开启');
 }
 
-/** The stars of the piece that he wears there; 0 for one that is not good enough. */
+/** Returns the stars of the piece in a slot, or 0 if its quality is too low. */
 function starOfPiece({ equipments }: Hero, type: number): number {
   const worn = equipments.map(piece => getRow('equipmentRef', piece.equipmentRefId));
   const piece = worn.find(each => each.type === type);
@@ -89,7 +89,7 @@ function levelRow(
   return levels?.where('level', level)?.rows[0];
 }
 
-/** Sets places back to where they were opened. Gives what their levels have cost. */
+/** Resets the levels of slots to 0 and returns their cost. */
 function takeBack(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
   const spent = places.flatMap(({ type, level }) =>
     Array.from({ length: level }, (_, at) => levelRow(hero, type, at + 1)?.cost ?? []).flat(),

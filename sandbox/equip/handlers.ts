@@ -51,7 +51,7 @@ export default handlers({
     return { operatorType, equipmentUniqueId, monsterUniqueId: hero.monsterUniqueId };
   },
 
-  /** The best that lies in the bag, wherever it is better than what he wears; or nothing at all. */
+  /** Equips the best pieces from the bag where they are better, or takes off everything. */
   CmdEquipmentOncePutOnOrTakeOffReqMsg(player, { operatorType, monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const isPutOn = operatorType === EquipPutOnOrTakeOffType.PutOn;
@@ -93,7 +93,7 @@ export function unequip(player: Player, hero: Hero): undefined {
   takeOff(player, hero, () => true);
 }
 
-/** Pieces in the bag. */
+/** Returns the pieces that no hero wears. */
 export function unworn({ records }: Player): Piece[] {
   return records.CmdEquipmentVO.all().filter(({ monsterUniqueId }) => !monsterUniqueId);
 }
@@ -114,7 +114,7 @@ function betterPieces(player: Player, hero: Hero): Piece[] {
   });
 }
 
-/** In place of what he wears there. */
+/** Equips a piece. It replaces the one in the same slot. */
 function putOn(player: Player, hero: Hero, piece: Piece): void {
   takeOff(player, hero, worn => rowOf(worn).type === rowOf(piece).type);
   piece.monsterUniqueId = hero.monsterUniqueId;
@@ -129,7 +129,7 @@ function takeOff({ records }: Player, hero: Hero, isMeant: (piece: Piece) => boo
   hero.equipments = hero.equipments.filter(piece => !isMeant(piece));
 }
 
-/** Makes another kind of a piece, be it worn or not. */
+/** Turns a piece into another kind, even while a hero wears it. */
 function changeKind(player: Player, id: Int64, equipmentRefId: number): void {
   const piece = player.records.CmdEquipmentVO.get(id);
   piece.equipmentRefId = equipmentRefId;
