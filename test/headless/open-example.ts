@@ -22,29 +22,26 @@ export async function openExample(
   example: Example | OpenedExample | undefined,
   state: 'typical' | 'fullest',
 ): Promise<OpenedState> {
-  if (example && isScreenExample(example)) return openScreen(example, state);
+  if (example && isScreenExample(example)) return openExampleScreen(example, state);
   const component = createObject(address)!;
   (example?.[state] as Fill | undefined)?.(component);
   return { component, isScreen: false, close: async () => component.destroy() };
 }
 
-async function openScreen(
+async function openExampleScreen(
   { screen, prepare, ...states }: OpenedExample,
   state: 'typical' | 'fullest',
 ): Promise<OpenedState> {
   // Components alone need nothing of the framework.
   const { UIProxyMgr } = await import('#framework/ui/ui-proxy-mgr');
   const { UIExtendMgr } = await import('#app/base/ui-extend-mgr');
-  const { screensSettled } = await import('./screens');
+  const { openScreen, screensSettled } = await import('./screens');
   UIExtendMgr.initUIExtend();
   prepare?.();
   root.fitDisplay();
   const proxy = UIProxyMgr.instance.proxyOf(screen);
-  proxy.load(states[state]);
-  await screensSettled();
-  if (!proxy.ui) throw new Error(`${screen.__cname} did not open`);
   return {
-    component: proxy.ui.com,
+    component: await openScreen(proxy, states[state]),
     isScreen: true,
     close: async () => {
       proxy.unload();

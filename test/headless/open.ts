@@ -7,12 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { screensSettled, tap } from './screens';
 
-/** Opens a screen, and gives what is seen of it. */
-export async function openScreen(screen: AnyProxy, params?: unknown): Promise<Component> {
-  screen.load(params);
-  await screensSettled();
-  return screen.ui!.com;
-}
+export { openScreen } from './screens';
 
 /** What is seen of an open screen. */
 export const uiOf = (screen: AnyProxy): Component => screen.ui!.com;

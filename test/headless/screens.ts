@@ -1,4 +1,6 @@
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
@@ -24,6 +26,22 @@ export async function screensSettled(elapsed = 16): Promise<void> {
     // Packages are read from files, for which turned clocks don't wait: long on a busy machine.
     await new Promise(resolve => (turns++ < 400 ? setImmediate(resolve) : setTimeout(resolve, 25)));
   } while (manager.isWorking() || manager.taskQueue.getIsRunning());
+}
+
+/** Opens a screen and returns its component. Throws if it does not open, with the error that prevented it as cause. */
+export async function openScreen(proxy: AnyProxy, params?: unknown): Promise<Component> {
+  const { reportError } = globalThis;
+  const errors: unknown[] = [];
+  globalThis.reportError = error => void errors.push(error);
+  try {
+    proxy.load(params);
+    await screensSettled();
+  } finally {
+    globalThis.reportError = reportError;
+  }
+  if (!proxy.ui) throw new Error(`${proxy.className} did not open`, { cause: errors[0] });
+  errors.forEach(reportError);
+  return proxy.ui.com;
 }
 
 /** Lets the game go on for so many milliseconds, whatever screens come and go meanwhile. */

@@ -15,10 +15,15 @@ import { createServices } from '#test/headless/create-services';
 export class DirectLine {
   private constructor(readonly client: TestClient) {}
 
-  /** Starts both. The player has just entered the game with a new role. */
+  /** Starts both. The player has just entered the game with a new role, and badges are lit. */
   static async open(options?: Partial<WorldOptions>): Promise<DirectLine> {
     await startServices();
-    return DirectLine.logIn(options);
+    const line = DirectLine.logIn(options);
+    const { ModelRedDot } = DI.ModelMgr;
+    // The example before may have opened one, too.
+    await ModelRedDot.exit();
+    await ModelRedDot.afterEnterGame();
+    return line;
   }
 
   /** The same where the services have been started. */

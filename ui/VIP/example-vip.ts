@@ -6,7 +6,6 @@ import { DirectLine } from '#test/net/direct-line';
 const line = await DirectLine.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
-await DI.ModelMgr.ModelRedDot.afterEnterGame();
 const { client } = line;
 client.player.gain({ refId: Currency.vipExperience, number: 6200 });
 client.player.role.diamond = 12_860;
