@@ -8,11 +8,11 @@ import type {
   TextChild,
 } from '#platform/ui/design-data';
 import type { Background, Design, Element, Flow, Leaf, Part } from '../element';
+import type { Alignments } from './alignment';
 import { checkNames, checkPages } from './checks';
 import type { MeasureLeaf, Size } from './flex-tree';
-import { type Box, type Laid, layOut } from './layout';
+import { type Box, type LaidOut, layOut } from './layout';
 import { lineData } from './lines';
-import type { Standings } from './standing';
 
 /**
  * Turns a design into what the run time reads: everything has its place, and says how that follows the size
@@ -29,7 +29,7 @@ export function compileDesign(
   const { width, height } = roundSize(boxes[0]);
   const writer = new ChildWriter(design, path, measure);
   const items = children.map(child => writer.write(child));
-  const line = lineData({ holder: { direction, arrangement }, children, items, boxes });
+  const line = lineData({ container: { direction, arrangement }, children, items, boxes });
   const flows = line ? [...writer.flows, line] : writer.flows;
   checkNames(writer.children, design, path);
   return { ...data, width, height, children: writer.children, ...(flows.length && { flows }) };
@@ -47,7 +47,7 @@ class ChildWriter {
   ) {}
 
   /** Returns where the element's children stand in the list. */
-  write(laid: Laid, shownOn?: CommonChild['shownOn']): number[] {
+  write(laid: LaidOut, shownOn?: CommonChild['shownOn']): number[] {
     const { element } = laid;
     if (element.kind === 'flow') return this.writeFlow(laid, element, shownOn);
     const child = element.kind === 'part' ? this.part(laid, element) : this.leaf(laid, element);
@@ -57,17 +57,17 @@ class ChildWriter {
     return [this.children.push(child) - 1];
   }
 
-  private writeFlow(laid: Laid, flow: Flow, outer: CommonChild['shownOn']): number[] {
+  private writeFlow(laid: LaidOut, flow: Flow, outer: CommonChild['shownOn']): number[] {
     const shownOn = bothPages(outer, flow.shownOn);
     const background = flow.background && this.writeBackground(laid, flow.background, shownOn);
     const { boxes, children } = laid;
     const items = children.map(child => this.write(child, shownOn));
-    const line = lineData({ holder: flow, children, items, boxes, background, flow: laid });
+    const line = lineData({ container: flow, children, items, boxes, background, flow: laid });
     if (line) this.flows.push(line);
     return background === undefined ? items.flat() : [background, ...items.flat()];
   }
 
-  private writeBackground(laid: Laid, background: Background, shownOn: CommonChild['shownOn']): number {
+  private writeBackground(laid: LaidOut, background: Background, shownOn: CommonChild['shownOn']): number {
     const shape = {
       kind: 'shape',
       ...background,
@@ -78,7 +78,7 @@ class ChildWriter {
     return this.children.push(shape) - 1;
   }
 
-  private leaf(laid: Laid, { child }: Leaf): ChildData {
+  private leaf(laid: LaidOut, { child }: Leaf): ChildData {
     const placed = { ...child, ...place(laid) } as ChildData;
     if (placed.kind === 'text') return { ...placed, ...textBox(placed, laid) };
     this.checkSize(laid);
@@ -91,7 +91,7 @@ class ChildWriter {
     return hue === undefined ? {} : { hue };
   }
 
-  private part(laid: Laid, { child, design }: Part): ChildData {
+  private part(laid: LaidOut, { child, design }: Part): ChildData {
     this.checkSize(laid);
     const placed = place(laid);
     const [, , width, height] = placed.box;
@@ -100,7 +100,7 @@ class ChildWriter {
     return { ...child, ...placed, component };
   }
 
-  private checkSize({ element, boxes: [{ width, height }] }: Laid): void {
+  private checkSize({ element, boxes: [{ width, height }] }: LaidOut): void {
     if (width > 0 && height > 0) return;
     throw new Error(`${this.path}: ${nameOf(element)} has no ${width > 0 ? 'height' : 'width'}`);
   }
@@ -112,7 +112,7 @@ function nameOf(element: Element): string {
   return name ?? `a ${kind}`;
 }
 
-function place({ boxes: [designed, wider, higher] }: Laid): { box: PlacedBox; growth?: Growth } {
+function place({ boxes: [designed, wider, higher] }: LaidOut): { box: PlacedBox; growth?: Growth } {
   const box = roundBox(designed);
   const growth = [
     wider.x - designed.x,
@@ -136,15 +136,15 @@ function roundBox({ x, y, width, height }: Box): PlacedBox {
 const aligned = { centre: 'centre', end: 'right' } as const;
 
 /** A text that is as wide as its words keeps to the side where it stands; one in a box shrinks to it. */
-function textBox(text: TextChild, { element, standings }: Laid): Partial<TextChild> {
-  const { fit = hasOwnWidth(element, standings) ? undefined : 'shrink' } = text;
-  const align = text.align ?? (fit ? undefined : aligned[standings.x as keyof typeof aligned]);
-  const isHigher = element.place.height !== undefined || standings.y === 'stretch';
+function textBox(text: TextChild, { element, alignments }: LaidOut): Partial<TextChild> {
+  const { fit = hasOwnWidth(element, alignments) ? undefined : 'shrink' } = text;
+  const align = text.align ?? (fit ? undefined : aligned[alignments.x as keyof typeof aligned]);
+  const isHigher = element.place.height !== undefined || alignments.y === 'stretch';
   const valign = text.valign ?? (isHigher ? 'middle' : undefined);
   return { ...(align && { align }), ...(fit && { fit }), ...(valign && { valign }) };
 }
 
-function hasOwnWidth({ place }: Element, { x }: Standings): boolean {
+function hasOwnWidth({ place }: Element, { x }: Alignments): boolean {
   return place.width === undefined && x !== 'stretch';
 }
 

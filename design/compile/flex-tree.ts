@@ -10,7 +10,7 @@ import Yoga, {
 } from 'yoga-layout';
 import type { Arrangement, Element, Direction as FlowDirection, Leaf, Place, Sides } from '../element';
 import { allSides } from '../sides';
-import { type Holder, type Standing, type Standings, sizingChild, standingsIn } from './standing';
+import { type Alignment, type Alignments, alignmentsIn, type Container, sizingChild } from './alignment';
 
 export interface Size {
   width: number;
@@ -23,10 +23,10 @@ export type MeasureLeaf = (leaf: Leaf) => ((available: number) => Size) | undefi
 /** An element with the node that finds its place. */
 export interface Branch {
   element: Element;
-  standings: Standings;
+  alignments: Alignments;
   node: Node;
   /** Holds the node where the element stands apart from its neighbours. */
-  holder?: Node;
+  wrapper?: Node;
   /** The children of a row, column or stack; those of a part belong to the part. */
   children: readonly Branch[];
 }
@@ -47,44 +47,44 @@ export function setSize(node: Node, { width, height }: Partial<Size>): void {
 }
 
 /** Puts elements into a node as their holder wants them to stand. */
-export function plant(
+export function addElements(
   node: Node,
-  holder: Holder,
+  container: Container,
   elements: readonly Element[],
   measure: MeasureLeaf,
 ): readonly Branch[] {
-  arrange(node, holder);
-  const sizing = sizingChild(holder, elements);
+  arrange(node, container);
+  const sizing = sizingChild(container, elements);
   return elements.map(element => {
-    const standings = standingsIn(holder, element, element === sizing);
-    const branch = branchOf(element, standings, measure);
-    if (standings.free) {
-      branch.holder = holderOf(branch.node, element.place, standings, holder.arrangement.padding);
+    const alignments = alignmentsIn(container, element, element === sizing);
+    const branch = branchOf(element, alignments, measure);
+    if (alignments.free) {
+      branch.wrapper = wrapperOf(branch.node, element.place, alignments, container.arrangement.padding);
     } else {
-      standInFlow(branch.node, holder.direction, element.place, standings);
+      alignInFlow(branch.node, container.direction, element.place, alignments);
     }
-    node.insertChild(branch.holder ?? branch.node, node.getChildCount());
+    node.insertChild(branch.wrapper ?? branch.node, node.getChildCount());
     return branch;
   });
 }
 
-function branchOf(element: Element, standings: Standings, measure: MeasureLeaf): Branch {
+function branchOf(element: Element, alignments: Alignments, measure: MeasureLeaf): Branch {
   const node = createNode(element.place);
   node.setFlexShrink(0);
   eachSide(element.place.margin, (edge, margin) => node.setMargin(edge, margin));
 
   let children: readonly Branch[] = [];
   if (element.kind === 'flow') {
-    children = plant(node, element, element.children, measure);
+    children = addElements(node, element, element.children, measure);
   }
   // A part's children only help to find its size here: it is laid out by itself later.
   else if (element.kind === 'part') {
-    plant(node, element.design, element.design.children, measure);
+    addElements(node, element.design, element.design.children, measure);
   } else {
     const size = measure(element);
     if (size) node.setMeasureFunc(size);
   }
-  return { element, standings, node, children };
+  return { element, alignments, node, children };
 }
 
 const mainAligns = {
@@ -94,16 +94,16 @@ const mainAligns = {
   between: Justify.SpaceBetween,
   around: Justify.SpaceAround,
   stretch: Justify.FlexStart,
-} satisfies Record<Standing | NonNullable<Arrangement['main']>, Justify>;
+} satisfies Record<Alignment | NonNullable<Arrangement['main']>, Justify>;
 
 const crossAligns = {
   start: Align.FlexStart,
   centre: Align.Center,
   end: Align.FlexEnd,
   stretch: Align.Stretch,
-} satisfies Record<Standing, Align>;
+} satisfies Record<Alignment, Align>;
 
-function arrange(node: Node, { direction, arrangement }: Holder): void {
+function arrange(node: Node, { direction, arrangement }: Container): void {
   const { gap, padding, main = direction === 'either' ? 'centre' : 'start', wrap } = arrangement;
   node.setFlexDirection(direction === 'row' ? FlexDirection.Row : FlexDirection.Column);
   node.setJustifyContent(mainAligns[main]);
@@ -112,7 +112,7 @@ function arrange(node: Node, { direction, arrangement }: Holder): void {
   eachSide(padding, (edge, value) => node.setPadding(edge, value));
 }
 
-function standInFlow(node: Node, direction: FlowDirection, { grow }: Place, { x, y }: Standings): void {
+function alignInFlow(node: Node, direction: FlowDirection, { grow }: Place, { x, y }: Alignments): void {
   node.setAlignSelf(crossAligns[direction === 'row' ? y : x]);
   const fillsStack = (direction === 'stack' || direction === 'either') && y === 'stretch';
   if (fillsStack) node.setFlexGrow(1);
@@ -127,21 +127,21 @@ function takeRoom(node: Node, share: number): void {
 }
 
 /** A box between the pinned edges, in which the element stands as it should. */
-function holderOf(node: Node, place: Place, { x, y }: Standings, padding: Sides | undefined): Node {
-  const holder = createNode({});
+function wrapperOf(node: Node, place: Place, { x, y }: Alignments, padding: Sides | undefined): Node {
+  const wrapper = createNode({});
   const [top, right, bottom, left] = allSides(padding);
-  holder.setPositionType(PositionType.Absolute);
-  holder.setFlexDirection(FlexDirection.Row);
+  wrapper.setPositionType(PositionType.Absolute);
+  wrapper.setFlexDirection(FlexDirection.Row);
   // Open on the other side: what lies wholly beyond the near edge has no room between the two.
-  holder.setPosition(Edge.Left, place.left ?? (x === 'end' ? undefined : left));
-  holder.setPosition(Edge.Right, place.right ?? right);
-  holder.setPosition(Edge.Top, place.top ?? (y === 'end' ? undefined : top));
-  holder.setPosition(Edge.Bottom, place.bottom ?? bottom);
-  holder.setJustifyContent(mainAligns[x]);
-  holder.setAlignItems(crossAligns[y]);
+  wrapper.setPosition(Edge.Left, place.left ?? (x === 'end' ? undefined : left));
+  wrapper.setPosition(Edge.Right, place.right ?? right);
+  wrapper.setPosition(Edge.Top, place.top ?? (y === 'end' ? undefined : top));
+  wrapper.setPosition(Edge.Bottom, place.bottom ?? bottom);
+  wrapper.setJustifyContent(mainAligns[x]);
+  wrapper.setAlignItems(crossAligns[y]);
   if (x === 'stretch') takeRoom(node, 1);
-  holder.insertChild(node, 0);
-  return holder;
+  wrapper.insertChild(node, 0);
+  return wrapper;
 }
 
 function eachSide(sides: Sides | undefined, set: (edge: Edge, value: number) => void): void {

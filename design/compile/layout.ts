@@ -1,7 +1,7 @@
 import { Direction, type Node } from 'yoga-layout';
 import type { Design, Element } from '../element';
-import { type Branch, createNode, type MeasureLeaf, plant, type Size, setSize } from './flex-tree';
-import type { Standings } from './standing';
+import type { Alignments } from './alignment';
+import { addElements, type Branch, createNode, type MeasureLeaf, type Size, setSize } from './flex-tree';
 
 export interface Box extends Size {
   x: number;
@@ -12,12 +12,12 @@ export interface Box extends Size {
 type Boxes = readonly [designed: Box, wider: Box, higher: Box];
 
 /** An element with its place in the component that it belongs to. */
-export interface Laid {
+export interface LaidOut {
   element: Element;
-  standings: Standings;
+  alignments: Alignments;
   boxes: Boxes;
   /** The children of a row, column or stack; those of a part belong to the part. */
-  children: readonly Laid[];
+  children: readonly LaidOut[];
 }
 
 /** Finds the places of everything in a component, without looking into the components inside it. */
@@ -25,9 +25,9 @@ export function layOut(
   design: Design,
   measure: MeasureLeaf,
   size: Partial<Size> = design,
-): Pick<Laid, 'boxes' | 'children'> {
+): Pick<LaidOut, 'boxes' | 'children'> {
   const root = createNode(size);
-  const branches = plant(root, design, design.children, measure);
+  const branches = addElements(root, design, design.children, measure);
   calculate(root);
   const [width, height] = [root.getComputedWidth(), root.getComputedHeight()];
   const sizes = [
@@ -61,17 +61,17 @@ interface Placed extends Box {
   children: readonly Placed[];
 }
 
-function placed({ node, holder, children }: Branch, left: number, top: number): Placed {
-  const x = left + (holder?.getComputedLeft() ?? 0) + node.getComputedLeft();
-  const y = top + (holder?.getComputedTop() ?? 0) + node.getComputedTop();
+function placed({ node, wrapper, children }: Branch, left: number, top: number): Placed {
+  const x = left + (wrapper?.getComputedLeft() ?? 0) + node.getComputedLeft();
+  const y = top + (wrapper?.getComputedTop() ?? 0) + node.getComputedTop();
   const size = { width: node.getComputedWidth(), height: node.getComputedHeight() };
   return { x, y, ...size, children: children.map(child => placed(child, x, y)) };
 }
 
-function combine({ element, standings, children }: Branch, places: readonly Placed[]): Laid {
+function combine({ element, alignments, children }: Branch, places: readonly Placed[]): LaidOut {
   return {
     element,
-    standings,
+    alignments,
     boxes: places as unknown as Boxes,
     children: children.map((child, index) =>
       combine(

@@ -9,7 +9,7 @@ export interface PackedDrawings {
 /** Of so many characters a drawing is worth a request of its own. */
 const large = 20_000;
 /** Small drawings share a request up to this length. */
-const mostTogether = 150_000;
+const maxSharedSize = 150_000;
 
 /** All drawings: each large one alone, the small ones of a folder together, since they are often shown together. */
 export function packDrawings(): PackedDrawings[] {
@@ -26,7 +26,7 @@ export function packDrawings(): PackedDrawings[] {
       if (!small || length > free) {
         small = { folder, drawings: {} };
         packs.push(small);
-        free = mostTogether;
+        free = maxSharedSize;
       }
       small.drawings[name] = drawing;
       free -= length;

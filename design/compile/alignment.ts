@@ -1,33 +1,33 @@
 import type { Direction, Element, Flow, Place } from '../element';
 
 /** Where an element stands along one axis of what holds it. */
-export type Standing = 'start' | 'centre' | 'end' | 'stretch';
+export type Alignment = 'start' | 'centre' | 'end' | 'stretch';
 
 /** What holds elements: a flow, or a component. */
-export type Holder = Pick<Flow, 'direction' | 'arrangement'>;
+export type Container = Pick<Flow, 'direction' | 'arrangement'>;
 
-export interface Standings {
-  x: Standing;
-  y: Standing;
+export interface Alignments {
+  x: Alignment;
+  y: Alignment;
   /** Stands apart from its neighbours: pinned to the holder's edges, or one layer of several. */
   free: boolean;
 }
 
 /** `sizing` says that a stack takes its size from this element, see {@link sizingChild}. */
-export function standingsIn(holder: Holder, element: Element, sizing: boolean): Standings {
-  const { direction, arrangement } = holder;
+export function alignmentsIn(container: Container, element: Element, sizing: boolean): Alignments {
+  const { direction, arrangement } = container;
   const { place } = element;
-  const usual = usualStandings(direction, element);
-  if (isPinned(place) || (isLayered(direction) && !sizing)) return { ...pinned(place, usual), free: true };
-  if (isLayered(direction)) return { ...usual, free: false };
+  const defaults = defaultAlignments(direction, element);
+  if (isPinned(place) || (isLayered(direction) && !sizing)) return { ...pinned(place, defaults), free: true };
+  if (isLayered(direction)) return { ...defaults, free: false };
 
-  const along = place.grow ? 'stretch' : mainStanding(arrangement.main);
-  if (direction === 'row') return { x: along, y: place.self ?? arrangement.cross ?? usual.y, free: false };
-  return { x: place.self ?? arrangement.cross ?? usual.x, y: along, free: false };
+  const along = place.grow ? 'stretch' : mainAlignment(arrangement.main);
+  if (direction === 'row') return { x: along, y: place.self ?? arrangement.cross ?? defaults.y, free: false };
+  return { x: place.self ?? arrangement.cross ?? defaults.x, y: along, free: false };
 }
 
 /** The child that gives a stack its size when it has none: the first that is no ground or scenery. */
-export function sizingChild({ direction }: Holder, children: readonly Element[]): Element | undefined {
+export function sizingChild({ direction }: Container, children: readonly Element[]): Element | undefined {
   if (!isLayered(direction)) return undefined;
   return children.find(child => !isPinned(child.place) && hasSize(child));
 }
@@ -45,30 +45,31 @@ function hasSize(element: Element): boolean {
   return element.kind !== 'leaf' || width !== undefined || height !== undefined || keepsSize(element);
 }
 
-function mainStanding(main: Flow['arrangement']['main']): Standing {
+function mainAlignment(main: Flow['arrangement']['main']): Alignment {
   return main === 'centre' || main === 'end' ? main : 'start';
 }
 
-type Axes = Pick<Standings, 'x' | 'y'>;
+type Axes = Pick<Alignments, 'x' | 'y'>;
 
-function pinned({ left, right, top, bottom, centre, width, height }: Place, usual: Axes): Axes {
-  const stand = (near?: number, far?: number, size?: number): Standing | undefined => {
+function pinned({ left, right, top, bottom, centre, width, height }: Place, defaults: Axes): Axes {
+  const align = (near?: number, far?: number, size?: number): Alignment | undefined => {
     if (near !== undefined && far !== undefined) return size === undefined ? 'stretch' : 'centre';
     if (near !== undefined) return 'start';
     return far !== undefined ? 'end' : undefined;
   };
   return {
-    x: centre === 'x' || centre === 'both' ? 'centre' : (stand(left, right, width) ?? usual.x),
-    y: centre === 'y' || centre === 'both' ? 'centre' : (stand(top, bottom, height) ?? usual.y),
+    x: centre === 'x' || centre === 'both' ? 'centre' : (align(left, right, width) ?? defaults.x),
+    y: centre === 'y' || centre === 'both' ? 'centre' : (align(top, bottom, height) ?? defaults.y),
   };
 }
 
 /** Where it stands when nobody says so: what has a size keeps it, everything else fills what holds it. */
-function usualStandings(direction: Direction, element: Element): Axes {
+function defaultAlignments(direction: Direction, element: Element): Axes {
   const { width, height } = element.place;
   const ownSize = direction === 'either' ? 'centre' : 'start';
-  const stand = (size?: number): Standing => (size !== undefined || keepsSize(element) ? ownSize : 'stretch');
-  return { x: textStanding(element) ?? stand(width), y: stand(height) };
+  const align = (size?: number): Alignment =>
+    size !== undefined || keepsSize(element) ? ownSize : 'stretch';
+  return { x: textAlignment(element) ?? align(width), y: align(height) };
 }
 
 function keepsSize(element: Element): boolean {
@@ -76,7 +77,7 @@ function keepsSize(element: Element): boolean {
 }
 
 /** A text that is to be aligned stands there as a whole when it has no box of its own. */
-function textStanding({ kind, place, ...element }: Element): Standing | undefined {
+function textAlignment({ kind, place, ...element }: Element): Alignment | undefined {
   const child = 'child' in element ? element.child : undefined;
   if (kind !== 'leaf' || child?.kind !== 'text' || place.width !== undefined) return undefined;
   return child.align && ({ left: 'start', centre: 'centre', right: 'end' } as const)[child.align];
