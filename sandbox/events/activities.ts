@@ -18,31 +18,31 @@ declare module '#sandbox/core/rules' {
 /** A timed activity. */
 export interface Activity {
   readonly name: string;
-  /** How long it runs. */
+  /** Duration of a run. */
   readonly days: number;
-  /** After so many days it begins anew; without it as soon as it is over. */
+  /** Days from one start to the next. Default: `days`, so that runs follow without a break. */
   readonly every?: number;
-  /** It begins so many days later than others with the same rhythm. */
+  /** Shifts the start by this number of days. With 0, intervals are counted from 1970-01-01, a Thursday. */
   readonly from?: number;
   /**
-   * Its tables by their names. Clients only read those that are lists of rows. What players do with the others the server
-   * answers by itself: `tasks`, `tiers`, `packs`, `wares` and `places` of the folder `events`.
+   * Tables by name. Plain lists are only sent to clients. The server handles requests for the others: `tasks`, `tiers`,
+   * `packs`, `shopItems` and `places` in the folder `events`.
    */
   readonly tables?: Readonly<Record<string, readonly object[] | EventTable>>;
-  /** What is different when it comes back. They take turns. */
+  /** Differences between runs, which rotate. */
   readonly editions?: readonly Partial<Pick<Activity, 'name' | 'tables'>>[];
 }
 
 /**
- * Events that clients know without a record: the button of their function says when they run, and they have messages of
- * their own. Here they are activities like all others.
+ * Activities that aren't in the client's list: the display of their button says when they run, and they have messages
+ * of their own.
  */
 type UnlistedType = 'qilinAppear' | 'tongQue';
 
 export type ActivityType = keyof typeof CmdActivityTypeEnum | UnlistedType;
 
 /**
- * The activities of a feature by their types:
+ * Activities of a feature by type:
  *
  * ```ts
  * export const activities: Activities = {
@@ -59,19 +59,22 @@ export type ActivityType = keyof typeof CmdActivityTypeEnum | UnlistedType;
  * };
  * ```
  *
- * What comes once a month takes its time from `events/calendar.ts`: `...inMonth('perfectGift')`.
+ * Monthly activities get their time from `events/calendar.ts`: `...inMonth('perfectGift')`.
  *
- * Badges are counted from these tables, and what a player has earned and not taken comes by letter at the end. What an
- * activity remembers besides belongs into `runState`. `openActivity` opens one for tests and for looking.
+ * The tables also drive the badges, and unclaimed rewards are sent by mail at the end. Store further data of a run with
+ * `runState`. Open an activity in tests with `openActivity`.
  */
 export type Activities = { readonly [Type in ActivityType]?: Activity };
 
-/** Refuses a request that names an activity of another type, or one that is over. */
+/** Refuses the request if the activity is over or has another type. */
 export function checkActivity({ world }: Player, activityId: string, type: ActivityType): void {
   if (runOf(world, activityId).type !== type) refuse('活动已结束');
 }
 
-/** Settings of an activity, in a table whose name holds `ConfigRef`: which function it is, and the icon of its button. */
+/**
+ * Returns the rows of an activity's settings table, whose name must contain `ConfigRef`: the button's function and
+ * icon.
+ */
 export function buttonSettings(name: FunctionName, icon: string): SettingRow[] {
   return [
     { key: 'id', value: eCARD_FUNCTION_TYPE[name] },
@@ -79,7 +82,7 @@ export function buttonSettings(name: FunctionName, icon: string): SettingRow[] {
   ];
 }
 
-/** The function that an activity names in its settings; nothing for one without a button. */
+/** Returns the function in an activity's settings, or `undefined` if it has no button. */
 export function buttonOf({ tables = {} }: Pick<Activity, 'tables'>): FunctionName | undefined {
   const settings = Object.entries(tables).filter(([name]) => name.includes('ConfigRef'));
   const rows = settings.flatMap(([, table]) => table) as Partial<ReturnType<typeof buttonSettings>[number]>[];
@@ -87,13 +90,13 @@ export function buttonOf({ tables = {} }: Pick<Activity, 'tables'>): FunctionNam
   return id && (eCARD_FUNCTION_TYPE[id] as FunctionName);
 }
 
-/** What a player's client is told of a function while its button is there. */
+/** Details of a displayed button for the client. */
 export type Display = Partial<Pick<Body<CmdDisplayVO>, 'endTime' | 'extend'>>;
 
 /**
- * Functions that have a button on the bar of activities while the server says so. Each tells it, or gives nothing while
- * it has none. It is asked when the player enters the game and when the time of the button is over, and only if his
- * level opens the function:
+ * Buttons on the bar of activities that aren't always there. Each function returns `undefined` while its button is
+ * hidden. It is called when the player enters the game and when `endTime` is over, but only after the player's level
+ * has unlocked the function:
  *
  * ```ts
  * export const displays: Displays = {

@@ -2,20 +2,19 @@ import type { FunctionName } from '#app/enum/function-id';
 import type { Activity } from './activities';
 
 /**
- * The calendar of events and offers by the functions of their buttons. Each has its turn once in four weeks. What shares a
- * line follows one another, so that a player never finds more of a kind than he can play, and his bar of activities leaves
- * the city free. A new event goes where there is room, or takes its place in a line of its own.
+ * Number of days after which the calendar of events and offers repeats. It lists them by the function of their button.
+ * Entries of one line follow each other, so that similar events don't overlap and the bar of activities stays short.
+ * Add a new event to a line with free days, or in a line of its own.
  *
- * Beside them stand only what has a rhythm of its own (the hunt for treasure and the wheel of stars, which share each week,
- * the banquets, the weekend's offers), what belongs to a player's first weeks (`handlers-first-weeks.ts`), and contests
- * (`handlers-turns.ts`).
+ * Not in the calendar: activities with a shorter interval (hunt, lucky star, banquet, weekend offers), offers for a
+ * player's first weeks (`handlers-first-weeks.ts`), and contests (`handlers-turns.ts`).
  */
 const month = 28;
 
 type Line = { readonly [Name in FunctionName]?: number };
 type Rhythm = Required<Pick<Activity, 'days' | 'every' | 'from'>>;
 
-/** @param first - the day of the month on which a line begins: 0 is a Thursday */
+/** @param first day on which the line begins; day 0 is a Thursday */
 function line(first: number, turns: Line): [name: string, rhythm: Rhythm][] {
   let from = first;
   return Object.entries(turns).map(([name, days]) => {
@@ -26,12 +25,12 @@ function line(first: number, turns: Line): [name: string, rhythm: Rhythm][] {
 }
 
 const calendar: ReadonlyMap<string, Rhythm> = new Map([
-  // Festivals with a stall and a kitchen, and those with a lottery
+  // Festivals with a market stall and a kitchen, then festivals with a lottery
   ...line(0, { XIN_CHUN_HE_XI: 7, qingmingtaqing: 7, laodongguangrong: 7, DuanWu: 7 }),
   ...line(2, { laodongguangrong2: 7, midAutumn: 7, panda: 7, mergeCarnival: 7 }),
-  // What is explored step by step. The shop of the first counts from Monday to Sunday.
+  // Exploration events. The first one must run from Monday to Sunday, because its shop has weekly limits.
   ...line(4, { tongquexunfang: 7, lieyanqilin: 7, soulRecruit: 7, godbeast: 7 }),
-  // What rewards charges
+  // Rewards for payments
   ...line(0, {
     RECHARGE_RANK: 7,
     dailyRecharge: 7,
@@ -39,9 +38,9 @@ const calendar: ReadonlyMap<string, Rhythm> = new Map([
     shenmowushuang: 3,
     ACT_DayFirstCharge: 7,
   }),
-  // Packs for the days of a week
+  // Packs that last for one or two weeks
   ...line(0, { WEEK_CARD: 13, soulHero: 8, WUSHENJIANGLIN: 7 }),
-  // Short offers, and what is only to be looked at
+  // Short offers, and previews of heroes and skins
   ...line(1, {
     sanBeiyuanbao: 3,
     heroShow: 2,
@@ -52,11 +51,11 @@ const calendar: ReadonlyMap<string, Rhythm> = new Map([
     JINGYINGCESHI: 5,
     offline: 3,
   }),
-  // It runs in the weeks of each server: in the one that begins in these days.
+  // Each server has its own weeks for this event. The one that includes the current day is used.
   ...line(13, { WineHero: 7 }),
 ]);
 
-/** When an event runs: `{ name: '端午粽意', ...inMonth('DuanWu'), tables: … }`. */
+/** Returns when an event runs: `{ name: '端午粽意', ...inMonth('DuanWu'), tables: … }`. */
 export function inMonth(button: FunctionName): Rhythm {
   const rhythm = calendar.get(button);
   if (!rhythm) throw new Error(`${button} has no turn in the calendar of events`);

@@ -6,7 +6,10 @@ import { offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { isHeldBack } from './displays';
 
-/** Sets the badge of offers that wait for vouchers which will run out, once the player has their button. */
+/**
+ * Sets a badge to the number of offers that the player's expiring vouchers can pay for. It stays 0 until the player has
+ * the button.
+ */
 export function badgeCovered(
   player: Player,
   badge: CmdRedPointType,

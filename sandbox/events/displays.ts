@@ -5,15 +5,12 @@ import { runsNow, timeByHand } from './runs';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
-    /** Whether a player is to find the button of an offer or an event later than it says itself. */
+    /** Returns whether the player shouldn't see a button yet, although its function displays it. */
     holdsBack?(player: Player, button: FunctionName): boolean;
   }
 }
 
-/**
- * Whether a player finds the button of a function later only, whatever the function itself says. What was opened by hand
- * everybody finds.
- */
+/** Returns whether any feature hides a button from the player. Events that were opened manually are never hidden. */
 export function isHeldBack(player: Player, name: FunctionName): boolean {
   const { rules } = player.world;
   if (!rules.holdsBack.some(holdsBack => holdsBack(player, name))) return false;
@@ -21,7 +18,7 @@ export function isHeldBack(player: Player, name: FunctionName): boolean {
   return !runsNow(player.world).some(({ isByHand, activity }) => isByHand && buttonOf(activity) === name);
 }
 
-/** Tells a player's client whether a function has a button on the bar of activities now, and until when. */
+/** Updates the client's record of a button on the bar of activities: whether it is displayed, and until when. */
 export function renewDisplay(player: Player, name: keyof Displays): void {
   if (!player.world.rules.displays[name]) return;
   const shown = shownTo(player, name);
@@ -33,7 +30,7 @@ export function renewDisplay(player: Player, name: keyof Displays): void {
   });
 }
 
-/** The same where a button may have come or gone since: to be called in `afterRequest`. */
+/** Updates the record only if the button has appeared or disappeared. Meant for `afterRequest`. */
 export function followDisplay(player: Player, name: keyof Displays): void {
   const { display = false } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[name]) ?? {};
   if (display !== !!shownTo(player, name)) renewDisplay(player, name);

@@ -7,18 +7,18 @@ import { countsStill } from '#sandbox/economy/limits';
 import { checkLevels } from '#sandbox/economy/shops';
 import { type EventContext, EventTable } from './event-table';
 
-/** What an activity sells for goods. */
+/** An item that an activity's shop sells. */
 export type EventShopItem = Pick<ShopRow, 'shopRefId' | 'name' | 'item' | 'price' | 'amount'> &
   Partial<ShopRow>;
 
 type Sold = Record<number, { count: number; time: number }>;
 
 interface EventShopRules {
-  /** Whether a ware lights the badge as soon as the player can pay for it. */
+  /** Returns whether the badge is lit as soon as the player can afford the item. */
   lightsBadge?(row: EventShopItem): boolean;
 }
 
-/** Wares of an activity, for its table. */
+/** Creates an activity's shop: a table for `Activity.tables`. */
 export const shopItems = (rows: readonly EventShopItem[], rules?: EventShopRules): EventShop =>
   new EventShop(rows, rules);
 
@@ -49,7 +49,7 @@ export class EventShop extends EventTable<EventShopItem> {
     return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
   }
 
-  /** Sells so many, and gives what the player gets. */
+  /** Takes the price and returns the goods of a single piece, which the caller gives to the player. */
   sell(context: EventContext, shopRefId: number, count: number): readonly Goods[] {
     const row = this.row(shopRefId);
     const { amount, item } = row;
@@ -70,6 +70,6 @@ export class EventShop extends EventTable<EventShopItem> {
   }
 }
 
-/** What one piece costs now. */
+/** Returns the discounted price of one piece. */
 const priceOf = ({ price, discount = 100 }: EventShopItem): Goods[] =>
   price.map(({ refId, number }) => ({ refId, number: Math.ceil((number * discount) / 100) }));

@@ -3,43 +3,42 @@ import type { Player } from '#sandbox/core/player';
 import { runState } from './run-state';
 import type { Run } from './runs';
 
-/** A player at a table of an activity. */
+/** A player's part in one table of an activity's run. */
 export class EventContext {
   constructor(
     readonly player: Player,
     readonly run: Run,
-    /** The name of the table. */
+    /** The table's name. */
     readonly table: string,
   ) {}
 
-  /** Something that is remembered of him there. It begins anew with each run. */
+  /** Returns data that is stored for the player in this run. */
   state<State extends object>(name: string, initial: () => State): State {
     return runState(this.player, this.run, `${this.table}.${name}`, initial);
   }
 
-  /** Another player at the same table. */
+  /** Returns the context of another player for the same table. */
   of(player: Player): EventContext {
     return new EventContext(player, this.run, this.table);
   }
 }
 
 /**
- * A table of an activity that players do something with. Its rows go to the clients, and the server answers what they
- * ask of it. There are `tasks`, `tiers`, `packs`, `wares` and `places`: the file of an activity only gives their rows and
- * what is special about them.
+ * An activity's table with rules: its rows are sent to clients, and the server handles requests for it. Activities
+ * create them with `tasks`, `tiers`, `packs`, `shopItems` or `places`.
  */
 export abstract class EventTable<Row extends object = object> {
   constructor(readonly rows: readonly Row[]) {}
 
-  /** Called when the player may have come further. */
+  /** Called when the player's progress may have changed. */
   update(_context: EventContext): void {}
 
-  /** How many things wait for him: the number of the table's badge. */
+  /** Returns the number for the table's badge. */
   unclaimedCount(_context: EventContext): number {
     return 0;
   }
 
-  /** What he has earned and not taken. It comes in a letter when the activity is over. */
+  /** Returns unclaimed rewards, which are sent by mail when the activity is over. */
   unclaimedRewards(_context: EventContext): readonly Goods[] {
     return [];
   }

@@ -9,32 +9,32 @@ import { progressOf } from '#sandbox/task/tasks';
 import { type EventContext, EventTable } from './event-table';
 import { dayOf, startOfDay } from './runs';
 
-/** A task of an activity. Its screens may read more. */
+/** A task of an activity. Screens may need further columns. */
 export interface EventTask {
   taskRefId: number;
   name: string;
   finishCondition: FinishCondition;
   reward: readonly Goods[];
-  /** What the paid track adds. */
+  /** Additional reward for players who have bought the paid track. */
   highReward?: readonly Goods[];
-  /** It is a task of this day only, 1 for the first. */
+  /** The only day on which the task is open, 1 for the first. Default: every day. */
   day?: number;
 }
 
-/** A reward for who has paid so much since the activity began. */
+/** A reward for the total payments during an activity. */
 interface PaymentTier {
   refId: number;
-  /** 10 for each yuan. */
+  /** Payments in tenths of a yuan. */
   number: number;
   reward: readonly Goods[];
 }
 
 interface TaskRules {
-  /** They begin anew every day. */
+  /** Tasks are reset every day. */
   isDaily?: boolean;
-  /** Players have their rewards as soon as they have reached them, for screens that only show how far they are. */
+  /** Gives rewards automatically, for screens without a claim button. */
   givesAtOnce?: boolean;
-  /** Whether a player may take what the paid track adds. */
+  /** Returns whether the player has unlocked the paid track. */
   hasHighTrack?(context: EventContext): boolean;
 }
 
@@ -43,13 +43,13 @@ interface EventGoal extends Pick<EventTask, 'reward' | 'highReward' | 'day'> {
   condition: FinishCondition;
 }
 
-/** Tasks of an activity, for its table: `tasks([{ taskRefId: 1, name: '登录1天', … }])`. */
+/** Creates an activity's task table: `tasks([{ taskRefId: 1, name: '登录1天', … }])`. */
 export function tasks<Row extends EventTask>(rows: readonly Row[], rules?: TaskRules): EventTasks {
   const goals = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
   return new EventTasks(rows, goals, rules);
 }
 
-/** Rewards for what is paid while an activity runs. */
+/** Creates a table of rewards for payments during an activity. */
 export function tiers<Row extends PaymentTier>(rows: readonly Row[]): EventTasks {
   const condition = (target: number) => ({ type: 'recharge', target });
   return new EventTasks(
@@ -58,12 +58,12 @@ export function tiers<Row extends PaymentTier>(rows: readonly Row[]): EventTasks
   );
 }
 
-/** When a player has reached or taken something, in seconds, by its id. */
+/** Times at which the player reached or claimed goals, in seconds, by the goal's id. */
 type Timestamps = Record<number, number>;
 
 const none = (): Timestamps => ({});
 
-/** What players reach in an activity, and take the reward of. */
+/** Goals of an activity, with progress and rewards. */
 export class EventTasks extends EventTable {
   constructor(
     rows: readonly object[],
@@ -73,13 +73,13 @@ export class EventTasks extends EventTable {
     super(rows);
   }
 
-  /** What is reached stays so. */
+  /** Marks goals as reached, even if the progress drops later. */
   override update(context: EventContext): void {
     const reached = context.state('reached', none);
     for (const goal of this.goals) {
       if (this.stateOf(context, goal) !== TaskState.TaskState_Achieved) continue;
       if (this.isCurrent(context, goal, reached)) continue;
-      // The same task of an earlier day is still owed.
+      // A daily task that was reached on an earlier day and not claimed: its reward is sent at the end.
       if (this.isUnclaimed(context, goal)) this.expiredRewards(context).push(...goal.reward);
       reached[goal.id] = context.player.world.seconds;
       if (this.rules.givesAtOnce) context.player.gain(this.take(context, goal.id));
@@ -87,7 +87,10 @@ export class EventTasks extends EventTable {
     this.sendRewardsOfEarlierDays(context);
   }
 
-  /** Tasks of one day are no longer listed on the next, and what they bring is of use while the activity lasts. */
+  /**
+   * Mails rewards of tasks whose day is over: clients no longer list them, and the goods are needed during the
+   * activity.
+   */
   private sendRewardsOfEarlierDays(context: EventContext): void {
     const owed = this.goals.filter(goal => !this.isOpen(context, goal) && this.isUnclaimed(context, goal));
     const goods = owed.flatMap(({ id }) => this.take(context, id));
@@ -108,7 +111,7 @@ export class EventTasks extends EventTable {
     return [...this.expiredRewards(context), ...owed.flatMap(({ reward }) => reward), ...high];
   }
 
-  /** What the paid track adds and nobody has taken yet. */
+  /** Returns the reached goals whose paid reward is unclaimed. */
   private unclaimedHighRewards(context: EventContext): EventGoal[] {
     if (!this.rules.hasHighTrack?.(context)) return [];
     const taken = context.state('highTaken', none);
@@ -126,7 +129,7 @@ export class EventTasks extends EventTable {
     return reached > taken;
   }
 
-  /** What daily tasks brought on earlier days and nobody took. */
+  /** Unclaimed rewards of daily tasks from earlier days. */
   private expiredRewards(context: EventContext): Goods[] {
     return context.state('lapsed', (): Goods[] => []);
   }
@@ -143,14 +146,14 @@ export class EventTasks extends EventTable {
     });
   }
 
-  /** How much is reached, and what is taken of it. */
+  /** Returns the total payments and the claimed rewards. */
   paymentProgress(context: EventContext): Body<CmdActivityRechargeAccumInfo> {
     const taken = context.state('taken', none);
     const items = this.goals.filter(({ id }) => taken[id]).map(({ id }) => ({ refId: id }));
     return { items, number: this.progress(context, this.goals[0]) ?? 0 };
   }
 
-  /** Gives the reward of what is reached, once. */
+  /** Marks a reward as claimed and returns its goods, which the caller gives to the player. */
   take(context: EventContext, id: number, isHigh = false): readonly Goods[] {
     const goal = this.goals.find(goal => goal.id === id) ?? refuse('任务不存在');
     if ((this.stateOf(context, goal) ?? 0) < TaskState.TaskState_Achieved) refuse('任务未达成');
@@ -161,7 +164,7 @@ export class EventTasks extends EventTable {
     return (isHigh ? goal.highReward : goal.reward) ?? [];
   }
 
-  /** Nothing as long as no feature counts what it asks for. */
+  /** Returns `undefined` if no loaded feature counts the progress. */
   private stateOf(context: EventContext, goal: EventGoal): TaskState | undefined {
     if (this.isCurrent(context, goal, context.state('taken', none))) return TaskState.TaskState_Finished;
     if (this.isCurrent(context, goal, context.state('reached', none))) return TaskState.TaskState_Achieved;
@@ -179,12 +182,12 @@ export class EventTasks extends EventTable {
     return !day || day === dayOf(run, player.world);
   }
 
-  /** Whether a moment belongs to the task as it stands now. */
+  /** Returns whether a goal's timestamp belongs to the current day of a daily task, or to the run. */
   private isCurrent(context: EventContext, goal: EventGoal, moments: Timestamps): boolean {
     return (moments[goal.id] ?? 0) >= this.since(context, goal);
   }
 
-  /** Since when it counts what the player does, in seconds. */
+  /** Returns the time from which the player's actions count, in seconds. */
   private since({ player, run }: EventContext, { day = 1 }: EventGoal): number {
     return startOfDay(run, this.rules.isDaily ? dayOf(run, player.world) : day);
   }

@@ -89,7 +89,7 @@ beforeEach(() => {
 
 const at = (jsonName: string, refId = 0) => ({ activityId, jsonName, refId });
 
-/** What waits for the player at each table. */
+/** Returns the numbers of all lit badges by table. */
 function badges(): Record<string, number> {
   const records = client.player.records.CmdActivitySimpleVO.all();
   const lit = records.flatMap(({ redPoint }) => redPoint).filter(({ number }) => number);
@@ -103,7 +103,7 @@ function buy(refId: number, goodsId: number): void {
   world.change(() => payOrder(player, id));
 }
 
-it('sells packs as their rows say, and lights the badges of what waits', () => {
+it('sells packs within their limits, and lights badges for unclaimed rewards', () => {
   expect(badges()).toEqual({ packRef: 1, prizeRef: 1 });
   const taken = client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 1));
   expect([taken.reward.tlCmdGoods, taken.info.buyInfo]).toMatchObject([
@@ -121,7 +121,7 @@ it('sells packs as their rows say, and lights the badges of what waits', () => {
   expect(badges()).toEqual({ taskRef: 1, packRef: 1, prizeRef: 1 });
 });
 
-it('pays out a card day by day, and for everything that was paid', () => {
+it('pays out a card day by day, and rewards the total payments', () => {
   buy(3, pay30);
   const takeDay = (day: number) =>
     client.ask('CmdActivityRechargeTakeDayRewardReqMsg', { ...at('packRef', 3), day }).reward.tlCmdGoods;
@@ -139,11 +139,11 @@ it('pays out a card day by day, and for everything that was paid', () => {
     pageNum: 1,
     pageSize: 3,
   });
-  // Nobody has paid enough for the first place.
+  // Rank 1 stays free, because nobody has paid its minimum.
   expect([ranking.myRank, ranking.myScore, ranking.rankInfos.length]).toEqual([2, 300, 1]);
 });
 
-it('sells wares until none is left', () => {
+it('sells shop items up to their limit', () => {
   const buyWares = (number: number) =>
     client.ask('CmdActivityShopPurchaseReqMsg', { ...at('wareRef'), shopRefId: 1, number }).shops;
   expect(() => buyWares(3)).toThrow('超过限购数量');
@@ -153,7 +153,7 @@ it('sells wares until none is left', () => {
   expect(() => buyWares(1)).toThrow('已售完');
 });
 
-it('gives the prize that a player wishes for once he has drawn so often, as often as it is there', () => {
+it('the selected prize is won after the guaranteed number of draws, and only as often as it is available', () => {
   const { player, world } = client;
   const { info, wins, choose, draw } = lotteryAnswers('prizeRef');
   const asked = { activityId };
@@ -173,7 +173,7 @@ it('gives the prize that a player wishes for once he has drawn so often, as ofte
   expect(() => world.change(() => draw(player, { ...asked, num: 0 }))).toThrow('数量错误');
 });
 
-it('sends what was earned and not taken once the task or the activity is over', () => {
+it('mails unclaimed rewards when the task or the activity is over', () => {
   buy(3, pay30);
   now += day;
   countAction(client.player, 'recharge', 300);
@@ -189,7 +189,7 @@ it('sends what was earned and not taken once the task or the activity is over', 
       .filter(({ title }) => title.startsWith('新春贺喜'))
       .map(({ goods }) => goods.map(({ refId, number }) => [refId, number]));
   expect(sent()).toEqual([[[diamonds, 7]]]);
-  // He comes back when the first letter is long gone.
+  // The player returns after the first mail has expired.
   now += 40 * day;
   for (let request = 0; request < 2; request++) client.ask('CmdHeartBeatReqMsg');
   expect(sent()).toEqual([

@@ -6,7 +6,7 @@ import { TestClient, testWorld } from '#sandbox/core/test-client';
 import { buttonOf } from './activities';
 import { runsNow } from './runs';
 
-it('a new player meets few offers and events on his first day, and later ones one after the other', async () => {
+it('a new player starts with few buttons, and gets few new ones each day', async () => {
   let now = Date.UTC(2027, 0, 1, 4);
   const world = testWorld({ rules: await rulesOf('*', '!people'), now: () => now });
   const client = new TestClient(world).enterAsNewRole('玄德', { serverId: 3 });

@@ -8,8 +8,8 @@ import { renewDisplay } from './displays';
 import { dayHere } from './own-time';
 
 /**
- * What a new player finds on the bar of activities on each of his first days: first what is given, then what is sold, and
- * never more than a few new things. What isn't named here comes in the days after these, unless it opens with a level.
+ * New buttons on the bar of activities for each of a player's first days: free gifts first, then offers, and only a few
+ * per day. All others follow in the `laterDays`, except those that are unlocked by a level.
  */
 const days: readonly (readonly FunctionName[])[] = [
   ['YUEQIANDAO', 'SIGN_IN_ACT', 'SEVEN_DAY_GOAL', 'SUMMON_HUNDRED', 'SUMMON_CRAZY_THOUSAND', 'FIRST_CHARGE'],
@@ -28,10 +28,10 @@ const days: readonly (readonly FunctionName[])[] = [
   ['RECHARGE_RANK'],
 ];
 
-/** The days over which all else is spread. */
+/** Number of days after these over which all other buttons are spread. */
 const laterDays = 14;
 
-/** The levels with which these come on the first day. */
+/** Levels that unlock these buttons on the first day. */
 const levels: { readonly [Name in FunctionName]?: number } = {
   SEVEN_DAY_GOAL: 3,
   YUEQIANDAO: 5,
@@ -50,13 +50,13 @@ export function holdsBack(player: Player, button: FunctionName): boolean {
   return !getRow('functionOpenRef', id).openNeed.length && day <= days.length + laterDayOf(id);
 }
 
-/** Functions are numbered by hundreds. */
+/** Ids of neighbouring features usually differ by about 100, which spreads them evenly. */
 const laterDayOf = (id: number): number => Math.floor(id / 100) % laterDays;
 
-/** How far each was when he was last looked at. */
+/** The player's day and level at the last check. */
 const seen = playerState('days.length', () => ({ day: 0, level: 0 }));
 
-/** A day or a level may have brought something. */
+/** Updates all buttons when the player has reached a new day or level. */
 export function afterRequest(player: Player): void {
   const state = seen(player);
   const { level } = player.role;

@@ -6,7 +6,7 @@ import { type Activities, buttonOf } from './activities';
 import { isHeldBack } from './displays';
 import { runOfType, runsNow } from './runs';
 
-/** What players are told of an event when they first find its button. */
+/** Announcements of events, by the function of their button. */
 const news: { readonly [Name in FunctionName]?: [name: string, desc: string] } = {
   serverManeuver: ['七日演武', '校场已备，七日之内逐日操练，日日皆有厚赏。'],
   luckStar: ['福星转盘', '福星高照，转盘已开。完成任务可得福星，试试今日手气。'],
@@ -26,15 +26,15 @@ const news: { readonly [Name in FunctionName]?: [name: string, desc: string] } =
 
 const table = 'activityPopupRef';
 
-/** Each event has ended before it can come again after so many seconds. */
+/** Seconds until an event can be announced again: more than the rest of a run, less than the time to the next one. */
 const untilNext = 14 * secondsPerDay;
-/** Seconds in which a player who has just come in is told of nothing: he has other things to look at. */
+/** Seconds after the login without announcements, since players look at other things first. */
 const arrival = 300;
 
-/** When the player was last told of each. */
+/** Times of the latest announcements, in seconds. */
 const told = playerState('eventNews', () => ({}) as { [Name in FunctionName]?: number });
 
-/** The preview, which opens by itself and has no button. */
+/** The client's list of announcements. It has no button. */
 export const activities: Activities = {
   popup: {
     name: '活动预告',
@@ -42,14 +42,14 @@ export const activities: Activities = {
     tables: {
       [table]: Object.entries(news).map(([button, [name, desc]]) => {
         const refId = eCARD_FUNCTION_TYPE[button as FunctionName];
-        // The way to a function has its number.
+        // Jump targets have the id of their function.
         return { refId, name, desc, goto: refId };
       }),
     },
   },
 };
 
-/** Tells of one event every other day at most. */
+/** Announces at most one event every other day. */
 export function afterRequest(player: Player): void {
   const { world, lastLogin } = player;
   const { seconds } = world;
@@ -70,7 +70,7 @@ export function afterRequest(player: Player): void {
   player.push('CmdActivityPopupBC', { activityId: run.id, jsonName: table, refId, name, desc });
 }
 
-/** Whether the event has a button on the player's bar now. */
+/** Returns whether the player currently has the event's button. */
 function isFound(
   player: Player,
   button: FunctionName,

@@ -5,8 +5,8 @@ import { ownTime } from './own-time';
 import { timeOf, turnOf } from './runs';
 
 /**
- * Offers that a new player meets whenever he comes. Whoever knows them finds them only in their turn of the month. Each goes
- * on for so many days at a time, and a time that has begun in his first days he has to the end.
+ * Offers that new players always get, in runs of `days` days. After a player's `firstDays`, they only appear at their
+ * time in the calendar. Runs that have already started continue to their end.
  */
 const rounds: { readonly [Name in FunctionName]?: { days: number; firstDays: number } } = {
   WEEK_CARD: { days: 14, firstDays: 10 },
@@ -15,10 +15,7 @@ const rounds: { readonly [Name in FunctionName]?: { days: number; firstDays: num
   ACT_DayFirstCharge: { days: 1, firstDays: 14 },
 };
 
-/**
- * The days on which contests that last for most of a week call for players, 0 for Sunday. All have a way of their own in
- * the city that is always open.
- */
+/** Weekdays on which week-long contests have a button, 0 for Sunday. They can always be reached from the city. */
 const callingDays: { readonly [Name in FunctionName]?: readonly number[] } = {
   gongchengluedi: [1],
   qiqinqizong: [2],

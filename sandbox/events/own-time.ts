@@ -4,19 +4,23 @@ import type { Player } from '#sandbox/core/player';
 
 const arrivals = playerState('firstDay', () => ({ start: 0 }));
 
-/** Sets the day on which the player first came, by its beginning in milliseconds. */
+/**
+ * Sets the player's first day.
+ *
+ * @param today start of the day, in milliseconds
+ */
 export function setFirstDay(player: Player, today: number): void {
   arrivals(player).start = today / 1000;
 }
 
-/** The time of an event that comes to each player in his own first weeks, in days. */
+/** Time of an event that is counted from each player's first day. */
 export interface OwnTime {
-  /** After so many days since he first came. */
+  /** Days between the player's first day and the start. Default: 0. */
   readonly from?: number;
   readonly days: number;
 }
 
-/** When an event that counts from a player's first day begins and ends for him, in seconds. */
+/** Returns the event's start and end for a player, in seconds. */
 export function ownTime(player: Player, { from = 0, days }: OwnTime): { start: number; end: number } {
   const arrival = arrivals(player);
   arrival.start ||= player.world.today / 1000;
@@ -24,14 +28,14 @@ export function ownTime(player: Player, { from = 0, days }: OwnTime): { start: n
   return { start, end: start + days * secondsPerDay };
 }
 
-/** Whether it goes on now. */
+/** Returns whether the event is running for the player. */
 export function isOwnTime(player: Player, time: OwnTime): boolean {
   const { start, end } = ownTime(player, time);
   const { seconds } = player.world;
   return seconds >= start && seconds < end;
 }
 
-/** Which day it is for a player, 1 for the one on which he first came. */
+/** Returns the number of days since the player's first day, which is day 1. */
 export function dayHere(player: Player): number {
   const { start } = ownTime(player, { days: 1 });
   return Math.floor((player.world.seconds - start) / secondsPerDay) + 1;

@@ -9,19 +9,19 @@ import { encode } from '#sandbox/core/wire';
 import { type Bought, OfferList, type OfferRules } from '#sandbox/economy/offers';
 import { type EventContext, EventTable } from './event-table';
 
-/** A pack of an activity: a row as those of the lasting offers. */
+/** A pack of an activity, with the columns of permanent offers. */
 export interface EventPack extends RechargeRow {
   icon?: string;
-  /** What it pays out on the days after it was bought, that one included. */
+  /** Goods for each day after the purchase. Day 1 is the day of the purchase. */
   perDayReward?: Readonly<Record<number, readonly Goods[]>>;
 }
 
 interface PackRules extends OfferRules {
-  /** What clients are told beside how the packs stand, such as the player's day. */
+  /** Returns additional data for the client, such as the player's day. */
   extra?(context: EventContext): Body<CmdGameExtend>;
 }
 
-/** Packs of an activity, for its table: some for money, some for nothing. */
+/** Creates an activity's table of packs, paid or free. */
 export const packs = (rows: readonly EventPack[], rules?: PackRules): Packs => new Packs(rows, rules);
 
 export class Packs extends EventTable<EventPack> {
@@ -64,7 +64,7 @@ export class Packs extends EventTable<EventPack> {
     return this.rules.extra?.(context);
   }
 
-  /** Gives what a pack pays out on a day. The days are taken in their order. */
+  /** Marks the goods of a day as claimed and returns them. Days must be claimed in order. */
   takeDay(context: EventContext, refId: number, number: number): readonly Goods[] {
     const row = this.rows.find(row => row.refId === refId) ?? refuse('配置不存在');
     if (number !== this.daysTaken(context, row) + 1) refuse('奖励已领取');
@@ -77,7 +77,7 @@ export class Packs extends EventTable<EventPack> {
     return context.state('days', (): Record<number, number> => ({}))[refId] ?? 0;
   }
 
-  /** How many days have paid out, taken or not. */
+  /** Returns the number of days since the purchase, including claimed ones. */
   protected daysDue(context: EventContext, { refId, perDayReward = {} }: EventPack): number {
     const bought = context.state('bought', (): Bought[] => []).find(pack => pack.refId === refId);
     if (!bought) return 0;

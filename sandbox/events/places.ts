@@ -11,30 +11,30 @@ import { actionsSince } from '#sandbox/task/actions';
 import { type EventContext, EventTable } from './event-table';
 import { dayOf, type Run } from './runs';
 
-/** The reward of a range of places, for those who have done enough. */
+/** Reward for a range of ranks. */
 export interface EventPlace {
   min: number;
   max: number;
   reward: readonly Goods[];
-  /** The least that these places take. */
+  /** Minimum score for these ranks. */
   limit?: number;
 }
 
 interface PlaceRules {
-  /** Players of all servers are ranked together. */
+  /** Ranks the players of all servers together. Default: each server has its own ranking. */
   isForAll?: boolean;
-  /** What counts, as it is written down with `countAction`: without it what was paid, 10 for each yuan. */
+  /** Action that is counted as score, see `countAction`. Default: payments, in tenths of a yuan. */
   action?: string;
-  /** How much of that the people of a server do in a day. They are of several kinds. */
+  /** Scores that bots reach on a day. Each bot goes through them in its own order. */
   perDay?: readonly number[];
-  /** On so many last days nothing counts any more: everybody sees who has won. */
+  /** Days at the end of the run on which the ranking is final. */
   daysAfter?: number;
 }
 
-/** Some people pay a little every day, and few of them much. */
+/** Daily payments of bots, in tenths of a yuan: many small ones and a few large ones. */
 const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680, 0, 120, 0, 980, 0, 60, 0, 480, 0];
 
-/** Who has paid most while an activity runs, or done most of something else. The rewards come in letters when it is over. */
+/** Creates an activity's ranking by payments or another action. Rewards are mailed when the activity is over. */
 export const places = (rows: readonly EventPlace[], rules?: PlaceRules): Places => new Places(rows, rules);
 
 interface Placed {
@@ -58,7 +58,7 @@ export class Places extends EventTable<EventPlace> {
     this.scoreIn(context).number = done(run.start) - done(this.endOf(run));
   }
 
-  /** When the places are settled, in seconds. */
+  /** Returns when the ranking becomes final, in seconds. */
   endOf({ start, end }: Run): number {
     return Math.max(end - (this.rules.daysAfter ?? 0) * secondsPerDay, start);
   }
@@ -68,7 +68,7 @@ export class Places extends EventTable<EventPlace> {
     return this.rowOf(place)?.reward ?? [];
   }
 
-  /** Those who have a place, the first one first. */
+  /** Returns the ranked players, rank 1 first. */
   list(context: EventContext): Placed[] {
     const { player: asker } = context;
     const scored = asker.world
@@ -79,7 +79,7 @@ export class Places extends EventTable<EventPlace> {
       .sort((a, b) => b.score - a.score);
     let place = 1;
     return scored.flatMap(entry => {
-      // A place stays free when nobody has done enough for it.
+      // Ranks stay free if nobody reaches their minimum score.
       while ((this.rowOf(place)?.limit ?? 0) > entry.score) place++;
       return this.rowOf(place) ? { ...entry, place: place++ } : [];
     });
@@ -93,7 +93,7 @@ export class Places extends EventTable<EventPlace> {
     const { perDay = paidPerDay, daysAfter = 0 } = this.rules;
     const number = -player.accountId;
     const kind = Math.floor(number + run.start / secondsPerDay);
-    // He who does much today may do little tomorrow: hardly two of them do the same.
+    // Step through the daily scores. It differs between bots, so that few of them have the same total.
     const habit = Math.floor(number / perDay.length);
     const days = Math.min(dayOf(run, player.world), run.activity.days - daysAfter);
     let score = 0;
@@ -110,7 +110,7 @@ export class Places extends EventTable<EventPlace> {
   }
 }
 
-/** As clients are told of who has a place. */
+/** Returns a ranked player in the form that clients expect. */
 export function entryOf({ player, score, place }: Placed): Body<CmdRankDataInfo> {
   const { serverId, role } = player;
   const { name: serverName } = servers.find(({ id }) => id === serverId) ?? {};

@@ -6,13 +6,13 @@ import { sendLetter } from '#sandbox/mail/letters';
 import type { EventContext } from './event-table';
 import { type EventPack, Packs } from './packs';
 
-/** A pack that also pays out on each of some days, the one on which it was bought included. */
+/** A pack that also sends goods on several days, beginning with the day of the purchase. */
 type Plan = Omit<EventPack, 'perDayReward'> & {
   name: string;
   daysToReward: Readonly<Record<number, readonly Goods[]>>;
 };
 
-/** Packs that pay out by letter, for the table of an activity. What is left of them comes at its end. */
+/** Creates an activity's table of packs that pay out by mail. Days after the activity's end are paid out with it. */
 export const plans = (rows: readonly Plan[]): Plans => new Plans(rows);
 
 class Plans extends Packs {
@@ -41,7 +41,7 @@ class Plans extends Packs {
       .flat();
   }
 
-  /** Tells of each day that has paid. */
+  /** Includes every day that has been paid out. */
   override info(context: EventContext): Body<CmdRechargeTypeInfo> {
     const item = this.rows.flatMap(row =>
       Array.from({ length: this.daysTaken(context, row) }, (_, index) => ({

@@ -7,7 +7,7 @@ import { openActivity } from './running-activities';
 
 const minute = 60_000;
 
-it('tells players of an event that has begun, once and when they have been there for a while', async () => {
+it('announces a running event once, but not right after the login', async () => {
   let now = Date.UTC(2027, 0, 16, 4);
   const rules = await rulesOf('events', 'mid-autumn', 'panda');
   const client = enterAsNewRole({ rules, now: () => now });

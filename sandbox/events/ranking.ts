@@ -2,7 +2,11 @@ import type { Player } from '#sandbox/core/player';
 import { entryOf, Places } from './places';
 import { eventTable, nameOfTable } from './running-activities';
 
-/** The ranking of an activity, as clients are told of it. It needs no name where the activity has a single one. */
+/**
+ * Returns an activity's ranking in the form that clients expect.
+ *
+ * @param name the ranking's table. Default: the activity's first ranking.
+ */
 export function rankingOf(player: Player, activityId: string, name?: string) {
   const jsonName = name ?? nameOfTable(player, activityId, Places);
   const [table, context] = eventTable(player, { activityId, jsonName }, Places);

@@ -4,21 +4,21 @@ import type { Player } from '#sandbox/core/player';
 import type { ActivityType } from './activities';
 import { editionOf, type Run } from './runs';
 
-/** What is kept of a player's part in a run. */
+/** A player's data for one run of an activity. */
 interface Part extends Pick<Run, 'start' | 'end'> {
   type: ActivityType;
-  /** He has had what he left behind. */
+  /** Whether the unclaimed rewards have been sent. */
   isClosed?: true;
   states: Record<string, object>;
 }
 
 const parts = playerState('activityRuns', () => ({}) as Record<string, Part>);
 
-/** Rankings are still looked up when their run is over. */
+/** Data is kept for 30 days after the end, since rankings can still be viewed. */
 const maxAgeSeconds = 30 * secondsPerDay;
 
 /**
- * Something that an activity remembers of a player. It begins anew with each run:
+ * Returns data that is stored for a player in one run of an activity:
  *
  * ```ts
  * const draws = runState(player, runOf(player.world, activityId), 'draws', () => ({ count: 0 }));
@@ -37,7 +37,7 @@ export function runState<State extends object>(
   return states[name] as State;
 }
 
-/** The runs that are over since the player was last asked. He is not asked about them again. */
+/** Returns the player's runs that have ended since the last call. Each is returned only once. */
 export function closeRuns(player: Player, running: readonly Run[]): Run[] {
   const { activities } = player.world.rules;
   const all = parts(player);

@@ -14,7 +14,10 @@ import { beginRun, isListed, type Run, runOf, runsNow, typeNumber } from './runs
 // biome-ignore lint/suspicious/noExplicitAny: any constructor will do, since only the kind of its tables matters
 export type Kind<Table> = abstract new (...given: any[]) => Table;
 
-/** Who asks for a table of an activity. The request is refused when that is over, or when the table is of another kind. */
+/**
+ * Returns a table of a running activity with the player's context. Refuses the request if the activity is over, or if
+ * the table has another kind.
+ */
 export function eventTable<Table extends EventTable>(
   player: Player,
   { activityId, jsonName }: { activityId: string; jsonName: string },
@@ -26,7 +29,7 @@ export function eventTable<Table extends EventTable>(
   return table instanceof kind ? [table, new EventContext(player, run, jsonName)] : refuse('配置不存在');
 }
 
-/** The name of the first table of a kind that an activity has, for messages that don't name one. */
+/** Returns the name of an activity's first table of a kind, for messages that don't name one. */
 export function nameOfTable<Table extends EventTable>(
   { world }: Player,
   activityId: string,
@@ -37,14 +40,14 @@ export function nameOfTable<Table extends EventTable>(
   return name;
 }
 
-/** The packs of an activity, for who orders one. */
+/** Returns the packs of an activity. */
 export function packsOf(player: Player, activityId = '', jsonName = ''): OfferList {
   const [table, context] = eventTable(player, { activityId, jsonName }, Packs);
   return table.list(context);
 }
 
 /**
- * Opens an activity today, for tests and for whoever wants to look at it:
+ * Opens an activity today, regardless of the calendar. For tests and the GM console:
  *
  * ```ts
  * game.change(({ world }) => openActivity(world, 'newYear'));
@@ -56,7 +59,7 @@ export function openActivity(world: World, type: ActivityType, days?: number): v
   updateOnlinePlayers(world, buttonOf(activity));
 }
 
-/** The same for whatever has a button, by the function of that. Offers that are no activities last for a week. */
+/** Opens any event or offer by the function of its button. Offers that aren't activities last for a week by default. */
 export function openEvent(world: World, button: FunctionName, days?: number): void {
   const { activities, displays } = world.rules;
   const types = Object.keys(activities) as ActivityType[];
@@ -80,7 +83,10 @@ function updateOnlinePlayers(world: World, button: FunctionName | undefined): vo
   }
 }
 
-/** Tells a player which activities run, and what waits for him there. What he left in those that are over is sent to him. */
+/**
+ * Updates the client's list of running activities with their badges. Mails unclaimed rewards of activities that have
+ * ended.
+ */
 export function followActivities(player: Player): void {
   const { records, world } = player;
   const runs = runsNow(world).filter(run => isMetBy(player, run));
@@ -113,7 +119,7 @@ function isMetBy(player: Player, { activity }: Run): boolean {
   return !button || !isHeldBack(player, button);
 }
 
-/** Those that players do something with. */
+/** Returns the tables with rules. */
 function tablesOf(player: Player, run: Run) {
   return Object.entries(run.activity.tables ?? {}).flatMap(([jsonName, table]) =>
     table instanceof EventTable ? { jsonName, table, context: new EventContext(player, run, jsonName) } : [],

@@ -7,37 +7,37 @@ import type { World } from '#sandbox/core/world';
 import type { Activity, ActivityType } from './activities';
 import { inMonth } from './calendar';
 
-/** Days begin in Beijing, so many seconds before they do in Greenwich. */
+/** Seconds by which Beijing, whose days count, is ahead of UTC. */
 const ahead = 8 * secondsPerHour;
 
-/** An activity from its beginning to its end, in seconds. The next time it is another run with an id of its own. */
+/** One run of an activity. Times are in seconds. */
 export interface Run {
   readonly id: string;
   readonly type: ActivityType;
   readonly activity: Activity;
   readonly start: number;
   readonly end: number;
-  /** Whether it was opened by hand: then everybody meets it. */
+  /** Whether it was opened manually. Such runs are visible to all players. */
   readonly isByHand?: boolean;
 }
 
-/** From when to when something runs, in seconds. */
+/** In seconds. */
 type Time = Readonly<Record<'start' | 'end', number>>;
 
-/** What was opened by hand, whatever the calendar says: activities by their types, other offers by their buttons. */
+/** Runs that were opened manually: activities by type, other offers by the function of their button. */
 const opened = sharedState(
   'openedActivities',
   () => ({}) as { [Name in ActivityType | FunctionName]?: Time },
 );
 
-/** All that runs now. */
+/** Returns all current runs. */
 export function runsNow(world: World): Run[] {
   return (Object.keys(world.rules.activities) as ActivityType[]).flatMap(
     type => runOfType(world, type) ?? [],
   );
 }
 
-/** The present run of a type; nothing while there is none. */
+/** Returns an activity's current run, or `undefined` between two runs. */
 export function runOfType(world: World, type: ActivityType): Run | undefined {
   const activity = world.rules.activities[type];
   if (!activity) return undefined;
@@ -53,7 +53,7 @@ export function runOfType(world: World, type: ActivityType): Run | undefined {
   };
 }
 
-/** An activity as it is in one of its runs. */
+/** Returns the activity with the differences of this run. */
 export function editionOf(activity: Activity, { start }: Pick<Run, 'start'>): Activity {
   const { editions = [], days, every = days, from = 0 } = activity;
   if (!editions.length) return activity;
@@ -61,18 +61,18 @@ export function editionOf(activity: Activity, { start }: Pick<Run, 'start'>): Ac
   return { ...activity, ...editions[turn % editions.length] };
 }
 
-/** The run that a request names. It is refused for one that is over. */
+/** Returns a current run by its id. Refuses the request if the run is over. */
 export function runOf(world: World, id: string): Run {
   return runsNow(world).find(run => run.id === id) ?? refuse('活动已结束');
 }
 
-/** Lets an activity or another offer run from today on, whatever the calendar says. `openActivity` tells the players, too. */
+/** Starts a run today, regardless of the calendar. Doesn't notify players: see `openActivity`. */
 export function beginRun(world: World, name: ActivityType | FunctionName, days: number): void {
   const start = today(world);
   opened(world)[name] = { start, end: start + days * secondsPerDay };
 }
 
-/** The time of what was opened by hand and isn't over. */
+/** Returns the time of a run that was opened manually, or `undefined` if there is none or it is over. */
 export function timeByHand(
   world: World,
   name: ActivityType | FunctionName,
@@ -82,18 +82,18 @@ export function timeByHand(
   return time && time.start <= moment && moment < time.end ? time : undefined;
 }
 
-/** The turn of an offer that is no activity; nothing while it isn't its time. */
+/** Returns the current time slot of an offer that isn't an activity, or `undefined` between two slots. */
 export function turnOf(world: World, button: FunctionName, moment = world.seconds): Time | undefined {
   return timeByHand(world, button, moment) ?? timeAt(moment, inMonth(button));
 }
 
-/** The day of a run, 1 for the first. */
+/** Returns the day of a run, 1 for the first. */
 export const dayOf = ({ start }: Run, world: World): number => (today(world) - start) / secondsPerDay + 1;
 
-/** When a day of a run begins, in seconds. */
+/** Returns when a day of a run begins, in seconds. */
 export const startOfDay = ({ start }: Run, number: number): number => start + (number - 1) * secondsPerDay;
 
-/** Whether clients are sent a record of it. */
+/** Returns whether the client has a record of the run. See `UnlistedType`. */
 export const isListed = ({ type }: Run): boolean => type in CmdActivityTypeEnum;
 
 export const typeNumber = ({ type }: Run): CmdActivityTypeEnum =>
@@ -104,12 +104,12 @@ const today = (world: World): number => world.today / 1000;
 type Rhythm = Pick<Activity, 'days' | 'every' | 'from'>;
 
 /**
- * From when to when something with a rhythm runs now, in seconds; nothing while it doesn't. Offers that are no activities
- * can keep to one, too.
+ * Returns the start and end of the current interval, in seconds, or `undefined` between two runs. Also works for offers
+ * that aren't activities.
  */
 export const timeOf = ({ seconds }: World, rhythm: Rhythm): Time | undefined => timeAt(seconds, rhythm);
 
-/** The same for any moment, in seconds. */
+/** Returns the interval at a moment. All times are in seconds. */
 export function timeAt(moment: number, { days, every = days, from = 0 }: Rhythm): Time | undefined {
   const date = Math.floor((moment + ahead) / secondsPerDay) - from;
   const start = (Math.floor(date / every) * every + from) * secondsPerDay - ahead;

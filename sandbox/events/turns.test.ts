@@ -9,7 +9,7 @@ import { countAction } from '#sandbox/task/actions';
 import { buttonOf } from './activities';
 import { runOf } from './runs';
 
-/** What whoever has played for a month has behind him: he has signed in, taken what waited and found a mine. */
+/** Buttons that an experienced player no longer has, because everything behind them is done. */
 const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];
 const ofFirstWeeks = [
   'FIRST_CHARGE',
@@ -22,7 +22,7 @@ const ofFirstWeeks = [
   'QIAN_DAO_SONG_QIAN_CHONG',
 ];
 const ofEvenings = 'Silk_Boss';
-/** Buttons of services that are always there: the free gift and the service for regular players. */
+/** Number of permanent buttons that the bar also contains: the free gift and customer service. */
 const services = 2;
 const row = 6;
 
@@ -32,7 +32,7 @@ const client = new TestClient(world).enterAsNewRole('玄德', { serverId: 3 });
 const { records, role } = client.player;
 const inRows = rows('functionActOpenRef').rows.filter(({ tip }) => !tip);
 
-/** The events and offers in the rows of the bar, by the names of their functions. */
+/** Returns the function names of all events and offers on the bar. */
 function buttons(): string[] {
   client.ask('CmdProductInfoReqMsg');
   const told = inRows.filter(({ refId }) => records.CmdDisplayVO.find(refId)?.display);
@@ -43,7 +43,7 @@ function buttons(): string[] {
   return [...names].filter(name => !done.includes(name));
 }
 
-it('a seasoned player finds three rows of buttons, four at the weekend, and each event within four weeks', () => {
+it('an experienced player has at most three rows of buttons, four at weekends, and gets every event within four weeks', () => {
   role.level = 200;
   countAction(client.player, 'recharge', 60);
   buttons();
@@ -60,14 +60,14 @@ it('a seasoned player finds three rows of buttons, four at the weekend, and each
   expect(events.filter(name => ![...found, ...done, ...ofFirstWeeks, ofEvenings].includes(name))).toEqual([]);
 });
 
-it('has a row for every button that the server displays', () => {
-  // This one is on the left of the city.
+it('every button that the server displays has a table row', () => {
+  // This button isn't on the bar, but on the left of the city.
   const { douYinDayReward: _, ...displays } = world.rules.displays;
   const found = rows('functionActOpenRef').rows.map(({ refId }) => eCARD_FUNCTION_TYPE[refId]);
   expect(Object.keys(displays).filter(name => !found.includes(name))).toEqual([]);
 });
 
-it('opens whatever its master wants to look at, whether it has its turn or not', () => {
+it('the GM console opens events at any time', () => {
   const closed = (['WUSHENJIANGLIN', 'WineHero', 'offline', 'godbeast', 'DuanWu'] as const).filter(
     name => !buttons().includes(name),
   );
