@@ -23,7 +23,7 @@ const login = [
   // The name of the chosen server.
   'sandbox/core/servers.ts',
   // What is said when the line is lost has to be legible then.
-  ...['ui/提示/组件_重连失败.ts', 'src/app/start/ask-to-restart.ts'],
+  ...['ui/提示/组件_重连失败.ts', 'src/app/host/ask-to-restart.ts'],
 ];
 const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 
