@@ -11,9 +11,9 @@ import { setBadge } from '#sandbox/red-dot/badges';
 
 const cycles = playerState('chargeDays', () => ({
   order: 1,
-  /** On how many days of the cycle the player has paid something. */
+  /** Number of days in this cycle on which the player has paid. */
   days: 0,
-  /** The first day that is not counted yet, by its beginning; 0 before anything was. */
+  /** Start of the first day that isn't counted yet; 0 before the first count. */
   next: 0,
   taken: [] as number[],
 }));
@@ -45,7 +45,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.ac_accumulative_day, waiting.length);
 }
 
-/** The cycle with all days on which the player has paid since anybody looked. */
+/** Returns the current cycle, including payments since the last call. */
 function counted(player: Player) {
   const cycle = cycles(player);
   const today = player.world.today;

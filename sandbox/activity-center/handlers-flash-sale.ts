@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 
 const news = dailyState('flashSale', () => ({ isTold: false }));
 
-/** Tells players once a day that the cart of the sale is full again. */
+/** Notifies the player once a day that the sale has been restocked. */
 export function afterRequest(player: Player): void {
   const today = news(player);
   if (!today.isTold) player.push('CmdLimitedTimeBuyRefreshBC');

@@ -15,10 +15,10 @@ import { setBadge } from '#sandbox/red-dot/badges';
 const kind = RechargeType.Seckill;
 const days = 7;
 
-/** What the `number` of a row says that it is. */
+/** Values of the column `number`. */
 const [freeGift, singlePack, weekOfPacks] = [0, 1, 2];
 
-/** The packs that come by themselves: since which day, and on how many they have come. */
+/** The bundle that delivers all packs for seven days: start of the first day, and number of delivered days. */
 const weeks = playerState('seckillWeek', () => ({ start: 0, delivered: 0 }));
 
 export const offers: OfferKinds = {
@@ -28,7 +28,7 @@ export const offers: OfferKinds = {
         number === weekOfPacks ? isRunning(player) : number === singlePack && isDelivering(player);
       return isIncluded ? '七日礼包发放中' : undefined;
     },
-    // Who has already bought a pack today has the first day's tomorrow.
+    // If the player has already bought a pack today, the bundle starts tomorrow.
     goods: (player, row) =>
       row.number === weekOfPacks ? (hasPackOfToday(player) ? [] : packsOfADay()) : row.reward,
     sold(player, { number }) {
@@ -59,7 +59,7 @@ export function afterRequest(player: Player): void {
   deliver(player);
 }
 
-/** Sends what has come due, also for days on which the player was away. */
+/** Mails the packs that are due, including those of days on which the player was offline. */
 function deliver(player: Player): void {
   const week = weeks(player);
   if (!week.start) return;
@@ -78,7 +78,7 @@ const packsOfADay = (): GoodsList =>
     .filter(({ number }) => number === singlePack)
     .flatMap(({ reward }) => reward);
 
-/** The rows of a sort that the player has had today. */
+/** Returns the ids of today's purchases of a kind. */
 function boughtOf(player: Player, sort: number): number[] {
   const ids = table()
     .filter(({ number }) => number === sort)
@@ -89,7 +89,7 @@ function boughtOf(player: Player, sort: number): number[] {
 
 const hasPackOfToday = (player: Player): boolean => boughtOf(player, singlePack).length > 0;
 
-/** Whether a week is paid for and not over. It may begin tomorrow. */
+/** Returns whether the player has a bundle that isn't over. It may start tomorrow. */
 const isRunning = (player: Player): boolean => player.world.now < weeks(player).start + days * day;
 
 const isDelivering = (player: Player): boolean =>

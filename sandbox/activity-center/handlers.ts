@@ -11,7 +11,11 @@ import { setBadge } from '#sandbox/red-dot/badges';
 
 export const displays: Displays = { HUODONGZHONGXIN: () => ({}) };
 
-/** The rounds of a kind of packs take turns, each for a whole period of about this length. */
+/**
+ * Rotates the rounds of a kind of packs, one per period.
+ *
+ * @param length approximate length of a period, in milliseconds
+ */
 const inTurn = (kind: RechargeType, length: number, startOf: (now: number) => number): OfferRules => ({
   round({ world }) {
     const { refId, refreshParam = {} } = getRow('rechargeRef', kind, 'key');

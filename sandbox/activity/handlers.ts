@@ -14,7 +14,7 @@ import type { TaskProgress } from '#sandbox/task/progress';
 export const afterRequest = followActivities;
 
 export const services: Services = {
-  /** Opens an activity for whoever wants to look at it: `?type=newYear`. */
+  /** Opens an activity for testing: `?type=newYear`. */
   'POST /activity/open': ({ world, parameters: { type } }) => {
     openActivity(world, type as ActivityType);
     return {};
@@ -25,7 +25,7 @@ export const taskProgress: TaskProgress = {
   eventDraws: (player, { condition }, since) => actionsSince(player, String(condition), since),
 };
 
-/** What all activities are asked for. Each answers as its table is: see `Activity` in `events/activities.ts`. */
+/** Requests that all activities share. The activity's table answers them, see `Activity` in `events/activities.ts`. */
 export default handlers({
   CmdActivityJsonReqMsg({ world }, { activityId, tlJsonName }) {
     const { tables = {} } = runOf(world, activityId).activity;
@@ -38,7 +38,7 @@ export default handlers({
     return { cmdActivityJson };
   },
 
-  // ---- Tasks, and rewards for what was paid
+  // ---- Tasks, and rewards for payments
 
   CmdActivityTaskInfoReqMsg(player, request) {
     const [table, context] = eventTable(player, request, EventTasks);
@@ -81,7 +81,7 @@ export default handlers({
     return { info: table.info(context), reward };
   },
 
-  // ---- Wares
+  // ---- Shops
 
   CmdActivityShopInfoReqMsg(player, request) {
     const [table, context] = eventTable(player, request, EventShop);
@@ -95,7 +95,7 @@ export default handlers({
     return { shops: table.shopItem(context, shopRefId) };
   },
 
-  // ---- Who pays most
+  // ---- Rankings
 
   CmdActivityRechargeRankInfoReqMsg(player, { activityId, jsonName, pageNum, pageSize }) {
     const ranking = rankingOf(player, activityId, jsonName);

@@ -10,8 +10,8 @@ import type { Body } from '#framework/proto/messages';
 import { type ActiveBuff, type Actor, buffMessage, Fighter, type FighterState } from './fighter';
 
 /**
- * One action of a battle report in the making. It takes down how fighters stand at the moment when something
- * happens to them, in the order in which it happens.
+ * Builds one action of a battle report. Stores the state of fighters at the moment when something happens to them, in
+ * that order.
  */
 export class ActionDraft {
   private index = 0;
@@ -27,23 +27,22 @@ export class ActionDraft {
     private readonly more: Body<CmdBattleAction> = {},
   ) {}
 
-  /** Whether anything has happened. */
   get isEmpty(): boolean {
     return !this.attack && !this.buffAction.length && !this.removeBuffAction.length;
   }
 
-  /** Somebody uses a skill. */
+  /** Records that the actor uses a skill. */
   begin(actor: Actor, skillRefId: number, level: number): void {
     const actionMonster = actor instanceof Fighter ? this.state(actor) : standIn(actor.camp);
     this.attack = { actionMonster, skill: { skillRefId, level, skillEffectRefId: 0 } };
   }
 
-  /** The skill meets somebody. */
+  /** Records the skill's effect on a target. */
   meet(fighter: Fighter, change: FighterState): void {
     this.affectedMonster.push(this.state(fighter, change));
   }
 
-  /** Something else comes of it. */
+  /** Records a secondary result, such as a resisted buff. */
   follow(fighter: Fighter, change: FighterState): void {
     this.changeHpMonster.push(this.state(fighter, change));
   }
@@ -74,7 +73,7 @@ export class ActionDraft {
   }
 }
 
-/** Takes the place of those who are not on the field. Only the side counts. */
+/** Placeholder for actors that aren't on the field. Clients only read its side. */
 function standIn(camp: CampType): FighterState {
   return { camp, id: 0, monsterUniqueId: 0, monsterRefId: 0, maxHp: 0, curHp: 0 };
 }

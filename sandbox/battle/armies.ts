@@ -17,9 +17,9 @@ const reliefRound = 2;
 const places = [1, 2, 3, 4, 5];
 
 /**
- * A player's own army as he has lined it up.
+ * Returns a player's team as an army.
  *
- * @param fighters - leaves all others of the team out
+ * @param fighters ids of the heroes that take part. Default: all.
  */
 export function playerArmy(player: Player, teamRefId: number, fighters?: readonly Int64[]): Army {
   const { id, role, records, serverId } = player;
@@ -55,7 +55,7 @@ export function playerArmy(player: Player, teamRefId: number, fighters?: readonl
   };
 }
 
-/** Who leads a team of beauties brings the others along. */
+/** Returns the selected beauty. If she leads a team, its other members follow. */
 function beautiesWith({ CmdMaidVO, CmdMaidTeamVO }: Player['records'], refId: number): Army['beauties'] {
   const { main } = CmdMaidTeamType;
   const team = CmdMaidTeamVO.all().find(({ items }) =>
@@ -68,12 +68,12 @@ function beautiesWith({ CmdMaidVO, CmdMaidTeamVO }: Player['records'], refId: nu
   });
 }
 
-/** The army that stands against others while its player is away: his main team where he has set no other. */
+/** Returns the player's army for defense, which fights while the player is offline. */
 export function defendingArmy(player: Player, teamRefId: number): Army {
   return playerArmy(player, teamOrMain(player, teamRefId));
 }
 
-/** The team that a player keeps for certain battles, or his main team while nobody stands there. */
+/** Returns `teamRefId` or, if that team is empty, the main team. */
 export function teamOrMain(player: Player, teamRefId: number): number {
   const places = player.records.CmdFormationVO.find(teamRefId)?.monsters ?? [];
   const isSet = places.some(place => heroOnPlace(player, teamRefId, place));
@@ -84,14 +84,14 @@ function campOf({ camp, monsterRefId }: CmdMonsterVO): number | undefined {
   return camp || findRow('monsterRef', monsterRefId)?.camp;
 }
 
-/** A relief hero can only fight where nobody else has stood. */
+/** Returns the relief hero's place. The hero can only fight on a location that no other hero has. */
 export function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero[]): ArmyHero {
   const free = places.find(place => !others.some(({ location }) => location === place));
   const place = fights && free ? { location: free, round: reliefRound } : { location: 0 };
   return { hero, ...place, relieves: true };
 }
 
-/** Those whom a stage sets against the player. */
+/** Returns the enemies of a stage. */
 export function stageArmy({
   stageName,
   pow,
@@ -111,7 +111,7 @@ export function stageArmy({
 }
 
 /**
- * An army of any heroes, for tests and for whoever wants to see a battle:
+ * Creates an army from any heroes, for tests and previews:
  *
  * ```ts
  * const left = armyOf([HeroId.zhaoYun, HeroId.zhugeLiang], { playerId: 1, level: 30 });
@@ -136,7 +136,7 @@ export function armyOf(
   };
 }
 
-/** A hero who belongs to nobody. */
+/** Creates a hero without an owner. */
 function recruit(
   hero: Pick<CmdMonsterVO, 'monsterRefId' | 'level' | 'star'> & { caste?: number },
 ): CmdMonsterVO {

@@ -2,38 +2,38 @@ import type { CmdMonsterVO, CmdTacticalVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 
-/** Those who fight on one side, before the battle: `armies.ts` gives some. */
+/** One side before the battle. See `armies.ts` for ways to create it. */
 export interface Army {
-  /** 0 for those whom a stage sets against the player. */
+  /** 0 for the enemies of a stage. */
   playerId: Int64;
   name: string;
-  /** Where a player comes from. */
+  /** The player's server. */
   server?: { id: number; name: string };
   teamRefId?: number;
   power?: number;
   heroes: readonly ArmyHero[];
-  /** The camp that the relief hero counts as. */
+  /** The camp that the relief hero counts towards for camp bonuses. */
   reliefCamp?: number;
-  /** It is seen as an illusion if it wears one. */
+  /** `illusionRefId` is the skin in which clients draw the beast. */
   beast?: { refId: number; skillLevel: number; illusionRefId?: number };
-  /** Several act together. */
+  /** Several beauties use one skill together. */
   beauties?: readonly { refId: number; skillLevel: number }[];
   ploys?: readonly { refId: number; star: number }[];
-  /** The array in which it stands. */
+  /** The army's battle array (战阵). */
   array?: CmdTacticalVO;
-  /** What all of them gain for this battle. */
+  /** Additional attributes of all heroes in this battle. */
   gains?: readonly AttributeEffect[];
 }
 
 export interface ArmyHero {
-  /** His `nowHpRatio` is what he has left of his life, if he has fought before. */
+  /** `nowHpRatio` is the share of HP that the hero has left from earlier battles. */
   hero: CmdMonsterVO;
-  /** 1 and 2 stand in front, 3 to 5 behind them. Who has 0 stays off the field. */
+  /** 1 and 2 are the front row, 3 to 5 the back row. 0 is off the field. */
   location: number;
-  /** The round in which he joins the battle; nothing for those who begin it. */
+  /** The round in which the hero joins the battle. Default: from the beginning. */
   round?: number;
-  /** He begins with his great skill. */
+  /** The active skill is ready in the first round. */
   isReady?: true;
-  /** He relieves the team: all gain from him, whether he fights or not. */
+  /** Marks the relief hero, who gives the team a bonus even without fighting. */
   relieves?: true;
 }

@@ -2,7 +2,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { findRow, rows } from '#sandbox/core/tables';
 import type { Army } from './army';
 
-/** What everybody gains by the array in which the army stands, and by standing in a better one than the enemy. */
+/** Returns the bonuses of the army's battle array, including those for a better array than the enemy's. */
 export function arrayGains({ array }: Army, enemy: Army): readonly AttributeEffect[] {
   if (!array) return [];
   const grades = rows('tacticalGradeRef').where('refId', array.refId);

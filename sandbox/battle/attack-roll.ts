@@ -3,7 +3,7 @@ import type { Random } from '#sandbox/core/random';
 import type { Actor, Fighter } from './fighter';
 
 const whole = 10_000;
-/** Blows differ by a twentieth up or down. */
+/** Random variation of damage, in ten-thousandths up or down. */
 const spread = 500;
 
 interface AttackRoll {
@@ -13,10 +13,10 @@ interface AttackRoll {
 }
 
 /**
- * What a blow is worth.
+ * Rolls hit, critical hit and damage of an attack.
  *
- * @param ratio - hundredths of a percent of the attack
- * @param bonus - what the round adds to all damage, in the same measure
+ * @param ratio share of the attack value, in ten-thousandths
+ * @param bonus additional damage in this round, in ten-thousandths
  */
 export function rollAttack(
   actor: Actor,

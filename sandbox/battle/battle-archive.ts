@@ -5,9 +5,9 @@ import { refuse } from '#sandbox/core/refusal';
 import { decode, encode } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 
-/** How many battles are kept. */
+/** Number of stored reports. */
 const size = 50;
-/** How many of them may be of one event. */
+/** Number of stored reports per event. */
 const sizeOfEvent = 300;
 
 interface ArchivedBattle {
@@ -15,17 +15,17 @@ interface ArchivedBattle {
   data: string;
 }
 
-/** The last battles of all players, the newest at the end. */
+/** The latest battles of all players, the newest last. */
 const archive = sharedState('battles', () => ({ reports: [] as ArchivedBattle[] }));
-/** Those of events, however many others there were since. */
+/** Reports of events. Other battles don't displace them. */
 const eventArchive = sharedState('eventBattles', () => ({
   ofEvents: {} as Record<string, ArchivedBattle[]>,
 }));
 
 /**
- * Keeps a report for those who want to see the battle again.
+ * Stores a report, so that players can replay the battle.
  *
- * @param event - keeps it among those of that event, until {@link clearReports} is called for it
+ * @param event stores it for this event until {@link clearReports} is called
  */
 export function keepReport(world: World, report: CmdBattleReportVO, event?: string): void {
   const kept = {

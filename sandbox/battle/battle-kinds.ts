@@ -13,11 +13,11 @@ declare module '#sandbox/core/rules' {
   }
 }
 
-/** What the client has asked for when it began a battle. Most kinds need nothing but the stage. */
+/** The client's request for a battle. Most kinds of battles only need the stage. */
 export type BattleRequest = Readonly<CmdStartBattleReqMsg>;
 
 /**
- * What the battles against the stages of one kind are about. A feature's file exports it under the battles' type:
+ * Rules for battles against the stages of one kind. A feature exports them by their `enumBattleType`:
  *
  * ```ts
  * export const battles: BattleKinds = {
@@ -25,32 +25,35 @@ export type BattleRequest = Readonly<CmdStartBattleReqMsg>;
  * };
  * ```
  *
- * Battles that begin by a request of their own use {@link challenge}.
+ * Battles with a request of their own use {@link challenge}.
  */
 export interface BattleKind {
   /** The player's team that fights: a `refId` of `teamRef`. */
   team: number;
-  /** Which of its heroes fight, where not all of them do. */
+  /** Returns the ids of the team's heroes that take part. Default: all. */
   fighters?(player: Player): readonly Int64[];
-  /** Refuses the battle when the player may not fight it now. */
+  /** Refuses the request if the player may not fight this battle now. */
   check?(player: Player, stage: StageRow, request: BattleRequest): void;
-  /** Whom he meets, where it isn't the stage's own army. */
+  /** Returns the enemies. Default: those of the stage. */
   enemies?(player: Player, stage: StageRow, request: BattleRequest): Army;
-  /** What helps his team in this battle. */
+  /** Returns additional attributes for the player's team. */
   gains?(player: Player): Army['gains'];
-  /** What his heroes have left of their lives, where they don't recover: it is kept up to date. */
+  /**
+   * Returns the stored HP ratios of the player's heroes, for modes in which they don't recover. Updated after each
+   * battle.
+   */
   hpRatios?(player: Player): HpRatios;
-  /** What a victory brings. */
+  /** Returns the reward for a victory. */
   reward?(player: Player, stage: StageRow): GoodsList;
-  /** What else the result tells. */
+  /** Returns additional data for the result screen. */
   extend?: Challenge['extend'];
-  /** The client doesn't tell when it has seen the end: all that comes of the battle comes at once. */
+  /** Gives rewards immediately, because the client doesn't report the end of the replay. */
   endsAtOnce?: true;
-  /** Called when the client has seen the end of a battle that the player has won. */
+  /** Called after a victory, when the client has reported the end of the replay. */
   won?(player: Player, stage: StageRow): void;
-  /** The same whoever has won. */
+  /** Called after every battle, won or lost, when the client has reported the end of the replay. */
   ended?(player: Player, report: CmdBattleReportVO): void;
 }
 
-/** By their `enumBattleType`. */
+/** By `enumBattleType`. */
 export type BattleKinds = Readonly<Record<number, BattleKind | undefined>>;

@@ -15,18 +15,18 @@ import { fight } from './battle';
 const { zhaoYun, luBu, zhangFei, zhugeLiang, huangYueying, daQiao } = HeroId;
 
 const classes = [1, 2, 4, 5];
-/** An action that takes longer is broken off by the replay. */
+/** Milliseconds after which the replay aborts an action. */
 const maxActionTime = 6000;
 
-/** Bosses live far longer than any hero: no team is their equal. */
+/** Heroes above this HP are bosses, which no team can match. */
 const maxHeroHp = 10_000;
 const isBoss = ({ baseEffect }: RefRow<'monsterRef'>): boolean =>
   baseEffect.some(({ type, incValue = 0 }) => type === AttributeType.maxHp && incValue > maxHeroHp);
-/** Without the soldiers of the stages, who have no great skill. */
+/** Excludes stage soldiers, which have no active skill. */
 const heroes = rows('monsterRef').rows.filter(hero => hero.skill.length > 1 && !isBoss(hero));
 const heroesOf = (type: number) => heroes.filter(hero => hero.type === type).map(({ refId }) => refId);
 
-/** One hero of each class and one more, the sturdy ones in front. */
+/** Returns a random team with one hero of each class and one more, the sturdiest in front. */
 function anyTeam(random: Random): number[] {
   const team = classes.map(type => random.pick(heroesOf(type)));
   const others = heroes.filter(({ refId }) => !team.includes(refId));
@@ -35,7 +35,7 @@ function anyTeam(random: Random): number[] {
   );
 }
 
-/** An army with all kinds of help, and sometimes with heroes who come later. */
+/** Returns a random army with all kinds of helpers, and sometimes with reinforcements. */
 function anyArmy(random: Random, playerId: number): Army {
   const army = armyOf(anyTeam(random), { playerId, level: 1 + random.below(100), caste: 3 });
   const beauties = [1600001, 1600002, 1600003].map(refId => ({ refId, skillLevel: 1 }));
@@ -67,8 +67,8 @@ const reports = Array.from({ length: 300 }, (_, seed) =>
   }),
 );
 
-describe('a report', () => {
-  it('gives every fighter an id and a place of his own', () => {
+describe('a battle report', () => {
+  it('gives every fighter a unique id and location', () => {
     for (const { leftBattleInfo, rightBattleInfo } of reports) {
       const sides = [leftBattleInfo.monsterInfo, rightBattleInfo.monsterInfo];
       const ids = sides.flat().map(({ id }) => id);
@@ -81,7 +81,7 @@ describe('a report', () => {
     }
   });
 
-  it('leaves each action the time that its replay takes', () => {
+  it('plans enough time for the replay of each action', () => {
     for (const report of reports) {
       const actions = actionsOf(report);
       expect(actions[0].curTime).toBeGreaterThan(report.battleStartTime);
@@ -89,14 +89,15 @@ describe('a report', () => {
         const next = actions[index + 1];
         const end = next?.curTime ?? report.battleEndTime;
         expect(end).toBeGreaterThan(curTime);
-        // The replay waits for each pass of a charge anew, and reinforcements come between rounds.
+        // Charges take longer, since the replay waits for each of their passes. So do reinforcements between two
+        // rounds.
         const isCharge = skillOf(actions[index])?.type === SKILL_FIRE_TYPE.MANY_NEAR;
         if (!isCharge && next?.round === round) expect(end - curTime).toBeLessThan(maxActionTime);
       }
     }
   });
 
-  it('tells how much life everybody has after each step, up to the end', () => {
+  it('contains the correct HP after each step', () => {
     for (const report of reports) {
       const { leftBattleInfo, rightBattleInfo, winPlayerId } = report;
       const fighters = [...leftBattleInfo.monsterInfo, ...rightBattleInfo.monsterInfo];
@@ -116,7 +117,7 @@ describe('a report', () => {
     }
   });
 
-  it('lets nobody act who is away, fallen or stopped', () => {
+  it('contains no action of fighters that are absent, defeated or stunned', () => {
     for (const report of reports) {
       const { leftBattleInfo, rightBattleInfo } = report;
       const fighters = [...leftBattleInfo.monsterInfo, ...rightBattleInfo.monsterInfo];
@@ -140,7 +141,7 @@ describe('a report', () => {
     }
   });
 
-  it('counts what everybody has done', () => {
+  it('contains correct statistics of damage and healing', () => {
     for (const report of reports) {
       const sums = { damage: 0, damageTaken: 0, recover: 0 };
       for (const entry of report.statistics) {
@@ -155,14 +156,14 @@ describe('a report', () => {
     }
   });
 
-  it('is the same for the same seed', () => {
+  it('is reproducible with the same seed', () => {
     const options = { left: armyOf([zhaoYun]), right: armyOf([luBu]), fightType: enumBattleType.stage };
     expect(fight({ ...options, seed: 3 })).toEqual(fight({ ...options, seed: 3 }));
     expect(fight({ ...options, seed: 3 })).not.toEqual(fight({ ...options, seed: 4 }));
   });
 });
 
-it('shows everything that battles can show', () => {
+it('random battles contain every kind of action, effect, buff and skill', () => {
   const actions = reports.flatMap(actionsOf);
   const seen = {
     actions: new Set(actions.map(({ type }) => type)),
@@ -203,18 +204,18 @@ it('shows everything that battles can show', () => {
   expect([...skills].filter(name => !seen.skills.has(name))).toEqual([]);
 });
 
-it('lasts half a minute to a minute between equals', () => {
+it('battles between equal teams take 30 to 60 seconds', () => {
   const random = new Random(2);
   const lengths = Array.from({ length: 300 }, (_, seed) => {
     const [left, right] = [1, 2].map(playerId => armyOf(anyTeam(random), { playerId, level: 30, caste: 3 }));
     return fight({ left, right, seed, fightType: enumBattleType.stage }).battleEndTime / 1000;
   }).sort((a, b) => a - b);
-  // Now and then one side is lucky from the first moment.
+  // Ignores the six shortest and longest of the 300 battles.
   expect(lengths[6]).toBeGreaterThan(30);
   expect(lengths.at(-7)).toBeLessThan(60);
 });
 
-it('is fought on the training ground with all that there is', () => {
+it('the training ground shows all kinds of actions', () => {
   const stage = getRow('stageRef_8', 802510, 'stageRefId');
   const left = armyOf([zhangFei, zhaoYun, zhugeLiang, huangYueying, daQiao], {
     playerId: 1,

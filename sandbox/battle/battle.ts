@@ -15,19 +15,19 @@ import { chooseSkill, passiveSkills } from './skill-choice';
 import { applyTurnBuffs, countDownBuffs, SkillUse } from './skill-use';
 
 const defaultLimit = 20;
-/** The divine beasts' power rises by one each round until they act. */
+/** The beasts' power rises by 1 each round. At this value they act, and it is reset. */
 const beastPower = 3;
-/** Beauties act in the second round and then in every third one. */
+/** Beauties act in round 2 and then every 3 rounds. */
 const firstBeautyRound = 2;
 const beautyRounds = 3;
 
 interface BattleOptions {
   left: Army;
   right: Army;
-  /** The same seed gives the same battle. */
+  /** Battles with the same seed and armies are identical. */
   seed: number;
   fightType: enumBattleType;
-  /** What else the report says, such as its `battleId` and `battleStartTime`. */
+  /** Further fields of the report, such as `battleId` and `battleStartTime`. */
   report?: Body<CmdBattleReportVO>;
 }
 
@@ -38,8 +38,8 @@ interface Help {
 }
 
 /**
- * Fights a battle to its end and gives the report that clients play. The left side wins only when nobody is left on
- * the right one.
+ * Simulates a battle and returns the report that clients replay. The left side only wins if all enemies are defeated
+ * before the last round ends.
  *
  * ```ts
  * const left = playerArmy(player, FormationType.main);
@@ -57,7 +57,7 @@ class Battle {
   private readonly fighters: readonly Fighter[];
   private readonly random: Random;
   private readonly combats: Body<CmdBattleAction>[][] = [];
-  /** When the next action begins. */
+  /** Start of the next action, in milliseconds. */
   private time: number;
   private round = 0;
   private power = 0;
@@ -83,7 +83,9 @@ class Battle {
     return this.report;
   }
 
-  /** Those come who are due, the first ones before the first round, and their passive skills begin to hold. */
+  /**
+   * Adds the fighters that join in this round and applies their passive skills. Also runs once before the first round.
+   */
   private beginRound(): void {
     this.combats.push([]);
     const newcomers = this.sides.flatMap(side => side.reinforce(this.round));
@@ -106,7 +108,8 @@ class Battle {
         luck: this.random.below(1000),
       }))
       .sort((a, b) => b.speed - a.speed || b.luck - a.luck);
-    // Each help is a show of some seconds. In a row, they would keep the armies standing for ten.
+    // Spreads the helpers' actions over the round. In a row, their animations would stop the fighters for about ten
+    // seconds.
     const turnsBetween = Math.max(Math.floor(order.length / (helps.length + 1)), 1);
     for (const [turn, { fighter }] of order.entries()) {
       if (turn && turn % turnsBetween === 0) this.callNext(helps);
@@ -115,7 +118,7 @@ class Battle {
     while (helps.length) this.callNext(helps);
   }
 
-  /** Who acts from behind the armies in this round. */
+  /** Returns the helpers that act in this round. */
   private helpsDue(): Help[] {
     const { round, sides } = this;
     if (sides.some(({ beast }) => beast)) this.showPower(this.power + 1);
@@ -144,7 +147,7 @@ class Battle {
     if (help.type === magicCube && !helps.some(({ type }) => type === magicCube)) this.showPower(0);
   }
 
-  /** Nobody can be met while a side waits for its reinforcements. */
+  /** True while a side has no fighter on the field, since skills need a target. */
   private get isRoundOver(): boolean {
     return this.sides.some(({ isFieldEmpty }) => isFieldEmpty);
   }

@@ -4,7 +4,7 @@ import { campsOf } from '#app/utils/camp-bonus';
 import { findRow } from '#sandbox/core/tables';
 import type { Army, ArmyHero } from './army';
 
-/** What everybody in an army gains since many of one camp begin the battle. A relief with stars counts with them. */
+/** Returns the bonus for starting with several heroes of one camp. A relief hero with enough stars counts, too. */
 export function campGains({ heroes, reliefCamp }: Army): readonly AttributeEffect[] {
   const camps = heroes.filter(isStarter).map(({ hero }) => findRow('monsterRef', hero.monsterRefId)!.camp);
   const reliefCounts = heroes.every(entry => isStarter(entry) || entry.hero.star >= starsForCamps);

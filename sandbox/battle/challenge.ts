@@ -15,32 +15,30 @@ import { keepReport } from './battle-archive';
 import { type HpRatios, withHpRatios } from './hp-ratios';
 
 export interface Challenge {
-  /** The player's team that fights: a `refId` of `teamRef`. Or whoever else follows him. */
+  /** The player's team that fights, a `refId` of `teamRef`, or another army in its place. */
   team: number | Army;
-  /** Which of its heroes fight, where not all of them do. */
+  /** Ids of the team's heroes that take part. Default: all. */
   fighters?: readonly Int64[];
   enemies: Army;
-  /** What helps the player's team in this battle. */
+  /** Additional attributes for the player's team. */
   gains?: Army['gains'];
-  /** What its heroes have left of their lives, if they have fought before. */
+  /** HP ratios of the player's heroes. Default: full HP. */
   hpRatios?: HpRatios;
-  /** An `enumBattleType`. */
   fightType: enumBattleType;
-  /** Where there is one. */
   stageRefId?: number;
-  /** When it begins, where it follows another one: in milliseconds. */
+  /** Start in milliseconds, for a battle that follows another one. Default: now. */
   begins?: number;
-  /** What a victory brings. */
+  /** Reward to show for a victory. The caller has to give it to the player. */
   reward?: GoodsList;
-  /** Keeps the report as long as the event lasts, see {@link keepReport}. */
+  /** Stores the report until the event ends, see {@link keepReport}. */
   event?: string;
-  /** What else the result tells, see {@link extension}. */
+  /** Returns additional data for the result screen, see {@link extension}. */
   extend?(report: CmdBattleReportVO): CmdGameExtend;
 }
 
 /**
- * Lets one of a player's teams fight anybody, and keeps the report for those who want to see the battle again. What
- * comes of it is up to the caller, the reward included:
+ * Simulates a battle of the player against any army and stores the report. The caller handles the result, including the
+ * reward:
  *
  * ```ts
  * CmdLadderBattleCSReqMsg(player, { playerId }) {
@@ -79,14 +77,14 @@ export function isWon({ id }: Player, { winPlayerId }: CmdBattleReportVO): boole
   return winPlayerId === id;
 }
 
-/** How much harm the player's team has done. */
+/** Returns the total damage of the player's team. */
 export function damageOf({ statistics, leftBattleInfo }: CmdBattleReportVO): number {
   const own = statistics.filter(({ playerId }) => playerId === leftBattleInfo.playerInfo.playerId);
   return own.reduce((sum, { damage }) => sum + damage, 0);
 }
 
 /**
- * A message inside of another one:
+ * Packs a message into the generic extension field of another one:
  *
  * ```ts
  * extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),

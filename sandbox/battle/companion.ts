@@ -2,7 +2,7 @@ import { AttributeType, type CampType } from '#app/enum/fight';
 import type { Actor, Fighter } from './fighter';
 import type { Tally } from './tally';
 
-/** A divine beast, a beauty or a stratagem. It strikes like an average fighter of its army. */
+/** A helper behind the army: a divine beast, a beauty or a stratagem. Its attack is the average of the army's fighters. */
 export class Companion implements Actor {
   readonly id = 0;
   readonly usesMagic = true;

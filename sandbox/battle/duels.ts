@@ -9,7 +9,7 @@ declare module '#sandbox/core/rules' {
 }
 
 /**
- * What begins the battles without a stage, by their `enumBattleType`. A feature's file exports it:
+ * Battles without a stage, by their `enumBattleType`. A feature exports its own:
  *
  * ```ts
  * export const duels: Duels = {

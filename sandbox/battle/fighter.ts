@@ -8,25 +8,25 @@ import { findRow } from '#sandbox/core/tables';
 import type { ArmyHero } from './army';
 import type { Tally } from './tally';
 
-/** What uses skills: a fighter, or what stands behind his army. */
+/** A user of skills: a fighter, or a helper behind the army. */
 export interface Actor {
   readonly camp: CampType;
-  /** 0 for those who are not on the field. */
+  /** 0 for helpers, which aren't on the field. */
   readonly id: number;
   readonly usesMagic: boolean;
   readonly tally: Tally;
   attribute(type: AttributeType): number;
 }
 
-/** A buff on somebody. */
+/** A buff or debuff on a fighter. */
 export interface ActiveBuff {
   effect: RefRow<'skillEffectRef'>;
   rule: RefRow<'skillBuffRef'>;
   level: number;
   caster: Actor;
-  /** How many turns of its holder are left; nothing when it stays. */
+  /** Number of the fighter's turns that are left. Default: no limit. */
   turns?: number;
-  /** What it does each turn, or still absorbs. */
+  /** Damage or healing per turn, or the HP that a shield still absorbs. */
   amount: number;
 }
 
@@ -35,7 +35,7 @@ export type FighterState = Body<CmdMonsterBattleInfo>;
 const improves = 1;
 const firstMagicClass = 4;
 
-/** A hero in the course of a battle. */
+/** A hero during a battle. */
 export class Fighter implements Actor {
   readonly maxHp: number;
   readonly usesMagic: boolean;
@@ -43,9 +43,9 @@ export class Fighter implements Actor {
   private readonly firstHp: number;
   hp: number;
   buffs: ActiveBuff[] = [];
-  /** The round in which he came; nothing as long as he is not on the field. */
+  /** The round in which the hero joined the battle, or `undefined` before that. */
   arrival: number | undefined;
-  /** Turns until his great skill is ready. */
+  /** Turns until the active skill is ready. */
   wait: number;
 
   private readonly attributes: ReadonlyMap<number, number>;
@@ -55,7 +55,7 @@ export class Fighter implements Actor {
     readonly camp: CampType,
     readonly entry: ArmyHero,
     readonly tally: Tally,
-    /** What he gains from those beside him, for the whole battle. */
+    /** Bonuses from the army, which last for the whole battle. */
     private readonly gains: readonly AttributeEffect[],
   ) {
     const { hero, location } = entry;
@@ -65,7 +65,7 @@ export class Fighter implements Actor {
     this.hp = this.firstHp;
     this.usesMagic = findRow('monsterRef', hero.monsterRefId)!.type >= firstMagicClass;
     this.location = location;
-    // So each round somebody else begins with his skill.
+    // Fighters use their active skills in different rounds, depending on their location.
     this.wait = entry.isReady ? 0 : location % 3;
   }
 
@@ -90,7 +90,7 @@ export class Fighter implements Actor {
     return value;
   }
 
-  /** Takes damage, as far as no shield absorbs it. Gives what each has taken. */
+  /** Takes damage, which shields absorb first. Returns the absorbed damage and the lost HP. */
   takeDamage(damage: number): { absorbed: number; lost: number } {
     let left = damage;
     for (const buff of this.buffs.filter(({ rule }) => rule.absorbs)) {
@@ -105,14 +105,14 @@ export class Fighter implements Actor {
     return { absorbed: damage - left, lost };
   }
 
-  /** Gives what he has really gained. */
+  /** Heals the fighter and returns the gained HP. */
   recover(amount: number): number {
     const gained = Math.min(amount, this.maxHp - this.hp);
     this.hp += gained;
     return gained;
   }
 
-  /** Only one buff of a group holds, the last. */
+  /** Adds a buff. It replaces another one of the same group. */
   addBuff(buff: ActiveBuff): void {
     this.buffs = [...this.buffs.filter(({ effect }) => effect.group !== buff.effect.group), buff];
   }
@@ -121,7 +121,10 @@ export class Fighter implements Actor {
     this.buffs = this.buffs.filter(other => other !== buff);
   }
 
-  /** How he begins the battle. Who never comes adds nothing to the life of his side. */
+  /**
+   * The fighter's state at the beginning. Fighters that never joined have 0 HP, so that they don't count for their
+   * side's total.
+   */
   get message(): Body<CmdMonsterInfo> {
     const { id, camp, location, arrival, firstHp, maxHp } = this;
     const { monsterUniqueId, monsterRefId, level, star, caste, camp: campType } = this.entry.hero;
@@ -145,7 +148,7 @@ export class Fighter implements Actor {
     };
   }
 
-  /** How he stands at this moment. */
+  /** Returns the fighter's current state. */
   state(change: FighterState = {}): FighterState {
     const { camp, id, maxHp, hp, buffs } = this;
     const { monsterUniqueId, monsterRefId } = this.entry.hero;
@@ -176,7 +179,7 @@ export function buffMessage({ effect, level, caster, turns }: ActiveBuff): Body<
   };
 }
 
-/** The skill that an effect belongs to. */
+/** Returns the skill's id, which is part of the effect's id. */
 function skillOf(effectId: number): number {
   return Math.floor(effectId / 100);
 }

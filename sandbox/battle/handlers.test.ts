@@ -15,7 +15,7 @@ const { liaoHua, yueJin, zhugeLiang, huangYueying, ganNing } = HeroId;
 
 const stages = rows('stageRef_1').rows;
 
-/** Fights the stage that comes next, and sees the battle to its end. */
+/** Fights the next stage and reports the end of the replay. */
 function playStage(client: TestClient) {
   const { player } = client;
   const stageRefId = player.records.CmdMainStageVO.get().battleStageId;
@@ -25,7 +25,7 @@ function playStage(client: TestClient) {
 }
 
 describe('the campaign', () => {
-  it('is won for four stages by the heroes that everybody begins with, and by no means up to its first captain', () => {
+  it('the initial heroes win the first four stages, but not the next twenty', () => {
     const client = enterAsNewRole();
     const progress = () => client.player.records.CmdMainStageVO.get();
     const diamonds = client.player.role.diamond;
@@ -40,7 +40,7 @@ describe('the campaign', () => {
     expect(later.at(-1)!.isWon).toBe(false);
   });
 
-  it('asks for stronger and stronger heroes, and for no player level that it has not brought', () => {
+  it('requires growing heroes, and only player levels that its rewards reach', () => {
     const team = [liaoHua, yueJin, zhugeLiang, huangYueying, ganNing];
     const isWonAt = (level: number, stage: number): boolean => {
       const left = armyOf(team, {
@@ -72,7 +72,7 @@ describe('the campaign', () => {
     }
   });
 
-  it('counts a victory once, when the client has seen it', () => {
+  it('a victory counts once, when the client reports the end of the replay', () => {
     const client = enterAsNewRole();
     const { records, role } = client.player;
     const [{ stageRefId }] = stages;
@@ -96,7 +96,7 @@ describe('the campaign', () => {
     expect(records.CmdMainStageVO.get().currentStageId).toBe(stageRefId);
   });
 
-  it('is not won by saying so', () => {
+  it("reporting the end of a lost battle doesn't win the stage", () => {
     const client = enterAsNewRole();
     const { records, role } = client.player;
     role.level = 100;
@@ -108,7 +108,7 @@ describe('the campaign', () => {
     expect(role.diamond).toBe(diamond);
   });
 
-  it('refuses stages out of turn, above the level and beyond the last', () => {
+  it("refuses stages that are out of order, above the player's level or completed", () => {
     const client = enterAsNewRole();
     const progress = () => client.player.records.CmdMainStageVO.get();
     const start = (stageRefId: number) => () => client.ask('CmdStartBattleReqMsg', { stageRefId });
@@ -137,7 +137,7 @@ it.each([
     relief,
     magicCubeRefId: 1100001,
   });
-  // The first stage would be won before he comes.
+  // A long battle, since the first stage would be won before round 2.
   const { report } = client.ask('CmdBattleTestReqMsg', { cmd: 'battle 802510' });
   const { monsterInfo, magicCube, playerInfo } = report.leftBattleInfo;
   expect(monsterInfo.at(-1)).toMatchObject({ monsterUniqueId, ...expected });
@@ -145,7 +145,7 @@ it.each([
   expect(playerInfo.reliefCamp).toBe(3);
 });
 
-it('a kind of battle can be fought against other players, end at once and tell more than who has won', async () => {
+it('a kind of battle can have players as enemies, end immediately and add data to the result', async () => {
   const ended = vi.fn();
   const battles: BattleKinds = {
     [enumBattleType.test]: {
@@ -175,7 +175,7 @@ it('a kind of battle can be fought against other players, end at once and tell m
   expect([ended.mock.calls.length, client.player.records.CmdBattleReportVO.size]).toEqual([1, 0]);
 });
 
-it('lets players see their battles again', () => {
+it('players can replay their battles', () => {
   const client = enterAsNewRole();
   const { report } = playStage(client);
   const { battleId, statistics } = report;
@@ -187,7 +187,7 @@ it('lets players see their battles again', () => {
   expect(() => client.ask('CmdGetBattleReportReqMsg', { battleId: '1' })).toThrow('战报已过期');
 });
 
-it('fights any stage for developers, without consequences', () => {
+it('developers can fight any stage without consequences', () => {
   const client = enterAsNewRole();
   const { report } = client.ask('CmdBattleTestReqMsg', { cmd: 'battle 802510' });
   expect(report.rightBattleInfo.playerInfo.name).toBe(findRow('stageRef_8', 802510, 'stageRefId')!.stageName);

@@ -32,7 +32,7 @@ export default handlers({
     return { stageRefId, battleId, battleStartTime, leftBattleInfo, rightBattleInfo, isVictory, statistics };
   },
 
-  /** For developers: `battle 802510` fights any stage, and nothing comes of it. */
+  /** Test command for developers: `battle 802510` fights any stage, without rewards or progress. */
   CmdBattleTestReqMsg(player, { cmd }) {
     checkGameMaster(player);
     const stage = getStage(Number(cmd.replace('battle ', '')));

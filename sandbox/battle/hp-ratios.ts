@@ -3,12 +3,12 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Army } from './army';
 
 /**
- * Which share of his life each hero has left, from 0 to 1, by his own id. Who isn't in it is unhurt. Modes whose heroes
- * don't recover between battles keep one for each player: see `BattleKind`.
+ * Share of HP that heroes have left, from 0 to 1, by their unique id. Missing heroes have full HP. Modes in which
+ * heroes don't recover between battles store these for each player, see `BattleKind`.
  */
 export type HpRatios = Record<Int64, number | undefined>;
 
-/** The army without its fallen, and everybody as hurt as he is. */
+/** Returns the army with these HP ratios. Heroes at 0 are removed. */
 export function withHpRatios(army: Army, ratios: HpRatios): Army {
   const heroes = army.heroes.flatMap(entry => {
     const nowHpRatio = ratios[entry.hero.monsterUniqueId] ?? 1;
@@ -18,7 +18,7 @@ export function withHpRatios(army: Army, ratios: HpRatios): Army {
   return { ...army, heroes, reliefCamp: isRelieved ? army.reliefCamp : undefined };
 }
 
-/** Takes down what a battle has left of those on its left side. */
+/** Updates the HP ratios of the left side from a battle's report. */
 export function recordHpRatios(
   { leftBattleInfo, ...report }: Readonly<CmdBattleReportVO>,
   ratios: HpRatios,
@@ -30,7 +30,7 @@ export function recordHpRatios(
   }
 }
 
-/** The same for everybody to whom anything has happened, by his id in the battle. */
+/** Returns the final HP ratios by the fighters' ids in the battle. Fighters that nothing happened to are missing. */
 export function hpAfter({
   tlCmdBattleCombat,
 }: Pick<CmdBattleReportVO, 'tlCmdBattleCombat'>): Map<number, number> {

@@ -2,7 +2,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Army } from './army';
 
-/** What everybody in an army gains from the one who relieves it, by his class and his stars. */
+/** Returns the bonus from the relief hero, depending on class and stars. */
 export function reliefGains({ heroes }: Army): readonly AttributeEffect[] {
   const relief = heroes.find(({ relieves }) => relieves)?.hero;
   if (!relief) return [];

@@ -11,7 +11,7 @@ import { Fighter } from './fighter';
 import { reliefGains } from './relief-gains';
 import { Tally } from './tally';
 
-/** A companion behind the army, with what he does for it. */
+/** A helper behind the army, and its skill. */
 export interface Helper {
   actor: Companion;
   skillId: number;
@@ -21,19 +21,19 @@ export interface Ploy extends Helper {
   message: CmdSkyBookPloyInfo;
 }
 
-/** Other rows of a beast tell what its skill gains. */
+/** Value of `type` for a beast's skill itself. Other rows are bonuses to it. */
 const ownSkill = 1;
 
-/** One of the two sides of a battle. */
+/** One side during a battle. */
 export class Side {
   readonly fighters: readonly Fighter[];
   readonly beauties: readonly CmdMaidInfo[];
   readonly beast: Helper | undefined;
-  /** Several beauties act as one. */
+  /** Several beauties act as one helper. */
   readonly beauty: Helper | undefined;
   readonly ploys: readonly Ploy[];
 
-  /** @param firstId - the first fighter's id; the others have those after it */
+  /** @param firstId id of the first fighter; the others follow */
   constructor(
     readonly camp: CampType,
     readonly army: Army,
@@ -69,10 +69,7 @@ export class Side {
     return !this.fighters.some(({ isFighting }) => isFighting);
   }
 
-  /**
-   * Those come who join in this round, and are returned. When nobody is left on the field, the next one comes before
-   * his time.
-   */
+  /** Returns the fighters that join in this round. If the field is empty, the next one joins early. */
   reinforce(round: number): Fighter[] {
     const waiting = this.fighters.filter(({ arrival, location }) => location && arrival === undefined);
     const due = waiting.filter(({ entry }) => (entry.round ?? 0) <= round);
@@ -100,7 +97,7 @@ export class Side {
     };
   }
 
-  /** The sky book as it is at this moment. */
+  /** The sky book's current state. */
   get skyBookMessage(): Body<CmdSkyBookInfo> | undefined {
     const ploy = this.ploys.map(({ message }) => ({ ...message }));
     return ploy.length ? { refId: 1, camp: this.camp, ploy } : undefined;
@@ -129,7 +126,7 @@ export class Side {
       const skillId = findRow('skyBookPloyRef', refId)!.skill[star][0];
       return {
         ...this.helper(skillId, CmdStatisticsObjType.Skybook, site, refId),
-        // One comes in each round, in the order of their places.
+        // One stratagem is used per round, in the order of their slots.
         message: { refId, star, site, firstRound: site, releaseRound: 0, id: site },
       };
     });

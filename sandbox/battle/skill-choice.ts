@@ -7,17 +7,19 @@ type Skill = RefRow<'skillRef'>;
 
 const commonAttack = 0;
 const passiveSkill = 1;
-/** A great skill comes with every third turn. */
+/** Number of turns between two active skills. */
 const turnsBetween = 2;
-/** Healers wait until somebody has lost as much. */
+/** Healers keep their skill until an ally is below this share of HP. */
 const worthHealing = 0.8;
 
-/** Those that hold from the moment when a fighter comes. */
+/** Returns the skills that apply as soon as the fighter joins. */
 export function passiveSkills(fighter: Fighter): Skill[] {
   return skillsOf(fighter).filter(({ skillType }) => skillType[0] === passiveSkill);
 }
 
-/** What a fighter does in his turn. */
+/**
+ * Returns the skill for the fighter's next turn: the active one if it is ready and useful, otherwise the basic attack.
+ */
 export function chooseSkill(fighter: Fighter, fighters: readonly Fighter[]): Skill {
   const skills = skillsOf(fighter);
   const great = skills.find(({ skillType }) => skillType[0] > passiveSkill);
@@ -36,7 +38,7 @@ function isWorthIt(skill: Skill, { camp }: Fighter, fighters: readonly Fighter[]
   );
 }
 
-/** Each level of a skill has a row, whose ids follow one another. */
+/** Returns the rows of the fighter's skills. Each level has a row of its own, with consecutive ids. */
 function skillsOf(fighter: Fighter): Skill[] {
   return fighter.entry.hero.skill.map(
     ({ skillRefId, level }) => findRow('skillRef', skillRefId + level - 1, 'id')!,

@@ -13,11 +13,11 @@ type Effect = RefRow<'skillEffectRef'>;
 interface Field {
   fighters: readonly Fighter[];
   random: Random;
-  /** What the round adds to all damage, in hundredths of a percent. */
+  /** Additional damage in this round, in ten-thousandths. */
   bonus: number;
 }
 
-/** The effects of a skill, in the order in which they come. */
+/** Returns a skill's effects in their order. */
 export function effectsOf(skillId: number): Effect[] {
   const effects: Effect[] = [];
   for (let id = skillId * 100 + 1; ; id++) {
@@ -27,7 +27,7 @@ export function effectsOf(skillId: number): Effect[] {
   }
 }
 
-/** Does what the tables say of a skill, and takes it down. */
+/** Applies a skill as its table rows say, and records it for the report. */
 export class SkillUse {
   private hit: Fighter[] = [];
 
@@ -41,13 +41,13 @@ export class SkillUse {
   run(): void {
     const { actor, skill, draft } = this;
     const effects = effectsOf(skill.id);
-    // What comes before the blow is there when the actor strikes.
+    // Effects with `effectOrder` apply before the attack, and are already visible when it begins.
     for (const effect of effects) if (effect.effectOrder) this.apply(effect);
     draft.begin(actor, skill.id, skill.level);
     for (const effect of effects) if (!effect.effectOrder) this.apply(effect);
   }
 
-  /** The same for a skill that always holds: nobody is seen using it. */
+  /** Applies a passive skill. The report contains its buffs, but no attack. */
   applyPassive(): void {
     for (const effect of effectsOf(this.skill.id)) this.apply(effect);
   }
@@ -59,7 +59,7 @@ export class SkillUse {
     else for (const target of targets) this.applyEffect(target, effect);
   }
 
-  /** Whether the blow has met. */
+  /** Attacks a target. Returns whether it was hit. */
   private attack(target: Fighter, effect: Effect): boolean {
     const { actor, field, draft } = this;
     const roll = rollAttack(actor, target, effect.ratio!, field.bonus, field.random);
@@ -135,7 +135,7 @@ export class SkillUse {
   }
 }
 
-/** What the buffs of a fighter do to him before his turn. */
+/** Applies damage and healing of a fighter's buffs before its turn. */
 export function applyTurnBuffs(fighter: Fighter, draft: ActionDraft): void {
   for (const buff of fighter.buffs) {
     const { caster, amount, rule } = buff;
@@ -155,7 +155,7 @@ export function applyTurnBuffs(fighter: Fighter, draft: ActionDraft): void {
   }
 }
 
-/** A turn of a fighter is over: his buffs last one less. */
+/** Shortens a fighter's buffs after its turn and removes expired ones. */
 export function countDownBuffs(fighter: Fighter, draft: ActionDraft): void {
   for (const buff of fighter.buffs) {
     if (buff.turns === undefined) continue;

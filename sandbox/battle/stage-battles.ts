@@ -12,8 +12,8 @@ import { challenge, isWon } from './challenge';
 import { recordHpRatios } from './hp-ratios';
 
 /**
- * Lets one of the player's teams fight a stage. The battle is decided at once, but for most kinds it counts only from
- * {@link endStageBattle} on, when the player has seen it.
+ * Starts a player's battle against a stage. The result is known at once, but most kinds only apply it when the client
+ * has played the replay and {@link endStageBattle} is called.
  */
 export function startStageBattle(player: Player, asked: Partial<BattleRequest>): CmdBattleReportVO {
   const request = withDefaults('CmdStartBattleReqMsg', asked);
@@ -37,14 +37,14 @@ export function startStageBattle(player: Player, asked: Partial<BattleRequest>):
   }
 
   const running = player.records.CmdBattleReportVO;
-  // Clients keep one battle of each kind.
+  // Clients store one battle of each kind.
   for (const { fightType, battleId } of running.all()) {
     if (fightType === report.fightType) running.delete(battleId);
   }
   return running.put(report);
 }
 
-/** Settles a battle that the player has seen to its end. A second time changes nothing. */
+/** Applies the result of a battle when the replay is over. Does nothing if that has already happened. */
 export function endStageBattle(player: Player, stageRefId: number, battleId: string): void {
   const running = player.records.CmdBattleReportVO;
   const report = battleId
@@ -71,7 +71,8 @@ function kindOf({ world }: Player, { fightType }: StageRow): BattleKind | undefi
 }
 
 /**
- * A stage's army that it takes several battles to beat. Each hero is known by where he stands, so that lives can be noted.
+ * Returns a stage's army for fights that take several battles. Each hero gets its location as unique id, so that its HP
+ * ratio can be stored.
  */
 export function lastingArmy(stageRefId: number): Army {
   const army = stageArmy(getStage(stageRefId));
@@ -82,12 +83,12 @@ export function lastingArmy(stageRefId: number): Army {
   return { ...army, heroes };
 }
 
-/** Where two hold the same stage the later one says more of it. */
+/** In reverse order: if two tables contain the same stage, the later one has more columns. */
 const stageTables = tableNames
   .filter((name): name is TableName & `stageRef_${number}` => name.startsWith('stageRef_'))
   .reverse();
 
-/** A stage of any kind of battle. */
+/** Returns a stage from any of the stage tables. */
 export function getStage(stageRefId: number): StageRow {
   for (const table of stageTables) {
     const stage = findRow(table, stageRefId, 'stageRefId');

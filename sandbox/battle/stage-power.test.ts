@@ -10,14 +10,14 @@ const { huangYueying, zhaoYun, luBu, ganNing, zhangLiao } = HeroId;
 
 const team = [huangYueying, zhaoYun, luBu, ganNing, zhangLiao];
 
-/** Heroes as players have them who have grown so far. */
+/** Returns the team with the stars and ranks that players usually have at this level. */
 const grownTo = (level: number): Army =>
   armyOf(team, { playerId: 1, level, star: 5 + Math.floor(level / 40), caste: Math.floor(level / 20) });
 
 const powerOf = ({ heroes }: Army): number =>
   heroes.reduce((sum, { hero }) => sum + hero.configInfo!.monsterPower, 0);
 
-/** The power of the weakest team that usually wins. */
+/** Returns the power of the weakest team that wins most battles. */
 function powerNeeded(growth: number): number {
   const wins = (left: Army, seed: number) => {
     const right = stageArmy({ enemy: troop({ army: '黄巾', growth, turn: seed }) } as never);

@@ -2,7 +2,7 @@ import { CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdStatistics } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 
-/** What somebody has done in a battle. */
+/** Statistics of one fighter or helper. */
 export class Tally {
   damage = 0;
   damageTaken = 0;

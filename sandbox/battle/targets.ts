@@ -6,7 +6,11 @@ import type { Actor, Fighter } from './fighter';
 /** The last location of the front row. */
 const lastInFront = 2;
 
-/** Chooses whom an effect meets. `hit` are those whom the effect before it has hit. */
+/**
+ * Returns the targets of an effect.
+ *
+ * @param hit targets that the previous effect has hit
+ */
 export function chooseTargets(
   aim: SkillAim,
   actor: Actor,
@@ -47,7 +51,7 @@ export function chooseTargets(
   }
 }
 
-/** Who stands in a row, or in the other one when that is empty. */
+/** Returns the fighters in a row or, if it is empty, in the other one. */
 function row(fighters: readonly Fighter[], inFront: boolean): readonly Fighter[] {
   const found = fighters.filter(({ location }) => location <= lastInFront === inFront);
   return found.length ? found : fighters;

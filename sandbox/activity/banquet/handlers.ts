@@ -26,7 +26,7 @@ const {
 } = Item;
 const daily = 1;
 
-/** What the places of the ranking take, and what they bring. */
+/** Ranges of ranks, with their minimum number of draws and their rewards. */
 const bands = [
   [1, 1, 200, 100, 6000],
   [2, 2, 150, 60, 4000],
@@ -35,19 +35,19 @@ const bands = [
   [11, 20, 30, 15, 1200],
   [21, 50, 10, 8, 600],
 ] as const;
-/** How much the people of a server recruit in a day: most of them little. */
+/** Draws that bots make per day. */
 const drawsPerDay = [0, 3, 0, 10, 0, 1, 5, 0, 22, 0, 2, 0, 36];
 
 interface Edition {
   name: string;
   button: FunctionName;
-  /** Who sits at the table, from left to right. */
+  /** Heroes at the table, from left to right. */
   guests: readonly [string, string, string, string, string];
-  /** What is served: there is much of the first, and little of the second. */
+  /** Goods that most rewards contain, and rarer ones. */
   dishes: readonly [common: number, rare: number];
 }
 
-/** All editions are the same feast. They differ in who comes and in what is served. */
+/** All editions have the same tables. Only guests and special goods differ. */
 const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => ({
   name,
   tables: {
@@ -153,7 +153,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
       pack(6, '满座礼包', 'pay_328', 3, [goods(diamonds, 3280), goods(rareVoucher, 35), goods(rare, 5)]),
     ]),
 
-    // No page shows it for now, so its gift must not wait for anybody.
+    // No page shows these packs yet. The free one is locked, so that it doesn't light a badge.
     summonFeastRechargeEighteenRef: packs(
       [
         { refId: 1, name: '每日小酌', count: 1, buyType: daily, reward: [goods(common, 2)] },

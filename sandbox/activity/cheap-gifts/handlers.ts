@@ -11,7 +11,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 
 type Pack = RefRow<'giftCheapRef'>;
 
-/** What a player has bought today. */
+/** Ids of the packs that the player has bought today. */
 const bought = dailyState('cheapGifts', () => [] as number[]);
 
 export default handlers({
@@ -46,13 +46,13 @@ const itemOf = (player: Player, pack: Pack) => ({
   number: Number(isBought(player, pack)),
 });
 
-/** The gift that is there for nothing now. */
+/** Returns the current free pack, which changes during the day. */
 function freePack({ world: { now } }: Player): Pack {
   const hours = (now - TimeUtil.getNowDayZero(now)) / hour;
   return rows('giftCheapRef').rows.findLast(pack => isFree(pack) && pack.hour <= hours)!;
 }
 
-/** The next pack of a stall, what is free first; the last one when all are sold. */
+/** Returns the pack that a tab currently offers: the next one that isn't bought or, when all are sold, the last one. */
 function onOffer(player: Player, type: number): Pack {
   const packs = packsOf(type);
   const free = freePack(player);

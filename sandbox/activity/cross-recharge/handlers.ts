@@ -8,7 +8,7 @@ import { type EventPlace, places } from '#sandbox/events/places';
 const { diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** From which place on how much has to be paid, 10 for each yuan, and what it brings. */
+/** First rank of each range, minimum payments in tenths of a yuan, and rewards. */
 const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
   [
     1,
@@ -40,7 +40,7 @@ const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
 ];
 const lastPlace = 30;
 
-/** Each place has a row of its own. */
+/** One row per rank. */
 const rows = Array.from({ length: lastPlace }, (_, index): EventPlace => {
   const place = index + 1;
   const [, limit, ...reward] = ranks.findLast(([from]) => from <= place)!;
@@ -51,7 +51,7 @@ export const activities: Activities = {
   crossRecharge: {
     name: '跨服冲榜',
     ...inMonth('CrossRechargeRank'),
-    // Clients read the second one as the places.
+    // The order matters: clients read the second table as the ranking.
     tables: {
       crossRechargeConfigRef: buttonSettings('CrossRechargeRank', '活动_排行'),
       crossRechargeRankRef: places(rows, { isForAll: true, daysAfter: 1 }),

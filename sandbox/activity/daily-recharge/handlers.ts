@@ -15,7 +15,7 @@ import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
-/** The day that counts, and the rewards that the player has taken on it. */
+/** The current day, and the ids of the rewards that were claimed on it. */
 const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));
 
 export default handlers({
@@ -36,7 +36,7 @@ export default handlers({
 
 export const displays: Displays = {
   dailyRecharge: () => ({}),
-  /** Hidden from players who have never paid as long as they find the first charge of all. */
+  /** Hidden until the player has paid for the first time, as long as the first charge offer is displayed. */
   ACT_DayFirstCharge(player) {
     const hasPaid = actionsSince(player, 'recharge', 0) > 0;
     return hasPaid || !player.world.rules.displays.FIRST_CHARGE?.(player) ? {} : undefined;
@@ -56,7 +56,7 @@ export function afterRequest(player: Player): void {
   );
 }
 
-/** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */
+/** Returns the rewards claimed today. After midnight, it mails yesterday's unclaimed rewards first. */
 function taken(player: Player): number[] {
   const state = days(player);
   const today = player.world.today;
@@ -69,16 +69,16 @@ function taken(player: Player): number[] {
   return state.taken;
 }
 
-/** The rewards that a day's charges are enough for, but for those that he has taken. */
+/** Returns the unclaimed rewards that a day's payments have reached. */
 const earnedOn = (player: Player, date: number, taken: readonly number[]) =>
   rows('dayAccumuRechargeRef').rows.filter(
     ({ refId, number, openDay }) =>
       !taken.includes(refId) && openDay <= ageOfServer(player, date) && number <= chargedOn(player, date),
   );
 
-/** Ten for each yuan. Vouchers count when they pay for something. */
+/** Returns a day's payments in tenths of a yuan, including those with vouchers. */
 const chargedOn = (player: Player, date: number): number => actionsOn(player, 'recharge', date);
 
-/** In days that have begun. */
+/** Returns the age of the player's server in days, 1 on the first day. */
 const ageOfServer = ({ serverId, world }: Player, date: number): number =>
   (date - TimeUtil.getNowDayZero(openingTime(world, serverId))) / day + 1;

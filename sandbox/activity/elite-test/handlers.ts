@@ -8,7 +8,7 @@ import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { progressOf } from '#sandbox/task/tasks';
 
-/** For a week in four, players are thanked for their help in a test. */
+/** Returns the time of the test event, or `undefined` while it isn't running. */
 const testNow = (world: World) => turnOf(world, 'JINGYINGCESHI');
 
 const tests = playerState('eliteTest', () => ({ start: 0, thankedFor: [] as string[] }));
@@ -17,7 +17,7 @@ export const displays: Displays = {
   JINGYINGCESHI: ({ world }) => (testNow(world) ? {} : undefined),
 };
 
-/** Each gift comes by letter as soon as it is earned. */
+/** Mails each reward as soon as it is earned. */
 export function afterRequest(player: Player): void {
   renewDisplay(player, 'JINGYINGCESHI');
   const time = testNow(player.world);

@@ -14,14 +14,17 @@ type FairGoods = (typeof fairGoods)[keyof typeof fairGoods];
 interface Fair {
   names: FairTables;
   goods: FairGoods;
-  /** The settings of its button: see `buttonSettings`. */
+  /** Rows of `buttonSettings`. */
   button: readonly object[];
-  /** The number that the stall's wares begin with. What all save for is the first of them. */
+  /** Prefix of the shop items' ids. The first item is the main prize and lights the badge. */
   stall: number;
   wares: readonly Parameters<typeof wareRow>[3][];
 }
 
-/** The stall and the kitchen of a festival: coins for wares, and tasks for flour and fillings, which make treats. */
+/**
+ * Returns the tables of a festival's market stall and kitchen. The stall sells items for coins. In the kitchen, players
+ * make treats from flour and fillings, which they get for tasks.
+ */
 export function fairTables({ names, goods: own, button, stall, wares: shelf }: Fair): Activity['tables'] {
   const rows = shelf.map((ware, index) => wareRow(stall, index + 1, own.coin, ware));
   const price = [goods(own.flour, 2), goods(own.filling, 1)];
@@ -40,13 +43,13 @@ export function fairTables({ names, goods: own, button, stall, wares: shelf }: F
   };
 }
 
-/** The first of each kind of goods, for who looks at the stall from outside. */
+/** Returns one sample of each kind of goods, for the preview of the stall. */
 function samplesOf(rows: readonly EventShopItem[]): Goods[] {
   const goods = rows.map(({ item }) => item[0]);
   return goods.filter(({ refId }, at) => goods.findIndex(other => other.refId === refId) === at);
 }
 
-/** Something to do, and how much flour and filling it brings. */
+/** A task and the flour and fillings that it gives. */
 type Chore = readonly [deed: Deed, target: number, flour?: number, filling?: number];
 
 const everyDay: readonly Chore[] = [[deeds.comeToday, 1]];

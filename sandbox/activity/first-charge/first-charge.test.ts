@@ -4,7 +4,7 @@ import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 
-it('a player who never pays finds one first charge at a time, and the daily one again each month', async () => {
+it('players who never pay see either the first charge or the daily offer, never both', async () => {
   let now = Date.parse('2027-01-04T10:00:00+08:00');
   const client = enterAsNewRole({ rules: await rulesOf('activity', 'events'), now: () => now });
   const { role, records } = client.player;

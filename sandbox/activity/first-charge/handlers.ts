@@ -13,14 +13,14 @@ import { isOwnTime } from '#sandbox/events/own-time';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince } from '#sandbox/task/actions';
 
-/** What a player has of a step that he has paid for. */
+/** A purchased first charge offer, which pays out on several days. */
 interface Step {
-  /** On how many days he had come until then. */
+  /** Number of the player's login days at the time of the purchase. */
   since: number;
   taken: number[];
 }
 
-/** For how many days newcomers find the offer. */
+/** Days after the player's first login on which the offer is displayed. */
 const offerDays = 14;
 
 const paid = playerState('firstCharge', () => ({}) as Record<number, Step | undefined>);
@@ -59,7 +59,7 @@ export const displays: Displays = {
   FIRST_CHARGE: player => (isOffered(player) || hasUnclaimedDays(player) ? {} : undefined),
 };
 
-/** The step for money alone has a badge of its own. */
+/** The offers of kind 3601 have their own badge. */
 export function afterRequest(player: Player): void {
   for (const [subType, kind] of ([201, 3601] as const).entries()) {
     const steps = rows(`rechargeTypeRef_${kind}`).rows;
@@ -69,7 +69,7 @@ export function afterRequest(player: Player): void {
   followDisplay(player, 'FIRST_CHARGE');
 }
 
-// ---- The days
+// ---- Daily rewards
 
 function daysOf(player: Player, refId: number): { day: number; status: FirstChargeDay }[] {
   const step = paid(player)[refId];
@@ -84,16 +84,16 @@ function daysOf(player: Player, refId: number): { day: number; status: FirstChar
 
 const isOpen = ({ status }: { status: FirstChargeDay }): boolean => status === FirstChargeDay.Open;
 
-/** On how many days he has come, today included. */
+/** Returns the number of days on which the player has logged in, including today. */
 const daysHere = (player: Player): number => Math.max(actionsSince(player, 'day', 0), 1);
 
-/** Newcomers are asked, as long as there is a step that they haven't paid for. */
+/** Returns whether the player is new and hasn't bought all first charge offers. */
 function isOffered(player: Player): boolean {
   const steps = [...rows('rechargeTypeRef_201').rows, ...rows('rechargeTypeRef_3601').rows];
   return isOwnTime(player, { days: offerDays }) && steps.some(({ refId }) => !paid(player)[refId]);
 }
 
-/** Whether he still has days of a step that he has paid for. */
+/** Returns whether a purchased offer still has unclaimed days. */
 function hasUnclaimedDays(player: Player): boolean {
   const { rows: days } = rows('rechargeFirstRewardRef');
   return days.some(({ refId, day }) => paid(player)[refId]?.taken.includes(day) === false);

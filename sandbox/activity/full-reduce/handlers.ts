@@ -22,7 +22,7 @@ const {
   titleStone,
 } = Item;
 
-/** How often a player can pay while the sale lasts. */
+/** Maximum number of purchases during the sale. */
 const payments = 3;
 
 const wares = (
@@ -69,7 +69,7 @@ export const activities: Activities = {
   },
 };
 
-/** What he has bought in the sale that he was last in. */
+/** The player's purchases in the latest sale. */
 const sales = playerState('fullReduce', () => ({ activity: '', paid: 0, bought: [] as number[] }));
 
 export default handlers({

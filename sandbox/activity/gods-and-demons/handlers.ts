@@ -12,10 +12,12 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsBetween } from '#sandbox/task/actions';
 
-/** While it runs whoever charges anything wins the gift. */
+/**
+ * Returns the time of the offer, or `undefined` while it isn't running. Any payment during this time earns the gift.
+ */
 const offerNow = (world: World) => turnOf(world, 'shenmowushuang');
 
-/** The time that a player charges in, in seconds, and whether he has had its gift. */
+/** The player's latest offer, in seconds, and whether its gift was claimed. */
 const gifts = playerState('godDemon', () => ({ start: 0, end: 0, isTaken: false }));
 
 const award = (): readonly Goods[] => settingOf('rechargeConfigRef', 'godDemonAward');
@@ -46,7 +48,7 @@ export default handlers({
 
 export const afterRequest = renew;
 
-/** Begins the present time. What was earned in the one before and not taken comes by letter. */
+/** Switches to the current offer. Mails the unclaimed gift of the previous one. */
 function renew(player: Player): void {
   const gift = gifts(player);
   const { start = 0, end = 0 } = offerNow(player.world) ?? {};
@@ -69,10 +71,7 @@ function stateOf(player: Player): GodDemonState {
   return charged(player) ? GodDemonState.CAN_RECEIVE : GodDemonState.NOT_RECEIVE;
 }
 
-/**
- * In diamonds, which is 10 for each yuan. What was charged after the end doesn't count. Whoever has only bought vouchers has
- * charged, too.
- */
+/** Returns the payments during the offer, in tenths of a yuan. Buying vouchers counts, too. */
 function charged(player: Player): number {
   const { start, end } = gifts(player);
   const sums = ['recharge', 'rechargeRMB'].map(action =>

@@ -25,18 +25,18 @@ interface Find {
 
 const drawCounts = [1, 10, 50];
 const maxFinds = 30;
-/** The people of the server have been hunting before any player came. */
+/** Number of random prizes of bots with which each run's list begins. */
 const earlyFinds = 8;
 
 const today = dailyState('treasureHunt', () => ({ draws: {} as Record<number, number>, free: 0 }));
-/** Who found the great prizes, the latest last. Every run begins its own list. */
+/** Winners of the main prizes in the current run, the latest last. */
 const news = sharedState('treasureHuntNews', () => ({ run: '', finds: {} as Record<number, Find[]> }));
 
 const setting = settingsOf('universeTreasureConfigRef');
 
-/** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
+/** The boards on which players draw prizes during the hunt. */
 export class HuntBoard extends EventTable<Site> {
-  /** The free draw of the day, as long as the player may draw. */
+  /** Returns 1 if today's free draw is left. */
   override unclaimedCount({ player }: EventContext): number {
     return Number(!today(player).free && drawsLeft(player, TreasureType.AdvancedTreasure) > 0);
   }
@@ -61,7 +61,7 @@ export class HuntBoard extends EventTable<Site> {
     };
   }
 
-  /** Draws so often, and says what was won and on which field the last prize lies. */
+  /** Draws prizes. Returns them and the field of the last one. */
   draw(context: EventContext, type: number, times: number): { reward: Body<CmdGoodsList>; index: number } {
     const kind = kindOf(type);
     const { player } = context;
@@ -99,14 +99,14 @@ export class HuntBoard extends EventTable<Site> {
 
 const kindOf = (type: number): HuntKind => (type in huntKinds ? (type as HuntKind) : refuse('配置不存在'));
 
-/** How often he can still draw today. */
+/** Returns the number of draws left today. */
 const drawsLeft = (player: Player, kind: HuntKind): number =>
   setting(huntKinds[kind].limitKey) - (today(player).draws[kind] ?? 0);
 
 const prizesOf = (kind: HuntKind): Prize[] =>
   rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));
 
-/** What a player has found in this run: how often each prize, and the latest ones in their order. */
+/** The player's prizes in this run: the count of each (`won`), and the latest ones in order (`found`). */
 const own = (context: EventContext, kind: HuntKind) =>
   context.state(`kind${kind}`, () => ({ won: {} as Record<number, number>, found: [] as number[] }));
 
@@ -115,7 +115,7 @@ function leftOf(context: EventContext, kind: HuntKind, { refId, rewardTimes }: P
   return Math.max(rewardTimes - (own(context, kind).won[refId] ?? 0), 0);
 }
 
-/** Keys that a player lacks he pays for with diamonds. The first one of a day costs nothing. */
+/** Takes the price of draws. Diamonds replace missing keys. The first single draw of a day is free. */
 function pay({ player }: EventContext, kind: HuntKind, times: number): void {
   const [{ refId, number }] = setting(huntKinds[kind].costKey);
   const needed = number * times;

@@ -11,7 +11,7 @@ import { HuntBoard } from './board';
 const { diamonds } = Currency;
 const { ascensionPill, goldChest, shardsOf5Stars, rebirthStone, ironEssence } = Item;
 const [map, key] = [201550, 280012];
-/** The period of a limit. */
+/** Value of `buyType`. */
 const daily = 1;
 
 export const activities: Activities = {

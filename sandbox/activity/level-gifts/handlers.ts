@@ -19,11 +19,11 @@ type Gift = RefRow<'levelGiftRef'>;
 const taken = playerState('levelGifts', () => [] as number[]);
 const takenToday = dailyState('dailyLevelGift', () => [] as number[]);
 
-/** Its button is there while something waits behind it. */
+/** The button is displayed while there are unclaimed gifts. */
 export const displays: Displays = { RED_GIFT: player => (giftsDue(player).length ? {} : undefined) };
 
 export const itemUses: ItemUses = {
-  /** Each counts as a yuan, and brings what that does. */
+  /** Counts as a payment of one yuan per item, and gives the same diamonds and VIP experience. */
   [ITEM_EFFECT_TYPE.RECHARGE](player, _item, { useCount }) {
     const tenths = useCount * 10;
     player.role.cumulativeCharge += tenths;
@@ -59,7 +59,7 @@ function giftsDue(player: Player): Gift[] {
 const isDaily = ({ level }: Gift): boolean => level <= 0;
 const allTaken = (player: Player): number[] => [...taken(player), ...takenToday(player)];
 
-/** The gift of the day is for who has had those of all levels. */
+/** Returns whether the player may claim a gift. The daily gift requires that those of all levels are claimed. */
 function isReached(player: Player, gift: Gift): boolean {
   if (!isDaily(gift)) return player.role.level >= gift.level;
   return rows('levelGiftRef').rows.every(other => isDaily(other) || taken(player).includes(other.refId));

@@ -21,10 +21,10 @@ const {
   ironEssence,
 } = Item;
 const star = 201551;
-/** The period of a limit. */
+/** Value of `buyType`. */
 const daily = 1;
 
-/** What can be chosen for the stars, the best first. What is worth much comes late in a turn. */
+/** Rewards that players can choose from, the best first. Those with a low weight are usually drawn late. */
 const awards: readonly (readonly [refId: number, number: number, weight: number])[] = [
   [shardsOf5Stars, 20, 4],
   [rebirthStone, 2, 4],
@@ -52,7 +52,7 @@ const awards: readonly (readonly [refId: number, number: number, weight: number]
   [gold, 200_000, 60],
 ];
 
-/** The first draws cost almost as much as the last: players can begin anew at any time. */
+/** Early draws cost almost as much as late ones, because players can restart the wheel at any time. */
 const costs = [3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5].map((number, index) => ({
   refId: index + 1,
   consume: [{ refId: star, number }] as [{ refId: number; number: number }],
@@ -61,7 +61,7 @@ const costs = [3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5].map((number, index) => ({
 export const activities: Activities = {
   luckyStar: {
     name: '福星转盘',
-    // It fills the days between two hunts for treasure.
+    // Runs on the days between two hunts.
     days: 3,
     every: 7,
     from: 6,

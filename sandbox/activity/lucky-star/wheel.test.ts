@@ -8,10 +8,10 @@ import { openActivity } from '#sandbox/events/running-activities';
 const star = 201551;
 const wareOfStars = 1521;
 const diamondsInChest = 3;
-/** The best that the stars can hold for who wants nothing but diamonds. */
+/** The choice with the highest value in diamonds. */
 const richest = [4, 11, 20, 6, 15, 12, 1, 2, 3, 5, 7, 8];
 
-it('gives back less than its stars cost to whoever begins anew after each first draw', async () => {
+it('restarting the wheel after each first draw costs more than it wins', async () => {
   const rules = await rulesOf('activity/lucky-star');
   const client = enterAsNewRole({ rules, now: () => Date.UTC(2027, 0, 7, 4) });
   const { player, world } = client;

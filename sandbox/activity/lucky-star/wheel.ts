@@ -4,16 +4,16 @@ import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
-/** The higher the weight of a reward, the sooner it comes. Clients don't know it. */
+/** Higher weights are drawn sooner. Clients don't get the weights. */
 export type WeighedAward = StarAward & { weight: number };
 
 interface Turn {
-  /** The rewards on the stars. */
+  /** Ids of the chosen rewards. */
   chosen: number[];
   drawn: number[];
 }
 
-/** Twelve stars: the player says what each of them holds, then draws one after the other. */
+/** A wheel with twelve stars. The player chooses a reward for each and then draws them one by one. */
 export class StarWheel extends EventTable<StarAward> {
   constructor(
     private readonly awards: readonly WeighedAward[],
@@ -36,7 +36,7 @@ export class StarWheel extends EventTable<StarAward> {
     return turn.chosen;
   }
 
-  /** Draws one of the stars that are left. Every draw of a turn costs what its row says. */
+  /** Draws one of the remaining stars. The price rises with each draw. */
   draw(context: EventContext) {
     const { chosen, drawn } = turnOf(context);
     if (!chosen.length) refuse('主公尚未配置奖励，无法进行抽奖!');
@@ -48,7 +48,7 @@ export class StarWheel extends EventTable<StarAward> {
     return { reward: [context.player.gain(reward)], index: chosen.indexOf(refId) + 1, ...this.turn(context) };
   }
 
-  /** Ends the turn: the next one begins with another choice. */
+  /** Ends the round, so that the player can choose new rewards. */
   reset(context: EventContext): { selectResIds: number[]; useResIds: number[] } {
     Object.assign(turnOf(context), { chosen: [], drawn: [] });
     return this.turn(context);

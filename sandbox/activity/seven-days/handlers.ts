@@ -7,7 +7,7 @@ import type { Displays } from '#sandbox/events/activities';
 import type { TaskLists } from '#sandbox/task/progress';
 import { SevenDays } from './seven-days';
 
-/** The goals stay open for an eighth day, and the manoeuvre follows them. */
+/** The goals can still be completed on an eighth day. The maneuver follows after them. */
 const goals = new SevenDays({
   name: '七日目标',
   days: 8,
@@ -29,7 +29,7 @@ const maneuver = new SevenDays({
   chests: rows('sevenDayManeuverPointRef').rows,
 });
 
-/** The manoeuvre gives its tasks out by itself, day by day. */
+/** Closes the regular task list, because `SevenDays` handles the maneuver's tasks. */
 export const taskLists: TaskLists = { 36: { isOpen: () => false } };
 
 export const displays: Displays = {

@@ -23,11 +23,11 @@ it.each<[why: string, daysLater: number, ask: () => unknown]>([
   ['未开放', 0, () => client.ask('CmdSevenDayGoalPayReqMsg', { dayRefId: 2, goodsRefId: 21 })],
   ['商品已下架', 1, () => client.ask('CmdSevenDayGoalPayReqMsg', { dayRefId: 1, goodsRefId: 21 })],
   ['积分不足', 0, () => client.ask('CmdSevenDayGoalPointTakeRewardReqMsg', { refId: 1 })],
-  // Its tasks stand in a table like all others, but are given out day by day.
+  // The maneuver's tasks are in a regular task table, but can't be claimed there.
   ['任务未达成', 9, () => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 36_000_111 })],
   ['未开放', 0, () => client.ask('CmdSevenDayManeuverInfoReqMsg', { dayRefId: 1 })],
   ['活动已结束', 8, () => client.ask('CmdSevenDayGoalFinishTaskReqMsg', fightQuickly(1))],
-])('refuses what is closed: %s', (why, daysLater, ask) => {
+])('refuses requests for closed days, gifts and chests: %s', (why, daysLater, ask) => {
   now += daysLater * day;
   expect(ask).toThrow(why);
 });

@@ -23,7 +23,7 @@ import { finish, type Task, taskOf } from '#sandbox/task/tasks';
 
 const days = [1, 2, 3, 4, 5, 6, 7];
 
-/** A chest that opens with so many points. */
+/** A chest that opens when the player has enough points. */
 interface Chest {
   refId: number;
   point: number;
@@ -40,8 +40,8 @@ interface Event extends OwnTime {
 }
 
 /**
- * An event of seven days. Each day opens tasks and gifts, which stay open until the end. What a player does for them
- * counts from the first day on, brings points, and these open chests.
+ * An event for a player's first weeks with seven days of tasks and gifts. Each day unlocks its own, which stay
+ * available until the end. They give points, which open chests. Actions count from the start of the event.
  */
 export class SevenDays {
   readonly #state;
@@ -55,7 +55,7 @@ export class SevenDays {
     }));
   }
 
-  // ---- What players ask for
+  // ---- Requests
 
   info(player: Player, dayRefId: number): Body<CmdSevenDayGoalInfoRspMsg> {
     this.#check(player);
@@ -105,13 +105,13 @@ export class SevenDays {
     return { point: this.#points(player) };
   }
 
-  // ---- What the server does by itself
+  // ---- Updates by the server
 
   display(player: Player): Display | undefined {
     return isOwnTime(player, this.event) ? { endTime: ownTime(player, this.event).end } : undefined;
   }
 
-  /** Lights the days on which something waits, and sends what was left behind when it is over. */
+  /** Updates the badges of all days. Mails unclaimed rewards when the event is over. */
   follow(player: Player): void {
     const state = this.#state(player);
     if (state.isOver) return;
@@ -136,7 +136,7 @@ export class SevenDays {
     return this.event.chests.filter(({ refId, point }) => points >= point && !opened.includes(refId));
   }
 
-  /** Which of the days it is: 1 for the first, less before it has begun. */
+  /** Returns the current day of the event, 1 for the first, or 0 and less before the start. */
   #today(player: Player): number {
     return Math.floor((player.world.seconds - ownTime(player, this.event).start) / secondsPerDay) + 1;
   }
@@ -159,7 +159,7 @@ export class SevenDays {
     return this.#recordOf(player, task)?.status === TaskState.TaskState_Achieved;
   }
 
-  /** The rewards that can be taken, and what costs nothing. */
+  /** Returns the number of completed tasks and free gifts that are unclaimed. */
   #claimableCountOn(player: Player, day: number): number {
     const { tasks, gifts } = this.event;
     const { bought } = this.#state(player);

@@ -14,7 +14,7 @@ import { actionsSince } from '#sandbox/task/actions';
 const { rareVoucher, ascensionPill, campaignChest, shardsOf5Stars, choiceChest, rebirthStone } = Item;
 const { mengTian, baiQi, zhangLiang } = HeroId;
 
-/** Who stands in the gate on each day, the price, the best goods, and what comes along. */
+/** Hero of each day, price, quality, main goods and additional goods. */
 const days: [hero: string, yuan: number, rarity: string, best: Goods, along: Goods][] = [
   ['虞姬', 6, '稀有', goods(rareVoucher, 2), goods(ascensionPill, 60)],
   ['蒙恬', 30, '珍品', goods(rebirthStone, 3), goods(campaignChest, 10)],
@@ -38,7 +38,7 @@ const rows = days.map(
   }),
 );
 
-/** On how many days of a run the player has come, today included. */
+/** Returns the number of days in this run on which the player has logged in, including today. */
 const daysHere = (player: Player, { start }: Run): number =>
   Math.max(actionsSince(player, 'day', start * 1000), 1);
 

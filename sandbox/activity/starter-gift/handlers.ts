@@ -4,7 +4,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
 
-/** The days from a player's first one on in which he is offered the pack. */
+/** The pack is offered for 14 days from the player's first day. */
 const time = { days: 14 };
 
 export const displays: Displays = {
@@ -14,7 +14,7 @@ export const displays: Displays = {
   },
 };
 
-/** Once the pack is bought its button goes. */
+/** Removes the button after the purchase. */
 export const offers: OfferKinds = {
   [RechargeType.EnlightenGift]: { sold: player => renewDisplay(player, 'Enlighten') },
 };

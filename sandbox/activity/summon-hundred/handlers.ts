@@ -8,7 +8,7 @@ import { tasksOf } from '#sandbox/task/tasks';
 
 const gifts = playerState('summonHundred', () => ({ isOver: false }));
 
-/** Its button stays until the last summons are taken. */
+/** The button is displayed until all vouchers are claimed. */
 export const displays: Displays = {
   SUMMON_HUNDRED: player => (gifts(player).isOver ? undefined : {}),
 };

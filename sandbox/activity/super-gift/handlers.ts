@@ -8,19 +8,19 @@ import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Display, Displays } from '#sandbox/events/activities';
 import { isHeldBack, renewDisplay } from '#sandbox/events/displays';
 
-/** Of two packs the first is on sale for a day and the second for three. Then two others take their place. */
+/** Days for which each of the two offered packs is available. After that, two others follow. */
 const days = [1, 3];
-/** For so long there is a pack for who has reached a level. */
+/** Seconds for which a pack is available after the player has reached its level. */
 const secondsForLevel = 2 * secondsPerHour;
-/** Whoever has ordered a pack in time may take so long to pay. */
+/** Additional seconds to pay for a pack that was ordered in time. */
 const secondsToPay = 600;
 
 const shelf = playerState('superGift', () => ({
   packs: [] as { refId: number; endTime: number }[],
-  /** How many have had their turn. */
+  /** Number of packs offered so far. */
   turn: 0,
   nextTurn: 0,
-  /** The level that he had when he was last looked at. */
+  /** The player's level at the last check. */
   level: 0,
 }));
 
@@ -63,7 +63,7 @@ const rules: OfferRules = {
 
 export const offers: OfferKinds = { [RechargeType.Preference]: rules, PreferenceNew: rules };
 
-/** Offers a player who has reached a level what helps him on. */
+/** Offers a pack when the player reaches certain levels. */
 export function afterRequest(player: Player): void {
   const state = shelf(player);
   const { level } = player.role;

@@ -15,7 +15,7 @@ import { achievedTasks, finishTask, tasksOf } from '#sandbox/task/tasks';
 const { TaskState_UnAccepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const list = TaskShowType.SuperGod;
 
-/** For a week from his second day on a player can win an emperor: he joins whoever has done all tasks. */
+/** Begins on the player's second day. Completing all tasks within a week wins a special hero. */
 const time = { from: 1, days: 7 };
 
 const contests = playerState('superGod', () => ({ isWon: false, isOver: false }));
@@ -29,7 +29,7 @@ export const taskLists: TaskLists = {
   },
 };
 
-/** Its button stays until the emperor has joined and what the tasks bring is taken. */
+/** The button is displayed until the hero and all task rewards are claimed. */
 export const displays: Displays = {
   ACT_SUPER_GOD(player) {
     const isDone = contests(player).isWon && !achievedTasks(player, list).length;
@@ -55,7 +55,7 @@ export default handlers({
   },
 });
 
-/** What was won and not taken comes by letter at the end. */
+/** Mails unclaimed rewards at the end. */
 export function afterRequest(player: Player): void {
   const contest = contests(player);
   const { end } = ownTime(player, time);

@@ -8,7 +8,7 @@ import { type EventPack, packs } from '#sandbox/events/packs';
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, choiceChest } = Item;
 
-/** The name, the price, how often each can have it, and what comes beside three times the jade. */
+/** Name, price, limit and additional goods of each offer. All include three times the usual diamonds. */
 const offers: [name: string, yuan: number, count: number, beside: Goods[]][] = [
   ['三倍元宝·初享', 6, 3, [goods(commonVoucher, 3)]],
   ['三倍元宝·小礼', 30, 3, [goods(commonVoucher, 10), goods(goldChest, 5)]],

@@ -6,13 +6,13 @@ import { packs } from '#sandbox/events/packs';
 import { runOfType } from '#sandbox/events/runs';
 
 const { gold, heroExperience } = Currency;
-/** The pages of the screen. */
+/** Pages of the screen. */
 const [ofGold, ofExperience, ofAscension] = [1, 2, 3];
 
-/** The share of each day in what a card brings altogether: the last ones are worth coming for. */
+/** Share of the total that each day pays out. Later days pay more, so that players keep coming back. */
 const shares = [0.08, 0.08, 0.11, 0.12, 0.15, 0.18, 0.28];
 
-/** The page, what it pays out, how much in all, and the price; one costs nothing. */
+/** Page, goods, total amount and price of each card. The one without a price is free. */
 const cards: [page: number, refId: number, total: number, yuan?: number][] = [
   [ofAscension, Item.ascensionPill, 1000, 30],
   [ofAscension, Item.ascensionPill, 4000, 98],

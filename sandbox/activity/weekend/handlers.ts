@@ -6,7 +6,7 @@ import type { Displays } from '#sandbox/events/activities';
 
 const [saturday, sunday] = [6, 7];
 
-/** From Saturday to the end of Sunday; nothing on other days. */
+/** Returns the current weekend, or `undefined` on weekdays. */
 function weekendOf({ now }: World): Round | undefined {
   const start = TimeUtil.getWeekDay(now, saturday);
   const end = TimeUtil.getNextDay12(TimeUtil.getWeekDay(now, sunday));

@@ -21,7 +21,7 @@ import { achievedTasks } from '#sandbox/task/tasks';
 const spirit = 1_500_060;
 const { refId: wineTasks } = getRow('taskTypeRef', 'BoilWineHero', 'key');
 
-/** Which time of the event a player is in, in milliseconds, and the rewards that he has had. */
+/** The player's latest run, in milliseconds, and the ids of its claimed rewards. */
 const feast = playerState('wineHero', () => ({ start: 0, end: 0, taken: [] as number[] }));
 
 export const displays: Displays = {
@@ -53,7 +53,7 @@ export const taskLists: TaskLists = {
 };
 
 export default handlers({
-  /** Rewards for spirit are asked for with it, too. */
+  /** Claims rewards for payments and for spirit points. */
   CmdTaskBoilWineRechargeReqMsg(player, { id }) {
     renew(player);
     const { taken } = feast(player);
@@ -66,11 +66,11 @@ export default handlers({
 
 export const afterRequest = renew;
 
-/** Begins the present time. What was reached in the one before and not taken comes by letter. */
+/** Switches to the current run. Mails the unclaimed rewards of the previous one. */
 function renew(player: Player): void {
   const state = feast(player);
   const { start = 0, end = 0 } = timeOf(player) ?? {};
-  // What was done yesterday counts, whether its spirit was taken or not.
+  // Tasks completed on earlier days still give their spirit points.
   player.gain(lapsedRewards(player, wineTasks));
   if (state.start !== start) {
     const goods = unclaimedTiers(player).flatMap(({ reward }) => reward);
@@ -86,8 +86,8 @@ function renew(player: Player): void {
 }
 
 /**
- * Some days after the opening of a server its first time could begin, and then one follows the other. Of four the calendar
- * chooses one.
+ * Returns the current run on the player's server, or `undefined`. Possible runs follow each other from a few days after
+ * the server's opening. The calendar selects one of four.
  */
 function timeOf({ world, serverId }: Player): { start: number; end: number } | undefined {
   const setting = settingsOf('taskConfigRef');
@@ -121,7 +121,7 @@ function reached(player: Player): Tier[] {
 const unclaimedTiers = (player: Player): Tier[] =>
   reached(player).filter(({ id }) => !feast(player).taken.includes(id));
 
-/** 10 for each yuan. What was paid after the end doesn't count. */
+/** Returns the payments during the run, in tenths of a yuan. */
 function charged(player: Player): number {
   const { start, end } = feast(player);
   return actionsBetween(player, 'recharge', start, end);

@@ -14,7 +14,7 @@ import { timeOf } from '#sandbox/events/runs';
 const length = 7;
 const week = length * secondsPerDay;
 
-/** The weeks follow one another. */
+/** Returns the current week. A new round begins every week, without a break. */
 function weekOf(world: World): Round {
   const { start, end } = timeOf(world, { days: length })!;
   const rounds = Math.max(...rows('rechargeTypeRef_402').rows.map(({ round = 1 }) => round));
@@ -43,7 +43,10 @@ export function afterRequest(player: Player): void {
   badgeCovered(player, CmdRedPointType.wushen, 'WUSHENJIANGLIN', RechargeType.Wushen);
 }
 
-/** The one on the first day comes after the pack of that day, the one on the last day stands beside it. */
+/**
+ * Returns why the additional pack is closed, or `undefined`. On the first day, it requires the regular pack. On later
+ * days, it is only available until the regular pack is bought.
+ */
 function lockExtra(player: Player, { number = 1 }: RechargeRow): string | undefined {
   const isBought = hasPackOf(player, number);
   return number === dayOf(player.world) && isBought === (number === 1) ? undefined : '尚未开启购买';
