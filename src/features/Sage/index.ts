@@ -7,7 +7,7 @@ import { SageShop } from './sage-shop';
 import { SageShopPurchase } from './sage-shop-purchase';
 import { SageSummonRecord } from './sage-summon-record';
 
-/** The sage hall, and the window in which all shops sell. */
+/** Controller of the sage hall, and of the purchase window that all shops use. */
 export class CtrlSage extends CtrlBehavior {
   declare static readonly instance: CtrlSage;
 

@@ -23,23 +23,23 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.SAGE_SUMMON]: [answer: CmdSummonOnceRspMsg];
     [DIEventType.SAGE_SUMMON_TEN]: [answer: CmdSummonTenTimesRspMsg];
-    /** Another camp calls for heroes: the pictures of its hall and of who answers for it. */
+    /** The player has selected another camp. The payload names its pictures: background and figure. */
     [DIEventType.SAGE_BG_REFRESH]: [back: string, figure: string];
     [DIEventType.SAGE_RECORD]: [answer: CmdShopRecordListRspMsg];
     [DIEventType.SAGE_CONVERT_PREVIEW]: [answer: CmdMonsterSwapPreviewRspMsg];
     [DIEventType.SAGE_CONVERT_INFO]: [answer: CmdMonsterSwapInfoRspMsg];
-    /** A hero has changed places, or stays after all. */
+    /** A hero swap was confirmed or cancelled. */
     [DIEventType.SAGE_CONVERT]: [answer: CmdMonsterSwapRspMsg];
   }
 }
 
-/** Asks for what happens in the sage hall, and tells its screens of the answers. */
+/** Requests of the sage hall. Its screens receive the answers as events. */
 export class ModelSage extends ModelBehavior {
   declare static readonly instance: ModelSage;
 
   override readonly tables = ['teamRef', 'shopLabelRef'] as const;
 
-  // ---- Heroes of one camp
+  // ---- Summons by camp
 
   async CmdSummonOnceReqMsg(poolRefId: number): Promise<void> {
     const answer = await DI.ModelMgr.ModelSummon.draw(new RequestSummonOnce({ poolRefId }));
@@ -57,15 +57,15 @@ export class ModelSage extends ModelBehavior {
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.SAGE_RECORD, answer);
   }
 
-  // ---- A hero for another one
+  // ---- Hero swaps
 
-  /** Asks for a swap that the player has neither agreed to nor refused yet. */
+  /** Requests a swap that the player has neither confirmed nor cancelled. */
   async CmdMonsterSwapInfoReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestMonsterSwapInfo());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.SAGE_CONVERT_INFO, answer);
   }
 
-  /** Pays to see who would come in place of a hero. */
+  /** Pays for a preview of the hero that would replace this one. */
   async CmdMonsterSwapPreviewReqMsg(monsterUniqueId: Int64): Promise<void> {
     const answer = await DI.Net.send(new RequestMonsterSwapPreview({ monsterUniqueId }));
     if (!answer) return;

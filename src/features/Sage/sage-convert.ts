@@ -14,7 +14,7 @@ import { showHallResource, showHallResources } from './sage-resources';
 import { SwapDais } from './swap-dais';
 import { heroesToSwap, type SwapHero, swapCost } from './swap-heroes';
 
-/** Replaces a hero by another one, who comes with his level and stars. */
+/** Swaps a hero for another one with the same level and stars. */
 export class SageConvert extends GameTabProxy {
   override getUIClass = () => TabSageConvert;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_武将转换';
@@ -24,7 +24,7 @@ export class SageConvert extends GameTabProxy {
   }
 }
 
-/** Pages of 状态: the player chooses, or has to say whether he takes whom he sees. */
+/** Pages of 状态: the player selects a hero, or decides whether to accept the new one. */
 const [choosing, deciding] = ['1', '2'];
 
 class TabSageConvert extends GameTab<SageConvert> {
@@ -65,7 +65,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     this.coming.clear();
   }
 
-  /** Nobody is chosen. */
+  /** Returns to the selection of a hero. */
   private begin(): void {
     this.selectedHeroUniqueId = undefined;
     this.going.clear();
@@ -85,7 +85,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     this.showHeroes();
   }
 
-  // ---- Whom the player can give
+  // ---- The player's heroes
 
   private showHeroes(): void {
     const camp = this.com.tmc('分类').selectedIndex;
@@ -99,7 +99,7 @@ class TabSageConvert extends GameTab<SageConvert> {
   }
 
   private onClickHero(_index: number, _row: Component, chosen: SwapHero): void {
-    // Whoever has paid to see a hero decides about him first.
+    // A preview that was paid for has to be confirmed or cancelled first.
     if (this.com.tmc('状态').selectedPage === deciding) return;
     if (!chosen.isLocked) {
       this.choose(chosen);
@@ -121,7 +121,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     key.visible = true;
   }
 
-  // ---- Who comes
+  // ---- The new hero
 
   private async preview(): Promise<void> {
     const { ModelBag, ModelSage } = DI.ModelMgr;
@@ -136,7 +136,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     await this.askOnce(() => ModelSage.CmdMonsterSwapPreviewReqMsg(chosen.hero.monsterUniqueId));
   }
 
-  /** He has the level, the stars and the rank of the one who goes. */
+  /** The new hero takes over the level, the stars and the rank. */
   private showPreview({
     uniqueId,
     monsterRefId,
@@ -147,7 +147,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     this.com.setSelectedPage('状态', deciding);
   }
 
-  /** The player left before he decided. */
+  /** Shows a preview again that the player has not decided on. */
   private showPending({ refId, uniqueId }: CmdMonsterSwapInfoRspMsg): void {
     if (!refId) {
       this.com.setSelectedPage('状态', choosing);

@@ -7,7 +7,7 @@ import { sageCamps } from './sage-camps';
 import { SageConvert } from './sage-convert';
 import { SageSummon } from './sage-summon';
 
-/** The hall in which heroes are called camp by camp, and change places. */
+/** Sage hall: summons by camp, and hero swaps. */
 export class SageMain extends GameLayerProxy {
   override getUIClass = () => LayerSageMain;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_主界面';
@@ -29,14 +29,13 @@ class LayerSageMain extends GameLayer<SageMain> {
     this.showPage();
   }
 
-  /** Shows the page whose key is down. */
   private showPage(): void {
     const page = this.com.tm('com_page').tmc('选项').selectedPage;
     this.com.setSelectedPage('背景', page);
     this.proxy.switchTab(page === '转换' ? SageConvert : SageSummon)?.updateView();
   }
 
-  /** The pictures are drawn in the design, on a page for each camp. */
+  /** The design has the pictures of each camp on a page, so only the camp's name matters. */
   private showCamp(_back: string, figure: string): void {
     const camp = sageCamps.find(name => figure.includes(name))!;
     this.com.setSelectedPage('阵营', camp);

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 
-/** Tells why something can't be done in the hall. Without a text it says that a hero is busy or locked. */
+/** Tells the player why an action isn't possible. Default text: the hero is busy or locked. */
 export class SageNotice extends GameLayerProxy<string | undefined> {
   override getUIClass = () => LayerSageNotice;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_注意';

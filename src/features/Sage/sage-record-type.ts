@@ -1,4 +1,3 @@
-/** What the hall keeps records of. */
 export enum SageRecordType {
   All = 0,
   Summon = 1,

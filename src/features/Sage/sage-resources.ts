@@ -6,7 +6,7 @@ import { sagePool } from './sage-camps';
 
 const secondsToCount = 0.3;
 
-/** Shows how much the player has of what the hall takes and gives. */
+/** Shows how many summon vouchers and coins of the hall the player has. */
 export function showHallResources(list: List): void {
   const { callVoucher, point = [] } = sagePool(1);
   list.init(undefined, (_index, chip: Component, refId: number) => showHallResource(chip, refId));

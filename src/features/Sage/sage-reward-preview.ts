@@ -4,7 +4,7 @@ import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
-/** A pool, by the columns `type` and `sort` of its row. */
+/** Pool, by the columns `type` and `sort` of `poolInfoRef`. */
 interface PoolParams {
   poolInfoType: number;
   sort: number;
@@ -12,7 +12,7 @@ interface PoolParams {
 
 const shownStars = [4, 5];
 
-/** Which heroes a pool has, and how often they come. */
+/** Heroes of a pool, with their odds. */
 export class SageRewardPreview extends GameLayerProxy<PoolParams> {
   override getUIClass = () => LayerSageRewardPreview;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_兑换奖池预览';

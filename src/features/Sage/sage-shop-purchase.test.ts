@@ -42,22 +42,22 @@ const offered = { shopRefId: voucher, discount: 80, soldNum: 0, sellOut: false }
 it.each([
   ['money', 560, 0, '2'],
   ['the limit', 50_000, 2, '3'],
-  ['nothing, since there is no money', 100, 0, '1'],
-])('offers as many as %s allows', async (_what, owned, soldNum, most) => {
+  ['the minimum of one', 100, 0, '1'],
+])('the maximum amount is set by %s', async (_what, owned, soldNum, most) => {
   game.setOwned(diamonds, owned);
   const window = await open({ ...offered, soldNum });
   await tap(window.tm('btn_max'));
   expect(window.tm('lb_num').text).toBe(most);
 });
 
-it('sends nothing that the player can not pay', async () => {
+it("refuses a purchase that the player can't pay for", async () => {
   game.setOwned(diamonds, 100);
   const window = await open(offered);
   await tap(window.tm('btn_sure'));
   expect([game.tips, ctrl.SageShopPurchase.isLoad]).toEqual([['元宝不足无法购买!'], true]);
 });
 
-it('sends one purchase, however often the player taps', async () => {
+it('sends one purchase on a double tap', async () => {
   game.setOwned(diamonds, 10_000);
   const window = await open(offered);
   const before = game.player.count(rareVoucher);
@@ -66,12 +66,12 @@ it('sends one purchase, however often the player taps', async () => {
   expect(game.player.count(rareVoucher)).toBe(before + 1);
 });
 
-it('stays closed for a ware that no table has', async () => {
+it('does not open for an item that no table has', async () => {
   await open({ ...offered, shopRefId: 999_999 });
   expect(ctrl.SageShopPurchase.isLoad).toBe(false);
 });
 
-it('sells for activities, and tells their screens when it has closed', async () => {
+it('sells items of activities, and notifies their screens after it has closed', async () => {
   game.setOwned(diamonds, 1000);
   const heard: string[] = [];
   const { BACK_SERVER_SHOP_PURCHASE_INFO, EXPEDITION_SHOP_PURCHASE_INFO } = DIEventType;
@@ -98,7 +98,7 @@ it('sells for activities, and tells their screens when it has closed', async () 
   expect(heard).toEqual(['2', '×2']);
 });
 
-it('offers a single ware wherever the player is', async () => {
+it('opens for a single item by its id', async () => {
   const { ModelShop } = DI.ModelMgr;
   expect(await ModelShop.showSageShopPurchase(999_999)).toBe(false);
   expect(await ModelShop.showSageShopPurchase(voucher)).toBe(true);

@@ -16,8 +16,8 @@ import {
 import { FW } from '#framework/fw';
 
 /**
- * Every shop sells through this window, in which the player says how many he wants. It opens with the server's record of
- * a ware, or with a ware of an activity. `sellWare` opens it when nothing speaks against it.
+ * Purchase window of all shops, in which the player sets the amount. Opens with the server's record of a shop item, or
+ * with an item of an activity. Call `sellWare` to open it: that checks first whether the item can be bought.
  */
 export class SageShopPurchase extends GameLayerProxy<WareState | ActivityShopData> {
   override getUIClass = () => LayerSageShopPurchase;
@@ -33,7 +33,7 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
   override init(offer: WareState | ActivityShopData): void {
     const ware = wareOf(offer);
     if (!ware) {
-      // The server can know wares that the tables of an older client lack.
+      // The server may sell items that the tables of an older client lack.
       this.unload();
       return;
     }
@@ -70,7 +70,7 @@ function wareOf(offer: WareState | ActivityShopData): Ware | undefined {
   return refShop && { cmdShopVO: offer, refShop };
 }
 
-/** As many as the player can pay and may have. What costs nothing is given one by one. */
+/** Maximum amount that the player's money and the purchase limit allow. Free items are taken one at a time. */
 function mostOf(ware: Ware): number {
   const { refId, number } = priceOf(ware);
   const left = leftToBuy(ware) ?? Number.POSITIVE_INFINITY;

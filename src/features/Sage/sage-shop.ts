@@ -13,7 +13,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Fragments of heroes for the hall's own coins. It opens with the `key` of a row of `shopLabelRef`. */
+/** Shop for hero fragments, paid with the hall's coins. Its parameter is the `key` of a row of `shopLabelRef`. */
 export class SageShop extends GameLayerProxy<string> {
   override getUIClass = () => LayerSageShop;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚义商城';
@@ -76,7 +76,7 @@ class LayerSageShop extends GameLayer<SageShop> {
     this.com.tm('lb_money').text = BigNum.shortNum(ModelBag.getBagItemNum(currency));
   }
 
-  /** Those of the chosen camp, or all. */
+  /** Lists the items of the selected camp, or all. */
   private showWares(): void {
     const camp = this.com.tmc('分类').selectedIndex;
     this.com.tm('list', List).update(this.wares.filter(({ hero }) => !camp || hero.camp === camp));
@@ -100,5 +100,5 @@ function withHero(ware: ShopWare): HeroWare[] {
   return hero ? [{ ...ware, hero }] : [];
 }
 
-/** The id of a hero's fragments is his own with another first digit. */
+/** A hero's id is that of his fragments with 8 as the first digit. */
 const heroIdOf = (fragments: number) => Number(`8${String(fragments).slice(1)}`);

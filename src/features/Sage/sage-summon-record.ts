@@ -10,14 +10,14 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { SageRecordType } from './sage-record-type';
 
-const deeds: Readonly<Record<number, string>> = {
+const actionNames: Readonly<Record<number, string>> = {
   [SageRecordType.Summon]: '招募',
   [SageRecordType.Purchase]: '兑换',
 };
 const starWords = ['一', '二', '三', '四', '五', '六'];
 const colourWords = ['白', '绿', '蓝', '紫', '橙', '红', '全'];
 
-/** Whom the player has drawn in the hall, and what he has bought there. */
+/** The player's summons and purchases in the hall. */
 export class SageSummonRecord extends GameLayerProxy {
   override getUIClass = () => LayerSageSummonRecord;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_招募记录';
@@ -44,7 +44,7 @@ class LayerSageSummonRecord extends GameLayer<SageSummonRecord> {
     return [this.com.tm('tg_summon', Toggle), this.com.tm('tg_purchase', Toggle)];
   }
 
-  /** Asks for the kinds that are ticked. */
+  /** Requests the kinds of records that are ticked. */
   private load(): void {
     const [draws, purchases] = this.toggles.map(({ selected }) => selected);
     const { ModelSage } = DI.ModelMgr;
@@ -54,7 +54,7 @@ class LayerSageSummonRecord extends GameLayer<SageSummonRecord> {
   }
 
   private showRecords({ list }: CmdShopRecordListRspMsg): void {
-    // The player may have taken both ticks away meanwhile.
+    // The player may have cleared both boxes in the meantime.
     if (!this.toggles.some(({ selected }) => selected)) return;
     const newestFirst = list.toSorted((a, b) => b.time - a.time);
     this.com.setSelectedPage('有无', list.length > 0);
@@ -66,5 +66,5 @@ function write({ refId }: Goods, { type }: CmdShopRecord): string {
   const star = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.initialStar ?? 0;
   const rank = `${FW.G_W(starWords[star - 1] ?? String(star))}${FW.G_W('星')}${FW.G_W(colourWords[star - 1] ?? '')}`;
   const name = `[color=#ff4e4e]${fullNameOf(refId)}[/color]`;
-  return `${FW.G_W(deeds[type] ?? '')}${FW.G_W('了')}${rank}${FW.G_W('色武将')}${name}`;
+  return `${FW.G_W(actionNames[type] ?? '')}${FW.G_W('了')}${rank}${FW.G_W('色武将')}${name}`;
 }

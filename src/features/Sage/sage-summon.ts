@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 import { sageCamps, sagePool } from './sage-camps';
 import { showHallResources } from './sage-resources';
 
-/** Heroes of the camp that the player chooses. */
+/** Summons heroes of the selected camp. */
 export class SageSummon extends GameTabProxy {
   override getUIClass = () => TabSageSummon;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚贤招将';
@@ -26,7 +26,7 @@ type DrawCount = 1 | 10;
 class TabSageSummon extends GameTab<SageSummon> {
   override readonly tables = ['poolInfoRef'] as const;
 
-  /** The chosen camp, from 1 on; 0 before the first one is. */
+  /** Selected camp, counted from 1. 0 before the first selection. */
   private indexNow = 0;
 
   override init(): void {
@@ -97,7 +97,7 @@ class TabSageSummon extends GameTab<SageSummon> {
     this.showDrawn(poolRefId, item, 10);
   }
 
-  /** First what every draw brings, then what lay in the pool. */
+  /** The coins that every draw gives come first, then the drawn goods. */
   private showDrawn(poolId: number, drawn: readonly CmdSummonVO[], count: DrawCount): void {
     const { point = [] } = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolId) ?? {};
     const points = point.map(({ refId, number }): Goods => ({ refId, number: number * count }));

@@ -37,8 +37,8 @@ async function openHall(page = '招将'): Promise<Component> {
 
 const hall = () => ctrl.SageMain.ui!.com;
 
-describe('the four banners', () => {
-  it('call heroes of the chosen camp, who come with coins for the shop', async () => {
+describe('summons by camp', () => {
+  it('give a hero of the selected camp, and coins for the shop', async () => {
     game.setOwned(voucher, 9);
     game.setOwned(sageCoins, 0);
     const showDrawn = vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockResolvedValue();
@@ -63,7 +63,7 @@ describe('the four banners', () => {
     showDrawn.mockRestore();
   });
 
-  it('call ten at once also when few find room: most of them only send fragments', async () => {
+  it('allow ten draws with few free hero slots, as most of them give fragments', async () => {
     game.setOwned(voucher, 10);
     game.change(({ role, records }) => (role.maxMonsterCount = records.CmdMonsterVO.size + 9));
     const page = await openHall();
@@ -76,7 +76,7 @@ describe('the four banners', () => {
     [{ piece: 2, full: 5 }, '4星武将(武将掉落概率2%,碎片掉落概率5%)'],
     [{ piece: 2 }, '4星武将(武将掉落概率2%)'],
     [{}, '4星武将()'],
-  ])('say how often heroes answer: %o', async (rate, text) => {
+  ])('show the odds of a pool: %o', async (rate, text) => {
     await DI.Ref.preload('poolPreviewRef');
     const row = DI.Ref.RefMgrpoolPreviewRef.getRef(['poolRefId', 'star'], 2001, 4)!;
     vi.spyOn(DI.Ref.RefMgrpoolPreviewRef, 'getRef').mockReturnValue({ ...row, rate });
@@ -87,11 +87,11 @@ describe('the four banners', () => {
   });
 });
 
-describe('a hero for another', () => {
+describe('a hero swap', () => {
   beforeEach(() => {
     game.change(player => {
       const heroes = player.records.CmdMonsterVO;
-      // Those who came with the role stand in the team.
+      // The starting heroes are in the team.
       const inTeam = player.records.CmdFormationVO.get(FormationType.main).monsters.map(
         place => place.monsterUniqueId,
       );
@@ -104,11 +104,11 @@ describe('a hero for another', () => {
   });
 
   const state = (page: Component) => page.tmc('状态').selectedPage;
-  /** The team may have one of his kind, too. */
+  /** The team may have a hero of the same kind, so this takes the last one. */
   const heroOf = (refId: number) =>
     game.player.records.CmdMonsterVO.all().findLast(({ monsterRefId }) => monsterRefId === refId);
 
-  it('is seen before it is decided, also after the player has left', async () => {
+  it('previews the new hero, even after the hall was closed', async () => {
     game.change(() => Object.assign(heroOf(guanYu)!, { level: 30 }));
     const { monsterUniqueId } = heroOf(guanYu)!;
     let page = await openHall('转换');
@@ -132,7 +132,7 @@ describe('a hero for another', () => {
     expect([hero.level, hero.star, state(page), game.tips]).toEqual([30, 5, '1', ['置换成功']]);
   });
 
-  it('is given up without getting the price back', async () => {
+  it('can be cancelled, without a refund', async () => {
     const page = await openHall('转换');
     await tap(rowsOf(page)[1]);
     await tap(page.tm('btn_swap'));
@@ -141,7 +141,7 @@ describe('a hero for another', () => {
     expect(heroOf(huangYueying)).toBeDefined();
   });
 
-  it('is not offered for locked heroes, nor without its price', async () => {
+  it('is refused for locked heroes and without enough essence', async () => {
     game.setOwned(essence, 49);
     game.change(() => Object.assign(heroOf(huangYueying)!, { isLock: true }));
     const page = await openHall('转换');
@@ -156,7 +156,7 @@ describe('a hero for another', () => {
 });
 
 describe('the shop of the hall', () => {
-  it('sells fragments by camp, and remembers them with the draws', async () => {
+  it('sells fragments by camp, and records purchases along with summons', async () => {
     game.setOwned(sageCoins, 120);
     ctrl.SageShop.load('sage');
     await screensSettled();

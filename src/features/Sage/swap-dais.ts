@@ -10,7 +10,7 @@ import { Shape } from '#platform/ui/shape';
 
 const camps = ['魏', '蜀', '吴'];
 
-/** One of the two places on which heroes stand while they change: empty until somebody is shown. */
+/** One of the two stands for the heroes of a swap. Empty until a hero is shown. */
 export class SwapDais {
   private readonly figure: HeroFigure;
 

@@ -4,15 +4,15 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { isSwapCamp, swapCostKeys } from './swap-rules';
 
-/** A hero whom the hall would take. */
+/** Hero that can be swapped, unless he is locked. */
 export interface SwapHero {
   readonly hero: CmdMonsterVO;
   readonly camp: number;
-  /** Whether he stands in a team, is bound to somebody, or the player has locked him. */
+  /** Whether the hero is in a team or a bond, or the player has locked him. */
   readonly isLocked: boolean;
 }
 
-/** First those who are free, camp by camp, and of a camp those with more stars. */
+/** Returns the heroes that can be swapped: unlocked ones first, then by camp, then by stars in descending order. */
 export function heroesToSwap(): SwapHero[] {
   const { ModelHero } = DI.ModelMgr;
   const busy = heroesInTeams(ModelHero.getBattleInfos(), DI.CacheMgr.getCmdPlayer()?.playerId);

@@ -1,4 +1,4 @@
-/** What a swap costs, by the hero's stars: keys of `constantConfigRef`. Heroes of other stars stay. */
+/** Prices of a swap by the hero's stars: keys of `constantConfigRef`. Heroes with other stars can't be swapped. */
 export const swapCostKeys: Readonly<
   Record<number, 'fourStarReplacementCost' | 'fiveStarReplacementCost' | undefined>
 > = {
@@ -6,5 +6,5 @@ export const swapCostKeys: Readonly<
   5: 'fiveStarReplacementCost',
 };
 
-/** Heroes of 魏, 蜀 and 吴 change places. */
+/** Only heroes of 魏, 蜀 and 吴 can be swapped. */
 export const isSwapCamp = (camp: number) => camp >= 1 && camp <= 3;

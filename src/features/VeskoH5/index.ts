@@ -1,4 +1,4 @@
 import { MD5Util } from '#app/game/sdk/md5-util';
 
-/** The pages of this publisher call this global. */
+/** This publisher's pages call the global function. */
 Object.assign(globalThis, { VeskoH5Md5: MD5Util.md5 });

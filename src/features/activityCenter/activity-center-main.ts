@@ -28,11 +28,11 @@ export enum ActivityCenterPage {
 
 interface Page {
   page: ActivityCenterPage;
-  /** Also the page of the key that shows its picture. */
+  /** Also the page of the tab's design. */
   pageName: string;
   tabClass: (new () => GameTabProxy) & { readonly __cname: string };
   redDotType?: RedDotType;
-  /** Without it the page is always there. */
+  /** Default: always shown. */
   checkShow?: () => boolean;
 }
 
@@ -71,7 +71,7 @@ const pages: readonly Page[] = [
   },
 ];
 
-/** Whether there is a gift for days with a charge that the player has not taken yet. */
+/** Whether a gift for payments on several days is unclaimed. */
 function hasChargeGifts(): boolean {
   const { ModelAct } = DI.ModelMgr;
   const info = ModelAct.getCmdAccumulativeDayInfoRspMsg;

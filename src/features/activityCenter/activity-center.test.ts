@@ -37,7 +37,7 @@ async function open(toPage?: ActivityCenterPage): Promise<Component> {
   return page();
 }
 
-it('opens on the page that is asked for, and the sale only for players who have come far enough', async () => {
+it('opens on the requested page, and lists the flash sale only from its level on', async () => {
   await open(ActivityCenterPage.FlashSale);
   expect([chosen(), keys().map(nameOf)]).toEqual([
     '秒杀礼包',
@@ -52,7 +52,7 @@ it('opens on the page that is asked for, and the sale only for players who have 
   expect(chosen()).toBe('限时抢购');
 });
 
-it('sells packs of the day until they are gone, and others on the next day', async () => {
+it('sells daily packs up to their limit, and others on the next day', async () => {
   await open(ActivityCenterPage.DayGift);
   const [first] = rows();
   const goods = () => rowsOf(rows()[0], 'list_item').map(cell => cell.tmc('超值').selectedPage);
@@ -72,7 +72,7 @@ it('sells packs of the day until they are gone, and others on the next day', asy
   expect([rows()[0].tm('btn_buy').text, (await roundOf()) === today]).toEqual(['6元', false]);
 });
 
-it('shows the next label of the sale before its level, and puts what is sold out last', async () => {
+it('shows the next tab of the flash sale before its level, and sold out packs last', async () => {
   game.change(player => {
     player.role.level = 24;
   });
@@ -104,7 +104,7 @@ it('shows the next label of the sale before its level, and puts what is sold out
   expect([labels().length, names()[0]]).toEqual([3, '灵兽小礼']);
 });
 
-it('gives a pack for nothing each week, and lights its key until then', async () => {
+it('gives a free pack every week', async () => {
   await open(ActivityCenterPage.WeekGift);
   expect(rows()[0].tm('btn_buy').text).toBe('免费');
   await tap(rows()[0].tm('btn_buy'));
@@ -112,7 +112,7 @@ it('gives a pack for nothing each week, and lights its key until then', async ()
   expect([rows()[0].tm('btn_buy').text, rows().at(-1)!.tmc('已购买').selectedPage]).toEqual(['30元', '是']);
 });
 
-it('warns a player who buys a single pack, and lets the packs of a week begin tomorrow then', async () => {
+it('warns before the purchase of a single pack, and starts the packs for a week tomorrow after one', async () => {
   const com = await open(ActivityCenterPage.SeckillGift);
   const gift = () => [com.tmc('免费礼包').selectedPage, com.tm('btn_gift').tmc('红点').selectedPage];
   expect(gift()).toEqual(['未领取', '有']);
@@ -143,7 +143,7 @@ it('warns a player who buys a single pack, and lets the packs of a week begin to
   expect([shown(), await letters()]).toEqual([['否', '未购买', '未购买'], 7]);
 });
 
-it('rewards days with a charge, and begins anew when all gifts are taken', async () => {
+it('rewards days with a payment, and restarts when all gifts are claimed', async () => {
   await open(ActivityCenterPage.SequenceRechargeGift);
   const claimable = () => rows().filter(row => row.tmc('状态').selectedPage === '可领取');
   const charge = async () => {

@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 
-/** A sort of packs. */
+/** Tab of the flash sale, with packs of one kind. */
 export interface Label {
   title: string;
-  /** The level that opens it; 0 when it is open. */
+  /** Level that unlocks the tab. 0 if it is unlocked. */
   active: number;
 }
 
-/** The labels that a player of this level sees: those that are open, and what the next level brings that opens some. */
+/** Returns the tabs that are unlocked at a level, and those that are unlocked next. */
 export function labelsAt(level: number): Label[] {
   const levels = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabelLevel');
   const titles = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabel');

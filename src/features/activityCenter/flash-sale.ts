@@ -9,13 +9,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type Label, labelsAt } from './flash-sale-labels';
 
-/** Packs under labels that open with the player's level. */
+/** Packs in tabs that the player's level unlocks. */
 export class ProxyTabActivityCenterFlashSale extends GameTabProxy {
   override getUIClass = () => TabActivityCenterFlashSale;
   override getUrl = () => 'ui://活动中心/组件_活动中心_限时抢购';
 }
 
-/** The periods of limits by their `buyType`. */
+/** Periods of purchase limits, by `buyType`. */
 const periods = ['', '每日', '每周', '每月', '终身'];
 
 class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale> {
@@ -82,7 +82,7 @@ function getBuyLimitDesc({ row: { buyType = 0, count = 0 }, bought }: Pack): str
 function showSale(com: Component, pack: Pack): void {
   com.tm('文本_原价').text = String(pack.row.money ?? '');
   if (!isGone(pack)) return;
-  // Its key tells why it is grey.
+  // The button stays active to explain why it is grey.
   const key = com.tm('按钮_购买');
   key.touchable = true;
   key.setClick(() => DI.showTipFW('购买次数上限'));

@@ -6,7 +6,7 @@ import { showPacks } from '#app/widgets/offers/show-packs';
 import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
 import { List } from '#platform/ui/list';
 
-/** Packs that make room for others after some time. */
+/** Packs that are replaced after a day, a week or a month. */
 abstract class ProxyTabActivityCenterGiftBase extends GameTabProxy {
   abstract readonly kind: RechargeType;
 

@@ -2,13 +2,13 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { ActivityCenterMain, type ActivityCenterPage } from './activity-center-main';
 
-/** The packs that are on sale all the time, and gifts for players who come back to buy some. */
+/** Controller of the activity center: packs that are always on sale, and gifts for payments on several days. */
 export class CtrlActivityCenter extends CtrlBehavior {
   declare static readonly instance: CtrlActivityCenter;
 
   readonly ActivityCenterMain = this.createUI(ActivityCenterMain);
 
-  /** Opens it, on this page if the player has come far enough for it. */
+  /** Opens the activity center. Pages that are not available to the player yet are replaced by the first one. */
   async showLayerActivityCenterMain(toPage?: ActivityCenterPage): Promise<void> {
     await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
     this.ActivityCenterMain.load({ toPage });

@@ -14,13 +14,13 @@ import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 import { daysLeft, isBuyWeek } from './seckill-week';
 
-/** Three packs a day, all of them for a week at the price of six days, and a small gift. */
+/** Three daily packs, all of them for a week at the price of six days, and a free gift. */
 export class ProxyTabActivityCenterSeckillGift extends GameTabProxy {
   override getUIClass = () => TabActivityCenterSeckillGift;
   override getUrl = () => 'ui://活动中心/组件_活动中心_秒杀礼包';
 }
 
-/** What the `number` of a row says that it is. */
+/** Values of the column `number`. */
 const [freeGift, singlePack, weekOfPacks] = [0, 1, 2];
 const places = [1, 2, 3];
 
@@ -49,9 +49,9 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
     });
   }
 
-  // ---- What there is
+  // ---- Data
 
-  /** The free gifts that are taken, and since when the packs of a week come. */
+  /** Ids of the claimed free gifts, and the start of the packs for a week, in seconds. */
   private get extra(): { refId: readonly number[]; sixTime: number } {
     const { extra } = this.info ?? {};
     const decoded = extra && DI.Net.protoMgr.decodeDataByName('CmdRechargeExtraSeckill', extra.message);
@@ -66,7 +66,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
     return isGone(packOf(row, info)) || this.week(info).isEnable;
   }
 
-  // ---- What it shows
+  // ---- View
 
   private updateView(): void {
     const { com, info } = this;
@@ -98,7 +98,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
     this.com.setSelectedPage('免费礼包', isTaken ? '已领取' : '未领取');
   }
 
-  // ---- What the player does
+  // ---- Actions
 
   private buy(row: RechargeRow): void {
     if (this.info && !isGone(packOf(row, this.info))) this.source.buy(row);

@@ -19,11 +19,11 @@ it.each([
   ['on its last day', none, today - 6 * day, [true, true]],
   ['over', none, today - 7 * day, [false, false]],
   ['bought without a word of when it begins', bought, 0, [true, false]],
-])('knows the packs of a week: %s', (_case, buyInfo, sixTime, [isBuy, isEnable]) => {
+])('knows the state of the packs for a week: %s', (_case, buyInfo, sixTime, [isBuy, isEnable]) => {
   expect(isBuyWeek(row, { buyInfo }, sixTime, noon)).toMatchObject({ isBuy, isEnable });
 });
 
-it('counts the days after today', () => {
+it('counts the remaining days without today', () => {
   const leftOf = (start: number) => daysLeft(isBuyWeek(row, { buyInfo: none }, start, noon), noon);
   expect([today, today - 3 * day, today - 6 * day].map(leftOf)).toEqual([6, 3, 0]);
 });

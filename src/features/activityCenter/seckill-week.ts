@@ -2,19 +2,19 @@ import type { CmdRechargeBuy } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The packs of a week that are paid for at once. */
+/** State of the packs for a week, which are paid for at once. */
 interface SeckillWeek {
   isBuy: boolean;
-  /** They come now. A player who has already bought a pack today has the first ones tomorrow. */
+  /** Whether the packs arrive already. They begin on the next day if the player has bought a single pack today. */
   isEnable: boolean;
-  /** The beginning of its first day, in seconds. */
+  /** Start of the first day, in seconds. */
   startTime: number;
 }
 
 const length = 7 * TimeUtil.S_DayTime;
 
 /**
- * @param sixTime - when the first ones come, in seconds; 0 for never
+ * @param sixTime - start of the packs, in seconds; 0 if there is none
  * @param now - in seconds
  */
 export function isBuyWeek(
@@ -33,6 +33,6 @@ export function isBuyWeek(
   };
 }
 
-/** How many more days are to come after today. */
+/** Number of remaining days, without today. */
 export const daysLeft = ({ startTime }: SeckillWeek, now: number): number =>
   Math.floor(Math.max(startTime + length - now, 0) / TimeUtil.S_DayTime);

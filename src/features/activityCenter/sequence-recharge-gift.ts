@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 
 type Gift = RefRow<'accumulativeDayRef'>;
 
-/** Gifts for days with a charge. When all are taken, the next ones take their place. */
+/** Gifts for payments on several days. When all are claimed, the next ones follow. */
 export class ProxyTabActivityCenterSequenceRechargeGift extends GameTabProxy {
   override getUIClass = () => TabActivityCenterSequenceRechargeGift;
   override getUrl = () => 'ui://活动中心/组件_活动中心_连冲豪礼';

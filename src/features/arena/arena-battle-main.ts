@@ -10,7 +10,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { Podium } from './podium';
 import { showTickets } from './tickets';
 
-/** The three best of the season. It opens with the page of 标签: 0 for the arena, beside 1 for the tournament. */
+/** Top three of the arena's season. Its parameter is the selected tab of 标签: 0 for the arena, 1 for the tournament. */
 export class ArenaBattleMain extends GameLayerProxy<number> {
   override getUIClass = () => LayerArenaBattleMain;
   override getUrl = () => 'ui://擂台/组件_擂台_擂台至尊';
@@ -42,7 +42,7 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
     this.listen(CacheMgr.updated, 'CmdPlayerVO', () => this.showWinners());
     showTickets(this, 'lb_num');
     const ask = () => void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
-    // A moment after the model has learnt whether another season has begun.
+    // Waits until `ModelPvp` has requested the season again.
     this.whenDayBegins(ask, 1500);
     ask();
   }

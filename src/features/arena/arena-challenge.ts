@@ -18,18 +18,18 @@ import { Toggle } from '#platform/ui/toggle';
 import { ProgressBoxes } from './progress-boxes';
 import { buyTickets, fightsUntilSkipping, ownedTickets, showTickets, ticketId } from './tickets';
 
-/** Where the player stands, and whom he can challenge. */
+/** The player's rank, and the opponents that he can challenge. */
 export class ArenaChallenge extends GameTabProxy {
   override getUIClass = () => TabArenaChallenge;
   override getUrl = () => 'ui://擂台/组件_擂台_挑战子界面';
 }
 
 /** Seconds between two refreshes of the opponents. */
-const refreshPause = 5;
+const refreshCooldown = 5;
 
 class TabArenaChallenge extends GameTab<ArenaChallenge> {
-  /** Seconds until other opponents can be asked for. */
-  private second = 0;
+  /** Seconds until the opponents can be refreshed again. */
+  private cooldown = 0;
   private boxes!: ProgressBoxes;
   private readonly figures = new Figures();
 
@@ -78,15 +78,15 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
   }
 
   private tick(): void {
-    if (this.second > 0) this.second--;
+    if (this.cooldown > 0) this.cooldown--;
   }
 
   private refresh(): void {
-    if (this.second > 0) {
-      DI.showTip(`${FW.G_W('刷新过快,请')}${this.second}${FW.G_W('秒再试')}`);
+    if (this.cooldown > 0) {
+      DI.showTip(`${FW.G_W('刷新过快,请')}${this.cooldown}${FW.G_W('秒再试')}`);
       return;
     }
-    this.second = refreshPause;
+    this.cooldown = refreshCooldown;
     void DI.ModelMgr.ModelPvp.cmdPlatformTargetRefreshReqMsg();
   }
 

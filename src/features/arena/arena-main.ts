@@ -12,7 +12,7 @@ import { ArenaChallenge } from './arena-challenge';
 import { ArenaRank } from './arena-rank';
 import { ArenaDailyReward, ArenaRankReward } from './arena-rewards';
 
-/** The pages of the arena. */
+/** Pages of the arena. */
 export enum arenaType {
   Challenge,
   Rank,
@@ -20,7 +20,7 @@ export enum arenaType {
   RankReward,
 }
 
-/** The arena, in which players fight for the places of a season. */
+/** The arena, in which players fight for the ranks of a season. */
 export class ArenaMain extends GameLayerProxy<arenaType> {
   override getUIClass = () => LayerArenaMain;
   override getUrl = () => 'ui://擂台/组件_擂台主界面';

@@ -11,16 +11,16 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { showLikeKey } from './like-key';
+import { showLikeButton } from './like-button';
 
-/** The places of the season, and praise for those who hold them. */
+/** Ranking of the season. The player can like others there. */
 export class ArenaRank extends GameTabProxy {
   override getUIClass = () => TabArenaRank;
   override getUrl = () => 'ui://擂台/组件_擂台_排行榜子界面';
 }
 
 class TabArenaRank extends GameTab<ArenaRank> {
-  /** Whom the player has just praised: the ranking that says so is still on its way. */
+  /** Players liked since the screen was opened. The ranking may not include these likes yet. */
   private readonly liked = new Set<Int64>();
   private readonly figures = new Figures();
   private list!: List;
@@ -74,6 +74,6 @@ class TabArenaRank extends GameTab<ArenaRank> {
     const head = row.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(avatarRefId, avatarFrameRefId, level);
     head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, CardView.arena)));
-    showLikeKey(row, entry, this.liked.has(playerId));
+    showLikeButton(row, entry, this.liked.has(playerId));
   }
 }

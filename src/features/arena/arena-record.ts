@@ -10,7 +10,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The player's last fights in the arena, those included that others began. */
+/** The player's last arena battles, as attacker and as defender. */
 export class ArenaRecord extends GameLayerProxy {
   override getUIClass = () => PanelArenaRecord;
   override getUrl = () => 'ui://擂台/组件_擂台_战报';

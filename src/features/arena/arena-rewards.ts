@@ -11,13 +11,13 @@ import { List } from '#platform/ui/list';
 
 type Tier = RefRow<'pLRankRewardRef'>;
 
-/** What the places bring every day. */
+/** Daily rewards by rank. */
 export class ArenaDailyReward extends GameTabProxy {
   override getUIClass = () => TabArenaDailyReward;
   override getUrl = () => 'ui://擂台/组件_擂台_日常奖励子界面';
 }
 
-/** What they bring at the end of the season. */
+/** Rewards by rank at the end of the season. */
 export class ArenaRankReward extends GameTabProxy {
   override getUIClass = () => TabArenaRankReward;
   override getUrl = () => 'ui://擂台/组件_擂台_排名奖励子界面';
@@ -34,7 +34,7 @@ abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.ARENA_INFO_RETURN, this.showOwn);
-    // The player can come here before he has seen the opponents.
+    // The season is not loaded yet if the player opens this page first.
     if (DI.ModelMgr.ModelPvp.arenaInfo) this.showOwn();
     else void DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
   }

@@ -5,16 +5,16 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { ticketPrice } from './tickets';
 
 interface TicketSale {
-  /** The tickets, and what they are called. */
+  /** Id and name of the ticket. */
   refId: number;
   name: string;
-  /** How many the player can still buy today; −1 for any number. */
+  /** Number of tickets that the player can still buy today. -1 for no limit. */
   soldNum: number;
-  /** How many he can buy in a day. */
+  /** Maximum number of tickets a day. */
   max: number;
 }
 
-/** Sells tickets for the arena. */
+/** Purchase window for arena tickets. */
 export class ArenaShopPurchase extends GameLayerProxy<TicketSale> {
   override getUIClass = () => LayeArenaShopPurchase;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_商城购买';
@@ -32,7 +32,7 @@ class LayeArenaShopPurchase extends GameLayer<ArenaShopPurchase> {
     const setter = showSale(com, { goods: { refId, number: 1 }, name, price, most });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => {
-      // It may still be there for a second tap.
+      // The window can still be visible after it was closed: ignores a second tap.
       if (!this.proxy.isLoad) return;
       if (most < 1) DI.showTipFW('资源不足，购买失败');
       else void DI.ModelMgr.ModelPvp.cmdPlatformBuyTicketReqMsg(setter.amount);

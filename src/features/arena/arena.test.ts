@@ -46,7 +46,7 @@ async function open(page = arenaType.Challenge): Promise<Component> {
   return tabOn('ArenaMain');
 }
 
-it('two quick taps begin one fight, which costs a free attempt and can bring coins', async () => {
+it('a double tap starts one battle, which uses a free attempt and can give coins', async () => {
   const page = await open();
   const [opponent] = rowsOf(page);
   const name = opponent.tm('lb_name').text;
@@ -63,7 +63,7 @@ it('two quick taps begin one fight, which costs a free attempt and can bring coi
   expect(game.player.count(arenaCoins)).toBe(hasWon ? 30 : 0);
 });
 
-it('a fight that is skipped shows at once what it has changed, and the opponents anew', async () => {
+it('a skipped battle shows its result at once, and updates the page', async () => {
   game.change(player => void Object.assign(contender(player), { totalFights: 20, skipsBattles: true }));
   const page = await open();
   await tap(rowsOf(page)[0].tm('btn_free'));
@@ -79,7 +79,7 @@ it('a fight that is skipped shows at once what it has changed, and the opponents
   expect(DI.CtrlMgr.CtrlBattle._battleArenaEnd.isLoad).toBe(false);
 });
 
-it('without free attempts and tickets the player is led to buy some, up to the limit of the day', async () => {
+it('without free attempts and tickets the ticket shop opens, up to its daily limit', async () => {
   game.change(player => void (arenaDay(player).free = 5));
   const page = await open();
   const key = rowsOf(page)[0].tm('btn_challenge');
@@ -96,7 +96,7 @@ it('without free attempts and tickets the player is led to buy some, up to the l
   expect([game.battles.length, game.player.count(ticket)]).toEqual([1, 9]);
 });
 
-it('other opponents can be asked for every few seconds, and fights skipped by whoever has fought enough', async () => {
+it('opponents can be refreshed every few seconds, and battles skipped after a number of them', async () => {
   const page = await open();
   await tap(page.tm('btn_refresh'));
   await tap(page.tm('btn_refresh'));
@@ -105,7 +105,7 @@ it('other opponents can be asked for every few seconds, and fights skipped by wh
   expect(page.tm('checkBox', Toggle).selected).toBe(false);
 });
 
-it('a box on the road opens once it is reached, and before and after that shows what is in it', async () => {
+it('a box can be claimed once it is reached, and otherwise shows its contents', async () => {
   game.change(player => void (contender(player).fights = 12));
   const page = await open();
   const [first, second] = [0, 1].map(at => page.tm(`com_pos.box_${at}`));
@@ -120,7 +120,7 @@ it('a box on the road opens once it is reached, and before and after that shows 
   expect(first.tmc('展示').selectedIndex).toBe(0);
 });
 
-it('players are praised once, and nobody praises himself', async () => {
+it('players can like others once, and never themselves', async () => {
   const page = await open(arenaType.Rank);
   const like = () => tap(rowsOf(page)[0].tm('btn_like'));
   const before = Number(rowsOf(page)[0].tm('btn_like.title').text);
@@ -131,7 +131,7 @@ it('players are praised once, and nobody praises himself', async () => {
   expect([game.rewards.length, game.tips]).toEqual([1, ['不能重复点赞', '不能给自己点赞']]);
 });
 
-it('the three best stand on the podium', async () => {
+it('the top three are on the podium', async () => {
   arena.openGoodPlayer();
   await screensSettled();
   const com = screen('ArenaBattleMain');
@@ -139,7 +139,7 @@ it('the three best stand on the podium', async () => {
   expect([com.visible, com.tm('com0.lb_name').text]).toEqual([true, best.nickname]);
 });
 
-it('fights can be watched again as long as the server keeps them', async () => {
+it('battles can be replayed as long as the server keeps their reports', async () => {
   const { world } = game.player;
   const page = await open();
   await tap(rowsOf(page)[0].tm('btn_free'));
@@ -154,7 +154,7 @@ it('fights can be watched again as long as the server keeps them', async () => {
   expect(replay()).toBe(false);
 });
 
-it('a friendly fight can be shown to everybody, and is forgotten otherwise', async () => {
+it('a friendly battle can be shared, and its report is deleted otherwise', async () => {
   const { battleSparringWin } = DI.CtrlMgr.CtrlBattle;
   const share = vi.spyOn(DI.CtrlMgr.CtrlChatNew, 'SendBattleShareByKey').mockResolvedValue(true);
   const send = vi.spyOn(DI.Net, 'send');
@@ -170,7 +170,7 @@ it('a friendly fight can be shown to everybody, and is forgotten otherwise', asy
   expect([battleSparringWin.isLoad, game.tips]).toEqual([false, ['已分享至聊天频道']]);
 });
 
-it('people attack while the player is away; his places win something by letter, the first one a title', async () => {
+it('bots attack while the player is offline, and his ranks give mail rewards and a title', async () => {
   game.change(player => {
     enrol(player).points = 5000;
     contender(player).fights = 12;
@@ -178,14 +178,14 @@ it('people attack while the player is away; his places win something by letter, 
   clock.now += 15 * day;
   await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
   const count = (wanted: string) => lettersOf(game.player).filter(({ title }) => title === wanted).length;
-  // He has reached a box, too, and not opened it.
+  // He has also reached a box and not opened it.
   expect([count('擂台赛季奖励'), count('擂台宝箱：未领奖励')]).toEqual([1, 1]);
   expect(count('擂台每日奖励')).toBeGreaterThan(1);
   expect(ownsLook(game.player, championTitle)).toBe(true);
   expect(contender(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
 });
 
-it('at midnight there are free fights again, also for a player who has the arena open', async () => {
+it('free attempts return at midnight, even while the arena is open', async () => {
   clock.now = Date.parse('2027-03-03T23:59:55+08:00');
   game.change(player => void (arenaDay(player).free = 5));
   const page = await open();
@@ -203,7 +203,7 @@ it.each([
   [12, 11],
   [22, 21],
   [120, 119],
-])('after %i fights the bar stands at %i', (fights, value) => {
+])('after %i battles the bar stands at %i', (fights, value) => {
   const boxes = [10, 22, 38, 55, 75, 95, 120].map(challengeNum => ({ challengeNum }));
   expect(barValue(boxes, fights)).toBe(value);
 });

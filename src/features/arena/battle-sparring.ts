@@ -4,7 +4,7 @@ import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 
 const showEnd: BattleMode['showVictory'] = battle => DI.CtrlMgr.CtrlBattle.battleSparringWin.load(battle);
 
-/** Friendly duels. */
+/** Friendly battles. */
 export default {
   [enumBattleType.contest]: { showVictory: showEnd, showDefeat: showEnd },
 } satisfies BattleModes;

@@ -5,10 +5,10 @@ import type { CmdDisplayVO, CmdJiuZhouIcon } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 
-/** What stands behind the time that is left, by the phases that count down. */
-const words: Readonly<Record<number, string | undefined>> = { 1: '开启', 2: '结束' };
+/** Text after the countdown, by phase. */
+const countdownTexts: Readonly<Record<number, string | undefined>> = { 1: '开启', 2: '结束' };
 
-/** The phase that it is in now. */
+/** Current phase of the tournament. */
 function phaseOf({ extend }: CmdDisplayVO): CmdJiuZhouIcon | undefined {
   const phases = readExtend(extend, 'CmdJiuZhouAllIconStatus')?.status ?? [];
   const now = TimeUtil.now();
@@ -19,14 +19,14 @@ function phaseOf({ extend }: CmdDisplayVO): CmdJiuZhouIcon | undefined {
 
 const tournament: Entry = {
   open: () => DI.CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer(1)),
-  // Outside its phases it is over.
+  // Outside its phases the tournament is over.
   end(record) {
     if (!record.extend) return undefined;
     const phase = phaseOf(record);
     return phase ? Number(phase.endTime) / 1000 : TimeUtil.nowSec();
   },
   text(secondsLeft, record) {
-    const word = record && words[phaseOf(record)?.status ?? 0];
+    const word = record && countdownTexts[phaseOf(record)?.status ?? 0];
     if (!word) return FW.G_W('已结束');
     return (secondsLeft > 0 ? TimeUtil.timeSec2HMSStrAct2(secondsLeft) : '') + FW.G_W(word);
   },

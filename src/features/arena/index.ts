@@ -8,14 +8,14 @@ import { ArenaMain, arenaType } from './arena-main';
 import { ArenaRecord } from './arena-record';
 import { ArenaShopPurchase } from './arena-shop-purchase';
 
-/** The arena. The tournament has a folder of its own, whose file `screens.ts` adds its screens and what opens them. */
+/** Controller of the arena. `tournament/screens.ts` adds the tournament's screens and the methods that open them. */
 export class CtrlArena extends CtrlBehavior {
   declare static readonly instance: CtrlArena;
 
   private readonly _arenaMain = this.createUI(ArenaMain);
   private readonly _arenaRecord = this.createUI(ArenaRecord);
   private readonly _arenaBattleMain = this.createUI(ArenaBattleMain);
-  /** Sells what a fight costs. */
+  /** Sells arena tickets. */
   readonly arenaShop = this.createUI(ArenaShopPurchase);
 
   openArena(page = arenaType.Challenge): void {
@@ -30,7 +30,7 @@ export class CtrlArena extends CtrlBehavior {
     this._arenaRecord.load();
   }
 
-  /** @param kind - 0 for the champions of the arena, 1 for the tournament, which looks like another page of them */
+  /** @param kind - 0 for the arena's top three, 1 for the tournament's */
   openGoodPlayer(kind = 0): void {
     if (kind !== 1) {
       this._arenaBattleMain.load(kind);

@@ -17,10 +17,10 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** With this many stars a relief counts for the camps of a team. */
+/** Minimum stars with which a relief hero counts for the camps of a team. */
 const starsForCamps = 10;
 
-/** The tournament: what it is doing, what the player can bet on, and its battles. */
+/** The tournament: its stages, its bets and its battles. */
 export class ModelArenaJiuZhou extends modelOf({
   requests: TournamentRequests,
   stages: TournamentStages,
@@ -28,7 +28,7 @@ export class ModelArenaJiuZhou extends modelOf({
 }) {
   declare static readonly instance: ModelArenaJiuZhou;
 
-  /** Whether the player has seen how he did in the last season, of either tournament. It lasts as long as the client. */
+  /** Whether the player has seen his result of the last season, in either tournament. Not reset by a logout. */
   hadOpenLastComplete = false;
   hadOpenLastCSComplete = false;
 
@@ -37,7 +37,7 @@ export class ModelArenaJiuZhou extends modelOf({
     this.listen(DI.Net, 'CmdActivityEndBC', this.showWinners);
   }
 
-  /** Looks at the other tournament. */
+  /** Switches between the tournament of the player's server and the one between all servers. */
   swichServerType(): void {
     this.isCrossServer = !this.isCrossServer;
   }
@@ -48,7 +48,7 @@ export class ModelArenaJiuZhou extends modelOf({
     DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_END_CB, end);
   }
 
-  // ---- Its battles
+  // ---- Battles
 
   async cmdGetBattleReport(battleId: string): Promise<void> {
     if (this.isCrossServer) await this.cmdGetCSBattleReportReqMsg(battleId);
@@ -63,7 +63,7 @@ export class ModelArenaJiuZhou extends modelOf({
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType, justWatch: true });
   }
 
-  /** Shows what the heroes of a line-up gain from each other. */
+  /** Shows the camp bonus of a team. */
   refreshLeftCamp(
     widget: ViewCampItem,
     slots: readonly ViewHeroItem[],
@@ -72,7 +72,7 @@ export class ModelArenaJiuZhou extends modelOf({
     widget.updateByFormationInfos(heroesIn(slots), campOf(relief));
   }
 
-  /** The same at length. */
+  /** Opens the details of a team's camp bonus. */
   showCampRestraint(slots: readonly ViewHeroItem[], relief: CmdJiuZhouMonster | undefined): void {
     DI.CtrlMgr.CtrlHero.campRestraint.load([{ vo: heroesIn(slots) }, campOf(relief)]);
   }
@@ -82,7 +82,7 @@ function heroesIn(slots: readonly ViewHeroItem[]) {
   return slots.flatMap(({ visible, vo }) => (visible && vo ? vo : []));
 }
 
-/** The camp that a relief counts for; −1 for none. */
+/** Camp that a relief hero counts for. -1 for none. */
 function campOf(relief: CmdJiuZhouMonster | undefined): number {
   if (!relief || relief.star < starsForCamps) return -1;
   return DI.Ref.RefMgrmonsterRef.getRef('refId', relief.monsterRefId)?.camp ?? -1;

@@ -29,14 +29,14 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { Int64 } from '#framework/proto/int64';
 
-/** The two who have fought, for the result. */
+/** The two players of an arena battle, for the result. */
 export interface ArenaSides {
-  /** The player, with the points that he had before. */
+  /** The player, with his points before the battle. */
   left: CmdPlayerVO & { points?: number };
   right: CmdPlatformPlayerVO;
 }
 
-/** What is known of the player's season. Before he has asked for it there may be parts. */
+/** Data of the player's season. Incomplete until it was requested. */
 export type PlatformInfo = Partial<CmdPlatformInfoRspMsg>;
 
 declare module '#app/controller/di-event-center' {
@@ -45,15 +45,15 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.ARENA_RANKINFO_RETURN]: [ranking: readonly CmdPlatformPlayerVO[]];
     [DIEventType.ARENA_RECORD_RETURN]: [fights: readonly CmdPlatformChallengeHistoryVO[]];
     [DIEventType.ARENA_LIKE_END]: [playerId: Int64];
-    /** The player has seen how a fight in the arena has ended. */
+    /** The result of an arena battle was shown. */
     [DIEventType.ARENA_BATTLE_END]: [];
   }
 }
 
 /** Milliseconds that the server needs to begin a day. */
-const momentAfterMidnight = 1000;
+const dayStartDelay = 1000;
 
-/** The player's season in the arena, its ranking, and his fights against other players. */
+/** The player's arena season, its ranking, and his battles against other players. */
 export class ModelPvp extends ModelBehavior {
   declare static readonly instance: ModelPvp;
 
@@ -64,11 +64,11 @@ export class ModelPvp extends ModelBehavior {
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.toolSet.addDelay(momentAfterMidnight, this.beginDay, this);
+      this.toolSet.addDelay(dayStartDelay, this.beginDay, this);
     });
   }
 
-  /** Free fights and tickets begin anew, now and then a season: what is known is out of date. */
+  /** Requests the season again: free attempts and tickets are reset daily, and a new season may have begun. */
   private beginDay(): void {
     if (this.arenaInfo) void this.cmdPlatformInfoReqMsg();
   }
@@ -80,7 +80,7 @@ export class ModelPvp extends ModelBehavior {
     this.tlRankInfo = [];
   }
 
-  // ---- The season
+  // ---- Season
 
   async cmdPlatformInfoReqMsg(): Promise<PlatformInfo | undefined> {
     const answer = await DI.Net.send(new RequestPlatformInfo());
@@ -112,12 +112,12 @@ export class ModelPvp extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.ARENA_INFO_RETURN);
   }
 
-  /** Marks the main team once its player has fought often enough to skip battles. */
+  /** Marks the main team once the player has fought often enough to skip battles. */
   async setCanSkipbattle(): Promise<void> {
     const key = CmdFormationFunctionParamKeyType.ARENA_CHALLENGE;
     await DI.Ref.preload('pLConfigRef');
     const needed = DI.Ref.findSetting('pLConfigRef', 'plSkillBattleTimes') ?? 0;
-    // Only now: the player may have changed his team meanwhile.
+    // Read only now, as the player may have changed his team during the preload.
     const { CacheMgr, ModelMgr, Net } = DI;
     const team = ModelMgr.ModelHero.getBattleInfo(FormationType.main);
     const isMarked = team?.param.some(param => param.key === key);
@@ -129,7 +129,7 @@ export class ModelPvp extends ModelBehavior {
     await Net.send(new RequestMonsterFormation({ info, power, type: 0 }));
   }
 
-  // ---- The others
+  // ---- Other players
 
   async cmdPlatformRankReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestPlatformRank());
@@ -139,7 +139,7 @@ export class ModelPvp extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.ARENA_RANKINFO_RETURN, answer.items);
   }
 
-  /** The fights of the player come with `ARENA_RECORD_RETURN`. */
+  /** Requests the player's battles, which arrive with `ARENA_RECORD_RETURN`. */
   async cmdPlatformHistoryListReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestPlatformHistoryList());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.ARENA_RECORD_RETURN, answer.items);
@@ -157,9 +157,9 @@ export class ModelPvp extends ModelBehavior {
     return DI.Net.send(new RequestPlatformBattleInfo({ playerId }));
   }
 
-  // ---- Fights. Nothing begins when the server refuses.
+  // ---- Battles
 
-  /** Fights an opponent in the arena, and shows the battle or only how it has ended. */
+  /** Challenges an opponent. Shows the battle, or only its result if the player skips battles. */
   async challengeReqMsg(targetPlayerId: Int64, index: number, arenaInfo: ArenaSides): Promise<void> {
     const { CtrlBattle } = DI.CtrlMgr;
     if (CtrlBattle._battleArenaEnd.isLoad) return;
@@ -170,14 +170,17 @@ export class ModelPvp extends ModelBehavior {
     else CtrlBattle.enterBattle({ ...battle, arenaInfo });
   }
 
-  /** Fights anybody for nothing but honour. Gives whether the battle has begun. */
+  /** Starts a friendly battle. Returns whether it has begun. */
   async challengePlayerReq(targetPlayerId: Int64): Promise<boolean> {
     const battle = await this.startBattle('Contest', { targetPlayerId });
     if (battle) DI.CtrlMgr.CtrlBattle.enterBattle(battle);
     return !!battle;
   }
 
-  /** While a fight goes on it comes back onto the screen, and no other begins. */
+  /**
+   * Returns `undefined` when the server refuses, or when a battle of this type is still running, which is then shown
+   * again.
+   */
   private async startBattle(key: 'Platform' | 'Contest', request: Partial<CmdStartBattleReqMsg>) {
     const type = DI.Ref.RefMgrfightRef.getRef('key', key)!.type;
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(type)) return undefined;

@@ -15,10 +15,10 @@ enum State {
   taken,
 }
 
-/** The value of the bar when as many boxes are reached: a little before the last one of them. */
+/** Value of the bar by number of reached boxes. The bar ends just before the last reached one. */
 const valuesAtBoxes = [0, 9, 21, 37, 54, 74, 94, 119];
 
-/** The boxes that a season's fights lead to, and the bar along them. */
+/** Boxes for the number of battles in a season, and the progress bar along them. */
 export class ProgressBoxes {
   private readonly boxes = DI.Ref.RefMgrpLBoxRewardRef.getRefAll();
   private readonly bar: ProgressBar;
@@ -30,7 +30,7 @@ export class ProgressBoxes {
     this.bar.max = this.boxes.at(-1)!.challengeNum;
     this.bar.value = 0;
     for (const at of valuesAtBoxes.slice(1).keys()) this.fill(this.itemAt(at), this.boxes[at]);
-    // The next touch, wherever it is, puts away what lies in a box.
+    // The next touch anywhere hides the contents of a box.
     com.setOn('touchBegin', () => {
       for (const at of this.boxes.keys()) this.itemAt(at).setSelectedIndex('展示', 0);
     });
@@ -66,7 +66,7 @@ export class ProgressBoxes {
     return challengeCount >= challengeNum ? State.waiting : State.closed;
   }
 
-  /** Takes what lies in a box, or only looks at it. */
+  /** Claims a box, or shows its contents if it can't be claimed. */
   private async open(item: Component, box: Box): Promise<void> {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     if (this.stateOf(box) !== State.waiting) {
@@ -81,7 +81,7 @@ export class ProgressBoxes {
   }
 }
 
-/** How far the bar is filled after a number of fights. */
+/** Returns the value of the bar after a number of battles. */
 export function barValue(boxes: readonly Pick<Box, 'challengeNum'>[], fights: number): number {
   const reached = boxes.filter(({ challengeNum }) => fights >= challengeNum);
   const since = fights - (reached.at(-1)?.challengeNum ?? 0);

@@ -11,17 +11,16 @@ interface View {
 
 const setting = settingsOf('pLConfigRef');
 
-/** What a fight costs when the free ones are over. */
+/** Id of the ticket, which pays for a battle after the free ones. */
 export const ticketId = (): number => setting('plFightItem')[0].refId;
 
-/** What a ticket costs. */
 export const ticketPrice = (): Goods => setting('plBuyTicketItem')[0][0];
 
 export const fightsUntilSkipping = (): number => setting('plSkillBattleTimes');
 
 export const ownedTickets = (): number => DI.ModelMgr.ModelBag.getBagItemNum(ticketId());
 
-/** Counts the player's tickets, from now until the screen is left, and lets him buy more. */
+/** Shows the player's number of tickets, updates it until the screen closes, and adds the button that sells more. */
 export function showTickets(view: View, label: string): void {
   const show = () => {
     view.com.tm2(label).text = String(ownedTickets());
@@ -31,7 +30,7 @@ export function showTickets(view: View, label: string): void {
   show();
 }
 
-/** Opens the window in which tickets are sold, unless the player has had enough for today. */
+/** Opens the purchase window for tickets, unless the daily limit is reached. */
 export function buyTickets(): void {
   const { buyTimes = 0, maxBuyTimes = 0 } = DI.ModelMgr.ModelPvp.arenaInfo?.ticket ?? {};
   const left = maxBuyTimes - buyTimes;

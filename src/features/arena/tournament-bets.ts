@@ -22,20 +22,20 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.JIUZHOU_Wager]: [];
     [DIEventType.JIUZHOU_GUESS_INFO]: [answer: CmdJiuZhouGuessInfoRspMsg, sign: boolean];
     [DIEventType.JIUZHOU_ODDS_CHANGE_BC]: [odds: CmdJiuZhouGambling | null];
-    /** The match on which all could bet has been fought. */
+    /** The battle of the match with bets is over. */
     [DIEventType.JIUZHOU_GUESS_REPORT]: [message: CmdGuessGroupBattleIdBC];
   }
 }
 
 const chipKey = 'jiuzhouPoints';
 
-/** The one match of each round on which the player can bet. */
+/** The player can bet on one match of each round. */
 export class TournamentBets extends ModelBehavior {
   override readonly tables = ['sundriesRef'] as const;
 
-  /** What was last heard of that match. */
+  /** Last known state of that match, with the player's bets. */
   guessGroupInfo: CmdJiuZhouGuessInfoRspMsg | null = null;
-  /** The chips that players bet. */
+  /** Row of the chips that players bet. */
   jiuZhouBiRef: RefRow<'sundriesRef'> | undefined = undefined;
 
   override async enter(): Promise<void> {
@@ -58,7 +58,7 @@ export class TournamentBets extends ModelBehavior {
     this.jiuZhouBiRef = undefined;
   }
 
-  /** @param sign - true for the page of bets, which only redraws for its own requests */
+  /** @param sign - whether the page of bets shall show the answer */
   async CmdJiuZhouGuessInfoReqMsg(sign = true): Promise<CmdJiuZhouGuessInfoRspMsg | undefined> {
     const { isCrossServer } = DI.ModelMgr.ModelArenaJiuZhou;
     const answer = await DI.Net.send(
@@ -70,7 +70,7 @@ export class TournamentBets extends ModelBehavior {
     return answer;
   }
 
-  /** Bets `number` chips on a player. Gives whether the server has taken them. */
+  /** Bets `number` chips on a player. Returns whether the server has accepted the bet. */
   async CmdJiuZhouWagerReqMsg(playerId: Int64, number: number): Promise<boolean> {
     const bet = { playerId, number };
     const answer = await (DI.ModelMgr.ModelArenaJiuZhou.isCrossServer

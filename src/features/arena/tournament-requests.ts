@@ -30,9 +30,9 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** What can be asked of a tournament: of that of the player's own server, or of the one between all servers. */
+/** Requests of the tournaments: the one of the player's own server, and the one between all servers. */
 export class TournamentRequests extends ModelBehavior {
-  /** Which of the two the player looks at. */
+  /** Whether requests go to the tournament between all servers. */
   isCrossServer = false;
 
   override async exit(): Promise<void> {
@@ -68,7 +68,7 @@ export class TournamentRequests extends ModelBehavior {
     return DI.Net.send(this.isCrossServer ? new RequestJiuZhouRankCS() : new RequestJiuZhouRank());
   }
 
-  /** The heroes of an opponent whom the computer plays. */
+  /** Requests the heroes of a bot. */
   async CmdJiuZhouAiMonsterReqMsg(refId: number): Promise<CmdJiuZhouAiMonsterRspMsg | undefined> {
     const wanted = { refId };
     return DI.Net.send(

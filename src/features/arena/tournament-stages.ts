@@ -15,27 +15,27 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Milliseconds between two looks at the time. */
-const beat = 500;
+/** Milliseconds between two updates of the texts. */
+const updateInterval = 500;
 
-/** What the tournament is doing, and for how long. */
+/** Current stage of the tournament, and the time until its end. */
 export class TournamentStages extends ModelBehavior {
   stageRoundNames: readonly string[] = [];
   stageRoundNames2: readonly string[] = [];
 
-  /** The round with its name, and what is done in it for how long. All pages show both. */
+  /** Texts for all pages: the name of the round, and its phase with the remaining time. */
   timeText1 = '';
   timeText2 = '';
 
   #stage: CmdStageChangeBC | null = null;
-  /** Runs until the phase ends, or else until the next season begins. */
+  /** Runs until the end of the phase, or else until the start of the next season. */
   #timer: Timer | undefined;
 
   override async enter(): Promise<void> {
     await super.enter();
     this.stageRoundNames = roundNames;
     this.stageRoundNames2 = phaseNames;
-    this.toolSet.addTimer(beat, this.#refreshTexts, this);
+    this.toolSet.addTimer(updateInterval, this.#refreshTexts, this);
     this.listen(DI.Net, 'CmdStageChangeBC', this.#change);
     this.listen(DI.Net, 'reconnectOK', this.#catchUp);
   }
@@ -112,7 +112,7 @@ export class TournamentStages extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_STAGE_CHANGE_BC, stage);
   }
 
-  /** While the connection was lost nobody could say that a phase had ended, and the countdown may have stood still. */
+  /** After a lost connection the stage may have changed without a message, so this requests it again. */
   async #catchUp(): Promise<void> {
     if (this.#stage) this.#change(await this.CmdJiuZhouStageInfoReqMsg());
   }

@@ -12,11 +12,11 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** A pass: a road of rewards for everybody, with more of them for those who have paid for it. */
+/** Pass: rewards for all players, and extra ones for those who buy it. */
 export abstract class BountyBase extends GameLayerProxy {
-  /** Which pass it is, 1 for the first page of the design. */
+  /** Number of the pass, counted from 1. It selects the page of the design. */
   abstract readonly bountyType: number;
-  /** Its kind of offers: a `key` of `rechargeRef`. */
+  /** Kind of offer that sells the pass: a `key` of `rechargeRef`. */
   abstract readonly rechargeType: string;
   abstract readonly offers: `rechargeTypeRef_${2701 | 2801 | 2901}`;
   abstract readonly taskType: TaskType.GodHero | TaskType.XuZhou | TaskType.Gem;
@@ -26,7 +26,7 @@ export abstract class BountyBase extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** How the player stands to a reward on the road. */
+/** Reward of the pass, and its state for the player. */
 interface Prize {
   goods: Goods;
   isUnlocked: boolean;
@@ -93,7 +93,7 @@ class LayerBountyBase extends GameLayer<BountyBase> {
     if (!this.isBought) DI.ModelMgr.ModelRechargeFund.cmdBuy(this.proxy.rechargeType, this.offer);
   }
 
-  // ---- The road
+  // ---- Rewards
 
   private showNode(index: number, com: Component, { task, row }: PassTask): void {
     const { isBought } = this;
@@ -122,7 +122,7 @@ class LayerBountyBase extends GameLayer<BountyBase> {
     paid.update(row.highReward ?? []);
   }
 
-  /** Takes all that waits on one side of the road. */
+  /** Claims all available rewards, either the free or the paid ones. */
   private async take(isHigh: boolean): Promise<void> {
     const { ModelStage } = DI.ModelMgr;
     const { taskType } = this.proxy;

@@ -17,7 +17,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-it('gives everybody his rewards, and more for all of the way to a player who buys the pass later', async () => {
+it('gives free rewards, and all reached paid ones after a late purchase', async () => {
   game.change(player => {
     trialOf(player).best = 25;
   });
@@ -57,7 +57,7 @@ it('gives everybody his rewards, and more for all of the way to a player who buy
   expect(game.player.count(heroSouls) - before).toBe(180 + 210);
 });
 
-it('keeps what the pass adds from players who have not paid', async () => {
+it('refuses paid rewards without the pass', async () => {
   const answer = await DI.ModelMgr.ModelStage.requestCmdTaskTakeHighReward(50_001);
   expect(answer).toBeUndefined();
 });

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { BountyGem, BountyGodHero, BountyXuZhou } from './passes';
 
-/** The passes of three ways to play. Each is opened from there. */
+/** Controller of three features' passes. Each feature opens its own. */
 export class CtrlBounty extends CtrlBehavior {
   declare static readonly instance: CtrlBounty;
 

@@ -24,7 +24,7 @@ beforeAll(async () => {
   com = DI.CtrlMgr.CtrlCaishenlingqian!.main.ui!.com;
 });
 
-it('sells lots to a player who has none, and makes him luckier with each that he draws', async () => {
+it('sells lots to a player without any, and adds each draw to his score', async () => {
   expect([com.tm('lb_rank').text, com.tm('btn_gift').tmc('红点').selectedPage]).toEqual(['未上榜', '有']);
   await tap(com.tm('btn_ten'));
   const packs = () => rowsOf(screen('CaishenlingqianGift'));
@@ -38,7 +38,7 @@ it('sells lots to a player who has none, and makes him luckier with each that he
   expect([com.tm('lb_score').text, com.tm('lb_rank').text]).toEqual(['110', '第1名']);
 });
 
-it('shows the places that are known, and says which are free', async () => {
+it('shows the known ranks, and marks the others as vacant', async () => {
   const { ModelCaishenlingqian } = DI.ModelMgr;
   const answer = (await ModelCaishenlingqian.reqRank())!;
   const entry = (name: string, extInfo?: string) =>
@@ -58,7 +58,7 @@ it('shows the places that are known, and says which are free', async () => {
   ]);
 });
 
-it('does not open when its tables are lost on the way: its keys would do nothing', async () => {
+it("does not open when its tables can't be loaded", async () => {
   const { main } = DI.CtrlMgr.CtrlCaishenlingqian!;
   main.unload();
   DI.ModelMgr.ModelAct.jsonMap.clear();

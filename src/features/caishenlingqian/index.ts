@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { CaishenlingqianMain } from './main';
 
-/** The draw of lots before the god of wealth. */
+/** Fortune lots of the god of wealth (财神灵签). */
 export class CtrlCaishenlingqian extends CtrlBehavior {
   declare static readonly instance: CtrlCaishenlingqian;
 

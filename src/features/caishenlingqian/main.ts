@@ -13,10 +13,10 @@ import { RankCaishenlingqian } from './rank';
 import { CaishenlingqianRefName, fortuneEvent } from './table-names';
 import { CaishenlingqianDesc, CaishenlingqianGift } from './windows';
 
-/** How many lots each key draws. */
-const keys = { btn_one: 1, btn_ten: 10 };
+/** Number of lots that each button draws. */
+const drawButtons = { btn_one: 1, btn_ten: 10 };
 
-/** The tree of coins, under which lots are drawn. */
+/** Main screen, on which the player draws lots. */
 export class CaishenlingqianMain extends GameLayerProxy {
   override getUIClass = () => LayerCaishenlingqianMain;
   override getUrl = () => 'ui://财神灵签/组件_财神灵签_主界面';
@@ -39,7 +39,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     com.tm('btn_rank').setClick(() => proxy.addPanel(RankCaishenlingqian));
     com.tm('btn_gift').setClick(() => proxy.addPanel(CaishenlingqianGift));
     com.tm('btn_probability').setClick(() => proxy.addPanel(CaishenlingqianDesc, lots));
-    for (const [name, times] of Object.entries(keys)) {
+    for (const [name, times] of Object.entries(drawButtons)) {
       com.tm(name).setClick(() => this.draw(times));
     }
     com.tm('list', List).init(undefined, (_index, cell: Component, { reward }: Lot) => {
@@ -63,7 +63,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     const { ModelBag, ModelCaishenlingqian } = DI.ModelMgr;
     const { refId = 0, number = 1 } = ModelCaishenlingqian.drawCost ?? {};
     const owned = ModelBag.getBagItemNum(refId);
-    for (const [name, times] of Object.entries(keys)) {
+    for (const [name, times] of Object.entries(drawButtons)) {
       const key = this.com.tm(name);
       const isEnough = owned >= number * times;
       key.tm('icon').icon = ModelBag.getResIconById(refId);
@@ -80,7 +80,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     this.com.tm('btn_gift').setSelectedPage('红点', !!packs?.number);
   }
 
-  /** How lucky the player is, and which place that gives him. */
+  /** Shows the player's score and rank. */
   private async showFortune(): Promise<void> {
     const answer = await DI.ModelMgr.ModelCaishenlingqian.reqRank();
     if (!answer || !this.isValid) return;

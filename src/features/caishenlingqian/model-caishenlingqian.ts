@@ -15,7 +15,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** What a lot may bring. */
+/** Possible reward of a lot. */
 export interface Lot {
   refId: number;
   weight: number;
@@ -28,7 +28,7 @@ interface FortuneTables {
   [CaishenlingqianRefName.wealthGodActRankRef]: RankReward & { title: string };
 }
 
-/** Draws lots before the god of wealth, and knows who is luckiest. */
+/** Draws and ranking of the fortune lots. */
 export class ModelCaishenlingqian extends EventModel {
   declare static readonly instance: ModelCaishenlingqian;
 
@@ -38,18 +38,18 @@ export class ModelCaishenlingqian extends EventModel {
     return this.actId;
   }
 
-  /** The rows of a table that the screen of the event has loaded. */
+  /** Rows of a table. The main screen has to load it first. */
   getRefByName<Name extends keyof FortuneTables>(name: Name): readonly FortuneTables[Name][] {
     return this.rowsOf(name);
   }
 
-  /** What a lot takes. */
+  /** Price of one lot. */
   get drawCost(): Goods | undefined {
     const settings = this.getRefByName(CaishenlingqianRefName.wealthGodActConfigRef);
     return settingsIn<{ drawCost: Goods[] }>(settings).drawCost?.[0];
   }
 
-  /** Shows what the lots bring. A second draw before the answer draws nothing. */
+  /** Draws lots and shows their rewards. A second call before the answer is ignored. */
   async reqLottery(num: number): Promise<boolean> {
     const { ModelSummon } = DI.ModelMgr;
     const request = new RequestActivityWealthGodLottery({ activityId: this.activityID, num });

@@ -16,7 +16,7 @@ import { CaishenlingqianRefName } from './table-names';
 
 const podium = 3;
 
-/** Who has drawn most lots, and what the places win. */
+/** Ranking by score, with the rewards of each rank. */
 export class RankCaishenlingqian extends GamePanelProxy {
   override getUIClass = () => LayerRankCaishenlingqian;
   override getUrl = () => 'ui://排行榜/组件_排行榜_财神灵签';
@@ -84,7 +84,7 @@ function showRank(row: Component, place: number, reward: readonly Goods[] | unde
   showGoods(row.tm('list', List), reward);
 }
 
-/** By the place that is really theirs. Those who name none are left out. */
+/** Returns the players by their actual rank. Entries without one are left out. */
 function holdersOf(entries: readonly CmdRankDataInfo[]): Map<number, CmdRankDataInfo> {
   const places = entries.map((entry): [number, CmdRankDataInfo] => {
     const extra = Func.getJsonDataByStr<{ infactRank?: number | string } | null>(entry.extInfo ?? '');

@@ -1,11 +1,11 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The draw of lots before the god of wealth, among the events. */
+/** Activity type of the fortune lots. */
 export const fortuneEvent = CmdActivityTypeEnum.wealthGod;
 
-/** Its tables, as the server calls them. */
+/** Names of their tables on the server. */
 export enum CaishenlingqianRefName {
-  /** Settings: `drawCost` is what a lot takes. */
+  /** Settings. `drawCost` is the price of one lot. */
   wealthGodActConfigRef = 'wealthGodActConfigRef',
   wealthGodActDrawRewardRef = 'wealthGodActDrawRewardRef',
   wealthGodActRechargeRef = 'wealthGodActRechargeRef',

@@ -5,12 +5,12 @@ import { showPacks, timesLeft } from '#app/widgets/offers/show-packs';
 import { List } from '#platform/ui/list';
 import { CaishenlingqianRefName, fortuneEvent } from './table-names';
 
-/** How likely each lot is. */
+/** Odds of the lots. */
 export class CaishenlingqianDesc extends ChanceWindow {
   override getUrl = () => 'ui://财神灵签/组件_财神灵签_概率';
 }
 
-/** Sells lots. */
+/** Sells packs with lots. */
 export class CaishenlingqianGift extends GamePanelProxy {
   override getUIClass = () => PanelCaishenlingqianGift;
   override getUrl = () => 'ui://财神灵签/组件_财神灵签_礼包';

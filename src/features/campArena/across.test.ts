@@ -17,12 +17,12 @@ beforeAll(async () => {
   arena = (await DI.CtrlMgr.getCtrlCampArena())!;
   const [player] = client.world.allPlayers().filter(({ connection }) => connection);
   player.role.level = 60;
-  // Another server plays it.
+  // Another server hosts the contest.
   hostAt(client.world, ServerGroupType.sports, player.serverId === 2 ? 1 : 2);
   await client.pass(200);
 });
 
-it('the final of another server is seen by a player who gets there, and not by one who has left the arena meanwhile', async () => {
+it('opens the final on another server, unless the player has left the arena by then', async () => {
   arena.openMain();
   await client.reads('魏国王者赛');
 

@@ -13,24 +13,24 @@ type ArenaContest = RefRow<'sportsTypeRef'>;
 const stageKeys = ['sign', 'groupStart', 'finalStart'] as const;
 type StageKey = (typeof stageKeys)[number];
 
-/** A stage of a contest as the player reads of it. */
+/** Date and state of a contest's stage. */
 interface RaceTime {
   timeStr: string;
   state: StageState;
-  /** 0 while there is no contest. */
+  /** In milliseconds. 0 while there is no contest. */
   startTime: number;
 }
 
 const campCount = 6;
 
-/** Which contest of the month is held now, and how far it has come. */
+/** Current contest of the month, and its stages. */
 export abstract class ArenaCalendar extends ContestModel {
   override readonly serverGroupType = ServerGroupType.sports;
 
   protected sportId = 0;
   protected times: readonly CmdSportsTime[] = [];
 
-  /** The contest that is held now: a row of `sportsTypeRef`, 0 for none. */
+  /** Id of the current contest in `sportsTypeRef`. 0 for none. */
   getCurTypeId(): number {
     return this.sportId;
   }
@@ -47,7 +47,7 @@ export abstract class ArenaCalendar extends ContestModel {
     return this.sportId > 1 ? this.sportId - 1 : this.contests.at(-1)!.id;
   }
 
-  /** Without an id it is the contest that is held now, or else the next one. */
+  /** Returns a contest. Default: the current one, or else the next one. */
   getRefType(id = this.sportId || this.getNextTypeId()): ArenaContest {
     return DI.Ref.RefMgrsportsTypeRef.getRef('id', id)!;
   }
@@ -60,12 +60,12 @@ export abstract class ArenaCalendar extends ContestModel {
     return this.getRefType(id).type;
   }
 
-  /** The camp whose heroes fight in a contest; 0 for none. */
+  /** Camp whose heroes take part in a contest. 0 for none. */
   getCmapType(id = this.sportId): number {
     return id > campCount ? id - campCount : id;
   }
 
-  // ---- Its stages
+  // ---- Stages
 
   getCmdSportsTime(key: StageKey): CmdSportsTime | undefined {
     return this.times[stageKeys.indexOf(key)];

@@ -5,9 +5,9 @@ import type { Int64 } from '#framework/proto/int64';
 
 export const places = [1, 2, 3, 4, 5];
 
-/** The player's three teams while he lines them up. The server has them only once they are saved. */
+/** The player's three teams while he edits them. The server gets them only when they are saved. */
 export class ArenaTeams {
-  /** How many heroes the team has that he is working on. */
+  /** Size of the team that is being edited: 1, 2 or 3 heroes. */
   size = 1;
 
   private readonly teams: CmdSportsFormation[];
@@ -29,12 +29,12 @@ export class ArenaTeams {
     return member && findHero(member.monsterId);
   }
 
-  /** The heroes of the present team, by their places. */
+  /** Heroes of the edited team, in the order of their positions. */
   get heroes(): CmdMonsterVO[] {
     return places.flatMap(place => this.heroAt(place) ?? []);
   }
 
-  /** The size of the team that a hero is in; 0 for none. */
+  /** Size of the team that a hero is in. 0 for none. */
   getOutIndex({ monsterUniqueId }: CmdMonsterVO): number {
     const team = this.teams.find(({ tlFormationOrder: members }) =>
       members.some(({ monsterId }) => monsterId === monsterUniqueId),
@@ -46,14 +46,14 @@ export class ArenaTeams {
     return this.members.some(({ monsterId }) => monsterId === hero.monsterUniqueId);
   }
 
-  /** Whether somebody of the same kind stands in the present team. */
+  /** Whether the edited team has a hero of the same kind. */
   checkIsUpSame({ monsterRefId }: CmdMonsterVO): boolean {
     return this.heroes.some(hero => hero.monsterRefId === monsterRefId);
   }
 
   // ---- Changes
 
-  /** Puts a hero into the present team or takes him out of it. Gives what is in the way, if anything. */
+  /** Adds a hero to the edited team, or removes him from it. Returns the reason if that is refused. */
   toggle(hero: CmdMonsterVO): string | undefined {
     if (hero.camp === Camp.hun) return '魂武将请先转换阵营，才能上阵';
     if (this.isElsewhere(hero)) return '该武将已在其他组上阵';
@@ -68,7 +68,7 @@ export class ArenaTeams {
     return undefined;
   }
 
-  /** Lines the present team up anew, with the first of these heroes who can stand there. */
+  /** Fills the edited team again, with the first of these heroes that are allowed in it. */
   fill(heroes: readonly CmdMonsterVO[]): void {
     this.members = [];
     const kinds = new Set<number>();
@@ -80,7 +80,7 @@ export class ArenaTeams {
     }
   }
 
-  /** Lets whoever stands on two places change them. */
+  /** Swaps two positions. One of them can be empty. */
   swap(from: number, to: number): void {
     const moved: Record<number, number> = { [from]: to, [to]: from };
     this.members = this.members.map(({ location, monsterId }) => ({
@@ -109,7 +109,7 @@ export class ArenaTeams {
   }
 }
 
-/** The player's own hero, or one whom the server still has in his team. */
+/** Returns the player's hero, or the server's copy of a hero that is still in one of his teams. */
 function findHero(heroId: Int64): CmdMonsterVO | undefined {
   return DI.CacheMgr.getCmdMonsterVO(heroId) ?? DI.ModelMgr.ModelCampArena.getCmdMonsterVOById(heroId);
 }

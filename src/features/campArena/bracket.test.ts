@@ -3,7 +3,7 @@ import type { CmdSportsBattle } from '#app/generated/messages';
 import { withDefaults } from '#sandbox/core/wire';
 import { pairingsOf } from './bracket';
 
-/** Four pairings of the players 1 to 8, with the fights that the first one of each has won. */
+/** Four matches between the players 1 to 8. `wins` holds the battles that the first player of each match has won. */
 function group(...wins: (number | undefined)[]): CmdSportsBattle {
   const duels = wins.map((winTimes, at) => ({
     atk: { playerId: 2 * at + 1 },
@@ -31,7 +31,7 @@ it.each([
       [5, undefined],
     ],
   },
-])('whoever has won $wins fights keeps his place in the next round', ({ wins, next }) => {
+])('winners keep their position in the next round: $wins', ({ wins, next }) => {
   const pairings = pairingsOf(group(...wins), 2);
   expect(pairings.map(({ atk, def }) => [atk?.playerId, def?.playerId])).toEqual(next);
   expect(pairingsOf(group(...wins), 3)).toEqual([]);

@@ -11,7 +11,7 @@ import { type Pairing, pairingsOf, winnerOf, winningSide } from './bracket';
 import { openTeams, showContestant } from './contestants';
 import { ContestKind } from './schedule';
 
-/** The final: eight players of a group, and the one who gets to the top. */
+/** Bracket of the final. It shows one group of eight players at a time. */
 export class CampArenaBattleInfo extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaBattleInfo;
   override getUrl = () => 'ui://阵营竞技/组件_区域决赛';
@@ -19,10 +19,10 @@ export class CampArenaBattleInfo extends GameLayerProxy {
 }
 
 const groups = 8;
-/** That of those who have won the other ones. */
+/** Group of the winners of all other groups. */
 const finalGroup = 9;
 
-/** From the foot of the tree to its top: where the players of a round stand, and the lines that lead up from them. */
+/** Rounds from the bottom of the tree to its top: the slots of their players, and the lines that lead up from them. */
 const rounds = [
   { slots: 8, slot: '组件_玩家', head: '', line: '组件_线1_' },
   { slots: 4, slot: '组件_玩家2_', head: '.com_head', line: '组件_线2_' },
@@ -35,7 +35,7 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
   override readonly closesForOthers = true;
 
   private isSupreme = false;
-  /** Whether the last eight are shown, not a group of the best 64. */
+  /** Whether the last eight are shown instead of a group of the best 64. */
   private showsLast = false;
   private group = 1;
 
@@ -72,7 +72,7 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
     return this.drawn.length >= finalGroup;
   }
 
-  // ---- Which group is shown
+  // ---- Selected group
 
   private turn(showsLast: boolean): void {
     this.showsLast = showsLast;
@@ -97,7 +97,7 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
     else if (!this.showsLast) this.turnTo(group);
   }
 
-  // ---- The tree
+  // ---- Tree
 
   private show(): void {
     const { com, showsLast, group } = this;

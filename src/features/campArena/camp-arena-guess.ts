@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { openTeams, showContestant } from './contestants';
 import { StageState } from './schedule';
 
-/** Lets the player back one of those in the final as the champion. */
+/** Lists the finalists. The player can support one of them as champion. */
 export class CampArenaGuess extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaGuess;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_竞猜';
@@ -28,7 +28,7 @@ class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
 
   override async enter(): Promise<void> {
     const { ModelCampArena } = DI.ModelMgr;
-    // The bracket tells whom the player has backed.
+    // The bracket includes the id of the supported player.
     const isKnown = (await ModelCampArena.requestBattleInfo()) && (await ModelCampArena.requestGuessList());
     if (!isKnown || !this.isValid) return;
     const candidates = ModelCampArena.getTlCmdSportsPlayer();

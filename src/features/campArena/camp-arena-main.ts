@@ -9,7 +9,7 @@ import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
 import { ContestKind, StageState } from './schedule';
 
-/** The camp arena: which contest is held, how far it has come, and the ways to all of it. */
+/** Main screen of the camp arena: the current contest, its stages, and buttons to the other screens. */
 export class CampArenaMain extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaMain;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技';
@@ -27,8 +27,8 @@ const stateTexts = {
   [StageState.over]: '[color=#7c7c7c]已结束[/color]',
 };
 
-/** What leads where. */
-const ways = {
+/** Buttons, and the controller's methods that they call. */
+const buttonActions = {
   按钮_决赛: 'openBattleInfo',
   按钮_至尊圣殿: 'openWinner',
   按钮_布阵: 'openSelectHero',
@@ -48,7 +48,7 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
   override init(): void {
     const { com } = this;
     const { CtrlMgr } = DI;
-    for (const [button, operation] of Object.entries(ways)) {
+    for (const [button, operation] of Object.entries(buttonActions)) {
       com.tm(button).setClick(() => CtrlMgr.CtrlCampArena![operation]());
     }
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhenyingjingji));
@@ -63,7 +63,7 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     showBadge(this, com.tm('按钮_报名'), RedDotType.RDCampArenaSign);
     showBadge(this, com.tm('按钮_决赛'), RedDotType.RDCampArenaGuess);
     showBadge(this, com.tm('按钮_至尊圣殿'), RedDotType.RDCampArenaWorship);
-    // Another contest is held then.
+    // Another contest may begin then.
     this.whenDayBegins(this.load);
     void this.load();
   }

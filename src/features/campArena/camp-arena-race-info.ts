@@ -12,7 +12,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { type PlacedHero, showContestant, teamOf } from './contestants';
 
-/** The player's preliminaries: the fights of the last round, and all rounds before. */
+/** The player's preliminaries: the battles of the last round, and a list of all rounds. */
 export class CampArenaRaceInfo extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaRaceInfo;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_赛程安排';
@@ -31,7 +31,7 @@ class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
   ] as const;
   override readonly closesForOthers = true;
 
-  /** The last one first. */
+  /** The latest one comes first. */
   private duels: readonly CmdSportsBattlePlayer[] = [];
   /** Milliseconds between two rounds. */
   private interval = 0;

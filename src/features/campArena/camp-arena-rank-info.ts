@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type PlacedHero, showContestant, teamOf } from './contestants';
 
-/** Somebody in the camp arena, and whom he sends into the three fights. */
+/** A participant's teams for the three battles. */
 export class CampArenaRankInfo extends GameLayerProxy<CmdSportsPlayer> {
   override getUIClass = () => LayerCampArenaRankInfo;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_选手阵容';

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ContestKind } from './schedule';
 
-/** What the places of the contest win. */
+/** Rewards by rank. */
 export class CampArenaRankReward extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaRankReward;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_排行奖励';

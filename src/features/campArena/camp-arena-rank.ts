@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openCard, showContestant } from './contestants';
 
-/** How the contest before has ended. */
+/** Ranking of the previous contest. */
 export class CampArenaRank extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaRank;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_排行';

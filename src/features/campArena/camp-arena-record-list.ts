@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { places } from './arena-teams';
 import { teamOf } from './contestants';
 
-/** The fights of two players, which can be seen again. */
+/** Battles between two players, with their replays. */
 export class CampArenaRecordList extends GameLayerProxy<CmdSportsBattlePlayer> {
   override getUIClass = () => LayerCampArenaRecordList;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_录像列表';
@@ -21,10 +21,10 @@ export class CampArenaRecordList extends GameLayerProxy<CmdSportsBattlePlayer> {
   override getHasBackground = () => true;
 }
 
-/** Of places without a hero. */
+/** Opacity of positions without a hero. */
 const emptyAlpha = 0.2;
 
-/** The names of each side's parts. */
+/** Names of each side's parts in the design. */
 const sides = [
   { number: 1, slot: 'item' },
   { number: 2, slot: 'item2_' },
@@ -60,7 +60,7 @@ class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
   private showReport(row: Component, { time, win, reportId }: CmdSportsBattleReport): void {
     row.tm('文本_时间').text = TimeUtil.time2String2(time);
     row.setSelectedPage('胜方', win ? '左' : '右');
-    // Whoever had sent nobody has lost without a fight.
+    // A player without a team loses without a battle, so there is no replay.
     row.tm('按钮_回放').visible = !!reportId;
     row.tm('按钮_回放').setClick(() => {
       const kind: number = CmdCrossServerBattleType.sports;

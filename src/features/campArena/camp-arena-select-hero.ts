@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { ArenaTeams, places } from './arena-teams';
 import { SlotDrag } from './slot-drag';
 
-/** Where the player lines up his three teams, with heroes of the contest's camp. */
+/** Editor of the player's three teams, with heroes of the contest's camp. */
 export class CampArenaSelectHero extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaSelectHero;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_布阵';
@@ -31,7 +31,7 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
 
   private teams = new ArenaTeams([]);
   private camp = 0;
-  /** The heroes on the field, seen from behind, by their unique ids. */
+  /** Figures of the team's heroes, by unique id. */
   private readonly figures = new Map<string, TeamFigure>();
 
   override init(): void {
@@ -71,7 +71,7 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
     this.turnTo(sizes[0]);
   }
 
-  /** The heroes of the camp who are not bound to others, the strongest first. */
+  /** Heroes of the camp without a bond, the strongest first. */
   private get candidates(): CmdMonsterVO[] {
     const { ModelHero } = DI.ModelMgr;
     return ModelHero.getAllCmdHero()
@@ -119,7 +119,7 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
     return figure;
   }
 
-  /** Lets those go who have left the field. */
+  /** Removes the figures of heroes that have left the team. */
   private dismiss(): void {
     const staying = new Set(this.teams.heroes.map(({ monsterUniqueId }) => String(monsterUniqueId)));
     for (const [id, figure] of this.figures) {

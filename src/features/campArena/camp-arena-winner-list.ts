@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { camps, supremeOf, watchCamps } from './camp-strip';
 import { openTeams, showContestant } from './contestants';
 
-/** The champions of all seasons, camp by camp. */
+/** Champions of all seasons, by camp. */
 export class CampArenaWinnerList extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaWinnerList;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_至尊圣殿_至尊列传';
@@ -21,7 +21,7 @@ class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
   override readonly tables = ['jiuZhouAiRef'] as const;
   override readonly closesForOthers = true;
 
-  /** The contest that is shown of each season. */
+  /** Id of the contest that is shown, by season. */
   private readonly chosen = new Map<number, number>();
 
   override init(): void {

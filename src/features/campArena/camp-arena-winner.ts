@@ -12,7 +12,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { camps, supremeOf, watchCamps } from './camp-strip';
 
-/** The hall of champions: each camp has one, to whom others bow. */
+/** Hall of champions: one for each camp. Players can honour them for a reward. */
 export class CampArenaWinner extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaWinner;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_至尊圣殿';

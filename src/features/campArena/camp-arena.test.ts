@@ -19,7 +19,7 @@ import type { CtrlCampArena } from './index';
 
 const { dianWei, zhangLiao, simaYi, zhenMi, yueJin, caoCao, zhangFei } = HeroId;
 
-/** Seven of Wei, two of them of a kind, and one of Shu. */
+/** Seven heroes of Wei, two of them of the same kind, and one of Shu. */
 const kinds = [dianWei, zhangLiao, simaYi, zhenMi, yueJin, caoCao, dianWei, zhangFei];
 
 let game: LocalGame;
@@ -42,7 +42,7 @@ beforeAll(async () => {
 const badge = (kind: CmdRedPointType) => game.player.records.CmdRedPointVO.find(kind, 0)?.number;
 const letters = () => lettersOf(game.player).map(({ title }) => title);
 
-/** Goes on to a moment of February: `01T10:00`. */
+/** Goes to a time in February 2027: `01T10:00`. */
 async function goTo(moment: string): Promise<void> {
   game.goTo(Date.parse(`2027-02-${moment}:00+08:00`));
   await clock.pass(2000, 100);
@@ -61,7 +61,7 @@ async function openMain(): Promise<Component> {
   return uiOf(arena.campArenaMain);
 }
 
-it('whoever has no teams yet is led to where he lines them up, and then signs up', async () => {
+it('a player without teams has to set them up before he can sign up', async () => {
   await goTo('01T10:00');
   expect(badge(CmdRedPointType.sports_sign)).toBe(1);
   const main = await openMain();
@@ -91,7 +91,7 @@ it('whoever has no teams yet is led to where he lines them up, and then signs up
   expect([main.tmc('报名状态').selectedIndex, badge(CmdRedPointType.sports_sign)]).toEqual([1, 0]);
 });
 
-it('heroes can be carried to other places, and nothing is saved until the player says so', async () => {
+it('heroes can be dragged to other positions, and unsaved changes are discarded', async () => {
   const com = await open(arena.campArenaSelectHero, () => arena.openSelectHero());
   await tap(com.tm('页签2'));
   const standing = () => [1, 2, 3, 4, 5].filter(place => com.tm(`item${place}`).visible);
@@ -108,7 +108,7 @@ it('heroes can be carried to other places, and nothing is saved until the player
   expect(team.tlFormationOrder.map(({ location }) => location)).toEqual([1, 2]);
 });
 
-it('the preliminaries can be followed round by round, and seen again', async () => {
+it('the preliminaries list every round, with replays', async () => {
   arena.openRaceInfo();
   await screensSettled();
   expect(game.tips).toEqual(['预赛尚未开启，无法查看']);
@@ -125,7 +125,7 @@ it('the preliminaries can be followed round by round, and seen again', async () 
   expect([arena.campArenaRecordList.isLoad, arena.campArenaRaceInfo.isLoad]).toEqual([false, false]);
 });
 
-it('before the final everybody can back one of those who have got there', async () => {
+it('players can support one finalist before the final', async () => {
   await clock.pass(1000);
   arena.openBattleInfo();
   await screensSettled();
@@ -141,7 +141,7 @@ it('before the final everybody can back one of those who have got there', async 
   expect(self.tmc('支持').selectedPage).toBe('已支持');
 });
 
-it('the final leads from 64 to the champion, and letters bring what he has won', async () => {
+it('the final ends with a champion, and his rewards come by mail', async () => {
   await goTo('02T20:10');
   const com = await open(arena.campArenaBattleInfo, () => arena.openBattleInfo());
   await tap(com.tm('按钮_8强'));
@@ -158,7 +158,7 @@ it('the final leads from 64 to the champion, and letters bring what he has won',
   expect(uiOf(arena.campArenaRankInfo).tm('文本_名称').text).toBe(game.player.role.nickname);
 });
 
-it('the best go on to the supreme contest, whose champion stands in the hall until the next one', async () => {
+it('the best qualify for the supreme contest, and its champion stands in the hall', async () => {
   await goTo('13T12:00');
   const main = await openMain();
   expect([main.tm('文本_标题').text, main.tmc('报名状态').selectedIndex]).toEqual(['魏国至尊赛', 1]);
@@ -175,7 +175,7 @@ it('the best go on to the supreme contest, whose champion stands in the hall unt
   expect(game.tips).toEqual(['暂无数据']);
 });
 
-it('whoever was not promoted sees the supreme contest, but has no team there', async () => {
+it('a player who did not qualify sees the supreme contest, but has no team in it', async () => {
   await goTo('15T12:00');
   const com = await openMain();
   expect([com.tm('按钮_报名').visible, com.tm('文本_名称').text]).toEqual([false, '玄德']);
@@ -185,7 +185,7 @@ it('whoever was not promoted sees the supreme contest, but has no team there', a
   expect([ranking.tm('文本_标题').text, ranking.tm('myCom.text_rank').text]).toEqual(['魏国至尊赛', '1']);
 });
 
-it('after the last contest of a month it says when the next one begins', async () => {
+it('after the last contest of a month the next start is shown', async () => {
   await goTo('26T12:00');
   const com = await openMain();
   expect(com.tm('文本_标题').text).toBe('魏国王者赛');
@@ -194,7 +194,7 @@ it('after the last contest of a month it says when the next one begins', async (
   expect(game.tips).toEqual(['报名未开始', '活动未开启', '暂无排行']);
 });
 
-it('a date beyond the end of the month lies in the next one', () => {
+it('a date beyond the end of the month falls into the next one', () => {
   const { ModelCampArena } = DI.ModelMgr;
   const contest = { ...ModelCampArena.getRefType(1), startDate: 30 };
   const { timeStr } = ModelCampArena.getRaceTimeDataByKey(contest, 'finalStart');

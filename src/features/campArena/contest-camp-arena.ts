@@ -6,7 +6,7 @@ export default {
   zhenyingjingji: {
     badge: 'RDCampArenaAll',
     when: () => FW.G_W('全天开启'),
-    // Only its inner screens need the other servers.
+    // Only its inner screens need a connection to the other servers.
     open: () => DI.CtrlMgr.getCtrlCampArena(arena => arena.openMain()),
     coversHub: true,
   },

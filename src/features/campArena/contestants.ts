@@ -6,14 +6,14 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 type Look = Pick<CmdSportsPlayer, 'avatarId' | 'avatarFrameId' | 'level'>;
 
-/** A hero whom somebody sends into a fight. */
+/** Hero of a team, and his position. */
 export interface PlacedHero {
-  /** From 1 to 5. */
+  /** 1 to 5. */
   location: number;
   hero: CmdMonsterVO;
 }
 
-/** Whom somebody sends into the fight of `size` heroes a side. */
+/** Returns a participant's team for the battle with `size` heroes on each side. */
 export function teamOf(player: CmdSportsPlayer | null | undefined, size: number): PlacedHero[] {
   const team = DI.Ref.RefMgrsportsFormationRef.getRef('monsterNum', size);
   const places = player?.tlCmdSportsFormation.find(({ id }) => id === team?.id)?.tlFormationOrder ?? [];
@@ -23,7 +23,7 @@ export function teamOf(player: CmdSportsPlayer | null | undefined, size: number)
   });
 }
 
-/** Shows somebody's head, or nobody's. A tap on it opens his card where nothing else is said. */
+/** Shows the avatar of a participant, or an empty one. By default, a tap opens his card. */
 export function showContestant<Shown extends Pick<CmdSportsPlayer, 'playerId' | keyof Look>>(
   head: UIObject,
   player: Shown | null | undefined,
@@ -35,7 +35,7 @@ export function showContestant<Shown extends Pick<CmdSportsPlayer, 'playerId' | 
 }
 
 export function openCard({ playerId }: Pick<CmdSportsPlayer, 'playerId'>): void {
-  // Players of the computer are known from the tournament alone.
+  // Only the tournament has cards of bots.
   const isComputer = !!DI.Ref.RefMgrjiuZhouAiRef.getRef('index', playerId);
   void DI.CtrlMgr.getCtrlRank(ranks =>
     isComputer
@@ -44,7 +44,7 @@ export function openCard({ playerId }: Pick<CmdSportsPlayer, 'playerId'>): void 
   );
 }
 
-/** Shows whom somebody sends into the three fights. */
+/** Opens a participant's teams for the three battles. */
 export function openTeams(player: CmdSportsPlayer): void {
   DI.CtrlMgr.CtrlCampArena!.openRankInfo(player);
 }

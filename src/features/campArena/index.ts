@@ -16,7 +16,7 @@ import { CampArenaWinner } from './camp-arena-winner';
 import { CampArenaWinnerList } from './camp-arena-winner-list';
 import { ContestKind, StageState } from './schedule';
 
-/** Opens the screens of the camp arena. A player who can't see one yet reads why. */
+/** Opens the screens of the camp arena, or tells the player why one isn't available yet. */
 export class CtrlCampArena extends CtrlBehavior {
   declare static readonly instance: CtrlCampArena;
 
@@ -47,7 +47,7 @@ export class CtrlCampArena extends CtrlBehavior {
     }
   }
 
-  // ---- The contest
+  // ---- Contest
 
   openRaceInfo(): void {
     this.callLogin(async () => {
@@ -74,7 +74,7 @@ export class CtrlCampArena extends CtrlBehavior {
     else DI.showTipFW('活动未开启');
   }
 
-  /** @param duel - whose fights can be seen again */
+  /** @param duel - match whose battles are listed */
   openRecordList(duel: CmdSportsBattlePlayer): void {
     this.campArenaRecordList.load(duel);
   }
@@ -87,7 +87,7 @@ export class CtrlCampArena extends CtrlBehavior {
     closeIfOpen(this.campArenaBattleInfo);
   }
 
-  // ---- Champions and places
+  // ---- Champions and rankings
 
   openWinner(): void {
     this.campArenaWinner.load();
@@ -110,7 +110,7 @@ export class CtrlCampArena extends CtrlBehavior {
     this.campArenaRankReward.load();
   }
 
-  /** Lets the player into the group of servers, and calls back when he is in, unless he has left the arena by then. */
+  /** Connects to the group of servers and calls back, unless the player has left the arena by then. */
   callLogin(callback: () => void, group = ServerGroupType.sports): void {
     const { isLoad: wasHere } = this.campArenaMain;
     void DI.ModelMgr.ModelServer.checkAcross(() => {

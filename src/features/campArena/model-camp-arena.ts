@@ -30,7 +30,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { ArenaCalendar } from './arena-calendar';
 
-/** One team for each of the three fights. */
+/** One team for each of the three battles. */
 const teams = 3;
 const placesRanked = 128;
 
@@ -51,8 +51,8 @@ const newState = () => ({
 });
 
 /**
- * The camp arena: twelve contests a month, in which players of all servers meet with heroes of one camp. Requests give
- * whether the server has agreed.
+ * The camp arena: twelve contests a month, in which players of all servers compete with heroes of one camp. Requests
+ * return whether the server has accepted.
  */
 export class ModelCampArena extends ArenaCalendar {
   declare static readonly instance: ModelCampArena;
@@ -66,14 +66,14 @@ export class ModelCampArena extends ArenaCalendar {
     this.state = newState();
   }
 
-  // ---- The player's part in it
+  // ---- The player's registration and teams
 
-  /** 0 while he has not signed up, or been promoted to a supreme contest. */
+  /** 0 until the player has signed up, or has qualified for a supreme contest. */
   getSignState(): number {
     return this.state.signState;
   }
 
-  /** The champion of the contest before. */
+  /** Champion of the previous contest. */
   getLastPlayerInfo(): CmdSportsPlayer | undefined {
     return this.state.champion;
   }
@@ -119,7 +119,7 @@ export class ModelCampArena extends ArenaCalendar {
     return true;
   }
 
-  /** Signs the player up. Without teams he is led to where he can line them up. */
+  /** Signs the player up. Opens the team editor if he has no teams. */
   async requestSign(): Promise<boolean | undefined> {
     if (!this.getIsFinishFormation()) {
       DI.showTipFW('请先完成布阵');
@@ -135,7 +135,7 @@ export class ModelCampArena extends ArenaCalendar {
 
   // ---- Preliminaries and final
 
-  /** −1 without one. */
+  /** -1 without a rank. */
   getMyRank(): number {
     return this.state.rank || -1;
   }
@@ -144,7 +144,7 @@ export class ModelCampArena extends ArenaCalendar {
     return this.state.score;
   }
 
-  /** The player's duels in the preliminaries, the first one first. */
+  /** The player's matches in the preliminaries, the earliest first. */
   getTlCmdSportsBattlePlayer(): readonly CmdSportsBattlePlayer[] {
     return this.state.duels;
   }
@@ -168,14 +168,14 @@ export class ModelCampArena extends ArenaCalendar {
     return true;
   }
 
-  // ---- Guesses
+  // ---- Support for a finalist
 
-  /** Whom the player takes for the champion; 0 for nobody. */
+  /** Id of the player who is supported as champion. 0 for none. */
   getGuessPlayerId(): Int64 {
     return this.state.backed;
   }
 
-  /** Among whom he can choose. */
+  /** Players who can be supported. */
   getTlCmdSportsPlayer(): readonly CmdSportsPlayer[] {
     return this.state.candidates;
   }
@@ -199,22 +199,22 @@ export class ModelCampArena extends ArenaCalendar {
 
   // ---- Champions
 
-  /** How the contest before has ended. */
+  /** Requests the ranking of the previous contest. */
   requestRank(): Promise<CmdRankInfoCSRspMsg | undefined> {
     return this.askGroup(new RequestRankInfoCS({ type: CmdRankType.SportsCS, topRank: placesRanked }));
   }
 
-  /** The reigning champion of each camp. */
+  /** Current champion of each camp. */
   getTlCmdSportsHistory(): readonly CmdSportsHistory[] {
     return this.state.champions;
   }
 
-  /** The last players who have bowed to them, the latest first. */
+  /** Players who have honoured a champion, the latest first. */
   getTlCmdSportsWorShip(): readonly CmdSportsWorShip[] {
     return this.state.bows;
   }
 
-  /** The champions of each season. */
+  /** Champions of each season. */
   getTlCmdSportsHistoryInfo(): readonly CmdSportsHistoryInfo[] {
     return this.state.seasons;
   }

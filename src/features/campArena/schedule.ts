@@ -1,7 +1,7 @@
 import type { SchedulePoint } from '#app/ref/rows/camp-arena';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The `type` of a contest. The best of the king contest of a camp meet in its supreme contest. */
+/** Values of the column `type`. The best players of a camp's king contest qualify for its supreme contest. */
 export enum ContestKind {
   king = 1,
   supreme,
@@ -15,16 +15,17 @@ export enum StageState {
 
 const day = 1000 * TimeUtil.S_DayTime;
 
-/** When the month of a moment begins, or the one after it. */
+/** Returns the start of the month of `moment`, or of the next month, in milliseconds. */
 export function monthOf(moment: number, next = false): number {
   const first = TimeUtil.getNowDayZero(moment) - (TimeUtil.time2Date(moment).day - 1) * day;
   return next ? first + TimeUtil.getMouthDayCount(moment) * day : first;
 }
 
 /**
- * When a point of a schedule comes that begins on some day of a month. Whatever goes beyond its end comes in the next one.
+ * Returns the time of a schedule's point, in milliseconds. Days beyond the end of the month fall into the next one.
  *
- * @param month - its first moment
+ * @param month - start of the month, in milliseconds
+ * @param startDate - day of the month on which the schedule begins
  */
 export function momentOf(month: number, startDate: number, point: SchedulePoint): number {
   const [hours, minutes] = point.time.split(':').map(Number);

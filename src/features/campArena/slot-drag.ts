@@ -5,24 +5,24 @@ import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 import { places } from './arena-teams';
 
-/** How near to a place the finger has to let a hero go. */
+/** Maximum distance between finger and drop point, in pixels, in each direction. */
 const reach = 60;
-/** Between the middle of a hero and the ring that he stands on, as a share of a slot's height. */
-const aimHeight = 0.7;
-/** How far the frame, which is drawn for fingers, lies from where heroes may lie. */
+/** Height of the drop point, as a share of the slot's height. */
+const dropPointHeight = 0.7;
+/** Offset in pixels between the drawn frame and the area for dragged heroes. */
 const frameShift = 50;
 
 interface DragListener {
-  /** The heroes on two places change them. */
+  /** Called when a hero was dropped on another position. */
   swap(from: number, to: number): void;
-  /** The hero on a place is picked up, or put down. */
+  /** Called when a hero is picked up or dropped. */
   carry(place: number, isCarried: boolean): void;
 }
 
-/** Lets the player carry heroes from place to place. */
+/** Drag and drop of heroes between the positions of a team. */
 export class SlotDrag {
-  /** Where the slots lie while nobody carries them, and the points on the stage at which fingers aim. */
-  private readonly homes: ReadonlyMap<number, Point & { aim: Point }>;
+  /** Positions of the slots while they aren't dragged, and their drop points on the stage. */
+  private readonly homes: ReadonlyMap<number, Point & { dropPoint: Point }>;
 
   constructor(
     private readonly com: Component,
@@ -31,8 +31,8 @@ export class SlotDrag {
     this.homes = new Map(
       places.map(place => {
         const slot = this.slotAt(place);
-        const aim = slot.localToGlobal(slot.width / 2, slot.height * aimHeight);
-        return [place, { x: slot.x, y: slot.y, aim }];
+        const dropPoint = slot.localToGlobal(slot.width / 2, slot.height * dropPointHeight);
+        return [place, { x: slot.x, y: slot.y, dropPoint }];
       }),
     );
     for (const place of places) this.prepare(place);
@@ -63,7 +63,7 @@ export class SlotDrag {
   }
 
   private isNear(place: number, finger: Point): boolean {
-    const { aim } = this.homes.get(place)!;
-    return Math.abs(aim.x - finger.x) <= reach && Math.abs(aim.y - finger.y) <= reach;
+    const { dropPoint } = this.homes.get(place)!;
+    return Math.abs(dropPoint.x - finger.x) <= reach && Math.abs(dropPoint.y - finger.y) <= reach;
   }
 }

@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import type { ArenaSides } from '../model-pvp';
 
-/** How a fight in the arena has ended, and what it means for both. */
+/** Result of an arena battle, with both players' change of points. */
 export class BattleArenaEnd extends ResultProxy<DuelResult> {
   override getUIClass = () => LayerBattleArenaEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';

@@ -10,14 +10,14 @@ import { ResultProxy } from '#app/game/battle/results/result-layer';
 import { CmdChatChannel } from '#app/generated/enums';
 import { RequestBattleDelete } from '#app/generated/requests';
 
-/** How a friendly fight has ended. The player can show it to others. */
+/** Result of a friendly battle. The player can share it. */
 export class BattleSparringWin extends ResultProxy {
   override getUIClass = () => LayerBattleSparringWin;
   override getUrl = () => 'ui://征战/组件_征战_跨服切磋胜利';
 }
 
-/** Seconds that it stays by itself. */
-const patience = 4;
+/** Seconds before the result closes by itself. */
+const autoCloseDelay = 4;
 
 class LayerBattleSparringWin extends GameLayer<BattleSparringWin> {
   override readonly tables = ['skinRef'] as const;
@@ -30,10 +30,10 @@ class LayerBattleSparringWin extends GameLayer<BattleSparringWin> {
     com.tm('btn_alliance_share').setClick(this.shareWithGuild, this);
     com.tm('btn_replay').setClick(this.replay, this);
     com.tm('btn_confirm').setClick(this.close, this);
-    countDown(this, patience, () => this.close());
+    countDown(this, autoCloseDelay, () => this.close());
   }
 
-  /** Nobody will want to see the battle again. */
+  /** Deletes the battle report, as the player has not shared it. */
   private close(): void {
     if (!this.proxy.isLoad) return;
     const { battleId, fightType } = this.proxy.initParams.report;

@@ -7,23 +7,23 @@ import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { chipCount, chipIcon } from './chips';
 
-/** On whom the player bets, and at which odds in thousandths. */
+/** Player to bet on. `odds` are in thousandths. */
 export interface BetParams {
   playerId: Int64;
   playerName: string;
   odds: number;
 }
 
-/** Asks how many chips the player bets. */
+/** Window in which the player sets the number of chips to bet. */
 export class ArenaJiuZhouGuessBet extends GameLayerProxy<BetParams> {
   override getUIClass = () => LayerArenaJiuZhouGuessBet;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_押注';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The keys count in tens. */
+/** Chips are bet in tens. */
 const unit = 10;
-const usual = 200;
+const defaultBet = 200;
 
 class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
   override readonly tables = ['jiuZhouConfigRef'] as const;
@@ -46,7 +46,7 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
     void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(fighter?.avatarId, fighter?.avatarFrameId);
     const used = match?.useChip ?? 0;
     const maxBet = DI.Ref.setting('jiuZhouConfigRef', 'maxBet');
-    this.amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);
+    this.amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), defaultBet / unit);
     com.tm('btn_sure').setClick(async () => {
       const bet = () => ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, this.chips);
       if (await this.askOnce(bet)) this.unload();
@@ -54,7 +54,7 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
   }
 
   override enter({ playerId }: BetParams): void {
-    // Others bet, too, and the server pays by the odds that there are when the player does.
+    // Other players' bets change the odds, and the server pays by the odds at the moment of the bet.
     this.listen(DI.DIEvent, DIEventType.JIUZHOU_ODDS_CHANGE_BC, match => {
       if (!match) return;
       this.odds = match.leftId === playerId ? match.leftOdds : match.rightOdds;

@@ -19,7 +19,7 @@ import { showLineUp } from './line-up';
 import { showGuess } from './show-match';
 import { showStage } from './show-stage';
 
-/** The match on which everybody can bet. */
+/** The match that all players can bet on. */
 export class ArenaJiuZhouGuess extends GameTabProxy {
   override getUIClass = () => TabArenaJiuZhouGuess;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_竞猜';
@@ -30,7 +30,7 @@ const replayDelay = 1000;
 class TabArenaJiuZhouGuess extends GameTab<ArenaJiuZhouGuess> {
   override readonly tables = ['jiuZhouOddsRef'] as const;
 
-  /** Shows the battle a moment after it was fought, also when the player has turned to another page. */
+  /** Replays the battle soon after its end, even if the player has switched to another page by then. */
   private replay: Timer | undefined;
 
   override init(): void {

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { openCard } from './open-card';
 import { showStage } from './show-stage';
 
-/** Who meets whom on the way to the victory. */
+/** Bracket of the knockout rounds. */
 export class ArenaJiuZhouKnockout extends GameTabProxy {
   override getUIClass = () => TabArenaJiuZhouKnockout;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_淘汰赛';
@@ -15,7 +15,7 @@ export class ArenaJiuZhouKnockout extends GameTabProxy {
 
 const groups = ['A组', 'B组', 'C组', 'D组'];
 
-/** A part of the bracket: its matches are asked for by their last round. */
+/** Views of the bracket. `round` is the last round of their matches, by which they are requested. */
 const groupView = { page: '32强', size: 32, round: 9, matches: 7 };
 const lastView = { page: '4强', size: 4, round: 11, matches: 3 };
 const lastFour = 10;

@@ -9,7 +9,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { Podium } from '../podium';
 
-/** The entrance of the tournament, with the three best of its last season. It opens with the page that it looks like. */
+/** Entrance of the tournament, with the top three of its last season. Its parameter is the selected tab of 标签. */
 export class ArenaJiuZhouMain extends GameLayerProxy<number> {
   override getUIClass = () => LayerArenaJiuZhouMain;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿';
@@ -60,7 +60,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     const infos = await ModelArenaJiuZhou.CmdJiuZhouHomePageReqMsg();
     if (!this.isValid) return;
     if (!infos) {
-      // What was never shown would lie over the others unseen.
+      // A screen without data would stay open above the others, invisibly.
       if (!this.infos) this.unload();
       return;
     }

@@ -6,7 +6,7 @@ import { ArenaJiuZhouKnockout } from './arena-jiu-zhou-knockout';
 import { ArenaJiuZhouMyFormation } from './arena-jiu-zhou-my-formation';
 import { ArenaJiuZhouRank } from './arena-jiu-zhou-rank';
 
-/** The tournament itself. It opens with the number of a page. */
+/** Main screen of the tournament. Its parameter is the number of the first page. */
 export class ArenaJiuZhouMain2 extends GameLayerProxy<number> {
   override getUIClass = () => LayerArenaJiuZhouMain2;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_main';

@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { showLineUp } from './line-up';
 import { showStage } from './show-stage';
 
-/** The player's match of this round. */
+/** The player's match of the current round. */
 export class ArenaJiuZhouMyFormation extends GameTabProxy {
   override getUIClass = () => TabArenaJiuZhouMyFormation;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_我的对阵';

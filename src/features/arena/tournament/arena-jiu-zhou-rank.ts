@@ -7,10 +7,10 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showLikeKey } from '../like-key';
+import { showLikeButton } from '../like-button';
 import { openCard } from './open-card';
 
-/** All who take part, the best first. */
+/** Ranking of all participants. */
 export class ArenaJiuZhouRank extends GameTabProxy {
   override getUIClass = () => TabArenaJiuZhouRank;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_排行榜';
@@ -54,7 +54,7 @@ function showEntry(row: Component, entry: CmdJiuZhouRankItem, isOwn: boolean): v
   row.tm('text_playerName').text = nickname;
   row.tm('lb_score').text = String(points);
   showHead(row.tm('com_head', ViewNewPlayerHeadItem), entry, level);
-  showLikeKey(row, entry);
+  showLikeButton(row, entry);
 }
 
 function showHead(

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 
-/** The chips that the player has to bet. */
+/** The player's number of chips. */
 export function chipCount(): number {
   return DI.CacheMgr.getCmdSundriesVO(DI.ModelMgr.ModelArenaJiuZhou.jiuZhouBiRef?.refId ?? 0)?.number ?? 0;
 }

@@ -15,21 +15,21 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openCard } from './open-card';
 
-/** How the player did in the last season. */
+/** The player's result of the last season. */
 export class ArenaJiuZhouLastComplete extends GameLayerProxy<CmdJiuZhouLastInfo> {
   override getUIClass = () => LayerArenaJiuZhouLastComplete;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_上期结算';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The three best, when a season ends. */
+/** Top three at the end of a season. */
 export class ArenaJiuZhouTheThree extends GameLayerProxy<CmdActivityEndBC> {
   override getUIClass = () => LayerArenaJiuZhouTheThree;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_九州逐鹿前三';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** What the places win. */
+/** Rewards by rank. */
 export class ArenaJiuZhouRewardPreview extends GameLayerProxy {
   override getUIClass = () => LayerArenaJiuZhouRewardPreview;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_奖励预览';

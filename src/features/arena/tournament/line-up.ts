@@ -10,14 +10,14 @@ import type { Component } from '#platform/ui/component';
 import { openCard } from './open-card';
 
 const places = [0, 1, 2, 3, 4, 5, 6];
-/** Where the relief stands. */
+/** Position of the relief hero. */
 const reliefPlace = 6;
 
 /**
- * Shows one side of a match: who leads it, and his heroes.
+ * Shows one side of a match: the player and his heroes.
  *
- * @param match - a component with both sides: `up` for the left player, `down` for the right one
- * @param fightType - the kind of battle by which his card knows him
+ * @param match - component with both sides: `up` for the left player, `down` for the right one
+ * @param fightType - kind of battle for which the player's card is opened
  */
 export function showLineUp(
   match: Component,

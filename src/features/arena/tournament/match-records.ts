@@ -6,14 +6,14 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showGuess, showMatch } from './show-match';
 
-/** The player's bets of the past. */
+/** The player's past bets. */
 export class ArenaJiuZhouGuessRecord extends GameLayerProxy {
   override getUIClass = () => LayerArenaJiuZhouGuessRecord;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_竞猜记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The player's own matches. */
+/** The player's past matches. */
 export class ArenaJiuZhouMatchRecord extends GameLayerProxy {
   override getUIClass = () => LayerArenaJiuZhouMatchRecord;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_比赛记录';
@@ -58,7 +58,7 @@ class LayerArenaJiuZhouMatchRecord extends GameLayer<ArenaJiuZhouMatchRecord> {
   private showMatch(_index: number, row: Component, match: CmdJiuZhouBattleReport): void {
     showMatch(row, match, { onReplay: () => this.unload() });
     const { pointsChange } = match;
-    // In the knockout nobody fights for points.
+    // Knockout matches give no points.
     const hasPoints = Object.hasOwn(match, 'pointsChange');
     row.setSelectedPage('分数', hasPoints ? (pointsChange > 0 ? '改变' : '不变') : '不显示');
     if (hasPoints) row.tm('lb_score').text = pointsChange > 0 ? `+${pointsChange}` : String(pointsChange);

@@ -36,7 +36,7 @@ const screens = {
   openArenaJiuZhouRewardPreview(this: CtrlArena): void {
     this.ArenaJiuZhouRewardPreview.load();
   },
-  /** Whoever follows the tournament sees them at once, all others when they have time. */
+  /** Opens at once if the tournament is open, or else as soon as the player is idle. */
   openArenaJiuZhouTheThree(this: CtrlArena, end: CmdActivityEndBC): void {
     const open = () => this.ArenaJiuZhouTheThree.load(end);
     if (this.ArenaJiuZhouMain2.isLoad) open();

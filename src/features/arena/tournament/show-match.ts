@@ -8,12 +8,12 @@ import { chipIcon } from './chips';
 import { openCard } from './open-card';
 
 interface Options {
-  /** The kind of battle by which the fighters' cards know them. */
+  /** Kind of battle for which the players' cards are opened. Default: `jiuzhou`. */
   fightType?: number;
   onReplay?: () => void;
 }
 
-/** Shows who has fought whom in which round, and who has won. */
+/** Shows the players, the round and the winner of a match. */
 export function showMatch(
   row: Component,
   match: CmdJiuZhouMyGuess | CmdJiuZhouBattleReport,
@@ -45,7 +45,7 @@ export function showMatch(
   });
 }
 
-/** The same for a match on which the player has bet, with what it has brought him. */
+/** Shows a match that the player has bet on, with the chips that he won or lost. */
 export function showGuess(row: Component, guess: CmdJiuZhouMyGuess, options?: Options): void {
   const { chipChange } = guess;
   showMatch(row, guess, options);

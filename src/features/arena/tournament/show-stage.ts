@@ -3,9 +3,9 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { AnyView } from '#framework/ui/ui-base';
 
 /**
- * Keeps telling on a page what the tournament is doing, and for how long.
+ * Shows the tournament's stage and its remaining time, and updates them until the screen closes.
  *
- * @param onChange - called when it does something else: there are other matches then
+ * @param onChange - called when the stage changes: there are other matches then
  */
 export function showStage(view: AnyView, onChange: () => void): void {
   const { com } = view;

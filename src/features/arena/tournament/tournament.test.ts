@@ -23,10 +23,10 @@ beforeAll(async () => {
   game.change(player => Object.assign(player.role, { level: 50 }));
 });
 
-/** Rounds have two hours to prepare, nine to bet and one to fight. */
+/** Goes to an hour of a round. Rounds have two hours of preparation, nine of bets and one of battles. */
 async function goTo(round: number, hours: number): Promise<void> {
   game.goTo(monday + (round - 1) * 12 * hour + hours * hour);
-  // Signs of life let the server see what time it is.
+  // The server notices the new time with the next request.
   await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouStageInfoReqMsg();
   await screensSettled();
 }
@@ -37,10 +37,10 @@ async function open(page: number): Promise<Component> {
   return arena.ArenaJiuZhouMain2.ui!.runingTab!.com;
 }
 
-/** Each season brings chips when the player first looks at it. */
+/** Each season gives chips when the player first opens the tournament. */
 const expectChips = () => expect(game.rewards).toEqual([[expect.objectContaining({ refId: chip })]]);
 
-it('is followed from the entrance to the final', async () => {
+it('can be followed from the entrance to the final', async () => {
   arena.openGoodPlayer(1);
   await screensSettled();
   const { com } = arena.ArenaJiuZhouMain.ui!;
@@ -63,7 +63,7 @@ it('is followed from the entrance to the final', async () => {
   expect(own.tmc('状态').selectedPage).toBe('未开启');
 });
 
-it('lets the winners be praised again at midnight', async () => {
+it('the winners can be liked again at midnight', async () => {
   arena.openGoodPlayer(1);
   await screensSettled();
   closeIfOpen(arena.ArenaJiuZhouLastComplete);
@@ -77,7 +77,7 @@ it('lets the winners be praised again at midnight', async () => {
   expect(isPraised()).toBe(false);
 });
 
-it('takes a bet, shows the battle, and pays', async () => {
+it('accepts a bet, replays the battle, and pays out', async () => {
   await goTo(29, 3); // The first round of the next season
   await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouHomePageReqMsg();
   await screensSettled();
@@ -102,7 +102,7 @@ it('takes a bet, shows the battle, and pays', async () => {
   expect(arena.ArenaJiuZhouGuessRecord.ui!.com.tm('list_record', List).numItems).toBe(1);
 });
 
-it('says why a match of the bracket cannot be watched, and keeps to its groups', async () => {
+it('tells why a match of the bracket has no replay, and goes round its four groups', async () => {
   await goTo(35, 3);
   const page = await open(2);
   expect(page.tmc('数据').selectedPage).toBe('有');
@@ -115,12 +115,12 @@ it('says why a match of the bracket cannot be watched, and keeps to its groups',
   expect(page.tmc('数据').selectedPage).toBe('无');
 });
 
-it('keeps the odds up to date, also those that have no place on the bar', async () => {
+it("updates the odds, even those that the bar can't show", async () => {
   const page = await open(1);
   const odds = { leftId: 1, leftName: '甲', leftOdds: 875, rightId: 2, rightName: '乙', rightOdds: 1000 };
   DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_ODDS_CHANGE_BC, odds);
   expect([page.tm('lb_odds_left').text, page.tm('lb_odds_right').text]).toEqual(['0.88', '1.00']);
-  // Also while the player makes up his mind.
+  // The betting window updates them, too.
   await tap(page.tm('btn_right_guess'));
   const bet = arena.ArenaJiuZhouGuessBet.ui!.com;
   DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_ODDS_CHANGE_BC, { ...odds, rightOdds: 2500 });
@@ -132,7 +132,7 @@ it('keeps the odds up to date, also those that have no place on the bar', async 
   await screensSettled();
 });
 
-it('shows who somebody is whom the computer plays', async () => {
+it('opens the card of a bot', async () => {
   await import('../../rank');
   const page = await open(3);
   const list = page.tm('list', List);
@@ -154,10 +154,10 @@ it('shows who somebody is whom the computer plays', async () => {
 it.each([
   { round: 0, reward: 0, endsIn: 0, beginsIn: 2, texts: ['下次九州逐鹿 {date}', '赛季开始 02:00:00'] },
   { round: 3, reward: 2, endsIn: 1, beginsIn: 9, texts: ['选拔赛第三轮', '竞猜阶段 01:00:00'] },
-  // The phase ends at this moment: the next season is what is left to wait for.
+  // The phase has just ended, so the countdown leads to the next season.
   { round: 11, reward: 3, endsIn: 0, beginsIn: 9, texts: ['决赛', '战斗阶段 09:00:00'] },
   { round: 7, reward: 1, endsIn: 0, beginsIn: -1, texts: ['32强赛', '准备阶段 00:00:00'] },
-])('says of round $round what goes on: $texts', ({ round, reward, endsIn, beginsIn, texts }) => {
+])('shows the stage of round $round: $texts', ({ round, reward, endsIn, beginsIn, texts }) => {
   const { ModelArenaJiuZhou, ModelTime } = DI.ModelMgr;
   const now = ModelTime.millisecondServerTime;
   const [endTime, activityBeginTime] = [now + endsIn * hour, now + beginsIn * hour];
@@ -168,7 +168,7 @@ it.each([
   expect([timeText1, timeText2]).toEqual([texts[0].replace('{date}', date), texts[1]]);
 });
 
-it('tells after a lost connection what has begun meanwhile', async () => {
+it('requests the current stage after a lost connection', async () => {
   await goTo(2, 1);
   const { ModelArenaJiuZhou } = DI.ModelMgr;
   const before = ModelArenaJiuZhou.stageInfo;

@@ -3,11 +3,11 @@ import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 
 /**
- * Shows how much praise somebody has had, and lets the player praise him once.
+ * Shows a player's number of likes, and a button to like him once.
  *
- * @param isLiked - whether he just did
+ * @param isLiked - whether he was liked just now, which `entry` may not include yet
  */
-export function showLikeKey(
+export function showLikeButton(
   com: Component,
   entry: Pick<CmdPlatformPlayerVO, 'playerId' | 'like' | 'liked'>,
   isLiked = false,
