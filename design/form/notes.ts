@@ -8,7 +8,7 @@ interface NoteOptions extends Place {
   name?: string;
   isOnTeal?: boolean;
   /** The key that leads out of the emptiness. */
-  way?: Element;
+  action?: Element;
 }
 
 /**
@@ -20,7 +20,7 @@ interface NoteOptions extends Place {
  * ```
  */
 export function emptyNote(message: string, options: NoteOptions = {}): Element {
-  const { name, isOnTeal = false, way, on, ...place } = options;
+  const { name, isOnTeal = false, action, on, ...place } = options;
   const isPlaced = Object.keys(place).some(key => key !== 'width' && key !== 'height');
   const middle: Place = isPlaced ? {} : { centre: 'both' };
   const properties = {
@@ -28,7 +28,7 @@ export function emptyNote(message: string, options: NoteOptions = {}): Element {
     cross: 'centre',
     gap: 12,
     width: 540,
-    height: way ? 300 : 200,
+    height: action ? 300 : 200,
     ...middle,
     ...place,
   } as const;
@@ -37,12 +37,12 @@ export function emptyNote(message: string, options: NoteOptions = {}): Element {
   const children = [
     picture('note/sleeping-cat', { width: 216, height: 94 }),
     name ? style('title', message, look) : style(message, look),
-    way,
+    action,
   ];
   return name
     ? part(
         name,
-        { ...properties, as: 'button', direction: 'column', hidden: true, untouchable: !way },
+        { ...properties, as: 'button', direction: 'column', hidden: true, untouchable: !action },
         children,
       )
     : column({ ...properties, on }, children);

@@ -49,7 +49,7 @@ export const isDrawn = (path: string): boolean => {
 /** A drawing as large as it was drawn, unless a size is given. */
 export function drawn(
   path: string,
-  { name, at = [0, 0], size, moves, ...wishes }: DrawnOptions = {},
+  { name, at = [0, 0], size, moves, ...options }: DrawnOptions = {},
 ): Element {
   const { x: left, y: top, width, height } = boxAt(path, at, size);
   const properties = {
@@ -59,7 +59,7 @@ export function drawn(
     height,
     untouchable: true,
     ...(moves && { userData: { moves } }),
-    ...wishes,
+    ...options,
   };
   return name ? picture(name, path, properties) : picture(path, properties);
 }

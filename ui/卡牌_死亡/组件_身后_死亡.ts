@@ -8,7 +8,7 @@ export default effect(
     time: 0.07,
     scale: [0.2, 0.62],
     ease: 'cubicOut',
-    onwards: { time: 0.5, scale: 0.7 },
+    next: { time: 0.5, scale: 0.7 },
   },
   {
     art: 'strike/death-plates',
@@ -16,6 +16,6 @@ export default effect(
     time: 0.28,
     scale: [0.25, 0.68],
     ease: 'cubicOut',
-    onwards: { time: 0.34, way: [0, 70], scale: 0.72 },
+    next: { time: 0.34, offset: [0, 70], scale: 0.72 },
   },
 );

@@ -10,7 +10,7 @@ export default effect(
     scale: [0.42, 0.68],
     turn: [-60, 4],
     ease: 'cubicOut',
-    onwards: { time: 0.22, scale: 0.76, turn: 14 },
+    next: { time: 0.22, scale: 0.76, turn: 14 },
   },
   { art: 'hit', x: 74, y: -10, at: 0.02, time: 0.22, scale: [0.5, 1.1], turn: [-14, 10] },
   {
@@ -21,6 +21,6 @@ export default effect(
     time: 0.2,
     scale: [0.2, 0.42],
     ease: 'cubicOut',
-    onwards: { time: 0.26, way: [-30, 30] },
+    next: { time: 0.26, offset: [-30, 30] },
   },
 );

@@ -31,7 +31,7 @@ export default component(
     },
   },
   [
-    shape('roadDot', {
+    shape('stationDot', {
       width: 10,
       height: 10,
       left: 2 * middle - 5,

@@ -81,7 +81,7 @@ export function prepareRun(): void {
   void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
 }
 
-export const holderStage = floor + 1;
+export const guardStage = floor + 1;
 
 /** What lies on the floor, as its panel is given it. */
 export function findOfKind(kind: XZ_enent): Find {

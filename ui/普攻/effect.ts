@@ -17,7 +17,7 @@ export interface Layer {
   /** Degrees, likewise. */
   turn?: readonly [from: number, to: number];
   /** How far it goes. */
-  way?: readonly [x: number, y: number];
+  offset?: readonly [x: number, y: number];
   alpha?: number;
   /** Light that adds to what lies below it. */
   additive?: boolean;
@@ -25,7 +25,7 @@ export interface Layer {
   /** Doesn't go out in its last third. */
   stays?: boolean;
   /** Goes on from there, and goes out meanwhile. */
-  onwards?: { time: number; scale?: number; turn?: number; way?: readonly [x: number, y: number] };
+  next?: { time: number; scale?: number; turn?: number; offset?: readonly [x: number, y: number] };
 }
 
 const strikes = Object.entries(readDrawings('strike')).map(
@@ -51,15 +51,15 @@ const toSide = 203;
 export function overSide(side: 'own' | 'other', layers: readonly Layer[], delay = 0): Layer[] {
   const shift = side === 'own' ? -toSide : toSide;
   return layers.map(layer => {
-    const { x = 0, y = 0, at = 0, scale: [from, to] = [1, 1], way: [right, down] = [0, 0], onwards } = layer;
+    const { x = 0, y = 0, at = 0, scale: [from, to] = [1, 1], offset: [right, down] = [0, 0], next } = layer;
     const half: Layer = { ...layer, at: at + delay, x: (x + shift) / 2, y: y / 2, scale: [from / 2, to / 2] };
-    if (onwards) half.onwards = { ...onwards, ...halfOf(onwards) };
-    return { ...half, way: [right / 2, down / 2] };
+    if (next) half.next = { ...next, ...halfOf(next) };
+    return { ...half, offset: [right / 2, down / 2] };
   });
 }
 
-function halfOf({ scale, way }: NonNullable<Layer['onwards']>): Partial<Layer['onwards']> {
-  return { scale: scale && scale / 2, way: way && [way[0] / 2, way[1] / 2] };
+function halfOf({ scale, offset }: NonNullable<Layer['next']>): Partial<Layer['next']> {
+  return { scale: scale && scale / 2, offset: offset && [offset[0] / 2, offset[1] / 2] };
 }
 
 const nameOf = (index: number): string => `layer${index}`;
@@ -78,17 +78,17 @@ function pictureOf(layer: Layer, index: number) {
 }
 
 function stepsOf(layer: Layer, child: string): TransitionStep[] {
-  const { at = 0, time, scale = [1, 1], turn = [0, 0], way = [0, 0], alpha = 1, ease, stays } = layer;
+  const { at = 0, time, scale = [1, 1], turn = [0, 0], offset = [0, 0], alpha = 1, ease, stays } = layer;
   const { left: x, top: y } = placeOf(layer);
-  const { onwards } = layer;
+  const { next } = layer;
   const from = { x, y, scale: scale[0], rotation: turn[0] };
-  const to = { x: x + way[0], y: y + way[1], scale: scale[1], rotation: turn[1] };
+  const to = { x: x + offset[0], y: y + offset[1], scale: scale[1], rotation: turn[1] };
   return [
     ...(at ? [{ child, at: 0, to: { alpha: 0 } }] : []),
     { child, at, to: { alpha } },
     { child, at, duration: time, ease, from, to },
-    ...(onwards ? goingOn(child, at + time, to, onwards) : []),
-    ...(stays || onwards ? [] : [{ child, at: at + (time * 2) / 3, duration: time / 3, to: { alpha: 0 } }]),
+    ...(next ? goingOn(child, at + time, to, next) : []),
+    ...(stays || next ? [] : [{ child, at: at + (time * 2) / 3, duration: time / 3, to: { alpha: 0 } }]),
   ];
 }
 
@@ -96,9 +96,9 @@ function goingOn(
   child: string,
   at: number,
   from: { x: number; y: number; scale: number; rotation: number },
-  { time, scale = from.scale, turn = from.rotation, way = [0, 0] }: NonNullable<Layer['onwards']>,
+  { time, scale = from.scale, turn = from.rotation, offset = [0, 0] }: NonNullable<Layer['next']>,
 ): TransitionStep[] {
-  const to = { x: from.x + way[0], y: from.y + way[1], scale, rotation: turn };
+  const to = { x: from.x + offset[0], y: from.y + offset[1], scale, rotation: turn };
   return [
     { child, at, duration: time, ease: 'quadOut', from, to },
     { child, at: at + time * 0.4, duration: time * 0.6, to: { alpha: 0 } },

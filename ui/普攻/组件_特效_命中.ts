@@ -10,7 +10,7 @@ export default effect(
     at: 0.04,
     time: 0.6,
     scale: [0.4, 1.35],
-    way: [40, -6],
+    offset: [40, -6],
     ease: 'cubicOut',
   },
   {
@@ -20,7 +20,7 @@ export default effect(
     time: 0.05,
     scale: [0.3, 0.72],
     ease: 'cubicOut',
-    onwards: { time: 0.34, scale: 1, way: [34, 12] },
+    next: { time: 0.34, scale: 1, offset: [34, 12] },
   },
   {
     art: 'hit',
@@ -29,6 +29,6 @@ export default effect(
     scale: [0.5, 1.35],
     turn: [-20, 0],
     ease: 'cubicOut',
-    onwards: { time: 0.24, scale: 1.6, turn: 14 },
+    next: { time: 0.24, scale: 1.6, turn: 14 },
   },
 );

@@ -166,7 +166,7 @@ interface WinButtons {
 
 const exitPages = { 退出按钮: ['有', '无'] } as const;
 /** Whoever has not seen the city yet is told where the way out leads. */
-const wayOut = (name: string) =>
+const exitButton = (name: string) =>
   button.second(name, '退出', { size: 'middle', when: { 退出按钮: { 无: { text: '进入主城' } } } });
 
 const buttonRow = (on: Record<string, string> | undefined, buttons: Element[]): Element =>
@@ -186,15 +186,15 @@ export function smallGameWon(
 ): Design {
   return resultOf({ title, message, crest }, { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true }, [
     stack({ width: 560, height: 88 }, [
-      buttonRow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
-      buttonRow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
+      buttonRow({ 通关: '否' }, [exitButton(exit), button(next, '下一关', { size: 'middle' })]),
+      buttonRow({ 通关: '是' }, [exitButton(close), button(again, '再战一回', { size: 'middle' })]),
     ]),
   ]);
 }
 
 export function smallGameLost(result: Result, buttons: { exit: string; again: string }): Design {
   return resultOf(result, { pages: exitPages, isWon: false }, [
-    buttonRow(undefined, [wayOut(buttons.exit), button(buttons.again, '再来一次', { size: 'middle' })]),
+    buttonRow(undefined, [exitButton(buttons.exit), button(buttons.again, '再来一次', { size: 'middle' })]),
   ]);
 }
 

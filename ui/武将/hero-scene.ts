@@ -110,8 +110,8 @@ const gear = (): Element[] =>
       ['rune', 1, { icon: '天命', lock: '装备格左' }],
       ['rune', 2, { icon: '天命', lock: '装备格右' }],
     ] as const
-  ).map(([kind, number, wishes], at) =>
-    gearSlot(kind, number, wishes, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
+  ).map(([kind, number, options], at) =>
+    gearSlot(kind, number, options, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
   );
 
 /** What he is honoured with: a badge and a tally beside his gear, a title below his name, where no face is. */

@@ -1,7 +1,7 @@
 import { type Element, part, row, shape, text } from '#design';
 
-const most = 10;
-const pages = Array.from({ length: most + 1 }, (_, count) => `${count}`);
+const maxStars = 10;
+const pages = Array.from({ length: maxStars + 1 }, (_, count) => `${count}`);
 
 /** So many stars side by side, as the page of its controller 星星 says; behind ten stands how many more there are. */
 export function starRow(name: string, size: number, place: object): Element {

@@ -10,6 +10,6 @@ export function halo(drawing: string): Design {
     scale: [0.2, 0.74],
     turn: [-70, 0],
     ease: 'backOut',
-    onwards: { time: 1, scale: 0.8, turn: 40 },
+    next: { time: 1, scale: 0.8, turn: 40 },
   });
 }

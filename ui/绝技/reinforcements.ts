@@ -11,9 +11,9 @@ export function reinforcements(side: 'ours' | 'theirs'): Design {
       at: 0.24,
       time: 0.14,
       scale: [0.8, 0.8],
-      way: [0, 256],
+      offset: [0, 256],
       ease: 'quadIn',
-      onwards: { time: 0.9 },
+      next: { time: 0.9 },
     },
     {
       art: 'strike/entry-riders',
@@ -21,9 +21,9 @@ export function reinforcements(side: 'ours' | 'theirs'): Design {
       y: 10,
       time: 0.34,
       scale: [0.7, 0.86],
-      way: [200, 0],
+      offset: [200, 0],
       ease: 'quadOut',
-      onwards: { time: 0.5, way: [70, 0] },
+      next: { time: 0.5, offset: [70, 0] },
     },
   );
 }

@@ -11,10 +11,10 @@ export const fireWave: Layer[] = [
     at: 0.02,
     time: 0.23,
     scale: [0.5, 0.7],
-    way: [270, 0],
+    offset: [270, 0],
     ease: 'quadIn',
     alpha: 0.95,
-    onwards: { time: 0.4, way: [90, 0], scale: 0.74 },
+    next: { time: 0.4, offset: [90, 0], scale: 0.74 },
   },
   {
     art: 'strike/fire-wave',
@@ -22,9 +22,9 @@ export const fireWave: Layer[] = [
     y: 210,
     time: 0.25,
     scale: [0.6, 0.92],
-    way: [290, 0],
+    offset: [290, 0],
     ease: 'quadIn',
-    onwards: { time: 0.42, way: [100, 0], scale: 0.98 },
+    next: { time: 0.42, offset: [100, 0], scale: 0.98 },
   },
 ];
 
@@ -37,7 +37,7 @@ export const stormCloud: Layer[] = [
     time: 0.22,
     scale: [0.5, 0.92],
     ease: 'cubicOut',
-    onwards: { time: 0.75, scale: 0.98 },
+    next: { time: 0.75, scale: 0.98 },
   },
 ];
 
@@ -51,7 +51,7 @@ export const willow: Layer[] = [
     scale: [0.8, 0.88],
     turn: [-7, 2],
     ease: 'cubicOut',
-    onwards: { time: 0.9, turn: -3 },
+    next: { time: 0.9, turn: -3 },
   },
 ];
 
@@ -64,7 +64,7 @@ export const dome: Layer[] = [
     time: 0.2,
     scale: [0.7, 1.5],
     ease: 'cubicOut',
-    onwards: { time: 0.8, scale: 1.54 },
+    next: { time: 0.8, scale: 1.54 },
   },
 ];
 
@@ -77,10 +77,10 @@ export const floodWave: Layer[] = [
     at: 0.02,
     time: 0.23,
     scale: [0.5, 0.72],
-    way: [240, 0],
+    offset: [240, 0],
     ease: 'quadIn',
     alpha: 0.95,
-    onwards: { time: 0.4, way: [110, 20] },
+    next: { time: 0.4, offset: [110, 20] },
   },
   {
     art: 'strike/flood-wave',
@@ -88,8 +88,8 @@ export const floodWave: Layer[] = [
     y: 240,
     time: 0.25,
     scale: [0.6, 0.98],
-    way: [270, 0],
+    offset: [270, 0],
     ease: 'quadIn',
-    onwards: { time: 0.44, way: [130, 30] },
+    next: { time: 0.44, offset: [130, 30] },
   },
 ];

@@ -5,20 +5,20 @@ type Blow = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
 
 /** How the mark of each weapon comes up as it meets somebody. */
 const marks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
-  cut: { scale: [0.6, 0.76], turn: [-50, 8], onwards: { time: 0.2, scale: 0.85, turn: 16 } },
-  thrust: { x: -40, scale: [0.5, 0.8], way: [40, 0], onwards: { time: 0.2, scale: 0.9 } },
-  crush: { y: -24, scale: [0.4, 0.66], way: [0, 24], onwards: { time: 0.2, scale: 0.74 } },
-  shot: { x: -20, y: -62, scale: [0.5, 0.8], way: [20, 0], onwards: { time: 0.2, scale: 0.9 } },
-  spell: { y: -62, scale: [0.2, 0.72], turn: [-40, 0], onwards: { time: 0.2, scale: 0.81 } },
+  cut: { scale: [0.6, 0.76], turn: [-50, 8], next: { time: 0.2, scale: 0.85, turn: 16 } },
+  thrust: { x: -40, scale: [0.5, 0.8], offset: [40, 0], next: { time: 0.2, scale: 0.9 } },
+  crush: { y: -24, scale: [0.4, 0.66], offset: [0, 24], next: { time: 0.2, scale: 0.74 } },
+  shot: { x: -20, y: -62, scale: [0.5, 0.8], offset: [20, 0], next: { time: 0.2, scale: 0.9 } },
+  spell: { y: -62, scale: [0.2, 0.72], turn: [-40, 0], next: { time: 0.2, scale: 0.81 } },
 };
 
 /** How its greater mark moves when the blow is critical. */
 const criticalMarks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
-  cut: { x: -10, turn: [-25, 0], onwards: { time: 0.28, scale: 0.67, turn: 8 } },
-  thrust: { x: -10, onwards: { time: 0.28, scale: 0.67 } },
-  crush: { y: -50, onwards: { time: 0.28, scale: 0.67 } },
-  shot: { x: -20, onwards: { time: 0.28, scale: 0.67 } },
-  spell: { scale: [0.31, 0.62], turn: [-20, 0], onwards: { time: 0.28, scale: 0.74 } },
+  cut: { x: -10, turn: [-25, 0], next: { time: 0.28, scale: 0.67, turn: 8 } },
+  thrust: { x: -10, next: { time: 0.28, scale: 0.67 } },
+  crush: { y: -50, next: { time: 0.28, scale: 0.67 } },
+  shot: { x: -20, next: { time: 0.28, scale: 0.67 } },
+  spell: { scale: [0.31, 0.62], turn: [-20, 0], next: { time: 0.28, scale: 0.74 } },
 };
 
 const stones: Layer = {
@@ -28,7 +28,7 @@ const stones: Layer = {
   time: 0.2,
   scale: [0.3, 0.7],
   ease: 'cubicOut',
-  onwards: { time: 0.26, way: [0, 40] },
+  next: { time: 0.26, offset: [0, 40] },
 };
 
 export function weaponBlow(blow: Blow): Design {

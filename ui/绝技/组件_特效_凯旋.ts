@@ -6,7 +6,7 @@ const paper = (x: number, at: number, turn: number): Layer => ({
   y: -430,
   at,
   time: 1.7,
-  way: [x > 0 ? -40 : 40, 620],
+  offset: [x > 0 ? -40 : 40, 620],
   turn: [-turn, turn],
   ease: 'quadOut',
 });

@@ -8,5 +8,5 @@ export default effect({
   scale: [0.3, 0.8],
   turn: [-30, 0],
   ease: 'quadIn',
-  onwards: { time: 0.24, scale: 0.9 },
+  next: { time: 0.24, scale: 0.9 },
 });

@@ -10,7 +10,7 @@ export default effect(
     time: 0.12,
     scale: [0.4, 0.72],
     ease: 'backOut',
-    onwards: { time: 0.62, scale: 0.76 },
+    next: { time: 0.62, scale: 0.76 },
   },
   {
     art: 'strike/round-stick',
@@ -20,6 +20,6 @@ export default effect(
     scale: [0.72, 0.72],
     turn: [-50, 6],
     ease: 'quadIn',
-    onwards: { time: 0.4, turn: -30 },
+    next: { time: 0.4, turn: -30 },
   },
 );

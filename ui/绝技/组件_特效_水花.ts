@@ -7,5 +7,5 @@ export default effect({
   time: 0.09,
   scale: [0.2, 0.5],
   ease: 'cubicOut',
-  onwards: { time: 0.34, scale: 0.46, way: [0, 14] },
+  next: { time: 0.34, scale: 0.46, offset: [0, 14] },
 });

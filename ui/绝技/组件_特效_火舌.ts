@@ -9,7 +9,7 @@ export default effect(
     time: 0.12,
     scale: [0.2, 0.44],
     ease: 'backOut',
-    onwards: { time: 0.4, scale: 0.36 },
+    next: { time: 0.4, scale: 0.36 },
   },
   {
     art: 'strike/fire-tongue',
@@ -19,6 +19,6 @@ export default effect(
     time: 0.12,
     scale: [0.2, 0.52],
     ease: 'backOut',
-    onwards: { time: 0.42, scale: 0.42 },
+    next: { time: 0.42, scale: 0.42 },
   },
 );

@@ -9,7 +9,7 @@ export default effect(
     time: 0.16,
     scale: [0.15, 0.34],
     ease: 'backOut',
-    onwards: { time: 0.6, scale: 0.36 },
+    next: { time: 0.6, scale: 0.36 },
   },
   ...[0.1, 0.2, 0.3].map(at => ({
     art: 'strike/melody-wave',

@@ -6,7 +6,7 @@ export default effect({
   x: -110,
   time: 0.1,
   scale: [0.5, 0.86],
-  way: [140, 0],
+  offset: [140, 0],
   ease: 'quadIn',
-  onwards: { time: 0.36, way: [50, 0] },
+  next: { time: 0.36, offset: [50, 0] },
 });

@@ -8,7 +8,7 @@ export default effect(
     y: -60,
     time: 0.05,
     scale: [0.5, 0.6],
-    onwards: { time: 0.5, way: [-64, 30], turn: -60 },
+    next: { time: 0.5, offset: [-64, 30], turn: -60 },
   },
   {
     art: 'strike/breach-half-right',
@@ -16,6 +16,6 @@ export default effect(
     y: -60,
     time: 0.05,
     scale: [0.5, 0.6],
-    onwards: { time: 0.5, way: [64, 26], turn: 70 },
+    next: { time: 0.5, offset: [64, 26], turn: 70 },
   },
 );

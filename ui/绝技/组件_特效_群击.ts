@@ -9,7 +9,7 @@ export default effect(
     scale: [0.3, 0.58],
     turn: [-20, 0],
     ease: 'cubicOut',
-    onwards: { time: 0.18, scale: 0.8, turn: 16 },
+    next: { time: 0.18, scale: 0.8, turn: 16 },
   },
   {
     art: 'strike/stones',
@@ -18,7 +18,7 @@ export default effect(
     time: 0.2,
     scale: [0.3, 0.66],
     ease: 'cubicOut',
-    onwards: { time: 0.26, scale: 0.8, way: [0, 40] },
+    next: { time: 0.26, scale: 0.8, offset: [0, 40] },
   },
-  { art: 'dust', x: -24, y: 6, at: 0.05, time: 0.5, scale: [0.5, 1.3], way: [-22, 0] },
+  { art: 'dust', x: -24, y: 6, at: 0.05, time: 0.5, scale: [0.5, 1.3], offset: [-22, 0] },
 );

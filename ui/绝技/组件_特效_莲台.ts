@@ -8,7 +8,7 @@ export default effect(
     time: 0.3,
     scale: [0.2, 0.42],
     ease: 'backOut',
-    onwards: { time: 0.9, scale: 0.44 },
+    next: { time: 0.9, scale: 0.44 },
   },
   { art: 'petals', y: -60, at: 0.1, time: 0.8, scale: [0.6, 1.2], turn: [0, 30] },
 );

@@ -8,5 +8,5 @@ export default effect({
   time: 0.25,
   scale: [0.5, 1.8],
   ease: 'backOut',
-  onwards: { time: 0.9, scale: 1.88 },
+  next: { time: 0.9, scale: 1.88 },
 });

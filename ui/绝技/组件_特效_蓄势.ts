@@ -13,7 +13,7 @@ const mote = (angle: number, index: number): Layer => {
     at: 0.05 * index,
     time: 0.32,
     scale: [2.6, 1],
-    way: [distance * way[0], distance * way[1]],
+    offset: [distance * way[0], distance * way[1]],
     ease: 'quadIn',
   };
 };

@@ -10,9 +10,9 @@ export default effect(
     time: 0.05,
     scale: [0.43, 0.62],
     turn: [9, 9],
-    way: [70, 0],
+    offset: [70, 0],
     ease: 'quadIn',
-    onwards: { time: 0.15, way: [36, 0] },
+    next: { time: 0.15, offset: [36, 0] },
   },
   {
     art: 'strike/flurry-spear',
@@ -22,9 +22,9 @@ export default effect(
     time: 0.05,
     scale: [0.43, 0.62],
     turn: [-10, -10],
-    way: [70, 0],
+    offset: [70, 0],
     ease: 'quadIn',
-    onwards: { time: 0.15, way: [36, 0] },
+    next: { time: 0.15, offset: [36, 0] },
   },
   {
     art: 'strike/flurry-cloud',
@@ -33,7 +33,7 @@ export default effect(
     time: 0.06,
     scale: [0.2, 0.5],
     ease: 'cubicOut',
-    onwards: { time: 0.34, scale: 0.78 },
+    next: { time: 0.34, scale: 0.78 },
   },
   {
     art: 'strike/flurry-spear',
@@ -43,8 +43,8 @@ export default effect(
     time: 0.05,
     scale: [0.66, 0.95],
     turn: [0, 0],
-    way: [70, 0],
+    offset: [70, 0],
     ease: 'quadIn',
-    onwards: { time: 0.15, way: [36, 0] },
+    next: { time: 0.15, offset: [36, 0] },
   },
 );

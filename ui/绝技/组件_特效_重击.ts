@@ -10,7 +10,7 @@ export default effect(
     scale: [0.35, 0.85],
     turn: [-20, 0],
     ease: 'cubicOut',
-    onwards: { time: 0.2, scale: 1.15, turn: 16 },
+    next: { time: 0.2, scale: 1.15, turn: 16 },
   },
   { art: 'strike/focus', y: -62, time: 0.12, scale: [1.05, 0.8], alpha: 0.85, ease: 'linear' },
   {
@@ -20,7 +20,7 @@ export default effect(
     time: 0.2,
     scale: [0.35, 1],
     ease: 'cubicOut',
-    onwards: { time: 0.3, scale: 1.25, way: [0, 46] },
+    next: { time: 0.3, scale: 1.25, offset: [0, 46] },
   },
   { art: 'strike/dust-wall', y: 4, at: 0.05, time: 0.7, scale: [0.3, 0.72], ease: 'cubicOut', alpha: 0.9 },
 );

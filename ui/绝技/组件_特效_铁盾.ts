@@ -8,9 +8,9 @@ export default effect(
     y: -70,
     time: 0.1,
     scale: [0.42, 0.34],
-    way: [0, 82],
+    offset: [0, 82],
     ease: 'quadIn',
-    onwards: { time: 0.75 },
+    next: { time: 0.75 },
   },
   { art: 'dust', x: 56, y: 14, at: 0.1, time: 0.4, scale: [0.5, 1.1] },
 );

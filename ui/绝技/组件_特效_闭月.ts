@@ -10,7 +10,7 @@ export default effect(
     scale: [0.5, 0.82],
     turn: [-24, 0],
     ease: 'cubicOut',
-    onwards: { time: 0.7, turn: 6 },
+    next: { time: 0.7, turn: 6 },
   },
   {
     art: 'strike/charm-ribbon',
@@ -18,9 +18,9 @@ export default effect(
     y: 30,
     time: 0.25,
     scale: [0.5, 0.74],
-    way: [240, 0],
+    offset: [240, 0],
     ease: 'quadOut',
-    onwards: { time: 0.6, way: [70, -12] },
+    next: { time: 0.6, offset: [70, -12] },
   },
   {
     art: 'strike/charm-ribbon',
@@ -30,8 +30,8 @@ export default effect(
     time: 0.22,
     scale: [0.5, 0.62],
     turn: [8, 4],
-    way: [250, 0],
+    offset: [250, 0],
     ease: 'quadOut',
-    onwards: { time: 0.6, way: [70, 12] },
+    next: { time: 0.6, offset: [70, 12] },
   },
 );

@@ -9,7 +9,7 @@ export default effect(
     turn: [-215, -4],
     ease: 'quadIn',
     alpha: 0.9,
-    onwards: { time: 0.28, turn: 26, scale: 0.8 },
+    next: { time: 0.28, turn: 26, scale: 0.8 },
   },
   {
     art: 'strike/strike-dragon',
@@ -17,6 +17,6 @@ export default effect(
     scale: [0.34, 0.74],
     turn: [-220, -50],
     ease: 'quadIn',
-    onwards: { time: 0.26, turn: 26, scale: 0.84 },
+    next: { time: 0.26, turn: 26, scale: 0.84 },
   },
 );

@@ -7,5 +7,5 @@ export default effect({
   time: 0.05,
   scale: [0.3, 0.6],
   ease: 'cubicOut',
-  onwards: { time: 0.34, scale: 0.72 },
+  next: { time: 0.34, scale: 0.72 },
 });

@@ -7,5 +7,5 @@ export default effect({
   time: 0.3,
   scale: [0.2, 0.86],
   ease: 'backOut',
-  onwards: { time: 0.7, scale: 1 },
+  next: { time: 0.7, scale: 1 },
 });

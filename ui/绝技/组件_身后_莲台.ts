@@ -7,5 +7,5 @@ export default effect({
   time: 0.3,
   scale: [0.2, 0.62],
   ease: 'backOut',
-  onwards: { time: 0.9, scale: 0.66 },
+  next: { time: 0.9, scale: 0.66 },
 });

@@ -8,5 +8,5 @@ export default effect({
   time: 0.16,
   scale: [0.3, 0.78],
   ease: 'backOut',
-  onwards: { time: 1, scale: 0.9, way: [24, 0] },
+  next: { time: 1, scale: 0.9, offset: [24, 0] },
 });

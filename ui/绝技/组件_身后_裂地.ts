@@ -6,5 +6,5 @@ export default effect({
   time: 0.08,
   scale: [0.4, 0.85],
   ease: 'cubicOut',
-  onwards: { time: 0.9, scale: 0.88 },
+  next: { time: 0.9, scale: 0.88 },
 });

@@ -20,8 +20,8 @@ interface RowOptions {
 }
 
 /** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
-export const fairRow = (wishes: RowOptions): Design => {
-  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, buttons } = wishes;
+export const fairRow = (options: RowOptions): Design => {
+  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, buttons } = options;
   return component({ width, height, hue, pages }, [
     shape(skin, inside(0)),
     row({ left: 38, top: 16, height: 38, gap: 12, live: true }, aim),

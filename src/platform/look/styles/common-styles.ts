@@ -7,12 +7,12 @@ import { meters } from './meters';
 import { panels } from './panels';
 import { plates } from './plates';
 import { reward } from './reward';
-import { road } from './road';
 import { roundButtons } from './round-buttons';
 import { rows } from './rows';
 import { seals } from './seals';
 import { shop } from './shop';
 import { starRows } from './star-rows';
+import { stations } from './stations';
 import { switches } from './switches';
 import { tabs } from './tabs';
 import { talk } from './talk';
@@ -36,5 +36,5 @@ export const commonStyles = {
   ...talk,
   ...reward,
   ...lineUp,
-  ...road,
+  ...stations,
 };

@@ -7,12 +7,12 @@ import { fixed, type Piece, type Place, type Style, stretched } from './style';
 type Floating = readonly [across: number, above: number, scale: number];
 
 /** Where there is hardly any sky, as on a low display, nothing floats in it. */
-const leastSky = 60;
+const minSkyHeight = 60;
 
 const floating =
   (width: number, height: number, [across, above, scale]: Floating): Place =>
   (boxWidth, boxHeight) =>
-    boxHeight < leastSky
+    boxHeight < minSkyHeight
       ? { x: 0, y: 0, width: 0, height: 0 }
       : {
           x: boxWidth * across - (width * scale) / 2,

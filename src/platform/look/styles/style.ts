@@ -22,10 +22,10 @@ export interface Style {
   /** Holds letters of the font that comes last, or is seldom seen: drawn when it is first asked for. */
   late?: true;
   /** The pieces from back to front. */
-  draw(wish: Wish): Piece | readonly Piece[];
+  draw(wish: StyleOptions): Piece | readonly Piece[];
 }
 
-export interface Wish {
+export interface StyleOptions {
   height: number;
   quality: Quality;
   tone: Tone;
