@@ -21,7 +21,7 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.EXPEDITION_SHOP_INFO]: [answer: CmdShopListRspMsg];
     [DIEventType.EXPEDITION_SHOP_REFRESH]: [answer: CmdShopRefreshRspMsg];
-    /** Something was bought in any shop, `count` times. Shops of activities answer without the row. */
+    /** Something was bought in a shop, `count` times. The answers of event shops don't name the item's row. */
     [DIEventType.EXPEDITION_SHOP_PURCHASE_INFO]: [
       answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg,
       count: number,
@@ -29,7 +29,9 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Deals with the server's shops and tells every shop that is open of the answers. A shop is an `id` of `shopLabelRef`. */
+/**
+ * Requests to the server's shops. The answers are dispatched to all open shops. A shop is an `id` of `shopLabelRef`.
+ */
 export class ShopRequests extends ModelBehavior {
   async cmdShopListReqMsg(shop: number | readonly number[]): Promise<void> {
     const body = typeof shop === 'number' ? { type: shop } : { typeList: [...shop] };
@@ -42,16 +44,16 @@ export class ShopRequests extends ModelBehavior {
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_REFRESH, answer);
   }
 
-  /** What the player got in a shop. Where there are several kinds of records, `type` chooses one. */
+  /** Loads the list of what the player got in a shop. `type` selects one list if there are several. */
   CmdShopRecordListReqMsg(shopType: number, type?: number): Promise<CmdShopRecordListRspMsg | undefined> {
     return DI.Net.send(new RequestShopRecordList({ shopType, type }));
   }
 
   /**
-   * Buys a ware, as often as `number` says, and shows the player what he got.
+   * Buys an item `number` times, and shows what the player got.
    *
-   * @param id - tells wares of the same row apart
-   * @param show - how he is shown it, if not in the window for rewards
+   * @param id - tells items of the same row apart
+   * @param show - shows the goods. Default: in the reward window.
    */
   async CmdShopPurchaseReqMsg(
     type: number,

@@ -6,7 +6,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestStartBattle } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 
-/** Fights stages whose battles can be skipped. */
+/** Starts battles that the player can skip. */
 export class StageChallenges extends ModelBehavior {
   /** The stage of the last battle that was shown. */
   NowFightStageId: number | undefined;
@@ -17,10 +17,10 @@ export class StageChallenges extends ModelBehavior {
   }
 
   /**
-   * Gives whether there was a battle: the server refuses it when nobody in the team can fight.
+   * Starts a battle. Returns `false` if the server refuses, for instance because the whole team has fallen.
    *
-   * @param isQuick - the battle is not shown
-   * @param showsResult - tells of a battle that was not shown who has won
+   * @param isQuick - skips the battle
+   * @param showsResult - shows the result of a skipped battle
    */
   async challengeReqMsg(
     type: enumBattleType,

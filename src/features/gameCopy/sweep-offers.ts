@@ -9,7 +9,7 @@ import type { Amount } from '#libutil/big-num';
 
 type Stage = RefRow<'commonTrialRef'>;
 
-/** How many more sweeps of a copy the player can buy today. */
+/** Returns how many more sweeps of a copy the player can buy today. */
 export async function purchasesLeft(type: number): Promise<number> {
   const { ModelGameCopy } = DI.ModelMgr;
   const allowed = (await ModelGameCopy.getPurchaseCount()) ?? 0;
@@ -34,14 +34,14 @@ export async function offerSweep(stage: Stage): Promise<void> {
   );
 }
 
-/** What a sweep of many contains, as a question. */
+/** Returns the question that names the number of free and paid sweeps, and their price. */
 export function sweepQuestion(free: number, paid: number, price: Amount, between = ''): string {
   const question =
     '本次一键扫荡包含[color={0}] {1}次免费扫荡[/color]和{2}[color={0}]{3}次元宝扫荡，共花费[img]ui://公用0/公用_图标_元宝_小[/img]{4}[/color],是否扫荡？';
   return StringUtil.format(FW.G_W(question), textColor.Green, free, between, paid, price);
 }
 
-/** @param askAnew - what the key does when the player agrees only after midnight */
+/** @param askAnew - called instead of `pay` if the player agrees only after midnight, when prices have changed */
 export function askToPay(tip: string, price: number, pay: () => unknown, askAnew: () => unknown): void {
   const payIfRich = () => {
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(Currency.diamonds);

@@ -11,21 +11,21 @@ const kinds: Readonly<Record<number, number | undefined>> = {
   [enumBattleType.jinglian_fuben]: eActivityCopyPrice.jinglian_fuben,
 };
 
-/** The `type` of `gamePriceRef` for sweeps of a daily copy. Most have the number of their battles. */
+/** Returns the `type` of `gamePriceRef` for sweeps of a daily copy. For most copies it equals the battle type. */
 export function sweepPriceType(fightType: enumBattleType): number {
   return kinds[fightType] ?? fightType;
 }
 
 /**
- * What the n-th purchase of a kind costs. The last price holds for all that come after it.
+ * Returns the price of the n-th purchase. The last price applies to all further purchases.
  *
- * @param prices - the rows of the kind, in the order of the table
+ * @param prices - the rows of one `type`, in the order of the table
  */
 export function priceRow(prices: readonly PriceRow[], time: number): PriceRow | undefined {
   return prices[Math.min(Math.max(time, 1), prices.length) - 1];
 }
 
-/** What the next `count` purchases cost together, each at its own price, after those that were made before. */
+/** Returns the total price of the next `count` purchases, after `bought` earlier ones. */
 export function priceOfAll(prices: readonly PriceRow[], bought: number, count: number): number {
   let sum = 0;
   for (let time = bought + 1; time <= bought + count; time++) {

@@ -11,10 +11,10 @@ import { offerSweep } from './sweep-offers';
 
 type Stage = RefRow<'commonTrialRef'>;
 
-/** What the keys show: closed, to be fought, or to be swept. */
-const keys = { closed: 0, fight: 1, sweep: 2 };
+/** Page indices of 按钮. */
+const buttonPages = { closed: 0, fight: 1, sweep: 2 };
 
-/** A stage of a daily copy, which can be fought and swept. */
+/** Row of a stage in a daily copy, with buttons to fight and to sweep it. */
 export class ViewGameCopyItem extends ViewExtend {
   static readonly urls = ['ui://战役/组件_战役_日常副本_列表项'];
 
@@ -38,7 +38,7 @@ export class ViewGameCopyItem extends ViewExtend {
     super.destroy();
   }
 
-  /** Shows a stage by its `refId`. */
+  /** @param refId - the stage, a row of `commonTrialRef` */
   setData(refId: number, challenge: typeof this.challenge, sweep: typeof this.sweep): void {
     const stage = DI.Ref.RefMgrcommonTrialRef.getRef('refId', refId);
     if (!stage) return;
@@ -50,7 +50,10 @@ export class ViewGameCopyItem extends ViewExtend {
     this.setSelectedPage('推荐', ModelGameCopy.getRecommendChallengeStage(type)?.refId === refId);
 
     const isPassed = this.status === eCommonTrialStageStatus.PASS;
-    this.setSelectedIndex('按钮', isBelowPower(stage) ? keys.closed : isPassed ? keys.sweep : keys.fight);
+    this.setSelectedIndex(
+      '按钮',
+      isBelowPower(stage) ? buttonPages.closed : isPassed ? buttonPages.sweep : buttonPages.fight,
+    );
     this.tm('lb_battle_power').text = StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(power));
     const opening = StringUtil.format(FW.G_W('{0}级开启'), playerLevel);
     this.tm('btn_challenge').text = isBelowLevel(stage) ? opening : FW.G_W('挑战');
@@ -76,7 +79,7 @@ export class ViewGameCopyItem extends ViewExtend {
     return DI.ModelMgr.ModelGameCopy.getChallengeInfo(this.stage!.type)?.challengeLeftCount ?? 0;
   }
 
-  /** Brings the player back into a battle of this copy, if one still runs. */
+  /** Returns to a running battle of this copy, if there is one. */
   private onClickChallenge(): void {
     const { stage } = this;
     if (!stage || DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stage.stageRefId, true)) return;

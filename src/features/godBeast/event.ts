@@ -16,7 +16,7 @@ import { settingsIn } from '#app/ref/settings';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { GodBeastRefName, godBeastEvent } from './table-names';
 
-/** Where the keys of the main screen stand. */
+/** Pages of the main screen, in the order of their buttons. */
 export enum ActGodBeastPage {
   ZhenLing = 0,
   TanBao = 1,
@@ -40,7 +40,7 @@ interface BeastSettings {
 
 const model = () => DI.ModelMgr.ModelGodBeast;
 
-/** The event around 辟邪, which runs as an activity. */
+/** The board event of the beast 辟邪: what the shared screens of board events need to know about it. */
 export const godBeast: BeastEvent = {
   help: {
     spirit: NormalInfoType.shenshouzhenling1,

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { ActGodBeastPage } from './event';
 import { GodBeastMain } from './main';
 
-/** The event around 辟邪, who drives out evil. */
+/** Controller of the board event of the beast 辟邪. */
 export class CtrlGodBeast extends CtrlBehavior {
   declare static readonly instance: CtrlGodBeast;
 

@@ -33,8 +33,8 @@ import { sendOnce } from '#app/net/send-once';
 import { type GodBeastRefName, godBeastEvent } from './table-names';
 
 /**
- * Knows the event around 辟邪, and asks for what players do in it. Rewards that no screen shows are shown here; nothing
- * comes back when the server refuses.
+ * Requests of the board event of the beast 辟邪. Rewards that no screen shows are shown here. The methods return
+ * `undefined` or `false` if the server refuses.
  *
  * ```ts
  * const { ModelGodBeast } = DI.ModelMgr;
@@ -46,7 +46,7 @@ export class ModelGodBeast extends EventModel {
 
   protected override readonly type = godBeastEvent;
 
-  /** The rows of a table of the event, in their order; none while it doesn't run. */
+  /** Returns the rows of one of the event's tables, in order. Empty while the event isn't running. */
   getRefByName<Row>(name: GodBeastRefName): Promise<readonly Row[]> {
     return this.loadRows(name);
   }
@@ -61,7 +61,7 @@ export class ModelGodBeast extends EventModel {
     return DI.Net.send(new RequestActivityKyLinTanSuoInfo(this.event));
   }
 
-  /** @param number - what a golden die is to show */
+  /** @param number - the number that a golden die shall show */
   reqExplorekUseDice(
     diceType: ActivityKyLinDiceType,
     number?: number,
@@ -79,7 +79,7 @@ export class ModelGodBeast extends EventModel {
     return DI.Net.send(new RequestActivityKyLinStageInfo({ ...this.event, stageRefId }));
   }
 
-  /** Fights a stage with the main team. Gives whether the battle has begun. */
+  /** Fights a stage with the main team. Returns whether the battle has started. */
   async reqChallenge(stageRefId: number): Promise<boolean> {
     const answer = await sendOnce(new RequestStartBattle({ ...this.event, stageRefId }));
     if (!answer?.report) return false;
@@ -117,7 +117,7 @@ export class ModelGodBeast extends EventModel {
     return showReward(await DI.Net.send(new RequestActivityKyLinZhenLingActivation(this.event)));
   }
 
-  /** Asks for the report of a battle in which the beast shows what it can do. */
+  /** Requests a battle that shows the beast's abilities. The answer contains the id of its report. */
   reqZhenLinChallenge(): Promise<CmdActivityKyLinShowBattleRspMsg | undefined> {
     return DI.Net.send(new RequestActivityKyLinShowBattle(this.event));
   }

@@ -2,7 +2,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 export const godBeastEvent = CmdActivityTypeEnum.kylin;
 
-/** What the server calls the tables of the event. */
+/** Tables of the event, by the server's names. */
 export enum GodBeastRefName {
   GodBeastConfigRef = 'GodBeastConfigRef',
   GodBeastExplorekRef = 'GodBeastExplorekRef',

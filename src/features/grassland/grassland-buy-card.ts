@@ -4,7 +4,7 @@ import { showPassCard } from '#app/widgets/offers/show-pass-card';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { grasslandPass } from './grassland-pass';
 
-/** Sells the guide for the grassland. */
+/** Dialog that sells the guide (游牧指南), the paid pass of the grassland. */
 export class GrasslandBuyCard extends GameLayerProxy {
   override getUIClass = () => LayerGrasslandBuyCard;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_游牧指南';

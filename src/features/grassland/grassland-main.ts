@@ -10,7 +10,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** The grassland, over the team that marches through it. */
+/** Main screen of the grassland. The home view shows the marching team behind it. */
 export class GrasslandMain extends GameLayerProxy {
   override getUIClass = () => LayerGrasslandMain;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_主界面';
@@ -49,7 +49,7 @@ class LayerGrasslandMain extends GameLayer<GrasslandMain> {
     watchBadges(this, [RDGrasslandTask1, RDGrasslandTask2], this.showBadge);
     this.showBadge();
     void this.refresh();
-    // A battle that still runs is shown first.
+    // Returns to a running battle, if there is one.
     DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.Grassland, true);
   }
 

@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** Hidden valleys, each harder than the one before. To take one costs some of the day's points. */
+/** List of the hidden valleys, each harder than the one before. Victories cost some of the day's points. */
 export class GrasslandMiJing extends GameLayerProxy {
   override getUIClass = () => LayerGrasslandMiJing;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_探索秘境';
@@ -22,7 +22,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
   override readonly tables = ['battleHorseConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  /** Nothing before the server has told. */
+  /** Points that are left today. `undefined` before the first answer. */
   private _curSecretPoint: number | undefined;
 
   override init(): void {
@@ -79,7 +79,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
   }
 }
 
-/** How many points a valley takes. */
+/** Returns how many points a valley costs. */
 function costOf(difficulty: number): number {
   const costs = DI.Ref.setting('battleHorseConfigRef', 'secretPointConsume');
   return Number(costs[difficulty]) || 1;

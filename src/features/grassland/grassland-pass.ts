@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import type { Pass } from '#app/widgets/tasks/pass';
 
-/** Pays a second time for the stages of the grassland. */
+/** Paid pass of the grassland, which gives a second reward for the stages. */
 export const grasslandPass: Pass = {
   key: 'battleHorseSteppe',
   offers: 'rechargeTypeRef_2401',

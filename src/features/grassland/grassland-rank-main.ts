@@ -5,7 +5,7 @@ import { CmdRankType } from '#app/generated/enums';
 import { RankingTab } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
-/** Who rode farthest. */
+/** Ranking by completed stages. */
 export class GrasslandRankMain extends GameLayerProxy {
   override getUIClass = () => LayerGrasslandRankMain;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_排行';

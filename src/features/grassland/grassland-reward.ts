@@ -10,7 +10,7 @@ import { showTask } from '#app/widgets/tasks/show-task';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the stages of the grassland bring: once for everybody, and once more with the guide. */
+/** Rewards for the stages of the grassland: the free ones, and those of the paid pass. */
 export class GrasslandReward extends GameLayerProxy {
   override getUIClass = () => LayerGrasslandReward;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励';
@@ -55,15 +55,15 @@ function openCard(): void {
   DI.CtrlMgr.CtrlGrassland!.grasslandBuyCard.load();
 }
 
-/** The rewards that wait come first, those that were taken last. */
+/** Sorting order of the tasks: claimable rewards first, claimed ones last. */
 const order = [TaskState.TaskState_Achieved, TaskState.TaskState_Accepted, TaskState.TaskState_Finished];
 
 abstract class TabGrasslandReward<Proxy extends GameTabProxy> extends GameTab<Proxy> {
   protected abstract readonly type: typeof free | typeof paid;
-  /** Where the key leads of a reward that can't be taken yet. */
+  /** Called when the player taps the button of a reward that can't be claimed yet. */
   protected abstract go(): void;
 
-  /** As the player sees a task. */
+  /** State of a task that the player sees. */
   protected stateOf({ task }: PassTask): TaskState {
     return task.status;
   }
@@ -97,7 +97,7 @@ class GrasslandRewardNormal extends GameTabProxy {
 class TabGrasslandRewardNormal extends TabGrasslandReward<GrasslandRewardNormal> {
   protected override readonly type = free;
 
-  /** Back to where the stages are fought. */
+  /** Goes back to the main screen, where the stages are fought. */
   protected override go(): void {
     DI.CtrlMgr.CtrlGrassland!.grasslandReward.unload();
   }
@@ -111,7 +111,7 @@ class GrasslandRewardSuper extends GameTabProxy {
 class TabGrasslandRewardSuper extends TabGrasslandReward<GrasslandRewardSuper> {
   protected override readonly type = paid;
 
-  /** Without the guide nothing can be taken. */
+  /** Without the pass no reward can be claimed. */
   protected override stateOf(entry: PassTask): TaskState {
     return DI.ModelMgr.ModelStage.hasPass(paid) ? super.stateOf(entry) : TaskState.TaskState_Accepted;
   }

@@ -7,7 +7,7 @@ import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 import { raids } from './raids';
 
-/** Who took most valleys this week, and what that is worth. */
+/** Weekly ranking by raids, which are victories in hidden valleys, and its rewards. */
 export class GrasslandRob extends GameLayerProxy {
   override getUIClass = () => LayerGrasslandRob;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_乱入劫掠';

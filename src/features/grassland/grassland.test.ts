@@ -35,7 +35,7 @@ beforeAll(async () => {
   main = uiOf(ctrl.grasslandMain);
 });
 
-/** The page of the tab that is chosen in a hall. */
+/** Returns the component of the open tab. */
 const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
 
 const growAll = (growth: { level: number; star: number; caste: number }): void =>
@@ -47,7 +47,7 @@ function goTo(moment: string): void {
   game.goTo(Date.parse(`2027-01-${moment}+08:00`));
 }
 
-/** Fights with the team that the editor shows, and sees the battle to its end. */
+/** Fights with the current team and reports the end of the battle. Returns the stage. */
 async function fight(): Promise<number> {
   await fightWithTeam();
   const { report } = game.battles.at(-1)!;
@@ -56,7 +56,7 @@ async function fight(): Promise<number> {
   return report.stageRefId;
 }
 
-it('stage follows stage; each brings tokens', async () => {
+it('stages follow one another, and each gives tokens', async () => {
   expect(main.tm('按钮_挑战.title').text).toBe('1');
   for (const stage of [1, 2, 3, 4, 5]) {
     const before = game.player.count(token);
@@ -71,7 +71,7 @@ it('stage follows stage; each brings tokens', async () => {
   expect(game.tips.at(-1)).toBe('关卡未开启');
 });
 
-it('whether battles follow each other by themselves is kept with the team', async () => {
+it('the setting for automatic battles is saved with the team', async () => {
   const { ModelStage } = DI.ModelMgr;
   await ModelStage.sendStageGrasslandAutoMark(true);
   expect(ModelStage.isAutoBattleNextGrassand).toBe(true);
@@ -79,7 +79,7 @@ it('whether battles follow each other by themselves is kept with the team', asyn
   expect(ModelStage.isAutoBattleNextGrassand).toBe(false);
 });
 
-it('every five stages bring something, and once more with the guide', async () => {
+it('every five stages give a reward, and another one with the guide', async () => {
   await tap(main.tm('按钮_奖励'));
   const proxy = ctrl.grasslandReward;
   const hall = uiOf(proxy);
@@ -104,7 +104,7 @@ it('every five stages bring something, and once more with the guide', async () =
   expect(badges()).toEqual(['无', '无']);
 });
 
-it('victories in valleys take points, as long as there are any, and are raids', async () => {
+it('victories in valleys cost points and count as raids', async () => {
   await tap(main.tm('按钮_秘境探索'));
   const window = uiOf(ctrl.grasslandMiJing);
   const points = async () => {
@@ -133,7 +133,7 @@ it('victories in valleys take points, as long as there are any, and are raids', 
   expect(game.tips.at(-1)).toBe('秘境挑战次数不足');
 });
 
-it('two rankings tell who rode farthest, and who raids most', async () => {
+it('one ranking lists completed stages, the other one raids', async () => {
   await tap(main.tm('按钮_排行'));
   const best = pageOf(ctrl.grasslandRankMain);
   expect([rowsOf(best).length > 3, best.tm('com_own.lb_score').text]).toEqual([true, '5关']);
@@ -146,19 +146,19 @@ it('two rankings tell who rode farthest, and who raids most', async () => {
   expect(rowsOf(pageOf(proxy)).length).toBeGreaterThan(4);
 });
 
-it('with the new week raids are rewarded, and begin anew', async () => {
+it('the raids of a week are rewarded by mail when the next week begins', async () => {
   goTo('18T00:01');
   await DI.ModelMgr.ModelStage.requestGrasslandInfo();
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('草原劫掠奖励');
 });
 
-it('traders sell more to players who have ridden farther', async () => {
+it('completed stages unlock items in the shop', async () => {
   await tap(main.tm('按钮_商店'));
   const stall = uiOf(DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionShop);
   expect(rowsOf(stall).map(row => row.tm('lb_lock').text)).toContain('20层解锁');
 });
 
-it('a player who goes back to the city leaves the grassland with all its screens', async () => {
+it('going back to the city closes all screens of the grassland', async () => {
   ctrl.openLayerGrasslandRob();
   await screensSettled();
   ctrl.closeGrassland();

@@ -7,7 +7,7 @@ import { GrasslandRankMain } from './grassland-rank-main';
 import { GrasslandReward } from './grassland-reward';
 import { GrasslandRob } from './grassland-rob';
 
-/** The way through the grassland, with its hidden valleys. */
+/** Controller of the grassland and its hidden valleys. */
 export class CtrlGrassland extends CtrlBehavior {
   declare static readonly instance: CtrlGrassland;
 
@@ -38,7 +38,7 @@ export class CtrlGrassland extends CtrlBehavior {
     this.grasslandRob.load();
   }
 
-  /** The player goes back to the city. */
+  /** Called when the player goes back to the city. */
   closeGrassland(): void {
     this.closeScreens();
   }

@@ -5,7 +5,7 @@ import type { JumpTargets } from '#app/game/system-task/jump-targets';
 import { uncoverHome } from '#app/utils/opened-screens';
 
 export default {
-  /** The home view takes the campaign's screens away before it shows the grassland. */
+  /** Closes the campaign's screens before the home view shows the grassland. */
   [eCARD_FUNCTION_TYPE.caoyuantiaozhan]: () => {
     uncoverHome();
     DI.CtrlMgr.CtrlStage.unloadStageUI();

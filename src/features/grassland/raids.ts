@@ -1,2 +1,2 @@
-/** Tells the ranking of raids apart from that of stages, whose type it shares. */
+/** Key of the ranking by raids. It shares its rank type with the ranking by stages. */
 export const raids = 'raids';

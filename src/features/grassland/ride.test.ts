@@ -26,7 +26,7 @@ beforeAll(async () => {
   await client.pass(500);
 });
 
-it('the team rides from the campaign into the grassland, fights on and on, and comes back to the city', async () => {
+it('the player goes from the campaign to the grassland, fights two stages in a row, and returns to the city', async () => {
   await client.tap('MainUIBottom.btn_war');
   await client.tap('StageTopRight.btn_caoyuantiaozhan');
   await client.until(() => readText(stageKey) === '1', 'the first stage');
@@ -38,7 +38,7 @@ it('the team rides from the campaign into the grassland, fights on and on, and c
   await client.tap('BattleGrasslandWin.btn_confirm');
   await client.until(() => readText(stageKey) === '3', 'the third stage');
 
-  // The tomb and the grassland never lie over each other.
+  // The underground palace and the grassland are never open at the same time.
   const { grasslandMain } = DI.CtrlMgr.CtrlGrassland!;
   await openFunction(eCARD_FUNCTION_TYPE.DG);
   await client.until(() => isOpen('StageMJ') && !grasslandMain.isLoad, 'the tomb');
@@ -49,7 +49,7 @@ it('the team rides from the campaign into the grassland, fights on and on, and c
   await client.until(() => !DI.CtrlMgr.CtrlGrassland?.grasslandMain.isLoad, 'the city');
 });
 
-it('an attack in the south ends with its harm, and the camp shows it', async () => {
+it('a battle of the seven captures ends with its damage, which the main screen shows, too', async () => {
   await DI.CtrlMgr.getCtrlQQQZ(captures => captures.showQQQZMain());
   await client.tap('QQQZMain.btn_attack');
   await client.tap('HeroFormation.btn_fight');

@@ -4,17 +4,17 @@ import type { Component } from '#platform/ui/component';
 import { guildSetting } from './settings';
 
 /**
- * The keys that set who may come into a guild: from which level on, and whether he is let in at once. They read
- * `guildConfigRef`.
+ * Buttons that set who can join a guild: the minimum level, and whether applicants need approval. The table
+ * `guildConfigRef` has to be loaded.
  */
 export class AdmissionChoice {
-  /** Whether applicants are let in at once. */
+  /** Whether applicants join without approval. */
   autoApply = true;
   levelLimit = 0;
 
   private readonly levels: readonly number[] = guildSetting('guildJointLevelLimit');
 
-  /** @param levelLabel - where the level is to be read */
+  /** @param levelLabel - name of the label that shows the level */
   constructor(
     private readonly com: Component,
     private readonly levelLabel: string,
@@ -25,7 +25,7 @@ export class AdmissionChoice {
     com.tm('btn_add_verify').setClick(() => this.choose(this.levelLimit, false));
   }
 
-  /** A level that is not offered gives way to the lowest. */
+  /** Sets both values. An invalid level is replaced by the lowest one. */
   choose(levelLimit = 0, autoApply = true): void {
     this.levelLimit = this.levels.includes(levelLimit) ? levelLimit : this.levels[0];
     this.autoApply = autoApply;

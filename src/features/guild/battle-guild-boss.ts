@@ -3,7 +3,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 import { FW } from '#framework/fw';
 
-/** Battles against the boss of a guild. They are about how much harm is done: nobody can lose them. */
+/** Options of battles against the boss of a guild. Only the damage counts, so every battle is a victory. */
 export default {
   [enumBattleType.guildBoss]: {
     enemyTitle: (_stageName, { stageRefId }) =>

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
 import type { AnyView } from '#framework/ui/ui-base';
 
-/** Shows the player's bar and the keys around a page to which the guild's key leads. */
+/** Shows a page between the top and bottom bars, and highlights the button of the guild. */
 export function standBetweenBars(page: AnyView): void {
   const { CtrlMainUI } = DI.CtrlMgr;
   CtrlMainUI.surround(page);

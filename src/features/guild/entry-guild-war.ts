@@ -6,7 +6,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { asMember } from './jumps';
 
-/** What stands behind the time that is left, by the keys of the phases that count down. */
+/** Word after the countdown, by the key of the phase. */
 const words: Readonly<Record<string, string | undefined>> = { start: '结束', match: '开始' };
 
 function wordOf({ extend }: CmdDisplayVO): string | undefined {

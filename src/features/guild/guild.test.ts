@@ -38,13 +38,13 @@ beforeEach(() =>
   }),
 );
 
-/** Lets the player found a guild, and the other one be in it. */
+/** The player creates a guild, and the other player joins it. */
 async function foundTogether(): Promise<void> {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', true, 16, 1);
   other.ask('CmdGuildApplyJoinReqMsg', { guildId: game.player.role.guildId });
 }
 
-it('a guild is founded in the join screen, which then gives way to the camp', async () => {
+it('creating a guild leads from the join screen to the guild', async () => {
   const com = await openScreen(guild.GuildJoinMain);
   await tap(com.tm('com_tab.com_2'));
   const page = guild.GuildJoinMain.ui!.runingTab!.com;
@@ -53,7 +53,7 @@ it('a guild is founded in the join screen, which then gives way to the camp', as
   page.tm('input_name').text = '常山义从';
   await tap(page.tm('btn_add_lv'));
   await tap(page.tm('btn_add_verify'));
-  // A second tap is no second wish: he would read that he has a guild already.
+  // The second tap sends no request, or the server would answer that the player has a guild already.
   await Promise.all([tap(page.tm('btn_creat')), tap(page.tm('btn_creat'))]);
   expect(game.tips.length).toBe(1);
   expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
@@ -66,7 +66,7 @@ it('a guild is founded in the join screen, which then gives way to the camp', as
   ]);
 });
 
-it('a player whose level is too low for a guild reads why; one who has applied waits, and is led into the camp', async () => {
+it("a guild says if the player's level is too low; an approved applicant is led to the guild", async () => {
   const { guildId } = other.ask('CmdGuildCreateReqMsg', { ...charter, levelLimit: 30 });
   await openScreen(guild.GuildJoinMain);
   const row = () => rowsOf(guild.GuildJoinMain.ui!.runingTab!.com)[0];
@@ -84,7 +84,7 @@ it('a player whose level is too low for a guild reads why; one who has applied w
   expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
 });
 
-it('who was let into a guild or removed while his connection was lost reads it when he is back', async () => {
+it('joining or losing a guild while the connection was lost is announced after the reconnect', async () => {
   const afterLoss = async (meanwhile: Parameters<typeof game.change>[0]) => {
     DI.Net.eventProxy.execute('starreconnect');
     game.change(meanwhile);
@@ -101,7 +101,7 @@ it('who was let into a guild or removed while his connection was lost reads it w
   expect(await afterLoss(leave)).toEqual([false, false, '您已经不在联盟中！']);
 });
 
-it('the leader appoints a member, and each sees only what his position allows', async () => {
+it("the leader appoints a deputy, and the buttons depend on the player's position", async () => {
   await foundTogether();
   const com = await openScreen(guild.GuildMemberList);
   const [own, member] = rowsOf(com);
@@ -113,7 +113,7 @@ it('the leader appoints a member, and each sees only what his position allows', 
   await tap(keys().tm('btn_set_deputy_leader'));
   expect([guild.GuildMemberManage.isLoad, com.tm('lb_deputy_leader').text]).toEqual([false, '1/1']);
 
-  // An answer that leaves out the position gives no rights at all.
+  // An answer without a position gives no rights.
   const camp = await openScreen(guild.GuildMain);
   expect(camp.tm('btn_modify_name').visible).toBe(true);
   const { send } = DI.Net;
@@ -127,7 +127,7 @@ it('the leader appoints a member, and each sees only what his position allows', 
   expect([camp.tm('btn_modify_name').visible, camp.tm('btn_email').enabled]).toEqual([false, false]);
 });
 
-it('a refused name leaves the dialog open with what was written', async () => {
+it('a rejected name leaves the dialog and its text as they are', async () => {
   other.ask('CmdGuildCreateReqMsg', charter);
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '', true, 16, 1);
   const dialog = await openScreen(guild.GuildModifyName);
@@ -153,20 +153,23 @@ it.each([
     '您已经被踢出联盟！',
   ],
   ['dissolved', () => other.ask('CmdGuildDisbandReqMsg'), false, '联盟已经解散了！'],
-])('everything about the guild closes when it is no longer his: %s', async (_way, part, joinsNext, words) => {
-  await foundTogether();
-  const { role, id } = other.player;
-  await DI.ModelMgr.ModelGuild.CmdGuildDelegatePositionReqMsg(id, role.guildId, MemberType.PRESIDENT);
-  await openScreen(guild.GuildMain);
-  await openScreen(guild.GuildLog);
-  await part();
-  game.change(() => {});
-  await screensSettled();
-  const isOpen = [guild.GuildMain, guild.GuildLog, guild.GuildJoinMain].map(({ isLoad }) => isLoad);
-  expect([isOpen, game.tips]).toEqual([[false, false, joinsNext], [words]]);
-});
+])(
+  'all guild screens close when the player is no longer a member: %s',
+  async (_way, part, joinsNext, words) => {
+    await foundTogether();
+    const { role, id } = other.player;
+    await DI.ModelMgr.ModelGuild.CmdGuildDelegatePositionReqMsg(id, role.guildId, MemberType.PRESIDENT);
+    await openScreen(guild.GuildMain);
+    await openScreen(guild.GuildLog);
+    await part();
+    game.change(() => {});
+    await screensSettled();
+    const isOpen = [guild.GuildMain, guild.GuildLog, guild.GuildJoinMain].map(({ isLoad }) => isLoad);
+    expect([isOpen, game.tips]).toEqual([[false, false, joinsNext], [words]]);
+  },
+);
 
-it('two quick taps buy one more place, and send one letter', async () => {
+it('two quick taps buy one member slot, and send one mail', async () => {
   await foundTogether();
   const tapTwice = async (dialog: Component) => {
     const key = dialog.tm('btn_sure');
@@ -180,7 +183,7 @@ it('two quick taps buy one more place, and send one letter', async () => {
   expect(game.tips).toEqual(['发送成功']);
 });
 
-it('each notice is offered at its price', async () => {
+it('the first notice of a day is free, the next one costs diamonds', async () => {
   await foundTogether();
   const com = await openScreen(guild.GuildMemberList);
   const publish = async () => {
@@ -195,7 +198,7 @@ it('each notice is offered at its price', async () => {
   ]);
 });
 
-it('open screens show at once what others do', async () => {
+it('open screens show at once what other members do', async () => {
   const does = async (action: () => void) => {
     game.change(action);
     await screensSettled();
@@ -220,7 +223,7 @@ it('open screens show at once what others do', async () => {
   expect([lair.tm('lb_hero_name').text, courage.text]).toEqual(['碧鳞蛇王', '+5%']);
 });
 
-it('the lair tells what a fight has brought when it has been seen', async () => {
+it('the boss screen shows the result of a battle only when its player has watched it', async () => {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', false, 16, 1);
   const lair = await openScreen(guild.GuildBossMain);
   const state = () => [lair.tm('pb_text').text, lair.tm('lb_left_time').text];
@@ -236,7 +239,7 @@ it('the lair tells what a fight has brought when it has been seen', async () => 
   expect(state()).toEqual(['99%', String(Number(before[1]) - 1)]);
 });
 
-it('the boss can be challenged before the server has told how many attempts are for sale', async () => {
+it('the boss can be challenged before the number of purchasable attempts is known', async () => {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', false, 16, 1);
   const ask = vi.spyOn(DI.ModelMgr.ModelPlayer, 'CmdPlayerSystemEffectInfoReqMsgByKey');
   ask.mockReturnValueOnce(new Promise(() => {}));
@@ -245,7 +248,7 @@ it('the boss can be challenged before the server has told how many attempts are 
   expect([game.tips, DI.CtrlMgr.CtrlHero.heroFormation.isLoad]).toEqual([[], true]);
 });
 
-it('the chat of a guild opens and closes with it', async () => {
+it('the guild chat opens when the player joins a guild, and closes afterwards', async () => {
   const { role } = other.player;
   other.ask('CmdGuildCreateReqMsg', charter);
   DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: CmdChatChannel.Guild });

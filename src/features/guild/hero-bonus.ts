@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** The skills that the player has learnt in his guild help the heroes of their class, his activity there helps all. */
+/** Bonus from the guild: skills help the heroes of their class, the player's activity level helps all heroes. */
 export default (({ monsterRefId, playerId }, { record, rows }) => {
   const type = rows('monsterRef', { refId: monsterRefId })[0]?.type;
   const skills = rows('guildStarRef', { type }).flatMap(({ refId: starRefId }) => {

@@ -21,7 +21,7 @@ import { GuildModifyName } from './profile/guild-modify-name';
 import { GuildSendMail } from './profile/guild-send-mail';
 import { phaseOf } from './war/phase';
 
-/** What a player reads whose guild is no longer his, by the way in which that came. */
+/** Messages for players who are no longer in their guild, by the `type` of the departure. */
 const partings: Readonly<Record<number, string | undefined>> = {
   1: '您已经退出联盟！',
   2: '您已经被踢出联盟！',
@@ -31,8 +31,8 @@ const partings: Readonly<Record<number, string | undefined>> = {
 const left = 1;
 
 /**
- * The guild. What the members do together is built in folders of its own: each names its screens, and operations that
- * open them, in a file `screens.ts`.
+ * Controller of the guild. What members do together has folders of its own, whose `screens.ts` add screens and the
+ * functions that open them.
  */
 export class CtrlGuild extends CtrlBehavior {
   declare static readonly instance: CtrlGuild;
@@ -57,9 +57,9 @@ export class CtrlGuild extends CtrlBehavior {
   }
 
   /**
-   * Closes everything about the guild.
+   * Closes all guild screens.
    *
-   * @param join - whether the player goes on to the guilds that he can join
+   * @param join - opens the join screen
    */
   guildExit(join = false): void {
     if (!join) closeIfOpen(this.GuildJoinMain);
@@ -74,7 +74,7 @@ export class CtrlGuild extends CtrlBehavior {
     if (words) DI.showTipFW(words);
   }
 
-  /** Leads a player who has waited for an answer into the camp. */
+  /** Called when a guild has accepted the player. Leads from the join screen to the guild. */
   private onAdmitted(): void {
     const name = DI.CacheMgr.getCmdPlayer()?.guildName ?? '';
     DI.showTip(StringUtil.format(FW.G_W('您已加入联盟【{0}】'), name));
@@ -85,7 +85,7 @@ export class CtrlGuild extends CtrlBehavior {
 
   // ---- The guild war
 
-  /** @param fromHome - whether closing the war leads back to the camp */
+  /** @param fromHome - closing the war screen leads back to the guild's main screen */
   openWarMain(fromHome = false): void {
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.Guildwar)) return;
     this.callLogin(() => {
@@ -94,7 +94,7 @@ export class CtrlGuild extends CtrlBehavior {
     }, ServerGroupType.Guildwar);
   }
 
-  /** Opens the map while the player's guild is at war, else the screen that tells of the next one. */
+  /** Opens the map if the player's guild is fighting now, or else the screen for the time between battles. */
   async openWarMain2(fromHome = false): Promise<void> {
     const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();
     if (!answer) return;
@@ -107,14 +107,14 @@ export class CtrlGuild extends CtrlBehavior {
     opened.load(fromHome);
   }
 
-  /** @param logOut - whether to leave the servers that fight the war, too */
+  /** @param logOut - also leaves the servers that fight the war */
   closeWarMain(logOut = true): void {
     closeIfOpen(this.GuildWarMainOpen);
     closeIfOpen(this.GuildWarMainClose);
     if (logOut) DI.ModelMgr.ModelGuildWar.callClose();
   }
 
-  /** Lets the player into a group of servers, and calls back when he is in. */
+  /** Logs the player in to a group of servers, and then calls back. */
   callLogin(callback: () => void, group: ServerGroupType): void {
     void DI.ModelMgr.ModelServer.checkAcross(callback, group);
   }

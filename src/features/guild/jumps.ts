@@ -4,14 +4,14 @@ import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
 const hasGuild = (): boolean => !!DI.CacheMgr.getCmdPlayer()?.guildId;
 
-/** The camp of the player's guild, or the guilds that he can join. */
+/** Opens the player's guild, or the guilds to join. */
 const toGuild = () =>
   DI.CtrlMgr.getCtrlGuild(({ GuildMain, GuildJoinMain }) => {
     if (hasGuild()) GuildMain.load();
     else GuildJoinMain.load();
   });
 
-/** What only members can do. Players without a guild first see those that they can join. */
+/** Opens a screen for members. Players without a guild see the guilds to join instead. */
 export const asMember = (open: Parameters<typeof DI.CtrlMgr.getCtrlGuild>[0]) => () =>
   hasGuild() ? DI.CtrlMgr.getCtrlGuild(open) : toGuild();
 

@@ -30,13 +30,13 @@ import { warPhase } from './war/phase';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    // What the war is doing. Each may come several times.
+    // Phases of the war. Each event may be dispatched several times.
     [DIEventType.GUILD_WAR_OPEN_CACHE]: [isOpen: true];
     [DIEventType.GUILD_WAR_CLOSE_CACHE]: [isOpen: false];
     [DIEventType.GUILD_WAR_NORMAL_CACHE]: [];
-    /** Others have attacked: strongholds look different. */
+    /** Attacks of other players have changed strongholds. */
     [DIEventType.GUILD_WAR_PLAYER_BC]: [];
-    /** The same after an attack of the player. */
+    /** An attack of the player has changed strongholds. */
     [DIEventType.GUILD_WAR_CHALLENGE_STATUS]: [];
     [DIEventType.GUILD_WAR_BOX_SELECTED]: [];
     [DIEventType.GUILD_WAR_LOG_ATTACK]: [answer: CmdGuildwarLogListCSRspMsg];
@@ -44,28 +44,28 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The `status` of a challenge after which the strongholds look different. */
+/** `status` of the answer to an attack that has changed strongholds. */
 const haveChanged = 2;
 
-/** The war between guilds of several servers: what was last heard of it, and what can be asked and done. */
+/** Client state and requests of the war between guilds of several servers. */
 export class ModelGuildWar extends ContestModel {
   declare static readonly instance: ModelGuildWar;
 
   override readonly tables = ['guildwarStatusRef', 'serverGroupFunctionRef'] as const;
 
   override readonly serverGroupType = ServerGroupType.Guildwar;
-  /** How many stars a stronghold has to lose. */
+  /** Number of stars that attackers can take from a stronghold. */
   readonly totalStar = 3;
 
   private openInfoCs: CmdGuildwarInfoRspMsg | undefined;
   private warInfoCs: CmdGuildwarInfoCSRspMsg | undefined;
 
-  /** Whether the player and his guild take part, as the player's own server last said. */
+  /** Last answer of the player's own server, which says whether the player and the guild take part. */
   get OpenInfoCs(): CmdGuildwarInfoRspMsg | undefined {
     return this.openInfoCs;
   }
 
-  /** Both guilds, and the strongholds of one of them. */
+  /** Last known state of both guilds, and the strongholds of one of them. */
   get WarInfoCs(): CmdGuildwarInfoCSRspMsg | undefined {
     return this.warInfoCs;
   }
@@ -77,7 +77,7 @@ export class ModelGuildWar extends ContestModel {
     this.listen(DI.Net, 'reconnectOK', this.reconnect);
   }
 
-  // ---- What the server says by itself
+  // ---- Messages from the server
 
   checkOpenByCache(): void {
     const { DIEvent } = DI;
@@ -87,7 +87,7 @@ export class ModelGuildWar extends ContestModel {
     else if (phase === 'normal') DIEvent.dispatchEvent(DIEventType.GUILD_WAR_NORMAL_CACHE);
   }
 
-  /** Puts strongholds in the place of what was known of them. Those of the side that isn't shown are left out. */
+  /** Updates the known strongholds. Those of the guild that isn't shown are ignored. */
   CmdGuildwarPlayerBC(message?: CmdGuildwarPlayerBC): void {
     const known = this.warInfoCs?.targetItems;
     if (!known) return;
@@ -101,11 +101,11 @@ export class ModelGuildWar extends ContestModel {
   }
 
   reconnect(): void {
-    // Without news of a war none is open, and the guild need not be loaded.
+    // Without `openInfoCs` no war screen is open, and the guild's bundle need not be loaded.
     if (this.openInfoCs) void DI.CtrlMgr.getCtrlGuild(guild => guild.closeWarMain(false));
   }
 
-  // ---- What can be asked
+  // ---- Queries
 
   async CmdGuildwarInfoReqMsg(): Promise<CmdGuildwarInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGuildwarInfo());
@@ -113,7 +113,7 @@ export class ModelGuildWar extends ContestModel {
     return answer;
   }
 
-  /** @param target - whether to tell the strongholds of the other guild, not of the player's own */
+  /** @param target - loads the strongholds of the other guild instead of the player's own */
   async CmdGuildwarInfoCSReqMsg(target: boolean): Promise<CmdGuildwarInfoCSRspMsg | undefined> {
     const answer = await this.askGroup(new RequestGuildwarInfoCS({ target }));
     if (answer) this.warInfoCs = answer;
@@ -131,19 +131,19 @@ export class ModelGuildWar extends ContestModel {
     return this.askGroup(new RequestGuildwarBattleListCS());
   }
 
-  /** The chests of the player's guild. */
+  /** Loads the chests of the player's guild. */
   CmdGuildwarPoolListCSReqMsg(): Promise<CmdGuildwarPoolListCSRspMsg | undefined> {
     return this.askGroup(new RequestGuildwarPoolListCS());
   }
 
-  /** @param type - 1 for what happened to both guilds, 2 for what concerns the player */
+  /** @param type - 1 for the log of both guilds, 2 for what concerns the player */
   async CmdGuildwarLogListCSReqMsg(type: number): Promise<CmdGuildwarLogListCSRspMsg | undefined> {
     const answer = await this.askGroup(new RequestGuildwarLogListCS({ type }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_LOG_ATTACK, answer);
     return answer;
   }
 
-  /** Who has attacked a stronghold. */
+  /** Loads the attacks on a stronghold. */
   async CmdGuildwarDefRecordListCSReqMsg(
     targetPlayerId: Int64,
   ): Promise<CmdGuildwarDefRecordListCSRspMsg | undefined> {
@@ -152,12 +152,12 @@ export class ModelGuildWar extends ContestModel {
     return answer;
   }
 
-  // ---- What can be done
+  // ---- Actions
 
   /**
    * Attacks a stronghold. A second tap before the answer does nothing.
    *
-   * @param pointRefId - the way it is attacked: a row of `guildwarPointRef`
+   * @param pointRefId - the kind of attack, a row of `guildwarPointRef`
    */
   async CmdGuildwarChallengeCSReqMsg(targetPlayerId: Int64, pointRefId: number): Promise<void> {
     const fight = new RequestGuildwarChallengeCS({ targetPlayerId, pointRefId });
@@ -174,7 +174,7 @@ export class ModelGuildWar extends ContestModel {
     if (status === haveChanged) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_CHALLENGE_STATUS);
   }
 
-  /** Opens a chest. Gives whether it was still closed. */
+  /** Opens a chest. Returns `false` if the server refuses, for instance because another member was faster. */
   async CmdGuildwarPoolSelectCSReqMsg(site: number): Promise<boolean> {
     const answer = await this.askGroup(new RequestGuildwarPoolSelectCS({ site }));
     if (!answer) return false;

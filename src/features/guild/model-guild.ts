@@ -8,10 +8,10 @@ import { GuildProfile } from './model/guild-profile';
 import { GuildSkills } from './model/guild-skills';
 
 /**
- * The player's guild. What it is like is asked for whenever a screen shows it: the answers come as events. After a
- * change it raises `GUILD_CALL_REFRESH_MAIN` or `GUILD_CALL_REFRESH_MEM_LIST`, on which open screens ask again.
+ * Client state and requests of the player's guild. Screens request what they show, and get the answers as events. After
+ * a change `GUILD_CALL_REFRESH_MAIN` or `GUILD_CALL_REFRESH_MEM_LIST` is dispatched, and open screens reload.
  *
- * Each job of the guild is a part of its own, in `model/`. How its screens join the controller stands in `index.ts`.
+ * Each part stands in a file of its own in `model/`. `index.ts` explains how screens join the controller.
  */
 export class ModelGuild extends modelOf({
   membership: GuildMembership,

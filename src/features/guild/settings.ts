@@ -6,21 +6,18 @@ export const guildSetting = settingsOf('guildConfigRef');
 
 const usual = { guildName: 10, guildNotice: 120 };
 
-/** How many characters a text of the guild may have. `mLTypeRef` has to be loaded. */
-export function longestText(kind: keyof typeof usual): number {
+/** Returns the maximum length of a text. `mLTypeRef` has to be loaded. */
+export function maxLengthOf(kind: keyof typeof usual): number {
   return DI.Ref.RefMgrmLTypeRef.getRef('key', kind)?.length['zh-CN']?.[1] || usual[kind];
 }
 
 type PricesByTime = Readonly<Record<number, readonly Goods[]>>;
 
-/**
- * The price of something that costs more each time, by the number of the time. Where none stands for it, that of the
- * nearest time before holds.
- */
+/** Returns the price of the n-th purchase. If there is none for `time`, the last price before it applies. */
 export function priceOfTime(prices: PricesByTime, time: number): Goods | undefined {
   for (let at = time; at >= 0; at--) if (prices[at]?.length) return prices[at][0];
   return undefined;
 }
 
-/** The sign for diamonds within rich texts. */
-export const diamondSign = '[img]ui://公用0/公用_图标_元宝_小[/img]';
+/** Diamond icon for rich text. */
+export const diamondIcon = '[img]ui://公用0/公用_图标_元宝_小[/img]';

@@ -32,13 +32,13 @@ beforeAll(async () => {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '', true, 16, 1);
 });
 
-/** Taps again before the server can have answered. */
+/** Taps twice before the server can answer. */
 const tapTwice = (key: UIObject) => Promise.all([tap(key), tap(key)]);
 
 const pageOf = (object: UIObject, name = '状态') => object.tmc(name).selectedPage;
 const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm(name).text);
 
-it('a gift closes the others for the day, raises the guild and opens a chest', async () => {
+it('one donation per day raises the guild and unlocks a chest', async () => {
   const com = await openScreen(guild.GuildDonate);
   const states = () => [1, 2, 3].map(kind => pageOf(com.tm(`com_${kind}`)));
   expect(states()).toEqual(['可捐献', '可捐献', '可捐献']);
@@ -55,7 +55,7 @@ it('a gift closes the others for the day, raises the guild and opens a chest', a
   expect([game.rewards.length, game.tips]).toEqual([2, []]);
 });
 
-it('tasks that are done stand first, those that are paid last; others lead to where they are done', async () => {
+it('claimable tasks come first and claimed ones last; unfinished ones lead to where they are done', async () => {
   const com = await openScreen(guild.GuildActive);
   const tasks = () => rowsOf(com, 'list_task').map(row => [row.tm('lb_title').text, pageOf(row, '状态')]);
   const donation = '联盟捐献1次';
@@ -72,7 +72,7 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
   expect([guild.GuildActive.isLoad, guild.GuildBossMain.isLoad]).toEqual([false, true]);
 });
 
-it('a class learns a level with each tap, not faster than twice a second, and gives all back', async () => {
+it('each tap raises a skill, at most twice a second, and a reset refunds the cost', async () => {
   game.gain({ refId: merit, number: 900 });
   const com = await openScreen(guild.GuildSkill);
   const pane = com.tm('com_1', Component);
@@ -102,14 +102,14 @@ it('a class learns a level with each tap, not faster than twice a second, and gi
   expect(game.rewards.at(-1)).toContainEqual({ refId: gold, number: Math.floor(paid / 2) });
 });
 
-it('the boss is fought once for each wish, then swept, then for money', async () => {
+it('the boss is fought once per tap; its result can be repeated, and further attempts cost diamonds', async () => {
   const com = await openScreen(guild.GuildBossMain);
   const left = () => textsOf(com, 'lb_left_time', 'lb_left_charge_time');
   expect([...left(), com.tm('pb_text').text]).toEqual(['2', '3', '100%']);
   await tap(com.tm('btn_mop_up'));
   expect(game.tips).toEqual(['需进行挑战后方可扫荡']);
 
-  // Somebody else's line-up is none of its business.
+  // A formation that belongs to another screen must not start the battle.
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   await tap(com.tm('btn_challenge'));
   await fightWithTeam();
@@ -129,11 +129,11 @@ it('the boss is fought once for each wish, then swept, then for money', async ()
   expect(rowsOf(com, 'list_rank_damage').length).toBe(1);
 });
 
-it('courage is bought for all, up to its limit', async () => {
+it('the attack buff is bought for all members, up to its maximum', async () => {
   const com = await openScreen(guild.GuildBossMain);
   const gain = () => rowsOf(com, 'list_buff')[0].tm('lb_buff_value').text;
   expect(gain()).toBe('+0%');
-  // Nobody has paid yet: there is nothing that could end.
+  // Nobody has bought a buff yet, so none can end.
   await clock.pass(2000);
   expect(game.tips).toEqual([]);
   for (let level = 1; level <= 5; level++) {
@@ -159,11 +159,11 @@ it.each([
   [0.6499, '64%'],
   [0.004, '1%'],
   [0, '0%'],
-])('%f of its life reads %s', (share, text) => {
+])('a boss with a share of %f of its HP reads %s', (share, text) => {
   expect(healthText(share)).toBe(text);
 });
 
-it('a boss whom others have beaten meanwhile gives way to the next one', async () => {
+it('a boss that others have beaten meanwhile is replaced by the next one', async () => {
   const com = await openScreen(guild.GuildBossMain);
   expect(com.tm('lb_hero_name').text).toBe('赤目巨猿');
   game.change(player => {
@@ -174,7 +174,7 @@ it('a boss whom others have beaten meanwhile gives way to the next one', async (
   expect([game.tips, com.tm('lb_hero_name').text]).toEqual([['联盟敌将已死亡'], '碧鳞蛇王']);
 });
 
-it('a beaten chapter can be looked at, one that is closed can not', async () => {
+it("a beaten chapter can be opened, a locked one can't", async () => {
   game.change(player => {
     huntOf(player.world, findGuildOf(player)!).bossRefId = 2;
   });
@@ -188,7 +188,7 @@ it('a beaten chapter can be looked at, one that is closed can not', async () => 
   expect(game.tips.at(-1)).toBe('联盟敌将已死亡');
 });
 
-it('at midnight gifts are welcome again, also for a player who stands before them', async () => {
+it('the player can donate again after midnight, even if the screen stays open', async () => {
   clock.now = Date.parse('2027-01-20T23:59:55+08:00');
   const com = await openScreen(guild.GuildDonate);
   await tap(com.tm('com_1.btn_donate'));

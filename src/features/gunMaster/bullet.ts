@@ -7,14 +7,17 @@ import { current } from './current';
 import { settingOf } from './gun-battle';
 import { GunMasterUtil } from './perspective';
 
-/** A bolt on its way to a point of the field. It grows small as it goes. */
+/** Bolt on its way to a point of the field. It shrinks as it flies away. */
 export class GunMasterBullet extends FieldUnit {
   private readonly battle = current.battle;
   private readonly to: Point;
   private readonly time: number;
   private age = 0;
 
-  /** @param aside - how far beside the target it flies, near the wall; only one that flies straight can miss */
+  /**
+   * @param aside - distance from the target to the side, in pixels near the wall. Only a bolt with 0 can count as a
+   * miss.
+   */
   constructor(
     field: Component,
     private readonly from: Point,
@@ -45,7 +48,7 @@ export class GunMasterBullet extends FieldUnit {
     com.setScale(size, size);
   }
 
-  /** Whoever stands in front is hit. */
+  /** Hits the monster that stands in front of all others. */
   private arrive(): void {
     const { battle, to, aside } = this;
     if (!battle.isRunning) return;

@@ -1,4 +1,4 @@
 import type { BattleDataGunMaster } from './gun-battle';
 
-/** The stage that is played now: whatever stands on the field asks it. */
+/** The stage that is being played. Everything on the field reads it. */
 export const current = {} as { battle: BattleDataGunMaster };

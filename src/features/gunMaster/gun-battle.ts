@@ -9,21 +9,21 @@ import { current } from './current';
 import { GunMasterMonster } from './monster';
 import type { GunMasterPlayer } from './player';
 
-/** How many may reach the wall. */
-const mostLives = 3;
+/** The game is lost when this many monsters have reached the wall. */
+const maxLives = 3;
 
-/** A stage on the crossbow range: who comes, who is hit, and how many in a row. */
+/** A stage of the crossbow game: its waves of monsters, the lives, and the hits in a row. */
 export class BattleDataGunMaster extends FieldBattle {
   static override gameState = FieldState.end;
 
-  lives = mostLives;
-  /** Hits without a miss. */
+  lives = maxLives;
+  /** Number of hits since the last miss. */
   combo = 0;
   tlMonster: GunMasterMonster[] = [];
   player: GunMasterPlayer | undefined;
 
   private readonly waves: Waves;
-  /** Milliseconds for which three bolts fly at once. */
+  /** Milliseconds left in which three bolts fly at once. */
   private power = 0;
 
   constructor(
@@ -61,14 +61,14 @@ export class BattleDataGunMaster extends FieldBattle {
     if (this.waves.time > this.waves.end && !this.tlMonster.some(({ kind }) => kind.speed)) this.end(true);
   }
 
-  /** Three bolts at once, for a while. */
+  /** For a while, each shot has three bolts. */
   givePower(x: number, y: number): void {
     this.power = settingOf('powerTime');
     feedback.number(FW.G_W('三连弩'), x, y, 'healed');
     feedback.sound('sound_star');
   }
 
-  /** A bolt has hit somebody, or nobody. */
+  /** Counts a shot as a hit or a miss. */
   count(hit: boolean, x: number, y: number): void {
     this.combo = hit ? this.combo + 1 : 0;
     if (hit && this.combo % settingOf('comboForPower') === 0) this.givePower(x, y);
@@ -78,7 +78,7 @@ export class BattleDataGunMaster extends FieldBattle {
     this.tlMonster = this.tlMonster.filter(other => other !== monster);
   }
 
-  /** Somebody has reached the wall. */
+  /** Called when a monster has reached the wall. */
   loseLife(): void {
     feedback.shake(14);
     feedback.sound('sound_fight_blow');

@@ -8,10 +8,10 @@ import { Component } from '#platform/ui/component';
 import { BattleDataGunMaster } from './gun-battle';
 import { GunMasterPlayer } from './player';
 
-/** Fewer hits in a row are nothing to speak of. */
-const leastCombo = 3;
+/** Shorter series of hits aren't shown. */
+const minCombo = 3;
 
-/** The crossbow range. */
+/** Screen of the crossbow game. */
 export class GunMaster extends GameLayerProxy {
   override getUIClass = () => LayerGunMaster;
   override getUrl = () => 'ui://小游戏_枪击达人/组件_枪击达人';
@@ -60,7 +60,7 @@ class LayerGunMaster extends SmallGameLayer<GunMaster> {
     if (battle.combo === this.shownCombo) return;
     this.shownCombo = battle.combo;
     const label = com.tm('combo');
-    label.visible = battle.combo >= leastCombo;
+    label.visible = battle.combo >= minCombo;
     label.tm('title').text = FW.G_W(`连中 ${battle.combo}`);
     if (label.visible) label.tmt('pop').play();
   }

@@ -3,7 +3,7 @@ import { SmallGameController } from '#app/game/small-game/small-game-controller'
 import { GunMaster } from './gun-master';
 import { GunMasterResultFail, GunMasterResultWin } from './results';
 
-/** A crossbow on a wall, and those who come to it. */
+/** Controller of the crossbow game, in which the player defends a wall. */
 export class CtrlGunMaster extends SmallGameController {
   declare static readonly instance: CtrlGunMaster;
 

@@ -1,7 +1,7 @@
-/** What comes on the range, by the ids of `gunMasterStage`. */
+/** Monster or object on the field. Its id stands in the waves of `gunMasterStage`. */
 export interface Kind {
   icon: string;
-  /** How quickly it walks near the wall, in units a second. What doesn't walk is in the way of bolts for a while. */
+  /** Speed near the wall, in pixels per second. 0 for objects, which disappear after a while. */
   speed: number;
   size: number;
   does?: 'explode' | 'reward';

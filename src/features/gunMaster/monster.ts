@@ -6,16 +6,16 @@ import { current } from './current';
 import { type Kind, kinds } from './kinds';
 import { GunMasterUtil, wall } from './perspective';
 
-/** How far from the edges of the display monsters walk. */
+/** Minimum distance of monsters from the sides of the field, in pixels. */
 const margin = 90;
 /** Milliseconds after which things that don't walk are gone. */
-const patience = 7000;
-/** How far an explosion reaches near the wall. */
+const objectLifetime = 7000;
+/** Radius of an explosion near the wall, in pixels. */
 const blastRadius = 230;
-/** By how much a bolt may miss and still hit. */
+/** Pixels by which a bolt may miss and still hit. */
 const grace = 16;
 
-/** What can be hit on the range: a shambler on his way to the wall, a target or a barrel. */
+/** Anything that bolts can hit: a monster on its way to the wall, a target or a barrel. */
 export class GunMasterMonster extends FieldUnit {
   readonly kind: Kind;
 
@@ -42,7 +42,7 @@ export class GunMasterMonster extends FieldUnit {
     return this.kind.size * GunMasterUtil.sizeAt(this.com.y, this.field.height);
   }
 
-  /** Whether a bolt that ends here has hit it. */
+  /** Whether a bolt that ends here hits. */
   isAt(x: number, y: number): boolean {
     const { com, size } = this;
     const [width, height] = [com.width * size, com.height * size];
@@ -54,7 +54,7 @@ export class GunMasterMonster extends FieldUnit {
     const { com, kind, field } = this;
     this.age += elapsed;
     if (!kind.speed) {
-      if (this.age > patience) this.destroy();
+      if (this.age > objectLifetime) this.destroy();
       return;
     }
     com.y += (kind.speed * GunMasterUtil.sizeAt(com.y, field.height) * elapsed) / 1000;

@@ -1,15 +1,15 @@
-/** Where the horizon of all scenes lies, as a share of their height. */
+/** Distance of the horizon from the top, as a share of the field's height. */
 const horizon = 0.375;
-/** How far the wall that the shamblers must not reach stands above the lower edge. */
+/** Distance of the wall from the bottom of the field, in pixels. */
 export const wall = 232;
-/** How large things are far away and at the wall. */
+/** Scale of things at the horizon and at the wall. */
 const sizes = { far: 0.42, near: 1.05 } as const;
 
-/** The field in perspective: what is far away is small, and comes slowly. */
+/** Perspective of the field. Things far away are small, and move slowly. */
 export const GunMasterUtil = {
   horizonIn: (height: number): number => height * horizon,
 
-  /** How large things are whose feet stand at this height. */
+  /** Returns the scale of things whose feet are at `y`. */
   sizeAt(y: number, height: number): number {
     const far = height * horizon;
     const share = (y - far) / (height - wall - far);

@@ -6,12 +6,12 @@ import { GunMasterBullet } from './bullet';
 import { current } from './current';
 import { settingOf } from './gun-battle';
 
-/** How far the crossbow turns to each side, in degrees. */
-const mostTurn = 52;
-/** Between bolts that fly together, near the wall. */
+/** Maximum rotation of the crossbow to each side, in degrees. */
+const maxTurn = 52;
+/** Distance between bolts that fly together, in pixels near the wall. */
 const spread = 74;
 
-/** The crossbow on the wall: it shoots where the finger is, as long as that lies there. */
+/** The player's crossbow. Shoots at the finger as long as it touches the field. */
 export class GunMasterPlayer extends FieldUnit {
   private readonly battle = current.battle;
   private target: Point | undefined;
@@ -24,13 +24,16 @@ export class GunMasterPlayer extends FieldUnit {
     com.growth = [0, 0, 1, 0];
   }
 
-  /** Where the bow turns about, in the field's coordinates. */
+  /** Point that the bow turns around, in the field's coordinates. */
   private get swivel(): Point {
     const { com } = this;
     return { x: com.x + com.width / 2, y: com.y + com.height - 102 };
   }
 
-  /** Takes in where the finger is, or that it was lifted. A short tap gives one shot. */
+  /**
+   * Sets the position of the finger, or `undefined` when it is lifted. Tries to shoot at once, so that a short tap
+   * counts.
+   */
   aim(target: Point | undefined): void {
     this.target = target;
     if (target) this.tryToShoot();
@@ -47,7 +50,7 @@ export class GunMasterPlayer extends FieldUnit {
     this.sinceShot = 0;
     const { x, y } = this.swivel;
     const turn = (Math.atan2(target.x - x, y - target.y) * 180) / Math.PI;
-    this.com.tm('bow').rotation = Math.min(Math.max(turn, -mostTurn), mostTurn);
+    this.com.tm('bow').rotation = Math.min(Math.max(turn, -maxTurn), maxTurn);
     this.com.tmt('shoot').play();
     feedback.sound('sound_fight_arrow');
     for (const side of battle.hasPower ? [0, -1, 1] : [0]) {

@@ -7,7 +7,7 @@ import { BattleDataGunMaster } from './gun-battle';
 
 const game = () => DI.CtrlMgr.CtrlGunMaster!;
 
-/** Tells that the player has lost the wall. */
+/** Result of a lost stage. */
 export class GunMasterResultFail extends GameLayerProxy {
   override getUIClass = () => LayerGunMasterResultFailWin;
   override getUrl = () => 'ui://小游戏_枪击达人/组件_枪击达人_失败';
@@ -23,7 +23,7 @@ class LayerGunMasterResultFailWin extends ResultWindow<GunMasterResultFail> {
   } as const;
 }
 
-/** Tells that the player has held the wall. It is opened with the number of the stage. */
+/** Result of a won stage. Opens with the number of the stage. */
 export class GunMasterResultWin extends GameLayerProxy<number> {
   override getUIClass = () => LayerGunMasterResultWinWin;
   override getUrl = () => 'ui://小游戏_枪击达人/组件_枪击达人_胜利';

@@ -18,21 +18,20 @@ import { canSkipBattles, isSkipping, keepSkipping } from './quick-fight';
 import { stageOf } from './road';
 
 export interface RideStage {
-  /** The number of the stage, from 1 on. */
+  /** Number of the stage, starting at 1. */
   index: number;
   player: CmdPlayerBasicInfoVO;
   monsters: CmdMonsterVO[];
-  /** The difficulty. */
   refId: ExpeditionDifficultyEnum;
 }
 
-/** Who keeps a stage of the solo ride. */
+/** Details of a stage of the solo ride, with its enemies. */
 export class GameCopyExpeditionChapterInfo extends GameLayerProxy<RideStage> {
   override getUIClass = () => LayerGameCopyExpeditionChapterInfo;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_关卡';
 }
 
-/** Seconds in which the bars run to what everybody has left. */
+/** Seconds that the animation of the HP bars takes. */
 const runTime = 0.3;
 
 class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionChapterInfo> {
@@ -81,13 +80,13 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
 
   private lineUp(): void {
     lineUpToFight(this, { refId: heroFormationType.expedition, lockType: true }, isQuick => {
-      // Without a team the choice could not be kept before.
+      // The choice is saved with the team. Without a team it couldn't be saved before.
       if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
       void this.askOnce(() => this.fight(isQuick || this.isSkipWanted));
     });
   }
 
-  /** Whoever can't fight with the team that he has sends another one. */
+  /** If a skipped battle can't start with the saved team, the player can change the team. */
   private async fight(isQuick: boolean): Promise<void> {
     const { refId, index } = this.proxy.initParams;
     const stage = stageOf(refId, index);

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { ExpeditionDifficultyEnum } from '#app/enum/copies';
 
-/** How hard the solo ride is going to be today. */
+/** Dialog to choose today's difficulty of the solo ride. */
 export class GameCopyExpeditionChooseLevel extends GameLayerProxy {
   override getUIClass = () => LayerGameCopyExpeditionChooseLevel;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_选择难度';

@@ -3,7 +3,7 @@ import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
 
 export const taken = 2;
 
-/** How far the player has come on the solo ride today. */
+/** The player's progress on today's solo ride. */
 export class ExpeditionInstanceInfoVO {
   constructor(private info: CmdExpeditionInstanceInfo) {}
 
@@ -11,12 +11,12 @@ export class ExpeditionInstanceInfoVO {
     this.info = info;
   }
 
-  /** The difficulty that was chosen for today. */
+  /** Today's difficulty. */
   getRefId(): ExpeditionDifficultyEnum {
     return this.info.value;
   }
 
-  /** Whether none was chosen yet. */
+  /** Whether the player still has to choose a difficulty. */
   getIsNeedOpenDifficultyMediator(): boolean {
     return this.info.value === ExpeditionDifficultyEnum.NO_SELECT;
   }
@@ -35,14 +35,14 @@ export class ExpeditionInstanceInfoVO {
     return this.info.passMaxDifficulty >= ExpeditionDifficultyEnum.DIFFICULT;
   }
 
-  // ---- The way
+  // ---- Stages and chests
 
-  /** How many stages are passed. */
+  /** Number of completed stages. */
   getIndex(): number {
     return this.info.index;
   }
 
-  /** The boxes that were opened. */
+  /** Ids of the opened chests. */
   getBoxIds(): number[] {
     return this.info.box.filter(({ state }) => state === taken).map(({ boxId }) => boxId);
   }

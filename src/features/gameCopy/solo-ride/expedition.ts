@@ -13,15 +13,15 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLendingBadge } from '../friend-support/aid-of-mode';
 import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
-import { type Box, type Place, road, type Stage, totalReward } from './road';
+import { type Box, type Place, ridePlaces, type Stage, totalReward } from './road';
 
-/** The road of the solo ride, at the difficulty of the day. */
+/** Map of the solo ride, at today's difficulty. */
 export class GameCopyExpedition extends GameLayerProxy<{ refId: ExpeditionDifficultyEnum }> {
   override getUIClass = () => LayerGameCopyExpedition;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑';
 }
 
-/** Seconds in which the amounts run up. */
+/** Seconds in which the amounts count up. */
 const runTime = 0.3;
 
 class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
@@ -75,16 +75,16 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
     return this.com.tm2(`com_move.group_middle.item_${index + 1}`, Component);
   }
 
-  // ---- The road
+  // ---- Map
 
   private refresh(): void {
-    this.places = road(this.info);
+    this.places = ridePlaces(this.info);
     for (const [at, place] of this.places.entries()) showPlace(this.nodeAt(at), place);
     this.com.tm('btn_one_key_rewards').visible = this.readyBoxes.length > 0;
     this.com.tm('list_day_reward', List).update(totalReward(this.info));
   }
 
-  /** Brings the place where the rider is into the middle. */
+  /** Scrolls to the next stage. */
   private showNext(): void {
     const next = this.places.findIndex(({ state }) => state === '可挑战');
     const { y, height } = this.nodeAt(next < 0 ? this.places.length - 1 : next);

@@ -13,12 +13,12 @@ const { CHECK, NOT_CHECK } = CmdFormationFunctionParamValueType;
 const team = (): CmdFormationVO | undefined =>
   DI.ModelMgr.ModelHero.getBattleInfo(heroFormationType.expedition);
 
-/** Without a team there is nobody who could fight unseen. */
+/** Battles can only be skipped with a saved team. */
 export function canSkipBattles(): boolean {
   return !!team()?.monsters.length;
 }
 
-/** Whether the player wants to skip the battles of the ride. It is kept with their team. */
+/** Whether the player skips the battles of the ride. Saved with the team. */
 export function isSkipping(): boolean {
   return canSkipBattles() && team()!.param.some(param => param.key === key && param.value === CHECK);
 }

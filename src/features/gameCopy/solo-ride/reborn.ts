@@ -11,7 +11,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The fallen heroes of the solo ride, who can come back to life. */
+/** Fallen heroes of the solo ride, who can be revived. */
 export class GameCopyExpeditionReborn extends GameLayerProxy<CmdExpeditionPlayerMonsterRspMsg> {
   override getUIClass = () => LayerGameCopyExpeditionReborn;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_武将复活';
@@ -25,10 +25,10 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
 
   private fallen: readonly CmdMonsterVO[] = [];
   private chosen: readonly CmdMonsterVO[] = [];
-  /** Whose heroes are shown; 0 for all. */
+  /** Camp whose heroes are shown. 0 shows all. */
   private camp = 0;
   private used = 0;
-  /** How many can be revived in a day. Nothing before the server has told. */
+  /** Maximum number of revivals per day. 0 until the server has answered. */
   private total = 0;
 
   override init({ info, reliveTimes }: CmdExpeditionPlayerMonsterRspMsg): void {
@@ -58,7 +58,7 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
     this.showCounts();
   }
 
-  // ---- Who is shown
+  // ---- Display
 
   private showCamp(camp: number): void {
     const { com } = this;
@@ -84,7 +84,7 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
     com.tm('btn_reborn').text = price.number * chosen.length + FW.G_W('复活');
   }
 
-  // ---- Reviving
+  // ---- Revival
 
   private onClickHero(_index: number, cell: Component, hero: CmdMonsterVO): void {
     const isChosen = this.chosen.includes(hero);

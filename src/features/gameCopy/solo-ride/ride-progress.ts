@@ -23,25 +23,25 @@ import { ExpeditionInstanceInfoVO, taken } from './expedition-instance-info-vo';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player goes on the ride, or has chosen its difficulty. */
+    /** The player has entered the ride, or has chosen its difficulty. */
     [DIEventType.EXPEDITION_ENTER]: [];
-    /** Who keeps a stage, to show it. */
+    /** The enemies of a stage were loaded. */
     [DIEventType.EXPEDITION_CHALLENGE_INFO]: [
       index: number,
       player: CmdPlayerBasicInfoVO,
       monsters: CmdMonsterVO[],
       difficulty: ExpeditionDifficultyEnum,
     ];
-    /** What the battles so far have left of the player's heroes. */
+    /** The states of the player's heroes were loaded. */
     [DIEventType.EXPEDITION_PLAYER_MONSTER_INFO]: [state: CmdExpeditionPlayerMonsterRspMsg];
     [DIEventType.EXPEDITION_OPEN_REBORN]: [state: CmdExpeditionPlayerMonsterRspMsg];
     [DIEventType.EXPEDITION_REBORN_HERO]: [answer: CmdCommonTrialReliveRspMsg];
-    /** A stage was passed, or a box opened. */
+    /** A stage was completed, or a chest opened. */
     [DIEventType.EXPEDITION_BOX_REWARD]: [];
   }
 }
 
-/** How far the player has come on the solo ride, and his requests on the way. */
+/** Progress and requests of the solo ride. */
 export class RideProgress extends ModelBehavior {
   #info: ExpeditionInstanceInfoVO | undefined;
 
@@ -59,7 +59,7 @@ export class RideProgress extends ModelBehavior {
     this.#info = undefined;
   }
 
-  /** Nothing before the player has gone on the ride. */
+  /** `undefined` until the player has entered the ride. */
   getInfo(): ExpeditionInstanceInfoVO | undefined {
     return this.#info;
   }
@@ -81,14 +81,14 @@ export class RideProgress extends ModelBehavior {
     if (answer) await this.#open(answer.info);
   }
 
-  /** The hall hears of it once it is there. */
+  /** Loads the bundle first, so that its controller receives the event. */
   async #open(info: CmdExpeditionInstanceInfo): Promise<void> {
     this.#renew(info);
     await DI.CtrlMgr.getCtrlGameCopy();
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_ENTER);
   }
 
-  /** @param index - the stage, from 1 on */
+  /** @param index - number of the stage, starting at 1 */
   async cmdExpeditionChallengeReqMsg(difficulty: ExpeditionDifficultyEnum, index: number): Promise<void> {
     const answer = await DI.Net.send(new RequestExpeditionChallenge({ index }));
     if (!answer) return;

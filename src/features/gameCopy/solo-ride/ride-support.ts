@@ -14,7 +14,7 @@ import type { Int64 } from '#framework/proto/int64';
 
 const setting = settingsOf('expeditionConfigRef');
 
-/** The heroes whom friends lend each other for the solo ride. */
+/** Heroes that friends lend each other for the solo ride. */
 export class RideSupport extends ModelBehavior {
   override readonly tables = ['expeditionConfigRef'] as const;
 
@@ -33,7 +33,7 @@ export class RideSupport extends ModelBehavior {
     return this.#aid;
   }
 
-  /** The ride has begun or gone on: others may help now. */
+  /** Called with each new state of the ride, which includes the heroes of friends. */
   renewMutualAid(heroesOfFriends: CmdMonsterVO[]): void {
     this.#aid.setFriendSupport(heroesOfFriends);
   }

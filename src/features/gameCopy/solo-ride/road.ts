@@ -3,13 +3,13 @@ import type { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
 
-/** A stage on the road, counted from 1. */
+/** Stage of the ride, counted from 1. */
 export interface Stage {
   stage: number;
   state: '不可挑战' | '可挑战' | '已通关';
 }
 
-/** A box at the side of it, counted from 1. */
+/** Chest between the stages, counted from 1. */
 export interface Box {
   box: number;
   state: '不可领取' | '可领取' | '已领取';
@@ -18,7 +18,7 @@ export interface Box {
 
 export type Place = Stage | Box;
 
-/** Every fourth place is a box. */
+/** Every fourth place is a chest. */
 const interval = 4;
 const places = 20;
 
@@ -28,8 +28,8 @@ const stagesOf = (difficulty: ExpeditionDifficultyEnum) =>
 const boxOf = (difficulty: ExpeditionDifficultyEnum, box: number) =>
   DI.Ref.RefMgrexpeditionRewardRef.getRef(['refId', 'boxId'], difficulty, box);
 
-/** All places, as the player has left them. */
-export function road(info: ExpeditionInstanceInfoVO): Place[] {
+/** Returns all stages and chests of the ride, with their states. */
+export function ridePlaces(info: ExpeditionInstanceInfoVO): Place[] {
   const passed = info.getIndex();
   const opened = info.getBoxIds();
   return Array.from({ length: places }, (_, at): Place => {
@@ -45,13 +45,13 @@ export function road(info: ExpeditionInstanceInfoVO): Place[] {
   });
 }
 
-/** The `stageRef` row of a stage. */
+/** Returns the `stageRef` row of a stage. */
 export function stageOf(difficulty: ExpeditionDifficultyEnum, stage: number) {
   const row = DI.Ref.RefMgrexpeditionRef.getRef(['refId', 'expeditionStage'], difficulty, stage);
   return row && DI.Ref.getStageRefByRefId(row.stageRefId);
 }
 
-/** What the stages and boxes so far have brought, each kind of goods once. */
+/** Returns the rewards of all completed stages and opened chests, summed up by item. */
 export function totalReward(info: ExpeditionInstanceInfoVO): Goods[] {
   const difficulty = info.getRefId();
   const stages = stagesOf(difficulty).slice(0, info.getIndex());

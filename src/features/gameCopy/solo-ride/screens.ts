@@ -15,7 +15,7 @@ const screens = {
   gameCopyExpeditionChapterInfo: GameCopyExpeditionChapterInfo,
   gameCopyExpeditionReborn: GameCopyExpeditionReborn,
 
-  /** Leads to the road, or first to the choice of its difficulty. */
+  /** Opens the map, or the choice of a difficulty if the player has none yet. */
   enterExpedition(): void {
     const info = DI.ModelMgr.ModelGameCopyExpedition.getInfo()!;
     const { gameCopyExpedition, gameCopyExpeditionChooseLevel } = copies();
@@ -40,7 +40,7 @@ const screens = {
     copies().gameCopyExpeditionReborn.load(state);
   },
 
-  /** The day of the ride is over. */
+  /** Closes all screens of the ride when its day is over. */
   unloadExpeditionAll(): void {
     const controller = copies();
     for (const screen of [

@@ -32,14 +32,14 @@ beforeAll(async () => {
   vi.spyOn(CtrlBattle, 'addBattleFail').mockImplementation(lost);
 });
 
-/** Each test begins on a day of its own, with a mighty team. */
+/** Each test starts on a new day, with a strong team. */
 beforeEach(async () => {
   await nextDay();
   for (const spy of [won, lost]) spy.mockClear();
   train(200);
 });
 
-/** The client looks at the calendar once a second. */
+/** The client checks the date once a second. */
 async function nextDay(): Promise<void> {
   clock.now += day;
   await clock.pass(1000);
@@ -70,7 +70,7 @@ async function rideOut(): Promise<Component> {
   return uiOf(copies.gameCopyExpeditionChooseLevel);
 }
 
-it('three victories lead to a box, and midnight ends the ride', async () => {
+it('three victories unlock a chest, and midnight ends the ride', async () => {
   const choice = await rideOut();
   await tap(choice.tm('btn_level2'));
   expect(game.tips).toEqual(['通关上一难度后开启']);
@@ -120,7 +120,7 @@ it('three victories lead to a box, and midnight ends the ride', async () => {
   ]);
 });
 
-it('wounds stay on both sides, and so many of the fallen come back to life', async () => {
+it('both sides keep their wounds, and some of the fallen heroes can be revived', async () => {
   train(8);
   await tap((await rideOut()).tm('btn_level1'));
   await tapNode(1);
@@ -136,7 +136,7 @@ it('wounds stay on both sides, and so many of the fallen come back to life', asy
   const lives = keepers();
   expect(Math.min(...lives)).toBeLessThan(100);
   await tap(stage().tm('btn_fight'));
-  // Nobody can fight any more: others have to be sent.
+  // The whole team has fallen, so the player has to choose other heroes.
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
   expect([lost.mock.calls.length, game.tips, heroFormation.isLoad]).toEqual([
     1,
@@ -159,7 +159,7 @@ it('wounds stay on both sides, and so many of the fallen come back to life', asy
   expect([fallen().length, revival.tm('lb_reborn').text]).toEqual([3, '2/2']);
   expect(game.player.count(diamonds)).toBe(900);
 
-  // The two fight on against those whom the others have left.
+  // The two revived heroes face the same enemies, who are still wounded.
   copies.gameCopyExpeditionReborn.unload();
   await screensSettled();
   await tapNode(1);
@@ -173,7 +173,7 @@ it.each([
   [0, [true, false, false]],
   [1, [true, true, false]],
   [2, [true, true, true]],
-])('whoever has passed difficulty %i can choose %j', (passMaxDifficulty, open) => {
+])('after completing difficulty %i the player can choose %j', (passMaxDifficulty, open) => {
   const box = [0, 2, 1, 2].map((state, at) => ({ boxId: at + 1, state }));
   const info = new ExpeditionInstanceInfoVO({ passMaxDifficulty, box } as CmdExpeditionInstanceInfo);
   expect([info.getIsOpenNormal(), info.getIsOpenHard(), info.getIsOpenHell()]).toEqual(open);

@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** What the player's activity in his guild gives his heroes, and the tasks that raise it. */
+/** The player's activity in the guild: its level, the bonus for heroes, and the tasks that raise it. */
 export class GuildActive extends GameLayerProxy {
   override getUIClass = () => LayerGuildActive;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟活跃';
@@ -66,7 +66,7 @@ class LayerGuildActive extends GameLayer<GuildActive> {
     const bar = com.tm('pb_exp', ProgressBar);
     bar.max = price;
     bar.value = weeklyActivePoint;
-    // The server tells whoever taps too early what he lacks.
+    // The button still works: the server tells the player what is missing.
     com.tm('btn_upgrade').grayed = weeklyActivePoint < price;
   }
 
@@ -76,7 +76,7 @@ class LayerGuildActive extends GameLayer<GuildActive> {
     showTask(this, line, { row: { ...row, name: row.desc }, task }, { claim });
   }
 
-  /** Shows how things stand once the server has carried something out. */
+  /** Updates the screen if the request succeeds. */
   private async change(request: Promise<boolean>): Promise<void> {
     if ((await request) && this.isValid) await this.updateView();
   }
@@ -88,13 +88,13 @@ function updateRenderListProp(_index: number, line: Component, effect: Attribute
   line.tm('lb_value').text = GameConsts.getAttrValue(effect);
 }
 
-/** Nothing is done yet of a task that the server doesn't name. */
+/** Tasks that the server doesn't list have no progress yet. */
 function taskOf({ taskRefId }: RefRow<'guildTaskRef'>, { task }: CmdGuildActiveInfoRspMsg) {
   const known = task.find(each => each.taskRefId === taskRefId);
   return known ?? { taskRefId, status: TaskState.UnAccepted, progress: 0 };
 }
 
-/** Rewards that wait come first, those that were taken last. */
+/** Sorts claimable rewards first, claimed ones last. */
 function sortTask({ task: one }: ShownTask, { task: other }: ShownTask): number {
   return placeOf(one.status) - placeOf(other.status) || one.taskRefId - other.taskRefId;
 }

@@ -8,18 +8,18 @@ import { BigNum } from '#libutil/big-num';
 import { ask } from '../ask';
 import { askToPay, nthPrice } from './ask-to-pay';
 
-/** What the player can still do against the boss today. */
+/** The player's attempts against the boss today. */
 export class BossAttempts {
   leftCount = 0;
-  /** How many attempts he may buy a day. `undefined` until the server has answered. */
+  /** Maximum number of attempts that the player can buy per day. `undefined` until the server has answered. */
   maxPurchases: number | undefined;
   private chargeCount = 0;
-  private mostDamage = 0;
+  private maxDamage = 0;
 
   update({ leftCount, chargeCount, historyMaxDamage }: GuildBossPlayerInfo): void {
     this.leftCount = leftCount;
     this.chargeCount = chargeCount;
-    this.mostDamage = historyMaxDamage;
+    this.maxDamage = historyMaxDamage;
   }
 
   get leftChargeTime(): number {
@@ -31,17 +31,20 @@ export class BossAttempts {
   }
 
   get canSweep(): boolean {
-    return this.canFight && this.mostDamage > 0;
+    return this.canFight && this.maxDamage > 0;
   }
 
-  /** Whether the player has neither attempts nor purchases left. Tells him so once both numbers are known. */
+  /**
+   * Whether the player has neither attempts nor purchases left. If so, also shows a message, once both numbers are
+   * known.
+   */
   areOver(): boolean {
     const areOver = this.leftCount <= 0 && this.leftChargeTime <= 0;
     if (areOver && this.maxPurchases !== undefined) DI.showTipFW('今日挑战已达到上限');
     return areOver;
   }
 
-  /** Offers one more, once all are used. */
+  /** Offers another attempt. All others have to be used first. */
   buy(bossRefId: number, onBought: () => void): void {
     if (this.leftCount > 0) {
       DI.showTipFW('挑战次数为0时可购买');
@@ -55,15 +58,15 @@ export class BossAttempts {
     askToPay(FW.G_W('是否花费{0}{1}购买1点挑战次数'), this.price, atTodaysPrice(pay, askAnew));
   }
 
-  /** Settles a fight as the best one has ended, after buying an attempt if there is none. */
+  /** Repeats the result of the player's best battle. Offers to buy an attempt if none is left. */
   sweep(bossRefId: number): void {
     if (this.areOver()) return;
-    if (!this.mostDamage) {
+    if (!this.maxDamage) {
       DI.showTipFW('需进行挑战后方可扫荡');
       return;
     }
     const { ModelGuild } = DI.ModelMgr;
-    const damage = `[color=#18bc1c]${BigNum.shortNumNew(this.mostDamage)}[/color]`;
+    const damage = `[color=#18bc1c]${BigNum.shortNumNew(this.maxDamage)}[/color]`;
     if (this.canFight) {
       const question = StringUtil.format(FW.G_W('确定根据最高伤害量{0}扫荡一次吗？'), damage);
       ask(question, () => ModelGuild.CmdGuildBossSweepReqMsg(bossRefId));

@@ -17,7 +17,7 @@ interface Gain {
   value: string;
 }
 
-/** What the members have paid for to strike harder, all of them together, and the key that adds to it. */
+/** Attack buff for all members of the guild, and the button that raises it for diamonds. */
 export class BossBuff {
   private curBuffInfo: CmdGuildBossBuffInfo | undefined;
 
@@ -39,7 +39,7 @@ export class BossBuff {
     list.update(gains);
     list.scrollToView(gains.length - 1);
     const { effectLeftSecond } = buff;
-    // Without a buff there is no end to tell of.
+    // Without a buff there is nothing to count down.
     const end = effectLeftSecond && DI.ModelMgr.ModelTime.serverTime + effectLeftSecond;
     showTimeLeft(this.view, this.view.com.tm('lb_buff_timer'), end, {
       write: TimeUtil.timeSec2HMSStr22,
@@ -74,7 +74,7 @@ export class BossBuff {
 
 const highestLevel = (): number => guildSetting('effectTimes').length;
 
-/** What the members gain at a level. */
+/** Returns the bonus at a level of the buff. */
 function getBuffShowData(level: number): Gain[] {
   const times = Math.min(level, highestLevel());
   const effects = guildSetting('bossBuffEffect');

@@ -3,10 +3,10 @@ import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Tween } from '#platform/ui/tween';
 
-/** Seconds in which the bar runs to what is left. */
+/** Seconds that the animation of the bar takes. */
 const runTime = 0.3;
 
-/** The bar that shows what is left of a boss. It begins full. */
+/** HP bar of a boss. Starts full. */
 export class BossHealth {
   private readonly bar: ProgressBar;
 
@@ -30,7 +30,7 @@ export class BossHealth {
   }
 }
 
-/** What a boss has left, which is at least one percent as long as he lives. */
+/** Returns the HP in percent. A living boss has at least 1 %. */
 export function healthText(share: number): string {
   if (share <= 0) return '0%';
   return `${Math.min(Math.max(Math.floor(share * 100), 1), 100)}%`;

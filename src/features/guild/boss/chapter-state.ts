@@ -3,7 +3,7 @@ import type { GuildBossInfo } from '#app/generated/messages';
 
 export type ChapterState = '进行中' | '已通关' | '未开启';
 
-/** How the guild stands with a boss, a row of `guildBossRef`. Nothing is open as long as the current one is unknown. */
+/** Returns the state of a boss, a row of `guildBossRef`. All are locked while the current boss is unknown. */
 export function chapterState(
   refId: number,
   current: Pick<GuildBossInfo, 'bossRefId' | 'status'> | null | undefined,

@@ -26,7 +26,7 @@ import { BossBuff } from './boss-buff';
 import { BossHealth } from './boss-health';
 import { type ChapterState, chapterState } from './chapter-state';
 
-/** The lair of the boss that the whole guild hunts. */
+/** Screen of the boss that all members of the guild fight. */
 export class GuildBossMain extends GameLayerProxy {
   override getUIClass = () => LayerGuildBossMain;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟敌将';
@@ -36,7 +36,7 @@ export class GuildBossMain extends GameLayerProxy {
 type Boss = RefRow<'guildBossRef'>;
 
 const shownPlaces = 3;
-/** Behind all else in its holder. */
+/** Puts the figure behind everything else in its parent. */
 const behind = -10_000_000;
 
 class LayerGuildBossMain extends GameLayer<GuildBossMain> {
@@ -49,7 +49,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
   private curBossInfo: CmdGuildCurrBossInfoRspMsg | undefined;
   private chooseBossRef: Boss | undefined;
   private soldierAni: SoldierAni | undefined;
-  /** Meanwhile nothing here tells how it will end: the battle does. */
+  /** Whether a battle is being shown. Updates wait until its end, so that they don't reveal the result. */
   private isFighting = false;
 
   override init(): void {
@@ -116,7 +116,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     com.tm('btn_mop_up').setSelectedPage('红点', attempts.canSweep);
   }
 
-  /** Others have struck. Who looks at another chapter goes on looking at it. */
+  /** Called after attacks of other members. A player who looks at another chapter stays there. */
   private followHunt(news?: CmdGuildBossBattleInfoBC): void {
     const { chooseBossRef, curBossInfo } = this;
     if (this.isFighting || !news?.boosInfo || !chooseBossRef || !curBossInfo?.boosInfo) return;
@@ -192,7 +192,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     else DI.showTipFW('请先选择boss');
   }
 
-  // ---- Fights
+  // ---- Battles
 
   private onClickChallange(): void {
     const { attempts, chooseBossRef } = this;
@@ -214,7 +214,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     const { ModelGuild } = DI.ModelMgr;
     this.isFighting = true;
     const hasBegun = await ModelGuild.CmdStartBattleReqMsg(enumBattleType.guildBoss, stageRefId, refId);
-    // Others may have beaten it before.
+    // Another member may have beaten the boss before.
     if (!hasBegun && this.isValid) this.comeBack();
   }
 

@@ -6,7 +6,7 @@ import { medals } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What those win who hurt a boss most. It is opened with the boss, a row of `guildBossRef`. */
+/** Rewards of the damage ranking of a boss. Opens with the `refId` of a `guildBossRef` row. */
 export class GuildRewardPreview extends GameLayerProxy<number> {
   override getUIClass = () => LayerGuildRewardPreview;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟敌将_排名奖励';
@@ -24,7 +24,7 @@ class LayerGuildRewardPreview extends GameLayer<GuildRewardPreview> {
   }
 }
 
-/** The last rank of a range decides how it looks. */
+/** The last rank of a range decides how the row looks. */
 function showRange(_index: number, row: Component, { rank, reward }: RefRow<'guildBossRewardRef'>): void {
   const [first, last] = rank.split(',').map(Number);
   row.setSelectedIndex('排名', last <= medals ? last - 1 : medals);

@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { guildSetting } from '../settings';
 
-/** What members bring to their guild, and the chests that all of it opens. */
+/** Donations to the guild, and the chests that they unlock. */
 export class GuildDonate extends GameLayerProxy {
   override getUIClass = () => LayerGuildDonate;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟捐献';
@@ -47,7 +47,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
 
   override enter(): void {
     this.whenDayBegins(this.updateView);
-    // Whatever anybody brings opens chests for all.
+    // Donations of other members unlock chests, too.
     this.listen(DI.DIEvent, DIEventType.GUILD_CALL_REFRESH_MAIN, this.updateView);
     void this.updateView();
   }
@@ -67,7 +67,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
     const row = RefMgrguildRef.getRef('refId', guildLevel);
     if (!row) return;
     const bar = com.tm('pb_lv', ProgressBar);
-    // At the highest level there is nothing more to come.
+    // The highest level has no `needExp`.
     const percent = row.needExp ? Math.floor((guildLevelExp / row.needExp) * 100) : 100;
     bar.max = 100;
     bar.value = Math.min(Math.max(percent, 0), 100);
@@ -90,7 +90,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
     showChestRoad(this.com, todayPrestige, chests);
   }
 
-  // ---- The offerings
+  // ---- Donations
 
   private showOffering(kind: number): void {
     const row = DI.Ref.RefMgrguildContributionRef.getRef('refId', kind);
@@ -113,7 +113,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
     key.setClick(() => this.donate(kind));
   }
 
-  /** One gift of any kind is enough for a day. */
+  /** The player can donate once per day, so one donation locks the other kinds. */
   private showState(kind: number, donated: readonly number[]): void {
     const offering = this.com.tm(`com_${kind}`);
     const isFree = !donated.length;

@@ -18,7 +18,7 @@ import { standBetweenBars } from '../between-bars';
 import { warGroupId } from '../war/phase';
 import { warLine } from './war-line';
 
-/** The camp of the player's guild, with the ways to all that it does. */
+/** Main screen of the player's guild, with buttons to everything that it does. */
 export class GuildMain extends GameLayerProxy {
   override getUIClass = () => LayerGuildMain;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟主页';
@@ -85,7 +85,7 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     com.tm('btn_expand_num').setClick(() => guild.GuildExpandMemCount.load(this.info?.self));
   }
 
-  /** Goes back to the fight that still runs, if one does. */
+  /** Opens the boss screen, or returns to a running battle. */
   private openBoss(): void {
     const { ModelGuild, ModelTask } = DI.ModelMgr;
     if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.GUILD_BOSS)) return;
@@ -133,7 +133,7 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     this.showRights(self);
   }
 
-  /** @param position - 0 as long as it is unknown: then nothing is allowed */
+  /** @param position - 0 while it is unknown, which gives no rights */
   private showRights(position: number): void {
     const { com } = this;
     const rights = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position);

@@ -22,7 +22,7 @@ it.each([
   ['on a Friday', -hour, /^下一场：.*明天/],
   ['on the day itself', 20 * hour, /^\[color=#00ff00\]等待开战/],
   ['on a Sunday', day, /^下一场：.*1月20日/],
-])('the camp tells when the next war is: %s', async (_when, since, words) => {
+])('announces the next guild war: %s', async (_when, since, words) => {
   vi.spyOn(DI.ModelMgr.ModelTime, 'millisecondServerTime', 'get').mockReturnValue(saturday + since);
   expect(await warLine()).toMatch(words);
 });

@@ -6,7 +6,7 @@ import { warPhase } from '../war/phase';
 
 const green = (text: string): string => `[color=#00ff00]${text}[/color]`;
 
-/** How the guild war stands, in one rich line. Gives nothing where the line should stay as it is. */
+/** Returns a line of rich text about the state of the guild war, or `undefined` if the last line should stay. */
 export async function warLine(): Promise<string | undefined> {
   const phase = warPhase();
   if (!phase || phase === 'normal') return nextWar();

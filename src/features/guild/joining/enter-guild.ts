@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { AnyView } from '#framework/ui/ui-base';
 
-/** Leads a player who belongs to a guild now from a page of the join screen into its camp. */
+/** Leads a player who has just joined a guild from the join screen to the guild. */
 export function enterGuild({ parent }: AnyView): void {
   parent?.unload();
   DI.CtrlMgr.CtrlGuild!.GuildMain.load();

@@ -9,16 +9,16 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { TextInput } from '#platform/ui/text-input';
 import { AdmissionChoice } from '../admission-choice';
-import { guildSetting, longestText } from '../settings';
+import { guildSetting, maxLengthOf } from '../settings';
 import { enterGuild } from './enter-guild';
 
-/** Founds a guild. */
+/** Tab to create a guild. */
 export class GuildJoinCreatGuild extends GameTabProxy {
   override getUIClass = () => TabGuildJoinCreatGuild;
   override getUrl = () => 'ui://联盟/组件_联盟_创建联盟';
 }
 
-/** Every guild begins with it. */
+/** Emblem of every new guild. */
 const head = 1;
 const rechargePage = 1;
 
@@ -30,9 +30,9 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
   override init(): void {
     const { com } = this;
     this.admission = new AdmissionChoice(com, 'lb_lv');
-    this.name.maxLength = longestText('guildName');
+    this.name.maxLength = maxLengthOf('guildName');
     const defaultNotice = FW.G_W(guildSetting('guildDefaultNotice'));
-    this.notice.maxLength = longestText('guildNotice');
+    this.notice.maxLength = maxLengthOf('guildNotice');
     this.notice.prompt = defaultNotice;
     this.notice.text = defaultNotice;
     com.tm('ld_icon', ViewGuildItem).updateByRefId(head);

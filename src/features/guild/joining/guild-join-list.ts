@@ -8,7 +8,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { enterGuild } from './enter-guild';
 import { showGuild } from './show-guild';
 
-/** The guilds that can be joined. */
+/** Tab with the guilds that the player can join. */
 export class GuildJoinList extends GameTabProxy {
   override getUIClass = () => TabGuildJoinList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟列表';
@@ -51,7 +51,7 @@ class TabGuildJoinList extends GameTab<GuildJoinList> {
     const join = row.tm('btn_join');
     const isTooLow = this.isTooLow(guild);
     join.visible = !guild.hasApply;
-    // It still says why when it is tapped.
+    // The button still works: a tap says why the player can't join.
     join.grayed = isTooLow;
     join.text = FW.G_W(isTooLow ? '等级不足' : '申请加入');
     join.setClick(() => this.apply(guild));
@@ -70,7 +70,7 @@ class TabGuildJoinList extends GameTab<GuildJoinList> {
       return;
     }
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(row.guild.id);
-    // After a refusal, too: the guild may have changed since the player saw it.
+    // Reloads after a refusal, too: the guild may have changed meanwhile.
     if (!answer?.autoPass) return this.load();
     await FW.Task.delayFrame(2);
     if (this.isValid) enterGuild(this);

@@ -10,19 +10,19 @@ import { GuildJoinSearchGuild } from './guild-join-search-guild';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Turns to a page of the join screen, counted from 1. */
+    /** Opens a page of the join screen, counted from 1. */
     [DIEventType.GUILD_JOIN_MAIN_SWITCH_TAB]: [page: number];
   }
 }
 
-/** In the order of their keys. */
+/** In the order of their buttons. */
 const pages = [
   { tab: GuildJoinList, title: '联盟列表' },
   { tab: GuildJoinCreatGuild, title: '创建联盟' },
   { tab: GuildJoinSearchGuild, title: '查找联盟' },
 ];
 
-/** Here players without a guild join one, found one or look for one. It may be opened with the page to begin with. */
+/** Screen where players without a guild join, create or search for one. Opens with the number of a page. Default: 1. */
 export class GuildJoinMain extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerGuildJoinMain;
   override getUrl = () => 'ui://联盟/组件_联盟_主界面_未加入';
@@ -43,7 +43,7 @@ class LayerGuildJoinMain extends GameLayer<GuildJoinMain> {
 
   override enter(): void {
     standBetweenBars(this);
-    // Its name stands where the player's bar would be.
+    // The screen's title takes the place of the player's bar.
     const { mainUITop } = DI.CtrlMgr.CtrlMainUI;
     mainUITop.setVisible(false, this.className);
     this.whenLeft(() => mainUITop.setVisible(true, this.className));

@@ -9,7 +9,7 @@ import { TextInput } from '#platform/ui/text-input';
 import { enterGuild } from './enter-guild';
 import { showGuild } from './show-guild';
 
-/** Finds guilds by a part of their names. */
+/** Tab to search for guilds by a part of their name. */
 export class GuildJoinSearchGuild extends GameTabProxy {
   override getUIClass = () => TabGuildJoinSearchGuild;
   override getUrl = () => 'ui://联盟/组件_联盟_查找军团';

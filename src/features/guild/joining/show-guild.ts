@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 
 const cloths = ['红', '蓝', '绿', '紫'];
 
-/** Shows a guild that can be joined: its standard is of the same cloth each time. */
+/** Shows a guild in a list. The colour of the flag depends on the guild's id, so that it never changes. */
 export function showGuild(row: Component, { guild, levelLimit }: CmdGuildRow): void {
   row.setSelectedPage('旗色', cloths[Number(BigInt(guild.id) % BigInt(cloths.length))]);
   row.tm('com_icon', ViewGuildItem).updateByRefId(guild.headRefId);

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showIdentity, showPresence } from './show-member';
 
-/** Who would like to come into the guild. */
+/** List of the players who have applied to join the guild. */
 export class GuildApplyList extends GameLayerProxy {
   override getUIClass = () => LayerGuildApplyList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟成员_申请列表';
@@ -49,7 +49,7 @@ class LayerGuildApplyList extends GameLayer<GuildApplyList> {
   private async answer(applicant: number, action: CmdApplyAction): Promise<void> {
     const { ModelGuild } = DI.ModelMgr;
     const isDone = await ModelGuild.CmdGuildProcessApplyReqMsg(this.guildId, action, applicant);
-    // Somebody else may have answered him.
+    // Another member may have answered the application before.
     if (!isDone && this.isValid) await this.updateView();
   }
 }

@@ -2,9 +2,9 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { diamondSign, guildSetting, priceOfTime } from '../settings';
+import { diamondIcon, guildSetting, priceOfTime } from '../settings';
 
-/** Buys more places for members. It is opened with the player's position, which has to allow it. */
+/** Dialog to buy more member slots. Opens with the player's position, which may not allow it. */
 export class GuildExpandMemCount extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerGuildExpandMemCount;
   override getUrl = () => 'ui://联盟/组件_联盟_购买人数上限';
@@ -33,7 +33,7 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
     com.tm('lb_left').text = String(left);
     com.tm('lb_desc').text = StringUtil.format(
       FW.G_W('是否消耗{0}{1}扩展{2}个联盟成员上限，仅盟主和副盟主可以进行扩展操作'),
-      diamondSign,
+      diamondIcon,
       `[color=#CB3737]${priceOfTime(prices, buyTimes + 1)?.number ?? 0}[/color]`,
       `[color=#149717]${guildSetting('maxNumberBuyInc')}[/color]`,
     );

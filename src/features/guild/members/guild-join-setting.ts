@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdApplySettingVO } from '#app/generated/messages';
 import { AdmissionChoice } from '../admission-choice';
 
-/** Who may come into the guild, and whether he has to be let in. */
+/** Dialog that sets who can join the guild, and whether applicants need approval. */
 export class GuildJoinSetting extends GameLayerProxy {
   override getUIClass = () => LayerGuildJoinSetting;
   override getUrl = () => 'ui://联盟/组件_联盟_入盟设置';

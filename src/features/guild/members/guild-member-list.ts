@@ -13,10 +13,10 @@ import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ask } from '../ask';
-import { diamondSign, guildSetting, priceOfTime } from '../settings';
+import { diamondIcon, guildSetting, priceOfTime } from '../settings';
 import { showIdentity, showPresence } from './show-member';
 
-/** Everybody who belongs to the guild. */
+/** List of the guild's members. */
 export class GuildMemberList extends GameLayerProxy {
   override getUIClass = () => LayerGuildMemberList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟成员01';
@@ -72,7 +72,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     com.tm('list', List).update(rows);
   }
 
-  /** Nobody may do anything as long as his position is unknown. */
+  /** Shows the buttons that the player's position allows. None while it is unknown. */
   private showRights(): void {
     const rights = this.rightsOf(this.myRow?.type);
     const keys = {
@@ -110,7 +110,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     return !!myRow && myRow.type < member.type && this.rightsOf(myRow.type)?.memberSetting === 1;
   }
 
-  // ---- Looking for members
+  // ---- Recruiting
 
   private onClickNoticeEmploy(): void {
     const { cmdResult } = this;
@@ -120,7 +120,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
       const isSent = await CtrlChatNew.SendGuildNoticeGuild(CmdChatChannel.World, cmdResult.guild.id);
       if (!isSent) return;
       DI.showTipFW('发布成功');
-      // The next one costs more.
+      // The next notice costs more.
       if (this.isValid) this.updateView();
     });
   }
@@ -147,17 +147,17 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     });
   }
 
-  /** Whether the player has never left a guild; nothing when that stays unknown or the screen has closed. */
+  /** Returns whether the player has never left a guild, or `undefined` if that is unknown or the screen has closed. */
   private async isFirstExit(): Promise<boolean | undefined> {
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildOutInfoReqMsg();
     return answer && this.isValid ? answer.times <= 0 : undefined;
   }
 }
 
-/** @param time - the number of the notice on its day */
+/** @param time - 1 for the first notice of the day */
 function noticeQuestion(time: number): string {
   const price = time > 1 && priceOfTime(guildSetting('recruitConsume'), time);
   if (!price) return FW.G_W('是否确定发布招募公告\n（每日首次发布公告免费）');
   const number = `[color=#18bc1c]${price.number}[/color]`;
-  return StringUtil.format(FW.G_W('是否花费{0}{1}确定发布招募公告'), diamondSign, number);
+  return StringUtil.format(FW.G_W('是否花费{0}{1}确定发布招募公告'), diamondIcon, number);
 }

@@ -6,11 +6,11 @@ import type { CmdGuildInfoRspMsg, CmdGuildMemberRow } from '#app/generated/messa
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { ask } from '../ask';
-import { diamondSign, guildSetting } from '../settings';
+import { diamondIcon, guildSetting } from '../settings';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
 
-/** What can be done with a member: promote him, dismiss him, depose him. */
+/** Dialog to manage a member: change the position, remove the member, or impeach the leader. */
 export class GuildMemberManage extends GameLayerProxy<CmdGuildMemberRow> {
   override getUIClass = () => LayerGuildMemberManage;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟成员_成员管理';
@@ -43,7 +43,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
     void DI.ModelMgr.ModelGuild.CmdGuildInfoReqMsg();
   }
 
-  /** All keys have the place of the first as their parent. */
+  /** All buttons are children of a component that is called like the first of them. */
   private keyOf(name: string) {
     return this.com.tm(`btn_exchange_leader.${name}`);
   }
@@ -64,7 +64,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
     for (const [name, isShown] of Object.entries({ ...noKeys, ...shown })) this.keyOf(name).visible = isShown;
   }
 
-  /** Closes the dialog once the server has agreed. */
+  /** Closes the dialog if the server accepts the request. */
   private async carryOut(request: (guildId: number) => Promise<boolean>): Promise<void> {
     const guildId = DI.CacheMgr.getCmdPlayer()?.guildId;
     if (guildId && (await request(guildId)) && this.isValid) this.unload();
@@ -73,7 +73,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
   private impeach(): void {
     const [cost] = guildSetting('impeachConsume');
     const question = FW.G_W('是否消耗{0}{1}弹劾盟主？');
-    ask(StringUtil.format(question, cost?.number ?? 0, diamondSign), () =>
+    ask(StringUtil.format(question, cost?.number ?? 0, diamondIcon), () =>
       this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),
     );
   }

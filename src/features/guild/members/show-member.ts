@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
-/** Shows in a row who somebody is. */
+/** Shows a player's avatar, level and name in a row. */
 export function showIdentity(row: Component, info: CmdPlayerSimpleInfo): void {
   const head = row.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
@@ -15,9 +15,9 @@ export function showIdentity(row: Component, info: CmdPlayerSimpleInfo): void {
 }
 
 /**
- * Shows how long somebody has been away.
+ * Shows whether a player is online, or the time since they left.
  *
- * @param since - in seconds; 0 while he is there
+ * @param since - when the player left, in seconds; 0 while online
  */
 export function showPresence(row: Component, label: string, since: number): void {
   const text = row.tm(label, Label);

@@ -4,8 +4,8 @@ import { sendOnce } from '#app/net/send-once';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
 /**
- * Asks for something that changes the guild, once for two quick taps. Gives whether it was carried out: then the open
- * screens ask for the guild and its members anew.
+ * Sends a request that changes the guild. A second tap before the answer does nothing. Returns whether the server has
+ * accepted it. If so, open screens reload the guild and its members.
  */
 export async function change<Answer extends object>(request: RequestMsg<unknown, Answer>): Promise<boolean> {
   const answer = await sendOnce(request);

@@ -8,9 +8,9 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 
-/** How busy the player is for his guild. */
+/** The player's activity level in the guild, and the tasks that raise it. */
 export class GuildActivity extends ModelBehavior {
-  // Heroes gain from it.
+  // Hero bonuses need this table.
   override readonly tables = ['guildActiveRef'] as const;
 
   CmdGuildActiveInfoReqMsg(): Promise<CmdGuildActiveInfoRspMsg | undefined> {
@@ -23,7 +23,7 @@ export class GuildActivity extends ModelBehavior {
     return !!answer;
   }
 
-  /** @param refId - a row of `guildTaskRef` */
+  /** @param refId - the task, a row of `guildTaskRef` */
   async CmdGuildTaskTakeRewardReqMsg(refId: number): Promise<boolean> {
     const answer = await sendOnce(new RequestGuildTaskTakeReward({ refId }));
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.reward?.tlCmdGoods);

@@ -25,17 +25,17 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.GUILD_CURR_BOSS_INFO]: [answer: CmdGuildCurrBossInfoRspMsg];
     [DIEventType.GUILD_BOSS_BUFF_INFO]: [buff: CmdGuildBossBuffInfo | null | undefined];
-    /** `bossRankData` is new. */
+    /** `bossRankData` has changed. */
     [DIEventType.GUILD_BOSS_GET_RANK]: [];
     [DIEventType.GUILD_BOSS_MOP_UP]: [];
   }
 }
 
-/** The bosses whom the members fight one after the other. What is told of them comes as events. */
+/** The bosses that the members fight one after the other. Answers are dispatched as events. */
 export class GuildBoss extends ModelBehavior {
-  /** The stage of the fight that was begun last. */
+  /** Stage of the last battle that was started. */
   NowFightStageId: number | undefined;
-  /** Who has hurt a boss most: the last such ranking. */
+  /** The last damage ranking that was loaded. */
   bossRankData: CmdGuildBossGetRankRspMsg | undefined;
 
   async CmdGuildCurrBossInfoReqMsg(): Promise<CmdGuildCurrBossInfoRspMsg | undefined> {
@@ -44,7 +44,7 @@ export class GuildBoss extends ModelBehavior {
     return answer;
   }
 
-  /** @param boss - a row of `guildBossRef`; without it, the one that is fought now */
+  /** @param boss - a row of `guildBossRef`. Default: the current boss. */
   async CmdGuildBossGetRankReqMsg(boss?: number): Promise<void> {
     const bossRefId = boss ?? (await this.CmdGuildCurrBossInfoReqMsg())?.boosInfo?.bossRefId;
     if (!bossRefId) return;
@@ -60,7 +60,7 @@ export class GuildBoss extends ModelBehavior {
     return !!answer;
   }
 
-  // ---- What strengthens all members
+  // ---- Buff for all members
 
   async CmdGuildBossBuffInfoReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestGuildBossBuffInfo());
@@ -72,23 +72,23 @@ export class GuildBoss extends ModelBehavior {
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_BOSS_BUFF_INFO, answer.buffInfo);
   }
 
-  /** Calls everybody to the fight. */
+  /** Sends a call to battle to all members. */
   async CmdGuildBossMassReqMsg(msg: string): Promise<boolean> {
     return !!(await sendOnce(new RequestGuildBossMass({ msg })));
   }
 
-  // ---- Fights
+  // ---- Battles
 
   /** Buys an attempt. */
   async CmdGuildBossChargeCountReqMsg(bossRefId: number): Promise<boolean> {
     return !!(await sendOnce(new RequestGuildBossChargeCount({ bossRefId })));
   }
 
-  /** Settles a fight as the player's best one has ended. */
+  /** Repeats the result of the player's best battle. */
   async CmdGuildBossSweepReqMsg(bossRefId: number): Promise<void> {
     const answer = await sendOnce(new RequestGuildBossSweep({ bossRefId }));
     if (!answer) {
-      // Others may have beaten it.
+      // Another member may have beaten the boss.
       void this.CmdGuildCurrBossInfoReqMsg();
       return;
     }
@@ -96,7 +96,7 @@ export class GuildBoss extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_BOSS_MOP_UP);
   }
 
-  /** Gives whether the fight has begun. */
+  /** Returns whether the battle has started. */
   async CmdStartBattleReqMsg(type: enumBattleType, stageRefId: number, bossId: number): Promise<boolean> {
     const answer = await sendOnce(new RequestStartBattle({ type, stageRefId, bossId }));
     if (!answer?.report) return false;

@@ -10,13 +10,13 @@ import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import { change } from './changes';
 
-/** What the members bring to their guild. */
+/** Donations to the guild, and their rewards. */
 export class GuildDonations extends ModelBehavior {
   CmdGuildDonateInfoReqMsg(): Promise<CmdGuildDonateInfoRspMsg | undefined> {
     return DI.Net.send(new RequestGuildDonateInfo());
   }
 
-  /** @param refId - a row of `guildContributionRef` */
+  /** @param refId - the kind of donation, a row of `guildContributionRef` */
   async CmdGuildDonateReqMsg(guildId: Int64, refId: number): Promise<boolean> {
     const isDone = await change(new RequestGuildDonate({ guildId, refId }));
     const reward = DI.Ref.RefMgrguildContributionRef.getRef('refId', refId)?.reward;

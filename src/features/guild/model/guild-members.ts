@@ -32,14 +32,14 @@ import { callRefresh, change } from './changes';
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.GUILD_MENBER_INFO]: [answer: CmdGuildMemberListRspMsg];
-    /** Somebody has come, gone or changed his position. */
+    /** A member has joined, left or changed position. */
     [DIEventType.GUILD_CALL_REFRESH_MEM_LIST]: [];
   }
 }
 
 const hour = 3600;
 
-/** Who belongs to the guild, what he is there, and who would like to. */
+/** Members of the guild with their positions, and applications. */
 export class GuildMembers extends ModelBehavior {
   override readonly tables = ['guildConfigRef'] as const;
 
@@ -48,11 +48,11 @@ export class GuildMembers extends ModelBehavior {
     this.listen(DI.Net, 'CmdGuildBC', callRefresh);
   }
 
-  /** Those who are online come first, then those who were there last. */
+  /** Sorts players who are online first, then those who left last. */
   readonly sortTimeBasic = (one: CmdGuildApplyRow, other: CmdGuildApplyRow): number =>
     Number(!!one.time) - Number(!!other.time) || other.time - one.time;
 
-  /** Whether this is the leader, and has been away for so long that the player may take his place. */
+  /** Whether this member is the leader, and has been offline long enough to be impeached by the player. */
   judgeCanImpeachLeader({ type, info, offlineTime }: CmdGuildMemberRow): boolean {
     if (type !== MemberType.PRESIDENT || !offlineTime) return false;
     const hours = DI.Ref.findSetting('guildConfigRef', 'impeachAfterHours') ?? 0;
@@ -60,7 +60,7 @@ export class GuildMembers extends ModelBehavior {
     return isAway && info?.id !== DI.CacheMgr.getCmdPlayer()?.playerId;
   }
 
-  /** The answer comes as `GUILD_MENBER_INFO`, too. */
+  /** Also dispatches the answer as `GUILD_MENBER_INFO`. */
   async CmdGuildMemberListReqMsg(guildId: Int64): Promise<CmdGuildMemberListRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGuildMemberList({ guildId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_MENBER_INFO, answer);
@@ -101,7 +101,7 @@ export class GuildMembers extends ModelBehavior {
     return sendOnce(new RequestGuildEditApplySetting({ setting }));
   }
 
-  // ---- Places
+  // ---- Member slots
 
   CmdGuildMaxNumberInfoReqMsg(): Promise<CmdGuildMaxNumberInfoRspMsg | undefined> {
     return DI.Net.send(new RequestGuildMaxNumberInfo());

@@ -30,24 +30,24 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** What the player's guild is like, and his position in it: 0 when that is unknown, and he may do nothing. */
+    /** The player's guild was loaded. `self` is the player's position: 0 if it is unknown, which gives no rights. */
     [DIEventType.GUILD_INFO]: [answer: CmdGuildInfoRspMsg];
-    /** The player is no longer in his guild: he left (1), was removed (2), it was dissolved (3) or nobody told him (4). */
+    /** The player is no longer in the guild. `type`: 1 left, 2 removed, 3 guild dissolved, 4 unknown reason. */
     [DIEventType.GUILD_MEMBER_QUIT_BC]: [departure?: Pick<CmdGuildMemberBC, 'type'>];
-    /** A guild has let the player in. */
+    /** A guild has accepted the player. */
     [DIEventType.GUILD_PASS_APPLY_BC]: [];
-    /** Something about the guild has changed. */
+    /** The guild has changed, so open screens should reload it. */
     [DIEventType.GUILD_CALL_REFRESH_MAIN]: [];
   }
 }
 
-/** The way into a guild and out of it. */
+/** Joining and leaving a guild. */
 export class GuildMembership extends ModelBehavior {
-  /** What the player last looked for. */
+  /** The last name that the player searched for. */
   lastSearchGuild: string | undefined;
-  /** Whether the list leaves out guilds that are full. */
+  /** Whether the list hides full guilds. */
   joinListToggle: boolean | undefined;
-  /** The last ranking of guilds by their levels. */
+  /** The last ranking of guilds by level. */
   guildLevelRankData: CmdGuildLevelRankInfoRspMsg | undefined;
 
   /** Whether the player was in a guild when the connection was lost. */
@@ -66,22 +66,22 @@ export class GuildMembership extends ModelBehavior {
     this.listen(DI.Net, 'reconnectOK', this.#catchUp);
   }
 
-  /** Nobody is told later what happened while his connection was lost. */
+  /** The server doesn't repeat the messages that it sent while the connection was lost. */
   #catchUp(): void {
     if (isMember() === this.#wasMember) return;
     if (isMember()) DI.DIEvent.dispatchEvent(DIEventType.GUILD_PASS_APPLY_BC);
     else DI.DIEvent.dispatchEvent(DIEventType.GUILD_MEMBER_QUIT_BC, { type: 4 });
   }
 
-  /** Guilds with free places come first, the highest of them before the others. */
+  /** Sorts guilds with free slots first, then by level. */
   readonly sortList = (one: CmdGuildRow, other: CmdGuildRow): number =>
     Number(isFull(one)) - Number(isFull(other)) ||
     other.guild.level - one.guild.level ||
     other.guild.memberCount - one.guild.memberCount;
 
-  // ---- Into a guild
+  // ---- Joining
 
-  /** Without a name it gives the guilds that can be joined. */
+  /** @param name - part of the name to search for. Default: all guilds that can be joined. */
   CmdGuildListReqMsg(name?: string): Promise<CmdGuildListRspMsg | undefined> {
     return DI.Net.send(new RequestGuildList({ name }));
   }
@@ -104,19 +104,19 @@ export class GuildMembership extends ModelBehavior {
     return sendOnce(new RequestGuildCreate({ name, notice, autoApply, levelLimit, headRefId }));
   }
 
-  // ---- What it is like
+  // ---- Information
 
-  /** The answer comes as `GUILD_INFO`, too. */
+  /** Also dispatches the answer as `GUILD_INFO`. */
   async CmdGuildInfoReqMsg(): Promise<CmdGuildInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGuildInfo());
     if (!answer) return undefined;
-    // Left out, it would read as the position of the leader.
+    // A missing value would count as the leader's position.
     if (!Object.hasOwn(answer, 'self')) answer.self = 0;
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_INFO, answer);
     return answer;
   }
 
-  /** The level is 0 for a player without a guild. */
+  /** The level is 0 if the player has no guild. */
   CmdGuildGetInfoReqMsg(): Promise<CmdGuildGetInfoRspMsg | undefined> {
     return DI.Net.send(new RequestGuildGetInfo());
   }
@@ -127,9 +127,9 @@ export class GuildMembership extends ModelBehavior {
     return answer;
   }
 
-  // ---- Out of it. The server's `CmdGuildMemberBC` tells the player, as all others whom it concerns.
+  // ---- Leaving. Everybody concerned is notified by the server's `CmdGuildMemberBC`.
 
-  /** How often the player has left a guild. */
+  /** Returns how often the player has left a guild. */
   CmdGuildOutInfoReqMsg(): Promise<CmdGuildOutInfoRspMsg | undefined> {
     return DI.Net.send(new RequestGuildOutInfo());
   }

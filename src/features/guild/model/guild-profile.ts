@@ -13,13 +13,13 @@ import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import { change } from './changes';
 
-/** What the guild says of itself, and what is told within it. Changes give whether they were carried out. */
+/** Name, emblem, notice, mail and log of the guild. Changes return whether the server has accepted them. */
 export class GuildProfile extends ModelBehavior {
   CmdGuildNameAlterReqMsg(name: string): Promise<boolean> {
     return change(new RequestGuildNameAlter({ name }));
   }
 
-  /** The caller asks for the guild again, too. */
+  /** Refreshes no screens. The caller has to reload the guild. */
   async CmdGuildHeadAlterReqMsg(headRefId: number): Promise<boolean> {
     return !!(await DI.Net.send(new RequestGuildHeadAlter({ headRefId })));
   }
@@ -32,7 +32,7 @@ export class GuildProfile extends ModelBehavior {
     return DI.Net.send(new RequestGuildMailInfo());
   }
 
-  /** @param targetPlayerId - 0 for everybody */
+  /** @param targetPlayerId - 0 for all members */
   async CmdGuildMailSendReqMsg(targetPlayerId: Int64, title: string, content: string): Promise<boolean> {
     return !!(await sendOnce(new RequestGuildMailSend({ targetPlayerId, title, content })));
   }

@@ -11,27 +11,27 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The server has told what the player has learnt. */
+    /** The player's guild skills were loaded. */
     [DIEventType.GUILD_SKILL_INFO_UPDATE]: [];
-    /** He has given skills back. */
+    /** The player has reset skills. */
     [DIEventType.GUILD_CALL_REFRESH_SKILL]: [];
   }
 }
 
 type ByType<Value> = Partial<Record<number, Value>>;
 
-/** The classes of heroes who have skills of their own. */
+/** Hero classes that have guild skills. */
 const types = [1, 2, 4, 5];
 
-/** What the player has learnt in his guild, by the classes of the heroes whom it helps. */
+/** The player's guild skills, by hero class. */
 export class GuildSkills extends ModelBehavior {
-  // Heroes gain from them.
+  // Hero bonuses need these tables.
   override readonly tables = ['guildStarRef', 'guildStarLevelRef'] as const;
 
   typeToInfos: ByType<StarInfo[]> | undefined;
-  /** How often the skills of a class were raised. */
+  /** Sum of the skill levels of a class. */
   typeToLv: ByType<number> | undefined;
-  /** The skill that is raised next, with the level that it reaches. Nothing when all are at their highest. */
+  /** The skill that is raised next, with its new level. `undefined` if all skills have their maximum level. */
   typeToNextInfo: ByType<StarInfo> | undefined;
 
   async CmdGuildGetStarListReqMsg(): Promise<void> {
@@ -41,12 +41,12 @@ export class GuildSkills extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_SKILL_INFO_UPDATE);
   }
 
-  /** @param refId - a row of `guildStarRef` */
+  /** @param refId - the skill, a row of `guildStarRef` */
   async CmdGuildLevelUpStarReqMsg(refId: number): Promise<boolean> {
     return !!(await DI.Net.send(new RequestGuildLevelUpStar({ refId })));
   }
 
-  /** Gives back all skills of a class. */
+  /** Resets all skills of a class. */
   async CmdGuildResetStarInfoReqMsg(type: number): Promise<boolean> {
     const answer = await sendOnce(new RequestGuildResetStarInfo({ type }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_CALL_REFRESH_SKILL);
@@ -67,7 +67,7 @@ export class GuildSkills extends ModelBehavior {
   }
 }
 
-/** The skill of a type that is raised next: the lowest one. */
+/** Returns the skill that is raised next, which is the one with the lowest level. */
 function nextOf(infos: readonly StarInfo[]): StarInfo | undefined {
   const { RefMgrguildStarLevelRef } = DI.Ref;
   return infos

@@ -5,14 +5,14 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The guild's chronicle, day by day. */
+/** Log of the guild, grouped by day. */
 export class GuildLog extends GameLayerProxy {
   override getUIClass = () => LayerGuildLog;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟日志';
   override GetIsGameLayer = () => true;
 }
 
-/** What the pages of 勾选 show: a `tgType` of `guildLogRef`. The first page shows everything. */
+/** `tgType` of `guildLogRef`, by the pages of 勾选. The first page shows all entries. */
 const kinds: Readonly<Record<string, number | undefined>> = { 联盟争霸: 1, 联盟捐献: 2, 联盟敌将: 3 };
 
 type Day = [start: number, entries: CmdGuildLogVO[]];

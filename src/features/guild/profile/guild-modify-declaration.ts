@@ -1,9 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { TextInput } from '#platform/ui/text-input';
-import { longestText } from '../settings';
+import { maxLengthOf } from '../settings';
 
-/** Writes what hangs in the guild's camp. It is opened with what hangs there now. */
+/** Dialog to edit the guild's notice. Opens with the current text. */
 export class GuildModifyDeclaration extends GameLayerProxy<string | undefined> {
   override getUIClass = () => LayerGuildModifyDeclaration;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟公告';
@@ -15,7 +15,7 @@ class LayerGuildModifyDeclaration extends GameLayer<GuildModifyDeclaration> {
 
   override init(declaration = ''): void {
     const { input } = this;
-    input.maxLength = longestText('guildNotice');
+    input.maxLength = maxLengthOf('guildNotice');
     input.text = declaration;
     this.com.tm('btn_sure').setClick(() => this.askOnce(() => this.onClickSure()));
   }

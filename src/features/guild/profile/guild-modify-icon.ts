@@ -9,7 +9,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The emblems that the guild has won, and those that it will. */
+/** Dialog to choose the guild's emblem. The level of the guild unlocks them. */
 export class GuildModifyIcon extends GameLayerProxy {
   override getUIClass = () => LayerGuildModifyIcon;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟头像';
@@ -17,7 +17,7 @@ export class GuildModifyIcon extends GameLayerProxy {
 
 type Emblem = RefRow<'guildIconRef'>;
 
-/** Every guild begins with it. */
+/** Emblem of every new guild. */
 const first = 1;
 
 class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
@@ -90,7 +90,7 @@ class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
 
   private async change(): Promise<void> {
     if (!(await DI.ModelMgr.ModelGuild.CmdGuildHeadAlterReqMsg(this.chooseHead))) return;
-    // The camp hears of it, too.
+    // The new answer updates the guild's main screen, too.
     this.updateView();
   }
 

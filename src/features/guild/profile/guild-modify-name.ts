@@ -4,9 +4,9 @@ import { Item } from '#app/enum/goods';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { showCost } from '#app/widgets/trade/show-cost';
 import { TextInput } from '#platform/ui/text-input';
-import { guildSetting, longestText } from '../settings';
+import { guildSetting, maxLengthOf } from '../settings';
 
-/** Gives the guild another name, for diamonds or a card. */
+/** Dialog to rename the guild, for diamonds or a rename card. */
 export class GuildModifyName extends GameLayerProxy {
   override getUIClass = () => LayerGuildModifyName;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟改名';
@@ -22,7 +22,7 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
     const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(guildRenameCard) > 0;
     const [cost] = hasCard ? [{ refId: guildRenameCard, number: 1 }] : guildSetting('nameAlter');
     if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
-    this.input.maxLength = longestText('guildName');
+    this.input.maxLength = maxLengthOf('guildName');
     this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));
   }
 

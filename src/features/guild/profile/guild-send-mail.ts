@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
 import { guildSetting } from '../settings';
 
-/** Writes a letter to every member. */
+/** Dialog to send mail to all members. */
 export class GuildSendMail extends GameLayerProxy {
   override getUIClass = () => LayerGuildSendMail;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟邮件';
@@ -27,7 +27,7 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
     if (!answer || !this.isValid) return;
     const left = Math.max(guildSetting('mailSendTimes') - answer.times, 0);
     this.com.tm('lb_num').text = String(left);
-    // A tap still goes to the server, which says why not.
+    // The button still works: the server says why it refuses.
     this.com.tm('btn_sure').grayed = !left;
   }
 

@@ -5,16 +5,16 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
-import { diamondSign, guildSetting } from '../settings';
+import { diamondIcon, guildSetting } from '../settings';
 
 interface Reset {
-  /** What comes back. */
+  /** Goods that are refunded. */
   reward: readonly Goods[];
-  /** The class of heroes whose skills are given back. */
+  /** Hero class whose skills are reset. */
   type: number;
 }
 
-/** Asks before skills are given back. */
+/** Confirmation dialog for a reset of skills. */
 export class GuildSkillResetConfirm extends GameLayerProxy<Reset> {
   override getUIClass = () => LayerGuildSkillResetConfirm;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟技能_重置技能提示';
@@ -33,7 +33,7 @@ class LayerGuildSkillResetConfirm extends GameLayer<GuildSkillResetConfirm> {
     com.tm('lb_tip').text = StringUtil.format(
       FW.G_W(question),
       price?.number ?? 0,
-      diamondSign,
+      diamondIcon,
       FW.G_W(DI.Ref.RefMgrguildStarRef.getRef('type', reset.type)?.name ?? ''),
       guildSetting('resetGuildConstellationGoldDiscount') / 100,
     );

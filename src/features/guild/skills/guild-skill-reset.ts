@@ -12,7 +12,7 @@ import { guildSetting } from '../settings';
 import { refundFor } from './refund';
 import { GuildSkillType, skillPanes } from './skill-type';
 
-/** What each class of heroes would give back of its skills. */
+/** List of the hero classes, with the refund for a reset of their skills. */
 export class GuildSkillReset extends GameLayerProxy {
   override getUIClass = () => LayerGuildSkillReset;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟技能_重置技能';
@@ -54,7 +54,7 @@ class LayerGuildSkillReset extends GameLayer<GuildSkillReset> {
   }
 }
 
-/** What it takes, over what the player has. */
+/** Shows "price/owned". */
 function showPrice(price: Component, { refId, number }: Goods): void {
   const { ModelBag } = DI.ModelMgr;
   ModelBag.setResIcon(price.tm('ld_icon'), refId, false);

@@ -18,15 +18,15 @@ import { Toggle } from '#platform/ui/toggle';
 import { findLevel, showGain } from './show-gain';
 import { GuildSkillType, skillPanes } from './skill-type';
 
-/** What the player learns in his guild for the heroes of each class. */
+/** Skills that the player learns in the guild for the heroes of each class. */
 export class GuildSkill extends GameLayerProxy {
   override getUIClass = () => LayerGuildSkill;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟技能';
   override GetIsGameLayer = () => true;
 }
 
-/** Milliseconds between two steps. */
-const pace = 500;
+/** Minimum milliseconds between two upgrades. */
+const upgradeInterval = 500;
 
 class LayerGuildSkill extends GameLayer<GuildSkill> {
   override readonly closesForOthers = true;
@@ -83,7 +83,7 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
     key.setClick(() => this.onClickLvUp(type));
   }
 
-  /** What the next level brings and costs. */
+  /** Shows the bonus and the cost of the next level. */
   private showStep(pane: Component, next: StarInfo | undefined): void {
     showGain(pane.tm('com_next_lv', Component), next, true);
     const cost = costOf(next);
@@ -98,7 +98,7 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
     const { ModelGuild, ModelTime } = DI.ModelMgr;
     const next = ModelGuild.typeToNextInfo?.[type];
     const now = ModelTime.millisecondServerTime;
-    if (!next || now - this._lastSendTime <= pace) return;
+    if (!next || now - this._lastSendTime <= upgradeInterval) return;
     this._lastSendTime = now;
     if ((await ModelGuild.CmdGuildLevelUpStarReqMsg(next.refId)) && this.isValid) this.updateView();
   }
@@ -127,7 +127,7 @@ function costOf(next: StarInfo | undefined): readonly Goods[] {
   return (next && findLevel(next.refId, next.level)?.cost) ?? [];
 }
 
-/** What the player has, over what it takes. */
+/** Shows "owned/price". */
 function showPrice(price: Component, goods: Goods): void {
   const { ModelBag } = DI.ModelMgr;
   ModelBag.setResIcon(price.tm('ld_icon'), goods.refId, false);

@@ -4,7 +4,7 @@ import type { StarInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { guildSetting } from '../settings';
 
-/** What comes back for skills: all that they have cost, but only a part of the gold. */
+/** Returns the refund for skills: their whole cost, but only a share of the gold. */
 export function refundFor(skills: readonly StarInfo[]): Goods[] {
   const levels = DI.Ref.RefMgrguildStarLevelRef;
   const sums = new Map<number, number>();

@@ -10,9 +10,9 @@ export function findLevel(refId: number, level: number): RefRow<'guildStarLevelR
 }
 
 /**
- * Shows what a skill adds at its level; nothing without one.
+ * Shows the bonus of a skill at its level. Hides the line if there is no skill.
  *
- * @param isStep - shows only what this level adds to the one before it
+ * @param isStep - shows only the difference to the previous level
  */
 export function showGain(line: Component, skill: StarInfo | undefined, isStep = false): void {
   const row = skill && findLevel(skill.refId, skill.level);

@@ -1,4 +1,4 @@
-/** Whose skills stand in which pane of a screen, by the classes of heroes. */
+/** Hero class that each pane of a skill screen shows. */
 export enum GuildSkillType {
   com_1 = 2,
   com_2 = 1,

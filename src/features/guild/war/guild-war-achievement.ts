@@ -15,7 +15,7 @@ export enum GuildWarAchievementPage {
   guild,
 }
 
-/** What can be reached over many wars. It may be opened with the page to begin with. */
+/** Achievements of the guild wars. Opens with the page to show. Default: the player's own achievements. */
 export class GuildWarAchievement extends GameLayerProxy<{ toPage?: GuildWarAchievementPage } | undefined> {
   override getUIClass = () => LayerGuildWarAchievement;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_成就';

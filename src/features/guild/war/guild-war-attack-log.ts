@@ -7,13 +7,13 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What has happened at the front, and what of it concerns the player. */
+/** Logs of the war: all events, and those that concern the player. */
 export class GuildWarAttackLog extends GameLayerProxy {
   override getUIClass = () => LayerGuildWarAttackLog;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_进攻日志';
 }
 
-/** In the order of the logs' types, which are counted from 1. */
+/** In the order of the logs' types, which start at 1. */
 const tabNames = ['战场日志', '我的日志'];
 
 class LayerGuildWarAttackLog extends GameLayer<GuildWarAttackLog> {

@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { warPhase } from './phase';
 
-/** Which guilds fight each other in this war. */
+/** List of the guilds that fight each other in this war. */
 export class GuildWarBattleList extends GameLayerProxy {
   override getUIClass = () => LayerGuildWarBattleList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_对战列表';
@@ -45,7 +45,7 @@ class LayerGuildWarBattleList extends GameLayer<GuildWarBattleList> {
     this.updateView();
   }
 
-  /** The player's own guild stands above the others, on the left. */
+  /** The player's own guild has a row of its own, and always stands on the left. */
   private updateView(): void {
     if (!this.isValid) return;
     const guild = DI.CacheMgr.getCmdPlayer()?.guildId;

@@ -11,13 +11,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { warPhase } from './phase';
 
-/** The chests that a war has brought the guild. Every member opens one. */
+/** Chests that the guild has won in a war. Each member can open one. */
 export class GuildWarBoxReward extends GameLayerProxy {
   override getUIClass = () => LayerGuildWarBoxReward;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_战果宝箱';
 }
 
-/** What the chests are called, by the `type` of `guildwarPoolRef`. */
+/** Titles of the chests, by `type` of `guildwarPoolRef`. */
 const titles: Readonly<Record<number, string | undefined>> = {
   1: '联盟争霸黄金宝箱',
   2: '联盟争霸白银宝箱',
@@ -76,7 +76,7 @@ class LayerGuildWarBoxReward extends GameLayer<GuildWarBoxReward> {
 
   private async open(site: number): Promise<void> {
     const isOpened = await DI.ModelMgr.ModelGuildWar.CmdGuildwarPoolSelectCSReqMsg(site);
-    // Another member may have been quicker: then the player has to see which ones are left.
+    // Another member may have been faster, so show which chests are left.
     if (!isOpened) await this.request();
   }
 }

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { attacksLeft } from './settings';
 import { holderOf, openStronghold } from './show-front';
 
-/** All strongholds of the other guild in a list. */
+/** List of all strongholds of the other guild. */
 export class GuildWarChallengeInfo extends GameLayerProxy {
   override getUIClass = () => LayerGuildWarChallengeInfo;
   override getUrl = () => 'ui://联盟/组件_联盟争霸_进攻一览';
@@ -30,7 +30,7 @@ class LayerGuildWarChallengeInfo extends GameLayer<GuildWarChallengeInfo> {
     void this.request();
   }
 
-  /** Asks only where it isn't known from the map. */
+  /** Sends a request only if the map hasn't loaded the strongholds of the other guild. */
   private async request(): Promise<void> {
     const { ModelGuildWar } = DI.ModelMgr;
     const known = ModelGuildWar.WarInfoCs;

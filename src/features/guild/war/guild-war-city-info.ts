@@ -15,22 +15,24 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIObject } from '#platform/ui/ui-object';
 import { attacksLeft, highestGrade, mayAttack, warSetting } from './settings';
 
-/** Who holds a stronghold, and for which guild. */
+/** Player who holds a stronghold, and the player's guild. */
 interface Holder {
   targetPlayerId: Int64;
   guildId: Int64;
 }
 
-/** A stronghold of the other guild, and the ways to attack it. */
+/** Stronghold of the other guild, with buttons to attack it. */
 export class GuildWarCityInfo extends GameLayerProxy<Holder> {
   override getUIClass = () => LayerGuildWarCityInfo;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_挑战信息01';
-  /** The list of all strongholds is a dialog, and leads here. */
+  /** A dialog opens this screen, so it needs the same order. */
   override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
 }
 
-/** The ways to take stars, by how many they take; and the one that is left when all are taken. */
+/**
+ * Rows of `guildwarPointRef`. The difficulties take as many stars as their number; `storm` is for fallen strongholds.
+ */
 const difficulties = [1, 2, 3];
 const storm = 4;
 
@@ -77,7 +79,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
     com.setSelectedPage('状态', isFallen ? '状态2' : '状态1');
   }
 
-  /** As long as it has stars to take. */
+  /** Shows a stronghold that has stars left to take. */
   private updateState1({ targetItem, myPlayer }: CmdGuildwarPlayerInfoCSRspMsg): void {
     const { com } = this;
     const { left, text } = attacksLeft(myPlayer);
@@ -93,7 +95,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
     }
   }
 
-  /** When all stars are taken. */
+  /** Shows a stronghold that has lost all its stars. */
   private updateState2({ targetGuild, targetPlayer, myPlayer }: CmdGuildwarPlayerInfoCSRspMsg): void {
     const { com } = this;
     const grade = targetGuild?.grade ?? 0;
@@ -116,7 +118,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
     com.tm('list_add', List).update(effectOf(grade).map((effect, at) => [effect, next[at]]));
   }
 
-  /** @param refusal - why it can't be attacked in this way */
+  /** @param refusal - the reason why this attack isn't possible */
   private setUpKey(key: UIObject, way: number, refusal: string | undefined): void {
     const reason = mayAttack() ? refusal : lateComer;
     key.grayed = !!reason;
@@ -135,7 +137,7 @@ function showDefender(_index: number, cell: Component, hero: CmdMonsterVO): void
   cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
 }
 
-/** What attackers gain now, and after the next victory. */
+/** Shows the attackers' bonus now, and after the next victory. */
 function showGain(_index: number, row: Component, [now, next]: readonly AttributeEffect[]): void {
   const [before, after] = [now, next].map(effect => GameConsts.getAttrValue(effect, 2, true));
   row.tm('lb_name_1').text = FW.G_W(GameConsts.getAttrName(now.type));

@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has won most stars for his guild, over all servers. */
+/** Ranking of the players of all servers by the stars that they have won. */
 export class GuildWarDamageRank extends GameLayerProxy {
   override getUIClass = () => LayerGuildWarDamageRank;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_伤害排名';

@@ -14,7 +14,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has attacked a stronghold, and how. It is opened with what is known of the stronghold. */
+/** Log of the attacks on a stronghold. Opens with the data of the stronghold. */
 export class GuildWarDefendLog extends GameLayerProxy<CmdGuildwarPlayerInfoCSRspMsg> {
   override getUIClass = () => LayerGuildWarDefendLog;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_防守日志';

@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { warLine } from '../home/war-line';
 import { warPhase } from './phase';
-import { leaveWar, lightWays, openWays } from './ways';
+import { leaveWar, setUpButtons, showWarBadges } from './ways';
 
 /**
- * What there is of the war between the battles, and for guilds that don't take part. It is opened with whether the player
- * comes from the camp.
+ * Screen of the guild war for the time between battles, and for guilds that don't take part. Opens with whether the
+ * player comes from the guild's main screen.
  */
 export class GuildWarMainClose extends GameLayerProxy<boolean> {
   override getUIClass = () => LayerGuildWarMainClose;
@@ -19,12 +19,12 @@ class LayerGuildWarMainClose extends GameLayer<GuildWarMainClose> {
   override readonly closesForOthers = true;
 
   override init(fromHome: boolean): void {
-    openWays(this, fromHome);
+    setUpButtons(this, fromHome);
     this.com.tm('lb_next').text = '';
   }
 
   override enter(): void {
-    lightWays(this);
+    showWarBadges(this);
     this.listen(DI.DIEvent, DIEventType.GUILD_WAR_OPEN_CACHE, this.openCb);
     this.listen(DI.CacheMgr.changed, 'CmdServerGroupVO', this.showPhase);
     this.whenDayBegins(this.showPhase);
@@ -41,7 +41,7 @@ class LayerGuildWarMainClose extends GameLayer<GuildWarMainClose> {
     if (line && this.isValid) this.com.tm('lb_next').text = line;
   }
 
-  /** The battle has begun: whoever takes part goes there. */
+  /** Called when the battle begins. Opens the map if the player's guild takes part. */
   private async openCb(isOpen: boolean): Promise<void> {
     if (!isOpen) return;
     const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();

@@ -14,9 +14,12 @@ import { List } from '#platform/ui/list';
 import { isDecided } from './phase';
 import { attacksLeft, highestGrade } from './settings';
 import { pagesOf, showPage } from './show-front';
-import { leaveWar, lightWays, openWays } from './ways';
+import { leaveWar, setUpButtons, showWarBadges } from './ways';
 
-/** The front while the player's guild is at war. It is opened with whether he comes from the camp. */
+/**
+ * Map of the guild war while the player's guild is fighting. Opens with whether the player comes from the guild's main
+ * screen.
+ */
 export class GuildWarMainOpen extends GameLayerProxy<boolean> {
   override getUIClass = () => LayerGuildWarMainOpen;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_开启';
@@ -32,7 +35,7 @@ class LayerGuildWarMainOpen extends GameLayer<GuildWarMainOpen> {
 
   override init(fromHome: boolean): void {
     const { com } = this;
-    openWays(this, fromHome, {
+    setUpButtons(this, fromHome, {
       btn_rank: 'GuildWarDamageRank',
       btn_challenge_info: 'GuildWarChallengeInfo',
       btn_attack_log: 'GuildWarAttackLog',
@@ -68,7 +71,7 @@ class LayerGuildWarMainOpen extends GameLayer<GuildWarMainOpen> {
     }
     this.listen(DIEvent, DIEventType.GUILD_WAR_NORMAL_CACHE, this.backToNromal);
     this.listen(DIEvent, DIEventType.RANK_UPDATE, this.updateRank);
-    lightWays(this);
+    showWarBadges(this);
     const badge = [RedDotType.RDGuildWarChallengeCount];
     watchBadges(this, badge, () =>
       this.com.setSelectedPage('挑战次数红点', DI.ModelMgr.ModelRedDot.getIsActive(badge)),
@@ -135,7 +138,7 @@ class LayerGuildWarMainOpen extends GameLayer<GuildWarMainOpen> {
     if (type === CmdRankType.GuildwarCS) this.com.tm('list_rank', List).update(rankInfos);
   }
 
-  /** Nobody is at war any more. */
+  /** Called when the war is over. */
   private backToNromal(): void {
     DI.CtrlMgr.CtrlGuild!.openWarMain2();
     DI.showTipFW('联盟争霸活动未开启');

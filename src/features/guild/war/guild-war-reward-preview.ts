@@ -6,7 +6,7 @@ import { showPlace } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the places among the heroes of a war win. */
+/** Rewards for the ranks of a war. */
 export class GuildWarRewardPreview extends GameLayerProxy {
   override getUIClass = () => LayerGuildWarRewardPreview;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_战绩奖励';
@@ -23,7 +23,7 @@ class LayerGuildWarRewardPreview extends GameLayer<GuildWarRewardPreview> {
   }
 }
 
-/** Only a single place can have a medal. */
+/** Only single ranks can have a medal. */
 function showTier(_index: number, row: Component, { min, max, reward }: RankReward): void {
   if (min === max) showPlace(row, max, 'text_rank', max <= 3 ? String(max) : `${min}-${max}`);
   else showPlace(row, -1, 'text_rank', `${min}-${max}`);

@@ -26,7 +26,7 @@ export enum GuildWarShopPage {
   forever,
 }
 
-/** What the war's own currency buys: more for those whom the shop knows from many wars. */
+/** Shop of the guild war, with a currency of its own. Its level, which is the player's own, unlocks more items. */
 export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
   override getUIClass = () => LayerGuildWarShop;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_商店';
@@ -34,7 +34,7 @@ export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
 }
 
 interface WarWare extends ShopWare {
-  /** The level at which the shop sells it. */
+  /** Shop level that unlocks the item. */
   level: number;
 }
 
@@ -55,7 +55,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   ] as const;
 
   private page = GuildWarShopPage.week;
-  /** How well the shop knows the player. */
+  /** The player's level in this shop. */
   private level = 0;
 
   private get label(): ShopLabelRow {
@@ -123,7 +123,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     if (!ware) return;
     const need = lockText(ware.refShop) ?? StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
     showEarnedWare(cell, ware, this.isLocked(ware), need);
-    // Here players look at what they fight for.
+    // A tap on the icon shows the item's details instead of selling it.
     cell.tm('com_icon', ViewGoods).showTips = true;
   }
 
@@ -144,7 +144,7 @@ function withLevel(ware: ShopWare): WarWare {
   return { ...ware, level };
 }
 
-/** First what the player can have, then what the shop doesn't sell him yet, last what is sold out. */
+/** Sorts available items first, then locked ones, and sold-out ones last. */
 function arranged(wares: readonly WarWare[], level: number): WarWare[] {
   const placeOf = (ware: WarWare) => (ware.cmdShopVO.sellOut ? 2 : Number(ware.level > level));
   return wares.toSorted(

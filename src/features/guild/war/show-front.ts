@@ -4,10 +4,10 @@ import { Component } from '#platform/ui/component';
 
 type Stronghold = CmdGuildwarPlayerItem;
 
-/** How many strongholds a page of the map shows. */
+/** Number of strongholds on a page of the map. */
 const perPage = 6;
 
-/** The strongholds page by page. There is always one. */
+/** Splits the strongholds into pages. There is always at least one page. */
 export function pagesOf(strongholds: readonly Stronghold[]): (readonly Stronghold[])[] {
   const pages = Math.max(Math.ceil(strongholds.length / perPage), 1);
   return Array.from({ length: pages }, (_, page) => strongholds.slice(page * perPage, (page + 1) * perPage));
@@ -49,7 +49,7 @@ export function openStronghold({ playerId: targetPlayerId, guildId }: Stronghold
   DI.CtrlMgr.CtrlGuild!.GuildWarCityInfo.load({ targetPlayerId, guildId });
 }
 
-/** Who has attacked somebody of the player's own guild. */
+/** Shows the attacks on a stronghold of the player's own guild. */
 async function showRecords({ playerId, guildId }: Stronghold): Promise<void> {
   const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarPlayerInfoCSReqMsg(playerId, guildId);
   if (answer) DI.CtrlMgr.CtrlGuild!.GuildWarDefendLog.load(answer);

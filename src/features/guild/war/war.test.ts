@@ -35,12 +35,12 @@ beforeAll(async () => {
     const own = findGuildOf(player)!;
     const free = botsOf(player.world, 1).filter(person => !findGuildOf(person));
     for (const person of free.slice(0, 3)) admit(own, person);
-    // Nobody can beat him.
+    // Makes the player win every battle.
     strengthen(player, 1e5);
   });
 });
 
-/** Turns the clock, and lets the client hear what has changed. */
+/** Sets the clock, and lets the client load what has changed. */
 async function goTo(moment: number): Promise<void> {
   clock.now = moment;
   await DI.ModelMgr.ModelGuild.CmdGuildInfoReqMsg();
@@ -56,7 +56,7 @@ async function close(screen: AnyProxy): Promise<void> {
 const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm2(name).text);
 const pageOf = (object: UIObject, name: string) => object.tmc(name).selectedPage;
 
-it('leads through a war, from the closed gates to the chests', async () => {
+it('leads through a guild war, from its announcement to the chests', async () => {
   guild.openWarMain(true);
   await screensSettled();
   const gates = guild.GuildWarMainClose.ui!.com;
@@ -72,7 +72,7 @@ it('leads through a war, from the closed gates to the chests', async () => {
   expect(guild.GuildWarMainClose.ui!.com.tm('lb_next').text).toContain('等待开战');
   await goTo(saturday + 13 * hour);
   expect([guild.GuildWarMainClose.isLoad, guild.GuildWarMainOpen.isLoad]).toEqual([false, true]);
-  // He stays among the servers that fight the war.
+  // The player stays connected to the servers that fight the war.
   expect(leave).toHaveBeenCalledTimes(1);
   const map = guild.GuildWarMainOpen.ui!.com;
   expect(textsOf(map, 'lb_guild_name_1', 'lb_time', 'lb_tip')).toEqual([
@@ -84,7 +84,7 @@ it('leads through a war, from the closed gates to the chests', async () => {
   const slot = () => (map.tm('list_map', List).children[0] as Component).tm('pos1');
   await tap(slot().tm('btn_battle'));
   const key = guild.GuildWarCityInfo.ui!.com.tm('btn_challenge_3');
-  // A second tap before the answer does nothing.
+  // The second tap must not start another battle.
   await Promise.all([tap(key), tap(key)]);
   await clock.pass(40);
   expect([game.battles.length, guild.GuildWarCityInfo.isLoad]).toEqual([1, false]);
@@ -126,7 +126,7 @@ it('leads through a war, from the closed gates to the chests', async () => {
   expect(game.tips.at(-1)).toBe('联盟争霸活动未开启');
 });
 
-it('tells once that a chest comes by itself when the time is over', async () => {
+it("a chest that isn't opened in time is claimed automatically, with one message", async () => {
   await goTo(saturday + (4 * 24 + 22) * hour);
   guild.GuildWarBoxReward.load();
   await screensSettled();
@@ -151,13 +151,13 @@ const closed = '此据点无法继续挑战该难度';
 const used = '挑战次数不足';
 
 it.each<[string, State, (string | undefined)[]]>([
-  ['nothing is taken', { star: 0 }, [undefined, undefined, undefined]],
+  ['no star is taken', { star: 0 }, [undefined, undefined, undefined]],
   ['two stars are taken', { star: 2 }, [undefined, closed, closed]],
   ['no attacks are left', { star: 2, challengeTimes: 5 }, [used, used, used]],
-  ['he was not here the day before', { star: 0, playerAttend: false }, [late, late, late]],
+  ['the player was offline the day before', { star: 0, playerAttend: false }, [late, late, late]],
   ['it has fallen', { star: 3 }, [undefined]],
-  ['it has fallen too often', { star: 3, failBeAttackTimes: 10 }, ['据点可挑战次数不足']],
-])('a stronghold says why it can not be attacked: %s', async (_case, state, reasons) => {
+  ['it has lost too many battles', { star: 3, failBeAttackTimes: 10 }, ['据点可挑战次数不足']],
+])("a stronghold says why it can't be attacked: %s", async (_case, state, reasons) => {
   const { ModelGuildWar } = DI.ModelMgr;
   const { star, challengeTimes = 0, failBeAttackTimes = 0, playerAttend = true } = state;
   const attendance = vi.spyOn(ModelGuildWar, 'OpenInfoCs', 'get').mockReturnValue({ playerAttend } as never);
@@ -180,7 +180,7 @@ it.each<[string, State, (string | undefined)[]]>([
   for (const spy of [attendance, stronghold, attack]) spy.mockRestore();
 });
 
-it('puts strongholds that others have attacked in their places', () => {
+it('updates the strongholds that others have attacked', () => {
   const { ModelGuildWar } = DI.ModelMgr;
   const before = ModelGuildWar.WarInfoCs!.targetItems;
   const [first, second] = before;
@@ -197,7 +197,7 @@ it('puts strongholds that others have attacked in their places', () => {
   DI.DIEvent.removeEvent(DIEventType.GUILD_WAR_PLAYER_BC, heard, heard);
 });
 
-it('sells what the player has earned, and shows him also what he has not', async () => {
+it("locked items are shown, but can't be bought", async () => {
   const shop = await openScreen(guild.GuildWarShop);
   const { refShop } = shop.tm('com_list.list', List).getItemDatas<ShopWare>()[0];
   const asked = { purchaseAuthority: ShopNeedType.DG_STAGE, parameter: '50' };

@@ -4,7 +4,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import type { AnyView } from '#framework/ui/ui-base';
 
-/** The ways from both screens of the war. */
+/** Screens that both war screens open, by the name of the button. */
 const shared = {
   btn_shop: 'GuildWarShop',
   btn_achievement: 'GuildWarAchievement',
@@ -16,11 +16,12 @@ type OtherWay =
   'GuildWarDamageRank' | 'GuildWarChallengeInfo' | 'GuildWarAttackLog' | 'GuildWarRewardPreview';
 
 /**
- * Lets the keys of a war screen lead to the others, and its closing key back to the camp if the player came from there.
+ * Sets up the buttons of a war screen. The close button leads back to the guild's main screen if the player came from
+ * there.
  *
- * @param more - the ways that it has of its own, by their keys
+ * @param more - further screens that this one opens, by the name of the button
  */
-export function openWays(
+export function setUpButtons(
   view: AnyView,
   fromHome: boolean,
   more: Readonly<Record<string, OtherWay>> = {},
@@ -36,7 +37,7 @@ export function openWays(
   });
 }
 
-export function lightWays(view: AnyView): void {
+export function showWarBadges(view: AnyView): void {
   const { com } = view;
   showBadge(view, com.tm2('btn_shop'), RedDotType.RDGuildWarShop);
   showBadge(view, com.tm2('btn_box'), RedDotType.RDGuildWarBox);
@@ -44,7 +45,7 @@ export function lightWays(view: AnyView): void {
   showBadge(view, com.tm2('btn_achievement'), RDGuildWarTask, RDGuildWarTaskPersonal);
 }
 
-/** Leaves the servers that fight the war, unless the other one of the two screens takes over. */
+/** Leaves the servers that fight the war, unless the other war screen is open. */
 export function leaveWar(): void {
   const { GuildWarMainOpen, GuildWarMainClose } = DI.CtrlMgr.CtrlGuild!;
   if (!GuildWarMainOpen.isLoad && !GuildWarMainClose.isLoad) DI.ModelMgr.ModelGuildWar.callClose();
