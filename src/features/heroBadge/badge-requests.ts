@@ -18,9 +18,9 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** What the server is asked to do with badges. Records change by themselves. */
+/** Requests that change badges. The server then updates the records. */
 export class BadgeRequests extends ModelBehavior {
-  /** Whoever wears it gives it away. */
+  /** Puts a badge on a hero. If another hero wears it, that one loses it. */
   reqBadgePutOn(badgeRefId: number, monsterUniqueId: Int64): Promise<Done> {
     return this.#operate({ operatorType: BadgeOperation.putOn, badgeRefId, monsterUniqueId });
   }
@@ -37,7 +37,7 @@ export class BadgeRequests extends ModelBehavior {
     return (await DI.Net.send(new RequestBadgeRank({ badgeRefId }))) && true;
   }
 
-  /** Lets a badge begin anew. Gives what it has cost. */
+  /** Resets a badge to its initial state. Returns the refund. */
   async reqBadgeReset(badgeRefId: number): Promise<readonly Goods[] | undefined> {
     return (await DI.Net.send(new RequestBadgeResetting({ badgeRefId })))?.rewards?.tlCmdGoods;
   }

@@ -3,11 +3,11 @@ import type { CmdBadgeVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
-// What client and stand-in server both know of badges.
+// Used by both the client and the stand-in server.
 
 export const badgeNumbers: Readonly<Record<E_BADGE_KEY, number>> = { [E_BADGE_KEY.UNLOCK]: 9 };
 
-/** What the server is asked to do: `operatorType`. */
+/** Values of `operatorType`. */
 export enum BadgeOperation {
   putOn = 1,
   takeOff = 2,

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { Way } from '#app/enum/function-id';
 import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
-/** What a badge has of which nobody says it. */
+/** Defaults for badges whose grade or level isn't given. */
 const usual = { grade: 4, level: 1 };
 
 export const kinds: GoodsKinds = {

@@ -3,7 +3,7 @@ import type { CmdBadgeVO } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { showBadgeFacts } from './show-badge-facts';
 
-/** Tells what a badge does: one of the player's, or one that he can win. */
+/** Details of a badge, which the player may not own yet. */
 export class HeroBadgeAttribute extends GameLayerProxy<{ badge: CmdBadgeVO }> {
   override getUIClass = () => LayerHeroBadgeAttribute;
   override getUrl = () => 'ui://武将徽章/组件_武将_徽章属性';

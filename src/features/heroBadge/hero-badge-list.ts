@@ -10,7 +10,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** All badges, for a hero to put on. */
+/** List of all the player's badges, from which a hero can put one on. */
 export class HeroBadgeList extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => LayerHeroBadgeList;
   override getUrl = () => 'ui://武将徽章/组件_武将_徽章列表';
@@ -36,7 +36,7 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
     if (await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.expedition)) this.unload();
   }
 
-  /** His own badge, then those of others, then the free ones; in each group the highest levels first. */
+  /** The hero's own badge first, then those of other heroes, then free ones. Each group is sorted by level. */
   private get badges(): CmdBadgeVO[] {
     const { monsterUniqueId: ownId } = this.hero;
     const group = ({ monsterUniqueId }: CmdBadgeVO) =>

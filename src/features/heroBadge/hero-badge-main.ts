@@ -10,12 +10,12 @@ import type { BadgeStep } from './model-hero-badge';
 import { showBadgeFacts } from './show-badge-facts';
 
 interface HeroBadgeParams {
-  /** What he wears now. */
+  /** Badge that the hero wears. */
   badge: CmdBadgeVO;
   cmdHero: CmdMonsterVO;
 }
 
-/** Improves the badge that a hero wears. */
+/** Screen to upgrade the badge that a hero wears. */
 export class HeroBadgeMain extends GameLayerProxy<HeroBadgeParams> {
   override getUIClass = () => LayerHeroBadgeMain;
   override getUrl = () => 'ui://武将徽章/组件_武将_徽章主界面';
@@ -35,7 +35,7 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
     com
       .tm('btn_off')
       .setClick(() =>
-        this.withBadge((badge, model) => model.reqBadgeTakeOff(badge, this.hero.monsterUniqueId)),
+        this.requestOnce((badge, model) => model.reqBadgeTakeOff(badge, this.hero.monsterUniqueId)),
       );
     com.tm('btn_change').setClick(() => DI.CtrlMgr.CtrlHeroBadge!.heroBadgeList.load(this.hero));
   }
@@ -45,7 +45,7 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
   }
 
-  /** He may have taken it off, or changed it for another one. */
+  /** Closes the screen if the hero no longer wears a badge. */
   private show(hero: CmdMonsterVO): void {
     const { com } = this;
     const { badge } = hero;
@@ -74,7 +74,7 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
   private improve(): void {
     const { step } = this;
     if (!step || !canPay(step.cost)) return;
-    void this.withBadge((badge, model) =>
+    void this.requestOnce((badge, model) =>
       step.isRank ? model.reqBadgeRankUp(badge) : model.reqBadgeLevelUp(badge),
     );
   }
@@ -89,14 +89,14 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
       tip: '徽章将恢复至1阶1级，并返还已消耗的全部材料，是否重置？',
       isDouble: true,
       rightCallback: () =>
-        void this.withBadge(async (badge, model) =>
+        void this.requestOnce(async (badge, model) =>
           DI.CtrlMgr.CtrlTip.showRewardGet(await model.reqBadgeReset(badge)),
         ),
     });
   }
 
-  /** Sends a request about the badge unless one is on its way. */
-  private async withBadge(
+  /** Sends a request about the badge, unless another one is waiting for its answer. */
+  private async requestOnce(
     ask: (badgeRefId: number, model: typeof DI.ModelMgr.ModelHeroBadge) => Promise<unknown>,
   ): Promise<void> {
     const { badge } = this.hero;

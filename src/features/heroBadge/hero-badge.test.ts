@@ -38,7 +38,7 @@ async function openSlot(at = 0): Promise<void> {
   await tap(CtrlHero.instance.heroInfo.ui!.com.tm2('徽章.btn_badge'));
 }
 
-test('a hero takes a badge from his page, gives it away to another and lays it down', async () => {
+test('a hero can put on a badge, take one from another hero, and take it off again', async () => {
   give(tiger);
   give(wall);
   await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(wall, hero(1).monsterUniqueId);
@@ -76,7 +76,7 @@ test('a hero takes a badge from his page, gives it away to another and lays it d
   expect(isOpen('HeroBadgeList'), 'it would lie over the map where badges are won').toBe(false);
 });
 
-test('a badge rises by levels and ranks, and gives back all when it begins anew', async () => {
+test('a badge is upgraded by levels and ranks, and a reset refunds everything', async () => {
   give(tiger);
   await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(tiger, hero().monsterUniqueId);
   grow(tiger, { level: 9 });
@@ -98,7 +98,7 @@ test('a badge rises by levels and ranks, and gives back all when it begins anew'
   await tap(page.tm('btn_reset'));
   await agree();
   await clock.pass(60);
-  // The first nine levels were given, but have a price, too.
+  // The test has set the first nine levels for free, but the reset refunds them, too.
   const given = [2, 3, 4, 5, 6, 7, 8, 9].reduce((sum, level) => sum + level + 2, 0);
   expect([game.player.count(badgeEssence), badge(tiger).level]).toEqual([1000 + given, 1]);
   await tap(page.tm('btn_reset'));
@@ -107,7 +107,7 @@ test('a badge rises by levels and ranks, and gives back all when it begins anew'
   expect(DI.ModelMgr.ModelHeroBadge.checkBadgeRedPoint(badge(tiger))).toBe(false);
 });
 
-test('only heroes with nine stars can wear badges; a second one of a kind becomes essence', async () => {
+test('only heroes with nine stars can wear badges; a duplicate becomes essence', async () => {
   const { ModelHeroBadge } = DI.ModelMgr;
   expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(false);
   give(wind, 3);
@@ -120,7 +120,7 @@ test('only heroes with nine stars can wear badges; a second one of a kind become
   expect([isOpen('HeroBadgeList'), game.tips.at(-1)]).toEqual([false, '武将九星开启徽章!']);
 });
 
-test('a hero who is used up leaves his badge to the others', async () => {
+test('a badge becomes free when the hero who wears it is used up', async () => {
   give(tiger);
   await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(tiger, hero().monsterUniqueId);
   game.change(player => {

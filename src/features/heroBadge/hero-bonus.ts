@@ -1,5 +1,5 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { badgeEffects } from './badge-rules';
 
-/** The badge on a hero's breast. */
+/** Bonus from the badge that a hero wears. */
 export default (({ badge }, { rows }) => (badge ? badgeEffects(badge, rows) : [])) satisfies HeroBonus;

@@ -4,7 +4,7 @@ import { HeroBadgeAttribute } from './hero-badge-attribute';
 import { HeroBadgeList } from './hero-badge-list';
 import { HeroBadgeMain } from './hero-badge-main';
 
-/** The badges that heroes wear. */
+/** Controller of the badges that heroes wear. */
 export class CtrlHeroBadge extends CtrlBehavior {
   declare static readonly instance: CtrlHeroBadge;
 

@@ -7,14 +7,15 @@ import type { Goods } from '#app/ref/row-shapes';
 import { BadgeRequests } from './badge-requests';
 import { badgeNumbers } from './badge-rules';
 
-/** The next thing that makes a badge better: another level or, with the highest one of its rank, another rank. */
+/** Next upgrade of a badge: a level, or a rank if the badge has the highest level of its rank. */
 export interface BadgeStep extends Pick<CmdBadgeVO, 'badgeRefId' | 'rank' | 'level'> {
   isRank: boolean;
   cost: readonly Goods[];
 }
 
 /**
- * Knows the player's badges. Of each kind he has one, and a hero wears one.
+ * Client state and requests of the player's badges. The player has at most one of each kind, and a hero wears at most
+ * one.
  *
  * ```ts
  * const { ModelHeroBadge } = DI.ModelMgr;
@@ -30,24 +31,24 @@ export class ModelHeroBadge extends modelOf({ requests: BadgeRequests }) {
     return DI.CacheMgr.getTlCmdBadgeVO();
   }
 
-  /** How many badges of a kind the player has. */
+  /** Returns 1 if the player has the badge, or else 0. */
   isHaveThisBadge(badgeRefId: number): number {
     return Number(!!DI.CacheMgr.getCmdBadgeVO(badgeRefId));
   }
 
-  /** Whether a hero without a badge could wear one that nobody does. */
+  /** Whether a hero without a badge could wear one that is free. */
   isBadgeApparel(hero: CmdMonsterVO): boolean {
     if (hero.badge || !isUnlocked(hero, unlocks.badge())) return false;
     return this.getHeroBadgeAll().some(({ monsterUniqueId }) => !monsterUniqueId);
   }
 
-  /** Whether a badge can be improved now. */
+  /** Whether a badge can be upgraded now. */
   checkBadgeRedPoint(badge: CmdBadgeVO | null | undefined): boolean {
     const step = badge && this.nextStep(badge);
     return !!step && DI.ModelMgr.ModelBag.checkGoodsEnough([...step.cost]);
   }
 
-  /** Only those who march with the player are worth a red dot. */
+  /** Whether the hero is in the player's team. Only those heroes show a red dot. */
   isHeroBattle(hero: CmdMonsterVO): boolean {
     return DI.ModelMgr.ModelHero.checkIsOnBattle(hero, true);
   }
@@ -56,7 +57,7 @@ export class ModelHeroBadge extends modelOf({ requests: BadgeRequests }) {
     return badgeNumbers[key];
   }
 
-  /** Nothing for a badge that is as good as it can be. */
+  /** Returns the next upgrade, or `undefined` if the badge is at its maximum. */
   nextStep({
     badgeRefId,
     rank,

@@ -14,7 +14,7 @@ import { badgeEffects } from './badge-rules';
 
 type BadgeState = Pick<CmdBadgeVO, 'badgeRefId' | 'rank' | 'level'>;
 
-/** Shows a badge's name and level, what it gives and, before its next step, what that adds. */
+/** Shows a badge's name, level and bonuses. With `next`, also shows what the upgrade adds. */
 export function showBadgeFacts(com: Component, badge: BadgeState, next?: BadgeState): void {
   const { name = '', precious } =
     DI.Ref.RefMgrbadgeIconRef.getRef(['refId', 'rank'], badge.badgeRefId, badge.rank) ?? {};

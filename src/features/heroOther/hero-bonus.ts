@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** All heroes gain from every array that the player has studied, whichever they stand in. */
+/** Every array that the player has studied helps all heroes, whichever array they stand in. */
 export default ((_hero, { records, rows }) =>
   records('CmdTacticalVO').flatMap(({ refId, level }) =>
     rows('tacticalLevellRef', { refId })

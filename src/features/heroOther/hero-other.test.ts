@@ -26,7 +26,7 @@ beforeEach(async () => {
   game = await LocalGame.enter({ features: ['hero-other'] });
   await import('./index');
   game.change(({ role }) => (role.level = 46));
-  // The arrays come with the next thing that the player does.
+  // The server sends the arrays together with the answer to the next request.
   await DI.ModelMgr.ModelHero.cmdMonsterLockReqMsg(hero().monsterUniqueId);
 });
 
@@ -40,7 +40,7 @@ async function openArrays(): Promise<Component> {
   return screen('TacticalUp');
 }
 
-it('an array rises by levels and grades, and makes all heroes stronger', async () => {
+it('an array is upgraded by levels and grades, and makes all heroes stronger', async () => {
   const page = await openArrays();
   expect(rowsOf(page, 'list').map(row => row.tm('lb_name').text)).not.toContain('方圆阵');
   expect([page.tm('panel_bg.title').text, titles(page, 'list_prop')]).toEqual([
@@ -76,7 +76,7 @@ it('an array rises by levels and grades, and makes all heroes stronger', async (
   expect([page.tm('panel_bg.title').text, page.tmc('满级').selectedPage]).toEqual(['风扬阵(Lv0)', '否']);
 });
 
-it('a team stands in the array that is chosen for it', async () => {
+it('a team uses the array that the player has chosen for it', async () => {
   const team = () => game.player.records.CmdFormationVO.get(FormationType.main);
   expect(team().tacticalRefId).toBe(plain);
   CtrlHero.instance.heroFormation.load();
@@ -94,7 +94,7 @@ it('a team stands in the array that is chosen for it', async () => {
   expect([team().tacticalRefId, editor.tm('btn_front.lb_lv').text]).toEqual([longFei, '7']);
 });
 
-it('in battle an army gains by its array, and by one that beats the other', () => {
+it("an army gains from its array in battle, and from one that beats the other army's", () => {
   const army = (refId: number) => ({
     ...playerArmy(game.player, FormationType.main),
     array: { refId, level: 1, grade: 1 },

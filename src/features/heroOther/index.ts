@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { TacticalChange } from './tactical-change';
 import { TacticalUp } from './tactical-up';
 
-/** The arrays in which teams stand. */
+/** Controller of the arrays (战阵) in which teams stand. */
 export class CtrlHeroOther extends CtrlBehavior {
   declare static readonly instance: CtrlHeroOther;
 
@@ -14,7 +14,7 @@ export class CtrlHeroOther extends CtrlBehavior {
     this.tacticalUp.load();
   }
 
-  /** Lets the player choose the array of a team. */
+  /** Opens the choice of an array for a team. */
   openTacticalChange(teamRefId: number): void {
     this.tacticalChange.load(teamRefId);
   }

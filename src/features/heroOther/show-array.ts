@@ -9,13 +9,15 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type ArrayState, gradeRow, skillText } from './arrays';
 
-/** What makes an array better next: another level or, where that needs one, another grade first. */
+/** Next upgrade of an array: a level, or a grade if the next level requires one. */
 export interface ArrayStep {
   isGrade: boolean;
   consume: readonly Goods[];
 }
 
-/** Shows all that an array has and can have. Gives its next step, or nothing at the highest level. */
+/**
+ * Shows an array with its attributes, skills and costs. Returns the next upgrade, or `undefined` at the maximum level.
+ */
 export function showArrayFacts(com: Component, state: ArrayState): ArrayStep | undefined {
   const { refId, level, grade } = state;
   const { RefMgrtacticalRef, RefMgrtacticalLevellRef } = DI.Ref;
@@ -42,7 +44,7 @@ function stepTo(next: RefRow<'tacticalLevellRef'>, { refId, grade }: ArrayState)
   return row && { isGrade: true, consume: row.consume };
 }
 
-/** All attributes that the array ever gives, with what its next level adds beside one of them. */
+/** Lists all attributes that the array can give. One of them also shows what the next level adds. */
 function showAttributes(
   com: Component,
   levels: readonly RefRow<'tacticalLevellRef'>[],

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { skillText, stateOf } from './arrays';
 
-/** Chooses the array in which a team stands. It is opened with the team's id. */
+/** Dialog to choose the array of a team. Opens with the team's id. */
 export class TacticalChange extends GameLayerProxy<number> {
   override getUIClass = () => LayerTacticalChange;
   override getUrl = () => 'ui://武将/组件_战阵_更换';

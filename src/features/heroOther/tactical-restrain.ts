@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Tells which array beats which. */
+/** Panel that explains which array beats which. */
 export class TacticalRestrain extends GamePanelProxy {
   override getUIClass = () => PanelTacticalRestrain;
   override getUrl = () => 'ui://武将/组件_战阵_相克';

@@ -17,7 +17,7 @@ import { TacticalRestrain } from './tactical-restrain';
 
 const places = [1, 2, 3, 4, 5];
 
-/** Raises the arrays in which armies stand. */
+/** Screen to upgrade the arrays. */
 export class TacticalUp extends GameLayerProxy {
   override getUIClass = () => LayerTacticalUp;
   override getUrl = () => 'ui://武将/组件_武将战阵';
@@ -35,7 +35,7 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
     'skillRef',
   ] as const;
 
-  /** The array that is shown. */
+  /** Id of the selected array. */
   private _curRefId = 0;
   private step: ArrayStep | undefined;
 
@@ -55,7 +55,7 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
     for (const record of ['CmdTacticalVO', 'CmdItemVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, this.showArrays);
     }
-    // All heroes gain by an array, one after the other.
+    // An upgrade changes the records of all heroes one by one, but one refresh is enough.
     const refresh = () => DelayUtil.addDelayCallFunc(this.showHeroes, 'showHeroes', this);
     this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', refresh);
     this.showArrays();
@@ -64,7 +64,7 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
 
   // ---- Arrays
 
-  /** Everybody has the plain one, which does not grow. */
+  /** Leaves out the default array, which can't be upgraded. */
   private showArrays(): void {
     const plain = DI.Ref.setting('tacticsConfigRef', 'defaultRefId');
     const arrays = DI.Ref.RefMgrtacticalRef.getRefAll().filter(({ refId }) => refId !== plain);
@@ -98,7 +98,7 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
     else if (step) void ModelHero.reqTacticalLevelUp(_curRefId);
   }
 
-  // ---- Those who stand in them
+  // ---- Heroes
 
   private showHeroes(): void {
     const { com } = this;

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 
 type Fragments = readonly [refId: number, count: number];
 
-/** Asks before fragments of heroes are split. */
+/** Confirmation dialog before fragments of heroes are split. */
 export class HeroRecycleCardConfirm extends GameLayerProxy<Fragments> {
   override getUIClass = () => LayerHeroRecycleCardConfirm;
   override getUrl = () => 'ui://武将回收/组件_将魂分解tips';

@@ -7,12 +7,12 @@ import type { Int64 } from '#framework/proto/int64';
 import { showReturnedGoods } from './returned-goods';
 
 interface HeroRecycleConfirmParams {
-  /** A page of 状态: the dialog warns when there are heroes whom the player could regret. */
+  /** Page of 状态. 珍稀 warns the player that there are rare heroes in the list. */
   readonly type: '普通' | '珍稀';
   readonly monsterUniqueIds: Int64[];
 }
 
-/** Asks before heroes are dismissed. */
+/** Confirmation dialog before heroes are dismissed. */
 export class HeroRecycleConfirm extends GameLayerProxy<HeroRecycleConfirmParams> {
   override getUIClass = () => LayerHeroRecycleConfirm;
   override getUrl = () => 'ui://武将回收/组件_一键回收tips';
@@ -24,7 +24,7 @@ class LayerHeroRecycleConfirm extends GameLayer<HeroRecycleConfirm> {
   override init({ type, monsterUniqueIds }: HeroRecycleConfirmParams): void {
     const { com } = this;
     const { ModelHero } = DI.ModelMgr;
-    // The player reads first whom he would miss most.
+    // The most valuable heroes are named first.
     const heroes = monsterUniqueIds
       .flatMap(id => ModelHero.getCmdHeroByUid(id) ?? [])
       .sort((left, right) => heroMaterials.order(right, left));

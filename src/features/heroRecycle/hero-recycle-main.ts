@@ -12,7 +12,7 @@ export class HeroRecycleMain extends GameLayerProxy {
   override getUrl = () => 'ui://武将回收/组件_武将回收_主界面';
 }
 
-/** The pages, whose keys are `btn_1` and `btn_2`. */
+/** Tabs that `btn_1` and `btn_2` open. */
 const pages = [HeroRecycle, HeroRecycleCard];
 
 class LayerHeroRecycleMain extends GameLayer<HeroRecycleMain> {

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { Int64 } from '#framework/proto/int64';
 import { showReturnedGoods } from './returned-goods';
 
-/** Shows what heroes would leave behind. */
+/** Preview of the goods that dismissed heroes would give back. */
 export class HeroRecyclePreview extends GameLayerProxy<Int64[]> {
   override getUIClass = () => LayerHeroRecyclePreview;
   override getUrl = () => 'ui://武将回收/组件_预览tips';

@@ -29,7 +29,7 @@ async function open(tab: 1 | 2): Promise<Component> {
   return ctrl.HeroRecycleMain.getRunningTab()!.ui!.com;
 }
 
-it('heroes leave what was promised; one key picks only those whom nobody would miss', async () => {
+it('heroes give back the promised goods, and the automatic choice leaves out valuable ones', async () => {
   const ids: number[] = [];
   game.change(player => {
     const change: Partial<CmdMonsterVO>[] = [{}, { isLock: true }, { level: 12 }, {}];
@@ -67,7 +67,7 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   expect(page.tm('text_select').text).toBe('0');
 });
 
-it('who has dismissed all that nobody needs reads where the others are of use', async () => {
+it('if only useful heroes are left, a message says what they are good for', async () => {
   game.change(player => [yueJin, dianWei].map(kind => createHero(player, kind)));
   const page = await open(1);
   await tap(page.tm('btn_auto'));
@@ -77,7 +77,7 @@ it('who has dismissed all that nobody needs reads where the others are of use', 
   expect(game.tips.at(-1)).toBe('多余的四星武将可去升星大厅助人升星');
 });
 
-it('fragments become souls, as many as the player wants, however often he taps', async () => {
+it('the chosen number of fragments becomes souls, once even for two quick taps', async () => {
   game.gain({ refId: zhaoYun + 100_000, number: 5 });
   const before = game.player.count(Currency.heroSouls);
   const page = await open(2);
@@ -96,7 +96,7 @@ it('fragments become souls, as many as the player wants, however often he taps',
   expect(ctrl.HeroRecycleCardConfirm.isLoad).toBe(false);
 });
 
-it('the rules come and go with their key', async () => {
+it('the help button shows and hides the rules', async () => {
   await open(1);
   const { com } = ctrl.HeroRecycleMain.ui!;
   const rules = com.tm('com_tip');

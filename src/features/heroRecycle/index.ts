@@ -5,7 +5,7 @@ import { HeroRecycleConfirm } from './hero-recycle-confirm';
 import { HeroRecycleMain } from './hero-recycle-main';
 import { HeroRecyclePreview } from './hero-recycle-preview';
 
-/** The yard in which heroes and fragments that nobody needs are boiled down. */
+/** Controller of the screens where heroes and fragments are turned into other goods. */
 export class CtrlHeroRecycle extends CtrlBehavior {
   declare static readonly instance: CtrlHeroRecycle;
 

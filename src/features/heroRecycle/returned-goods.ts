@@ -4,7 +4,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Asks what heroes would leave behind, and shows it in a dialog. */
+/** Loads the goods that dismissed heroes would give back, and shows them in a dialog. */
 export async function showReturnedGoods(
   dialog: { com: Component; isValid: boolean },
   heroIds: Int64[],

@@ -8,7 +8,7 @@ import { DelayUtil } from '#framework/delay-util';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The page on which fragments of heroes are split. */
+/** Tab to split fragments of heroes. */
 export class HeroRecycleCard extends GameTabProxy {
   override getUIClass = () => TabHeroRecycleCard;
   override getUrl = () => 'ui://武将回收/组件_武将回收_碎片页';

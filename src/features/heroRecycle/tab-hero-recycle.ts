@@ -8,7 +8,7 @@ import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import { List } from '#platform/ui/list';
 
-/** The page on which heroes are dismissed. */
+/** Tab to dismiss heroes. */
 export class HeroRecycle extends GameTabProxy {
   override getUIClass = () => TabHeroRecycle;
   override getUrl = () => 'ui://武将回收/组件_武将回收_武将页';
@@ -18,9 +18,9 @@ export class HeroRecycle extends GameTabProxy {
   }
 }
 
-/** From how many stars on a hero is rare. */
+/** Minimum number of stars of a rare hero. */
 const rareStar = 5;
-/** From how many stars on a hero is what others need for a star, whoever he is. */
+/** Minimum number of stars with which any hero can be used up to upgrade another one. */
 const helpfulStar = 4;
 
 class TabHeroRecycle extends GameTab<HeroRecycle> {
@@ -98,7 +98,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
   }
 }
 
-/** Those who help others to their stars, and those in whom the player has put something, he has to pick himself. */
+/** Whether the automatic choice leaves out a hero: one who can help others to a star, or one who has been trained. */
 function isTooGood({ star, level, caste }: CmdMonsterVO): boolean {
   return star >= helpfulStar || level > 1 || caste > 0;
 }

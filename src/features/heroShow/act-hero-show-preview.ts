@@ -9,14 +9,14 @@ import { List } from '#platform/ui/list';
 import { showSkills } from './show-skills';
 import { ShowcaseLayer } from './showcase-layer';
 
-/** Shows a hero as he fights, with his skills at their best. It is opened with his kind. */
+/** Preview of a hero's figure, with all skills at their maximum level. Opens with the hero's `monsterRef` id. */
 export class ActHeroShowPreview extends GameLayerProxy<number> {
   override getUIClass = () => LayerActHeroShowPreview;
   override getUrl = () => 'ui://武将展示/组件_武将展示_预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Where his feet stand. */
+/** Vertical position of the figure. */
 const feet = 40;
 
 class LayerActHeroShowPreview extends ShowcaseLayer<number> {
@@ -28,7 +28,7 @@ class LayerActHeroShowPreview extends ShowcaseLayer<number> {
   override init(monsterRefId: number): void {
     const { com } = this;
     const name = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '';
-    this.showWords('icon', `hero_title_${monsterRefId}`);
+    this.showTextPicture('icon', `hero_title_${monsterRefId}`);
     com.tm('title').text = FW.G_W(name);
     showSkills(com.tm('list_skill', List), this.proxy, monsterRefId, ids => ids.at(-1));
 

@@ -6,7 +6,7 @@ import { showSkills } from './show-skills';
 import { ShowcaseLayer } from './showcase-layer';
 import { ActHeroShowRef, numberIn } from './showcase-tables';
 
-/** Presents a hero who can be won. */
+/** Event screen that presents a hero whom players can obtain. */
 export class ActHeroShow extends GameLayerProxy {
   override getUIClass = () => LayerActHeroShow;
   override getUrl = () => 'ui://武将展示/组件_武将展示';
@@ -30,12 +30,12 @@ class LayerActHeroShow extends ShowcaseLayer<void> {
   override init(): void {
     const { com, monsterRefId } = this;
     for (const part of ['name', 'title', 'desc']) {
-      this.showWords(`img_${part}`, `hero_${part}_${monsterRefId}`);
+      this.showTextPicture(`img_${part}`, `hero_${part}_${monsterRefId}`);
     }
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
     this.showPortrait(row?.bone, row?.cardUrl);
     showSkills(com.tm('list_skill', List), this.proxy, monsterRefId, ids => ids[0]);
-    this.wireWay(this.jumpId);
+    this.setUpGetButton(this.jumpId);
     com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlHeroShow!.openHeroPreview(monsterRefId));
   }
 }

@@ -5,7 +5,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { showBonuses } from './show-bonuses';
 import { ShowcaseLayer } from './showcase-layer';
 
-/** Shows a skin with what it gives at its best. It is opened with the skin's id. */
+/** Preview of a skin, with its bonuses at the maximum level. Opens with the skin's id. */
 export class ActHeroSkinPreview extends GameLayerProxy<number> {
   override getUIClass = () => LayerActHeroSkinPreview;
   override getUrl = () => 'ui://武将展示/组件_武将皮肤展示_预览';
@@ -20,7 +20,7 @@ class LayerActHeroSkinPreview extends ShowcaseLayer<number> {
 
   override init(skinRefId: number): void {
     const row = DI.Ref.RefMgrskinRef.getRef('refId', skinRefId);
-    this.showWords('icon', `skin_title_${skinRefId}`);
+    this.showTextPicture('icon', `skin_title_${skinRefId}`);
     this.com.tm('title').text = FW.G_W(row?.name ?? '');
     this.showPortrait(row?.bone2, row?.bustUrl, figureScale);
     const levels = DI.Ref.RefMgrskinLevelRef.getTlRef('refId', skinRefId);

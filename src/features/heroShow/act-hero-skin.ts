@@ -5,7 +5,7 @@ import { showBonuses } from './show-bonuses';
 import { ShowcaseLayer } from './showcase-layer';
 import { ActHeroSkinRef, numberIn } from './showcase-tables';
 
-/** Presents a skin that can be won. */
+/** Event screen that presents a skin that players can obtain. */
 export class ActHeroSkin extends GameLayerProxy {
   override getUIClass = () => LayerActHeroSkin;
   override getUrl = () => 'ui://武将展示/组件_武将皮肤展示';
@@ -30,11 +30,12 @@ class LayerActHeroSkin extends ShowcaseLayer<void> {
 
   override init(): void {
     const { com, skinRefId } = this;
-    for (const part of ['name', 'title', 'desc']) this.showWords(`img_${part}`, `skin_${part}_${skinRefId}`);
+    for (const part of ['name', 'title', 'desc'])
+      this.showTextPicture(`img_${part}`, `skin_${part}_${skinRefId}`);
     const row = DI.Ref.RefMgrskinRef.getRef('refId', skinRefId);
     this.showPortrait(row?.bone2, row?.bustUrl, figureScale);
     showBonuses(com, DI.Ref.RefMgrskinLevelRef.getRef(['refId', 'level'], skinRefId, 1));
-    this.wireWay(this.jumpId);
+    this.setUpGetButton(this.jumpId);
     com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlHeroShow!.openSkinPreview(skinRefId));
   }
 }

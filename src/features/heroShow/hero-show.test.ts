@@ -35,7 +35,7 @@ async function open(functionId: eCARD_FUNCTION_TYPE): Promise<void> {
   await screensSettled();
 }
 
-it('presents a hero with his skills, first as they begin and then at their best', async () => {
+it('presents a hero with initial skills, and previews them at their maximum level', async () => {
   await open(heroShow);
   const { skill, name } = DI.Ref.RefMgrmonsterRef.getRef('refId', diaoChan)!;
   const rows = () => screen('ActHeroShow').tm2('list_skill', List).getItemDatas<{ id: number }>();
@@ -52,7 +52,7 @@ it('presents a hero with his skills, first as they begin and then at their best'
   expect([jump.mock.lastCall?.[0], isOpen('ActHeroShow')]).toEqual([1102, false]);
 });
 
-it('presents a skin with what it gives at its first and at its last level', async () => {
+it('presents a skin with its bonuses at the first and at the last level', async () => {
   await open(heroSkin);
   await tap(screen('ActHeroSkin').tm('btn_show'));
   expect([
@@ -67,7 +67,7 @@ it('presents a skin with what it gives at its first and at its last level', asyn
 test.each([
   [heroShow, CmdActivityTypeEnum.monsterShow, 'ActHeroShow'],
   [heroSkin, CmdActivityTypeEnum.skinShow, 'ActHeroSkin'],
-])('a showcase closes with its preview when its time is over', async (functionId, type, name) => {
+])('a showcase and its preview close when the event is over', async (functionId, type, name) => {
   await open(functionId);
   await tap(screen(name).tm('btn_show'));
   await clock.pass(2000);

@@ -6,7 +6,7 @@ import { ActHeroShowPreview } from './act-hero-show-preview';
 import { ActHeroSkin } from './act-hero-skin';
 import { ActHeroSkinPreview } from './act-hero-skin-preview';
 
-/** The showcases of heroes and of skins. */
+/** Controller of the events that present a hero or a skin. */
 export class CtrlHeroShow extends CtrlBehavior {
   declare static readonly instance: CtrlHeroShow;
 

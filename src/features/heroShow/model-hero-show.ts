@@ -3,7 +3,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
 import type { ActHeroShowRef } from './showcase-tables';
 
-/** Knows who is presented to the players now, and until when. */
+/** Event that presents a hero. */
 export class ModelHeroShow extends EventModel {
   declare static readonly instance: ModelHeroShow;
 

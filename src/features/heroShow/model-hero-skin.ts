@@ -3,7 +3,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
 import type { ActHeroSkinRef } from './showcase-tables';
 
-/** Knows which skin is presented to the players now, and until when. */
+/** Event that presents a skin. */
 export class ModelHeroSkin extends EventModel {
   declare static readonly instance: ModelHeroSkin;
 

@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Shows what a skin gives at a level while it is worn, and what it gives in any case. */
+/** Shows the bonuses of a skin at a level: those that need the skin to be worn, and those that always apply. */
 export function showBonuses(com: Component, row: RefRow<'skinLevelRef'> | undefined): void {
   showList(com, 'list_prop_1', row?.onEffect);
   showList(com, 'list_prop_2', row?.effect);

@@ -8,9 +8,9 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
 /**
- * Lists the skills of a kind of hero, without his common attack. A tap tells about one.
+ * Lists the skills of a hero without the basic attack. A tap on a skill shows its details.
  *
- * @param level - picks one of the ids that a skill has at its levels
+ * @param level - selects one of a skill's ids, which are sorted by level
  */
 export function showSkills(
   list: List,

@@ -6,9 +6,9 @@ import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { Component } from '#platform/ui/component';
 
-const timeCheck = 2000;
+const checkInterval = 2000;
 
-/** Until when something is presented, and what closes all of its screens. */
+/** End time of each showcase, and how to close all of its screens. */
 const showcases = {
   hero: {
     endTime: () => DI.ModelMgr.ModelHeroShow.endTime,
@@ -20,14 +20,14 @@ const showcases = {
   },
 };
 
-/** A screen that presents somebody for a while, and closes when that is over. */
+/** Base of the screens that present a hero or a skin for a limited time. Closes when that time is over. */
 export abstract class ShowcaseLayer<Params> extends GameLayer<GameLayerProxy<Params>> {
   private portrait: SkeletonSpAni | undefined;
 
   protected abstract readonly presents: keyof typeof showcases;
 
   override enter(_params: Params): void {
-    this.toolSet.addTimer(timeCheck, this.checkTime, this);
+    this.toolSet.addTimer(checkInterval, this.checkTime, this);
   }
 
   private checkTime(): void {
@@ -35,8 +35,8 @@ export abstract class ShowcaseLayer<Params> extends GameLayer<GameLayerProxy<Par
     if (endTime() <= DI.ModelMgr.ModelTime.serverTime) void close();
   }
 
-  /** Lets a button lead to where it can be won. */
-  protected wireWay(jumpId: number): void {
+  /** Sets up the button that leads to where the hero or skin can be obtained. */
+  protected setUpGetButton(jumpId: number): void {
     this.com.tm('btn_get').setClick(() => {
       if (!jumpId) return;
       void DI.ModelMgr.ModelTask.openFuncByJumpId(jumpId);
@@ -44,12 +44,12 @@ export abstract class ShowcaseLayer<Params> extends GameLayer<GameLayerProxy<Par
     });
   }
 
-  /** Shows words about who is presented: their pictures have his id in their names. */
-  protected showWords(child: string, name: string): void {
+  /** Shows a text about the hero or skin. Such texts are pictures with the id in their names. */
+  protected showTextPicture(child: string, name: string): void {
     this.com.tm2(child).icon = ResourceMgr.handlePath(name);
   }
 
-  /** Lets him stand on the stage: as a figure that breathes, or in his large picture. */
+  /** Shows an animated figure if there is a skeleton, or else the picture. */
   protected showPortrait(bone: Bone | undefined, picture = '', scale = 1): void {
     const place = this.com.tm('dg_pos', Component);
     place.tm('img_hero').icon = bone ? '' : ResourceMgr.handlePath(picture);

@@ -1,16 +1,16 @@
 import type { SettingRow } from '#app/ref/row-shapes';
 
-/** The tables of the showcase of heroes. */
+/** Tables of the event that presents a hero. */
 export enum ActHeroShowRef {
   HeroShowConfig = 'monsterShowConfigRef',
 }
 
-/** The tables of the showcase of skins. */
+/** Tables of the event that presents a skin. */
 export enum ActHeroSkinRef {
   HeroSkinConfig = 'skinShowConfigRef',
 }
 
-/** A setting that is a number; 0 when there is none. */
+/** Returns a setting that is a number, or 0 if it is missing. */
 export function numberIn(rows: readonly SettingRow[], key: string): number {
   return Number(rows.find(row => row.key === key)?.value) || 0;
 }

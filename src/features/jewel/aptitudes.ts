@@ -6,12 +6,12 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Aptitude, everyClass } from './bead-effects';
 
-/** An attribute of a bead, and what its row says of it. */
+/** Attribute of a bead, together with its table row. */
 export interface BeadAptitude extends CmdPreciousBeadAttribute {
   row: RefRow<'preciousBeadAttributeRef'>;
 }
 
-/** In the order in which the bead has them. */
+/** Returns the attributes of a bead, in the order in which the bead has them. */
 export function aptitudesOf({ attribute }: Pick<CmdPreciousBeadVO, 'attribute'>): BeadAptitude[] {
   return attribute.flatMap(each => {
     const row = DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', each.attributeRefId);
@@ -19,7 +19,7 @@ export function aptitudesOf({ attribute }: Pick<CmdPreciousBeadVO, 'attribute'>)
   });
 }
 
-/** The one that grows with the bead. */
+/** Returns the fixed attribute, which grows with the bead. */
 export function fixedOf(bead: Pick<CmdPreciousBeadVO, 'attribute'>): BeadAptitude | undefined {
   return aptitudesOf(bead).find(({ row }) => row.type === Aptitude.fixed);
 }
@@ -28,7 +28,7 @@ export function isEmpty({ attributeState }: CmdPreciousBeadAttribute): boolean {
   return attributeState === CmdPreciousBeadAttributeState.BEAD_NULL;
 }
 
-/** For `sort`: what is fixed comes first, then the higher grades. Empty places are the last. */
+/** Sorts the fixed attribute first, then the others by grade. Empty ones come last. */
 export function byWorth(left: BeadAptitude, right: BeadAptitude): number {
   return (
     Number(isEmpty(left)) - Number(isEmpty(right)) ||
@@ -37,13 +37,13 @@ export function byWorth(left: BeadAptitude, right: BeadAptitude): number {
   );
 }
 
-/** How close an extra attribute of a high grade has come to the most that it could be; 0 for all others. */
+/** Returns how close an extra attribute of a high grade is to its maximum, from 0 to 1. 0 for all other attributes. */
 export function closeness({ attributeValue, row }: BeadAptitude): number {
   const isHigh = row.type === Aptitude.extra && [3, 4].includes(row.attributeOrder);
   return isHigh ? attributeValue / (row.randomMaxVal || row.fixedVal) : 0;
 }
 
-/** Shows it in a row of `组件_宝珠_四象守护_资质`. What does nothing for the hero is dimmed. */
+/** Shows an attribute in a row of `组件_宝珠_四象守护_资质`. Dims it if it has no effect on heroes of `heroClass`. */
 export function showAptitude(row: Component, aptitude: BeadAptitude, heroClass?: number): void {
   const { name, type, attributeOrder, monsterType } = aptitude.row;
   const share = closeness(aptitude);

@@ -3,17 +3,17 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 type AttributeRow = RefRow<'preciousBeadAttributeRef'>;
 
-/** Finds a row of `preciousBeadAttributeRef`. Client and stand-in server each bring their own way to it. */
+/** Finds a row of `preciousBeadAttributeRef`. The client and the stand-in server each pass their own function. */
 type FindAttribute = (refId: number) => AttributeRow | undefined;
 
-/** What an attribute of a bead is, beside its value: the column `type`. */
+/** Kind of an attribute: the column `type`. */
 export enum Aptitude {
-  /** It comes with the kind, and grows with it. */
+  /** Every bead of a kind has it. Grows with the bead. */
   fixed = 1,
   extra = 2,
 }
 
-/** The settings that say what unlocks each of the four places for beads. */
+/** Settings with the conditions that unlock the four slots for beads. */
 export const guardConditions = [
   'firstSlotCondition',
   'secondSlotCondition',
@@ -24,10 +24,10 @@ export const guardConditions = [
 /** The highest `attributeOrder`. */
 export const perfectGrade = 5;
 
-/** Attributes of this class serve every hero. */
+/** Attributes of this class help every hero. */
 export const everyClass = -1;
 
-/** What beads give a hero of a class. What is meant for another one does nothing for him. */
+/** Returns the attributes that help a hero of this class. Those for other classes have no effect. */
 export function attributesFor(
   heroClass: number | undefined,
   beads: readonly Pick<CmdPreciousBeadVO, 'attribute'>[],

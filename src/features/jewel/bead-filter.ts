@@ -8,17 +8,17 @@ import { Aptitude } from './bead-effects';
 import { classTitles, heroClasses } from './hero-classes';
 
 const { BEAD_ACCEPT } = CmdPreciousBeadAttributeState;
-/** What the two boxes offer: all, attack, life, speed and defence. */
+/** Attribute types that the two dropdowns offer: any, attack, HP, speed and defence. */
 const attributes = [0, 3, 2, 22, 5];
 
-/** What the player looks for among his beads. 0 stands for any attribute. */
-interface BeadWish {
+/** What the player filters beads by. An attribute of 0 means any. */
+interface BeadCriteria {
   heroClass: number;
   fixed: number;
   extra: number;
 }
 
-/** The tabs and the two boxes above a list of beads. */
+/** Filter above a list of beads: tabs for the hero classes, and two dropdowns for attributes. */
 export class BeadFilter {
   private readonly tabs: GearTabs;
 
@@ -32,7 +32,7 @@ export class BeadFilter {
     for (const box of ['固定资质', '附加资质']) com.tm2(`${box}.comp`).setOn('changed', onChange);
   }
 
-  get wish(): BeadWish {
+  get criteria(): BeadCriteria {
     return {
       heroClass: heroClasses[this.tabs.chosen].type,
       fixed: this.chosenIn('固定资质'),
@@ -45,20 +45,22 @@ export class BeadFilter {
   }
 }
 
-/** Whether a bead is what the player wants for a place: it says something about each part of his wish. */
+/** Whether a bead matches the filter for a slot: it has attributes for the class, the fixed and the extra choice. */
 export function suitsPlace(
   aptitudes: readonly BeadAptitude[],
-  { heroClass, fixed, extra }: BeadWish,
+  { heroClass, fixed, extra }: BeadCriteria,
 ): boolean {
   const counted = extra ? aptitudes.filter(aptitude => !isEmpty(aptitude)) : aptitudes;
   const hasClass = counted.some(({ row }) => row.monsterType === heroClass);
   return hasClass && has(counted, Aptitude.fixed, fixed) && has(counted, Aptitude.extra, extra);
 }
 
-/** Whether a bead is worth a look in exchange for another: what he wants stands from the wanted class on. */
+/**
+ * Whether a bead matches the filter for an exchange. Only the attributes from the first one of the class onwards count.
+ */
 export function suitsExchange(
   aptitudes: readonly BeadAptitude[],
-  { heroClass, fixed, extra }: BeadWish,
+  { heroClass, fixed, extra }: BeadCriteria,
 ): boolean {
   const own = aptitudes.filter(({ attributeState }) => attributeState !== BEAD_ACCEPT);
   const first = own.findIndex(({ row }) => row.monsterType === heroClass);

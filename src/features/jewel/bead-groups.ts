@@ -1,14 +1,14 @@
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** How many beads make a better one. */
+/** Number of beads that are combined into a better one. */
 export const beadsForOne = 3;
-/** Better ones are only made of beads that the player has chosen himself. */
+/** Highest order that is combined automatically. Better beads have to be chosen by the player. */
 const highestOrder = 3;
 
 /**
- * The beads that are made into better ones when the player wants it done with all of them: always three alike. What is
- * used, locked, enhanced or excellent stays.
+ * Returns the beads to combine when the player wants to combine all: groups of three of the same kind. Leaves out beads
+ * that are worn, locked, enhanced or excellent.
  */
 export function groupsToCompound(
   beads: readonly CmdPreciousBeadVO[],

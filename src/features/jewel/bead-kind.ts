@@ -8,7 +8,7 @@ import { attributesFor } from './bead-effects';
 
 const { BEAD_LOAD, BEAD_UNLOAD } = CmdPreciousBeadOperateType;
 
-/** Beads as gear: any of them can lie in any of a hero's four places. */
+/** Beads as gear. Every bead fits into any of a hero's four slots. */
 export const beads: GearKind<CmdPreciousBeadVO> = {
   piecesFor: () => DI.CacheMgr.getTlCmdPreciousBeadVO(),
   refIdOf: ({ beadRefId }) => beadRefId,
@@ -20,7 +20,7 @@ export const beads: GearKind<CmdPreciousBeadVO> = {
   takeOff: (place, bead) => ask(BEAD_UNLOAD, place, bead),
 };
 
-/** Beads as what is used up. */
+/** Beads as materials that are used up. */
 export const beadMaterials: MaterialKind<CmdPreciousBeadVO> = {
   idOf: ({ beadUniqueId }) => beadUniqueId,
   nameOf(bead) {
@@ -31,7 +31,7 @@ export const beadMaterials: MaterialKind<CmdPreciousBeadVO> = {
     if (slot) return '该宝珠已被使用';
     return lock ? '该宝珠已锁定' : undefined;
   },
-  // As they have come: within a kind the player misses none more than the others.
+  // Keeps the order of the list, since beads of one kind are worth the same.
   order: () => 0,
 };
 
@@ -54,7 +54,7 @@ function beadsOf({ monsterUniqueId }: CmdMonsterVO): CmdPreciousBeadVO[] {
   );
 }
 
-/** What his guard would be with a bead, or none, in one of the places. */
+/** Returns what the hero's guard would be with another bead, or with none, in a slot. */
 function guardWith(hero: CmdMonsterVO, slot: number, bead?: CmdPreciousBeadVO): CmdMonsterVO['beadGuard'] {
   const worn = [...beadsOf(hero).filter(each => each.slot !== slot), ...(bead ? [bead] : [])];
   const { RefMgrmonsterRef, RefMgrpreciousBeadAttributeRef } = DI.Ref;

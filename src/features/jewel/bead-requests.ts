@@ -33,14 +33,14 @@ const [lock, unlock] = [1, 2];
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A hero has another bead, or one less. */
+    /** A bead was put on a hero, or taken off. */
     [DIEventType.JEWEL_SWITCH_OR_UNLOAD]: [guard: CmdPreciousBeadGuardInfo];
   }
 }
 
-/** What the server is asked to do with beads. Records change by themselves. */
+/** Requests that change beads. The server then updates the records. */
 export class BeadRequests extends ModelBehavior {
-  /** The guards of heroes as the server told of them last. */
+  /** Cached guards, by hero id. */
   readonly #guards = new Map<Int64, CmdPreciousBeadGuardInfo>();
 
   override async exit(): Promise<void> {
@@ -58,7 +58,7 @@ export class BeadRequests extends ModelBehavior {
     return DI.Net.send(new RequestPreciousBeadExploreRecord({}));
   }
 
-  /** @param buy - pays with what the player has agreed to instead of charms */
+  /** @param buy - pays with diamonds instead of charms, after the player has agreed */
   async requestExplore(
     type: CmdPreciousBeadExploreType,
     buy: boolean,
@@ -69,13 +69,13 @@ export class BeadRequests extends ModelBehavior {
     return answer;
   }
 
-  // ---- Taking apart, and making better ones
+  // ---- Taking apart and combining
 
   async requestResolveJewel(beadUniqueId: Int64): Promise<Done> {
     return shown(await sendOnce(new RequestPreciousBeadResolve({ beadUniqueId })));
   }
 
-  /** What the player chose last when he took many apart. */
+  /** Loads the selection with which the player last took apart many beads. */
   async requestResolveJewelOneKeyInfo(): Promise<CmdPreciousBeadOneKeyResolveInfoRspMsg | undefined> {
     return DI.Net.send(new RequestPreciousBeadOneKeyResolveInfo({}));
   }
@@ -97,9 +97,9 @@ export class BeadRequests extends ModelBehavior {
     return shown(await sendOnce(new RequestPreciousBeadOneKeyCompound({})), false);
   }
 
-  // ---- The guard of a hero
+  // ---- Guard: the beads that a hero wears
 
-  /** Without a request; nothing while the server has not told of him. */
+  /** Returns the cached guard of a hero, or `undefined` if it hasn't been loaded yet. */
   knownGuard(monsterUniqueId: Int64): CmdPreciousBeadGuardInfo | undefined {
     return this.#guards.get(monsterUniqueId);
   }
@@ -115,7 +115,7 @@ export class BeadRequests extends ModelBehavior {
     return answer.guardInfo;
   }
 
-  /** Sets a bead into a place of a hero, or takes off the one that lies there. */
+  /** Puts a bead into a hero's slot, or takes off the one in it. */
   async requestSwitchOrUnloadJewel(
     type: CmdPreciousBeadOperateType,
     monsterUniqueId: Int64,
@@ -131,7 +131,7 @@ export class BeadRequests extends ModelBehavior {
     return answer.guardInfo;
   }
 
-  /** @param beadCost - the beads that are used up for it */
+  /** @param beadCost - ids of the beads that are used up */
   async requestEnhacneJewel(beadUniqueId: Int64, beadCost: Int64[]): Promise<Done> {
     return told(await sendOnce(new RequestPreciousBeadEnhance({ beadUniqueId, beadCost })), '强化成功');
   }
@@ -140,13 +140,13 @@ export class BeadRequests extends ModelBehavior {
     return told(await sendOnce(new RequestPreciousBeadSmelt({ beadUniqueId })), '宝珠神炼完成');
   }
 
-  /** Locks a bead, or opens its lock. */
+  /** Locks a bead, or unlocks it. */
   async requestLockJewel(beadUniqueId: Int64): Promise<Done> {
     const lockType = DI.CacheMgr.getCmdPreciousBeadVO(beadUniqueId)?.lock ? unlock : lock;
     return (await sendOnce(new RequestPreciousBeadLock({ beadUniqueId, lockType }))) && true;
   }
 
-  /** One bead is used up, and an attribute of it takes the place of one of the other. */
+  /** Replaces an attribute of one bead with an attribute of another bead, which is used up. */
   async requestExtendJewel(
     inheritBeadUniqueId: Int64,
     inheritAttributeRefId: number,
@@ -158,7 +158,7 @@ export class BeadRequests extends ModelBehavior {
   }
 }
 
-/** Shows what the player got. */
+/** Shows the reward of an answer. */
 function shown(answer: { reward: { tlCmdGoods: Goods[] } } | undefined, concat = true): Done {
   if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods, undefined, concat);
   return answer && true;

@@ -25,7 +25,7 @@ export const kinds: GoodsKinds = {
 export const effects: ItemEffects = {
   PERFECT_JEWEL: {
     isForAllItems: true,
-    /** The player chooses attributes of a bead. */
+    /** Opens the dialog where the player chooses the bead's attributes. */
     use(refId) {
       const [bead] = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.effect ?? [];
       DI.CtrlMgr.CtrlBag.showPanelJewelGiftBag3({ refId, number: 1, limitNum: bead?.number || 1 });
@@ -53,12 +53,12 @@ export const pages: BagPages = {
       btn_jewel_compound: () => openWorkshop(WorkshopPage.beads),
       btn_jewel_resolve: () => DI.CtrlMgr.CtrlBag.BagJewelResolve.load(),
     },
-    // Also those that heroes carry, which the bag does not show.
+    // Includes the beads that heroes wear, which the bag doesn't show.
     newBadge: { name: 'RDBagJewelNew', lists: () => [DI.CacheMgr.getTlCmdPreciousBeadVO()] },
   },
 };
 
-/** The better kinds first, and of each kind the better pieces. */
+/** Sorts by order, then by score, best first. */
 function inOrder(beads: readonly CmdPreciousBeadVO[]): CmdPreciousBeadVO[] {
   const orderOf = ({ beadRefId }: CmdPreciousBeadVO) =>
     DI.Ref.RefMgrpreciousBeadRef.getRef('refId', beadRefId)?.beadOrder ?? 0;

@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** What a hero's beads give him, and what the guards do once the beads have been enhanced far enough. */
+/** Bonus from a hero's beads, and from the formations that their enhancements have activated. */
 export default (({ monsterRefId, beadGuard }, { findSetting, rows }) => {
   if (!beadGuard) return [];
   const { attribute, totalEnhance } = beadGuard;

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { everyClass } from './bead-effects';
 
-/** The classes of heroes as tabs above beads and their attributes. */
+/** Hero classes as tabs above lists of beads and attributes. */
 export const heroClasses = [
   { title: '全系', type: everyClass },
   { title: '镇卫', type: 1 },
@@ -13,7 +13,7 @@ export const heroClasses = [
 
 export const classTitles = heroClasses.map(({ title }) => title);
 
-/** A `type` of `monsterRef`. */
+/** Returns the hero's class, which is the `type` of `monsterRef`. */
 export function classOf(hero: Pick<CmdMonsterVO, 'monsterRefId'> | undefined): number | undefined {
   return hero && DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId)?.type;
 }

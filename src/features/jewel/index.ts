@@ -6,7 +6,7 @@ import { JewelExplore } from './explore/explore';
 import { JewelFourGuard } from './guard/four-guard';
 
 /**
- * Opens the screens about precious beads.
+ * Controller of the screens for precious beads.
  *
  * ```ts
  * DI.CtrlMgr.getCtrlJewel(jewel => jewel.openLayerJewelExplore());
@@ -18,12 +18,12 @@ export class CtrlJewel extends CtrlBehavior {
   readonly JewelExplore = this.createUI(JewelExplore);
   readonly JewelFourGuard = this.createUI(JewelFourGuard);
 
-  /** Where beads are found. A player who is not that far yet reads what it takes. */
+  /** Opens the screen where beads are found. If it is locked, shows the player why. */
   openLayerJewelExplore(): void {
     if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.sixiangbaozhu)) this.JewelExplore.load();
   }
 
-  /** The beads of a hero. Whoever opens it knows that he can have some. */
+  /** Opens the beads of a hero. The caller has to check that the hero can have some. */
   openLayerJewelHero(monsterUniqueId: Int64): void {
     this.JewelFourGuard.load(monsterUniqueId);
   }

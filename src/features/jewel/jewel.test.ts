@@ -48,7 +48,7 @@ async function open(name: string): Promise<Component> {
   return screen(name);
 }
 
-test('a bead is found in the sea, set into a guard, enhanced, smelted and taken off again', async () => {
+test('a bead is found in the sea, put on, enhanced, smelted and taken off again', async () => {
   DI.CtrlMgr.CtrlJewel!.openLayerJewelExplore();
   const sea = await open('JewelExplore');
   await tap(sea.tm('按钮_抽奖一次'));
@@ -101,7 +101,7 @@ test('a bead is found in the sea, set into a guard, enhanced, smelted and taken 
   expect([found.slot, power(), com.tmc('类型').selectedIndex]).toEqual([0, bare, 0]);
 });
 
-test('another bead takes the place of one, or hands it an attribute and is used up', async () => {
+test('a bead replaces a worn one, or gives it an attribute and is used up', async () => {
   enrich(gauze);
   const [worn, other, material] = [...give(4, attack), ...give(4, defence), ...give(4, speed)];
   await beadsOn(worn);
@@ -159,7 +159,7 @@ const beadsOn = (...worn: CmdPreciousBeadVO[]) =>
     ),
   );
 
-test('two needs of one order are met by different beads, and nothing locked is used up', async () => {
+test('two parts of a cost take different beads, and locked beads are never used up', async () => {
   enrich(powder);
   const [worn] = give(5, attack);
   game.change(({ records }) => {
@@ -190,7 +190,7 @@ test('two needs of one order are met by different beads, and nothing locked is u
   expect([isReady, worn.beadRefId, owned()]).toEqual([true, kind(5, attack, 9), [worn, locked]]);
 });
 
-test('exploring is free once a day, takes charms, or is paid for when the player agrees', async () => {
+test('exploring is free once a day, then costs charms, or diamonds if the player agrees', async () => {
   const count = (refId: number) => game.player.count(refId);
   game.gain({ refId: diamonds, number: 2000 });
   const before = count(diamonds);
@@ -206,7 +206,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   game.gain({ refId: charm, number: 10 });
   await tap(sea.tm('按钮_抽奖十次'));
   expect([owned().length, count(charm), before - count(diamonds)]).toEqual([12, 0, 150]);
-  // After midnight the player doesn't pay for what is free again.
+  // If the player agrees only after midnight, exploring is free again.
   await tap(sea.tm('按钮_抽奖一次'));
   await game.nextDay();
   await agree();
@@ -217,7 +217,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   expect((await model().requestExploreInfo())!).toEqual({ allExploreNum: 0, freeExploreNum: 0 });
 });
 
-test('a pack holds a bead with the perfect attributes that the player chooses', async () => {
+test('a pack gives a bead with the perfect attributes that the player has chosen', async () => {
   game.gain({ refId: perfectPack, number: 2 });
   DI.CtrlMgr.CtrlBag.showPanelJewelGiftBag3({ refId: perfectPack, number: 1, limitNum: 2 });
   const com = await open('JewelGiftBagSelect');
@@ -230,7 +230,7 @@ test('a pack holds a bead with the perfect attributes that the player chooses', 
   await tap(rowsOf(com, 'list')[0]);
   await tap(rowsOf(com, 'list')[1]);
   expect(game.tips).toEqual(['请选择资质', '最多选择2条属性']);
-  // Two quick taps open one.
+  // Two quick taps open only one pack.
   await Promise.all([tap(com.tm('按钮_选择')), tap(com.tm('按钮_选择'))]);
   const attributes = owned()[0].attribute.map(({ attributeRefId }) => attributeRefId);
   expect([owned()[0].beadRefId, attributes.slice(0, 3), game.player.count(perfectPack)]).toEqual([
@@ -240,7 +240,7 @@ test('a pack holds a bead with the perfect attributes that the player chooses', 
   ]);
 });
 
-test('two quick taps take a bead off once, and tell of no fault', async () => {
+test('two quick taps take a bead off once, without an error message', async () => {
   const [worn] = give(1, attack);
   await beadsOn(worn);
   const { BEAD_UNLOAD } = CmdPreciousBeadOperateType;
@@ -249,7 +249,7 @@ test('two quick taps take a bead off once, and tell of no fault', async () => {
   expect([worn.slot, game.tips]).toEqual([0, []]);
 });
 
-test('client and server agree on the power of a hero, whatever lies in his guard', async () => {
+test('client and server calculate the same power for a hero, whatever beads are worn', async () => {
   const pool = [1, 2, 3, 4, 5].flatMap(order =>
     [attack, life, defence, speed].flatMap(type => give(order, type)),
   );
@@ -270,9 +270,9 @@ test('client and server agree on the power of a hero, whatever lies in his guard
   expect(worn.some(({ slot, monsterUniqueId }) => slot || monsterUniqueId)).toBe(false);
 });
 
-test('a hero whose stars do not reach has no badge; for others the server is asked once', async () => {
+test('a hero with too few stars shows no badge; for others the guard is requested once', async () => {
   const send = vi.mocked(DI.Net.send);
-  // Other features ask for things of their own meanwhile.
+  // Counts only these requests, since other features send some, too.
   const asked = () =>
     send.mock.calls.filter(([request]) => request instanceof RequestPreciousBeadGuardInfo).length;
   const told = vi.fn();
@@ -291,7 +291,7 @@ test('a hero whose stars do not reach has no badge; for others the server is ask
   expect([asked(), told.mock.calls]).toEqual([1, [[true], [true]]]);
 });
 
-test('many beads are taken apart at once: those that the player chooses, as he chose last time', async () => {
+test('many beads can be taken apart at once, with the selection of the last time', async () => {
   const [ember, leaf, shell, best] = [give(2, attack), give(2, life), give(1, defence), give(2, life)].flat();
   await model().requestLockJewel(shell.beadUniqueId);
   game.change(({ records }) => (records.CmdPreciousBeadVO.get(best.beadUniqueId).excellent = true));

@@ -16,7 +16,7 @@ const allOrders = [1, 2, 3, 4, 5, 6];
 const allTypes = [1, 2, 3, 4];
 
 /**
- * Knows what can be done with precious beads, and asks the server for it. The beads themselves are records:
+ * Client state and requests of precious beads. The beads themselves are records:
  *
  * ```ts
  * const bead = DI.CacheMgr.getCmdPreciousBeadVO(beadUniqueId);
@@ -35,7 +35,11 @@ export class ModelJewel extends modelOf({ requests: BeadRequests }) {
 
   // ---- The beads of the player
 
-  /** Those of some orders and types. Nothing stands for all of them. */
+  /**
+   * Returns the player's beads of these orders and types. Default: all.
+   *
+   * @param isNew - leaves out enhanced beads
+   */
   getJewelByOrderAndType(
     orders?: readonly number[] | null,
     types?: readonly number[] | null,
@@ -48,7 +52,7 @@ export class ModelJewel extends modelOf({ requests: BeadRequests }) {
     });
   }
 
-  /** What an enhancement could use up for a bead, one of those that it takes. */
+  /** Returns the beads that could be used up for one part of an enhancement's cost. */
   materialsFor(
     bead: CmdPreciousBeadVO,
     { order, sameType }: Pick<RefRow<'preciousBeadRef'>['beadCost'][number], 'order' | 'sameType'>,
@@ -63,17 +67,17 @@ export class ModelJewel extends modelOf({ requests: BeadRequests }) {
     return DI.Ref.RefMgrpreciousBeadRef.getRef('refId', beadRefId);
   }
 
-  /** Beads as what is used up, for screens of other features. */
+  /** For screens of other features that use up beads. */
   readonly materials = beadMaterials;
 
-  /** Those that become better ones when the player wants it done with all of them, and what that costs besides. */
+  /** Beads to combine when the player wants to combine all, and the other costs of that. */
   get beadsToCompound(): { beads: CmdPreciousBeadVO[]; cost: Goods[] } {
     const groups = groupsToCompound(DI.CacheMgr.getTlCmdPreciousBeadVO(), bead => this.kindOf(bead));
     const costs = groups.flatMap(([first]) => this.kindOf(first)?.compoundCost ?? []);
     return { beads: groups.flat(), cost: Utils.mergeGoods(costs) };
   }
 
-  // ---- What can be done
+  // ---- Badges
 
   /** Whether a bead can be enhanced now. */
   checkJewelCanUp(beadUniqueId: Int64): boolean {
@@ -89,10 +93,10 @@ export class ModelJewel extends modelOf({ requests: BeadRequests }) {
   }
 
   /**
-   * Tells, perhaps later, whether there is something to do about the beads of a hero. Of one who can't have any it
-   * tells nothing.
+   * Calls back with whether the player can improve something about a hero's beads. Doesn't call back for heroes who
+   * can't have beads.
    *
-   * @param force - asks the server even when it has told of him before
+   * @param force - reloads the hero's guard, even if it is cached
    */
   async checkRdShow(heroId: Int64, force: boolean, callback: (isLit: boolean) => void): Promise<void> {
     const hero = heroId ? DI.CacheMgr.getCmdMonsterVO(heroId) : undefined;

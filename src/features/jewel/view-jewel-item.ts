@@ -1,7 +1,7 @@
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { type Amounts, ViewItemBase } from '#app/widgets/goods/view-item-base';
 
-/** A precious bead. */
+/** Cell for a precious bead. */
 export class ViewJewelItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具宝珠'];
 

@@ -8,7 +8,7 @@ import { TreasureCType } from './pools';
 import { SuperTreasureRank } from './super-treasure-rank';
 import { SuperTreasureRankReward } from './super-treasure-rank-reward';
 
-/** The prize wheels, and the ranking of those who turn the best one. */
+/** Controller of the treasure wheels, and of the ranking for the best wheel. */
 export class CtrlLoot extends CtrlBehavior {
   declare static readonly instance: CtrlLoot;
 
@@ -19,7 +19,7 @@ export class CtrlLoot extends CtrlBehavior {
     this.loot.load(pool);
   }
 
-  /** Shows what a draw has brought, if anything. */
+  /** Shows the reward of a draw. Does nothing if the reward is empty. */
   showRewardGet(tlCmdGoods: readonly Goods[], prams: CmdTreasureStartReqMsg): void {
     if (tlCmdGoods.length) this._showRewardGet.load({ tlCmdGoods, prams });
   }

@@ -14,18 +14,18 @@ import { wheelPools } from './pools';
 
 interface Winnings {
   tlCmdGoods: readonly Goods[];
-  /** The draw that brought them. */
+  /** Request of the draw. */
   prams: CmdTreasureStartReqMsg;
 }
 
-/** What the wheel has brought, and one more turn. */
+/** Reward of a draw, with a button to draw again. */
 export class ProxyLootRewardGet extends GameLayerProxy<Winnings> {
   override getUIClass = () => LayerLootRewardGet;
   override getUrl = () => 'ui://夺宝/组件_夺宝_恭喜获得';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-const [goodsInRow, mostRows] = [4, 4];
+const [goodsInRow, maxRows] = [4, 4];
 
 class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
   override readonly tables = goodsTables();
@@ -45,14 +45,14 @@ class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
     });
     const list = com.tm('list', List);
     showGoods(list, tlCmdGoods);
-    list.fitContent(goodsInRow * mostRows);
+    list.fitContent(goodsInRow * maxRows);
   }
 
   override enter(): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
   }
 
-  /** The next draw begins when this is gone. */
+  /** The next draw starts only after this screen has closed. */
   override release(): void {
     if (!this.isAgainWanted) return;
     const { startType } = this.proxy.initParams.prams;

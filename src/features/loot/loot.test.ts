@@ -51,7 +51,7 @@ async function openWheel(pool = LuckyTreasure): Promise<Component> {
 const pointerOf = (wheel: Component) => wheel.tm('com_wheel.com_pointer').rotation;
 const prizesIn = (popup: Component) => popup.tm('list', List).numItems;
 
-it('comes to rest on what the server dealt, in a hundred spins', async () => {
+it('stops on the prize that the server has sent, in each of a hundred spins', async () => {
   const wheel = await openWheel();
   const send = vi.spyOn(DI.Net, 'send');
   for (let spin = 0; spin < 100; spin++) {
@@ -78,7 +78,7 @@ it('comes to rest on what the server dealt, in a hundred spins', async () => {
   expect(game.player.count(ticket)).toBe(900);
 });
 
-it('does nothing else while it turns', async () => {
+it('blocks all other buttons while it spins', async () => {
   const wheel = await openWheel();
   const tickets = game.player.count(ticket);
   await tap(wheel.tm('btn_one'));
@@ -105,7 +105,7 @@ it('turns fifteen times at once from the second VIP level on, and once more on d
   expect(ctrl._showRewardGet.isLoad).toBe(true);
 });
 
-it('tells about a rune that it has brought, as long as the player has that', async () => {
+it('shows the details of a rune that was won, as long as the player owns it', async () => {
   let won: readonly Goods[] = [];
   game.change(player => {
     won = player.gain({ refId: runeId(5), number: 1 }).tlCmdGoods as Goods[];
@@ -125,7 +125,7 @@ it('tells about a rune that it has brought, as long as the player has that', asy
   ctrl._showRewardGet.unload();
 });
 
-it('is filled anew for nothing every eight hours, and asks before it takes diamonds', async () => {
+it('a refill is free every eight hours, and asks the player before it costs diamonds', async () => {
   const wheel = await openWheel(SuperTreasure);
   const key = wheel.tm('btn_reset');
   expect(key.tm('title').text).toBe('免费刷新');
@@ -140,7 +140,7 @@ it('is filled anew for nothing every eight hours, and asks before it takes diamo
   expect([isOpen('ProxyTip'), game.player.role.diamond]).toEqual([false, 9950]);
 });
 
-it('luck opens boxes, each once', async () => {
+it('luck unlocks boxes, each of which can be claimed once', async () => {
   const wheel = await openWheel(SuperTreasure);
   for (let times = 0; times < 2; times++) {
     await tap(wheel.tm('btn_ten'));
@@ -155,7 +155,7 @@ it('luck opens boxes, each once', async () => {
   expect(game.rewards).toHaveLength(1);
 });
 
-it('ranks those who turn the best wheel, and rewards them when the cycle is over', async () => {
+it('ranks the players of the best wheel, and rewards them at the end of the cycle', async () => {
   ctrl.openLayerSuperTreasureRank();
   await screensSettled();
   const { com } = ctrl.createUI(SuperTreasureRank).ui!;
@@ -185,7 +185,7 @@ it.each([
   expect(label.text).toBe(TimeUtil.timeSec2HMSStr2(today + days * 86_400));
 });
 
-it('every wheel has eight slots, whose odds make up a hundred percent', () => {
+it('every wheel has eight slots, whose probabilities add up to 100 %', () => {
   const prizes = rows('treasureRewardGroupRef').rows;
   for (const pool of [0, 1, 2]) {
     const own = prizes.filter(({ rewardGroupId }) => poolOfGroup(rewardGroupId) === pool);

@@ -25,12 +25,12 @@ import { WheelPointer } from './wheel-pointer';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player wants to draw again as he just did. */
+    /** The player wants to repeat the last draw. */
     [DIEventType.LOOT_AGAIN]: [isMany: boolean];
   }
 }
 
-/** The prize wheels. It opens on one of them. */
+/** Screen of the treasure wheels. Opens with the wheel to show. */
 export class Loot extends GameLayerProxy<TreasureCType> {
   override getUIClass = () => LayerLoot;
   override getUrl = () => 'ui://夺宝/组件_夺宝';
@@ -39,7 +39,7 @@ export class Loot extends GameLayerProxy<TreasureCType> {
 const hints = [RedDotType.RDLoot0, RedDotType.RDLoot1, RedDotType.RDLoot2];
 
 class LayerLoot extends GameLayer<Loot> {
-  /** Until the player has seen once that there are better wheels. */
+  /** Whether the screen hasn't been opened yet. If so, the better wheels are marked as new. */
   static FIRST_OPEN = true;
 
   override readonly closesForOthers = true;
@@ -54,11 +54,11 @@ class LayerLoot extends GameLayer<Loot> {
 
   private type = TreasureCType.LuckyTreasure;
   private infos: CmdTreasureInfoVO | undefined;
-  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
+  /** Set from the start of a draw until its prize is shown. Blocks everything else. */
   private playKey = false;
   private pointer!: WheelPointer;
   private steps: Timer | undefined;
-  /** Wheels that the player has not been told of yet. */
+  /** Wheels that are still marked as new. */
   private newPools = new Set<TreasureCType>();
 
   override init(pool: TreasureCType): void {
@@ -92,12 +92,12 @@ class LayerLoot extends GameLayer<Loot> {
     this.selectPool(this.com.tmc('类型').selectedIndex);
   }
 
-  /** The wheel has to come to rest first. */
+  /** Doesn't close while the wheel is spinning. */
   override unload(): void {
     if (!this.isBusy()) super.unload();
   }
 
-  /** Says so when a draw is under way. */
+  /** Whether a draw is running. If so, also tells the player. */
   private isBusy(): boolean {
     if (this.playKey) DI.showTipFW('抽奖中');
     return this.playKey;
@@ -109,7 +109,7 @@ class LayerLoot extends GameLayer<Loot> {
     void DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.DuoBao));
   }
 
-  // ---- Which wheel
+  // ---- Choice of a wheel
 
   private onTabChanged(): void {
     const tabs = this.com.tmc('类型');
@@ -120,7 +120,7 @@ class LayerLoot extends GameLayer<Loot> {
 
   private selectPool(pool: TreasureCType): void {
     this.type = pool;
-    // What it costs to fill this wheel anew is not known yet.
+    // The price of a refill isn't known before the answer.
     this.com.tm('btn_reset').enabled = false;
     this.com.tm('com_wheel').setSelectedIndex('类型', pool);
     this.newPools.delete(pool);
@@ -142,10 +142,10 @@ class LayerLoot extends GameLayer<Loot> {
     }
   }
 
-  // ---- What the server says of it
+  // ---- Display
 
   private showInfo(info: CmdTreasureInfoVO): void {
-    // The player may have left, or gone on to another wheel.
+    // The player may have left the screen or chosen another wheel.
     if (!this.isEnter || info.type !== this.type + 1) return;
     this.infos = info;
     const { com } = this;
@@ -162,7 +162,7 @@ class LayerLoot extends GameLayer<Loot> {
     showTickets(this.com, this.type);
   }
 
-  /** Nobody draws: the pointer goes from slot to slot, and the news from one to the next. */
+  /** Between draws, moves the pointer from slot to slot, and scrolls the news once per round. */
   private step(): void {
     if (this.playKey) return;
     this.pointer.step();
@@ -206,7 +206,7 @@ class LayerLoot extends GameLayer<Loot> {
       DI.CtrlMgr.CtrlLoot!.showRewardGet(answer.reward.tlCmdGoods, prams);
       this.showInfo(answer.info);
     };
-    // A slot that the wheel lacks is nothing to wait for.
+    // If the slot doesn't exist, the reward is shown without a spin.
     if (answer && this.isEnter && !isMany && answer.info.box[answer.index]) {
       this.pointer.spin(answer.index, show);
     } else {
@@ -214,7 +214,7 @@ class LayerLoot extends GameLayer<Loot> {
     }
   }
 
-  /** It is asked for like a draw: a second tap before the answer takes nothing. */
+  /** Sent with `ModelSummon.draw`, which ignores a second tap before the answer. */
   private async takeBox(refId: number): Promise<void> {
     if (this.isBusy()) return;
     const request = new RequestTreasureLuckyRewardTake({ type: this.type + 1, refId });

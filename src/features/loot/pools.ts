@@ -6,26 +6,26 @@ export enum TreasureCType {
 }
 
 interface WheelPool {
-  /** The `key` of `constantConfigRef` that names its ticket. */
+  /** Key in `constantConfigRef` that names the wheel's ticket. */
   readonly ticketKey: 'luckyTreasureOncecost' | 'seniorTreasureOncecost' | 'seniorTreasureOncecost2';
-  /** How many draws can be made at once, and how many tickets they take. */
+  /** Number of draws that can be made at once, and the tickets that they cost. */
   readonly draws: number;
   readonly tickets: number;
-  /** Where its groups of rewards begin: they go up to those of the next wheel. */
+  /** First id of the wheel's reward groups. They end where those of the next wheel begin. */
   readonly groups: number;
 }
 
-/** By `TreasureCType`. */
+/** Indexed by `TreasureCType`. */
 export const wheelPools: readonly WheelPool[] = [
   { ticketKey: 'luckyTreasureOncecost', draws: 15, tickets: 12, groups: 0 },
   { ticketKey: 'seniorTreasureOncecost', draws: 10, tickets: 10, groups: 20_000 },
   { ticketKey: 'seniorTreasureOncecost2', draws: 10, tickets: 10, groups: 30_000 },
 ];
 
-/** From this VIP level on several draws can be made at once. */
+/** Minimum VIP level for several draws at once. */
 export const vipForMany = 2;
 
-/** The wheel that a group of rewards belongs to. */
+/** Returns the wheel that a reward group belongs to. */
 export function poolOfGroup(rewardGroupId: number): TreasureCType {
   return wheelPools.findLastIndex(({ groups }) => rewardGroupId >= groups);
 }

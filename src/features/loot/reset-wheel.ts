@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 
 const priceId = 1201;
 
-/** Shows on the key what it costs to have other prizes in the slots, and beside it when that is free again. */
+/** Shows the price of a refill on the button, and next to it the time until a refill is free. */
 export function showReset(
   view: { readonly com: Component; readonly toolSet: ToolSet },
   info: CmdTreasureInfoVO,
@@ -27,7 +27,10 @@ export function showReset(
   showTimeLeft(view, view.com.tm('lb_time'), info.nextResetTime, { onEnd });
 }
 
-/** Fills the slots anew: at once when that is free, otherwise when the player agrees. The key may just have been free. */
+/**
+ * Refills the slots: at once if that is free, or else after the player has agreed. A refill that has become free while
+ * the question was open costs nothing.
+ */
 export function askToReset(info: CmdTreasureInfoVO, reset: (type: TreasureResetType) => unknown): void {
   if (isResetFree(info)) {
     reset(TreasureResetType.UseFree);

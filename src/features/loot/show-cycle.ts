@@ -4,7 +4,10 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 
-/** Shows how long the ranking of the best wheel goes on. It begins anew every few days, counted from the server's first. */
+/**
+ * Shows how long the current ranking of the best wheel lasts. A new one begins every few days, counted from the
+ * server's first day.
+ */
 export function showCycle(view: { readonly com: Component; readonly toolSet: ToolSet }): void {
   const days = DI.Ref.setting('constantConfigRef', 'seniortreasureResetDay2');
   const day = DI.ModelMgr.ModelTime.openServerDay % days || days;

@@ -13,10 +13,10 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { poolOfGroup, type TreasureCType } from './pools';
 
-/** The states of a box, as the design counts them. */
+/** Page indices of 状态, for the boxes. */
 const [locked, open, taken] = [0, 1, 2];
 
-/** Shows what lies in the slots. What can't be won any more has no colour. */
+/** Shows the prizes in the slots. Those that can't be won any more are grey. */
 export function showSlots(wheel: Component, { box }: CmdTreasureInfoVO): void {
   for (const [index, { refId, surplusCount }] of box.entries()) {
     const prize = DI.Ref.RefMgrtreasureRewardGroupRef.getRef('refId', refId);
@@ -27,7 +27,7 @@ export function showSlots(wheel: Component, { box }: CmdTreasureInfoVO): void {
   }
 }
 
-/** Shows how much luck the player has, and what it brings. */
+/** Shows the player's luck, and the boxes that it unlocks. */
 export function showLuck(
   com: Component,
   { type, rewardInfo }: CmdTreasureInfoVO,
@@ -43,7 +43,7 @@ export function showLuck(
   }
 }
 
-/** While a box can be taken a tap does so, otherwise it tells what lies inside. */
+/** A tap claims the box if it is unlocked. Otherwise it shows what is inside. */
 function showLuckBox(
   box: Component,
   { refId, demandLuckyValue, reward: [prize] }: RefRow<'treasureLuckyPrizeRef'>,
@@ -62,7 +62,7 @@ function showLuckBox(
   box.setClick(() => state === open && take(refId));
 }
 
-/** Shows who has won a great prize. */
+/** Lists the players who have won great prizes. */
 export function showHistory(com: Component, news: readonly CmdTreasureHistoryVO[]): void {
   com.setSelectedPage('历史', news.length > 0);
   const list = com.tm('list_history', List);
@@ -77,7 +77,7 @@ export function showHistory(com: Component, news: readonly CmdTreasureHistoryVO[
   list.update(news);
 }
 
-/** Shows how often each prize of a wheel comes. */
+/** Lists the prizes of a wheel with their probabilities. */
 export function showOdds(list: List, pool: TreasureCType): void {
   list.init(undefined, (_index, row: Component, prize: RefRow<'treasureRewardGroupRef'>) => {
     row.tm('lb_name').text = `${DI.Ref.getItemNameById(prize.itemId)}×${prize.amount}`;

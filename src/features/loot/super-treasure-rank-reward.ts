@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showCycle } from './show-cycle';
 
-/** What the places in the ranking of the best wheel bring. */
+/** Rewards for the ranks of the best wheel's ranking. */
 export class SuperTreasureRankReward extends GameLayerProxy {
   override getUIClass = () => LayerSuperTreasureRankReward;
   override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行奖励';

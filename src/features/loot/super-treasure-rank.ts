@@ -10,7 +10,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showCycle } from './show-cycle';
 
-/** Who has turned the best wheel most in these days. */
+/** Ranking of the players who have drawn most from the best wheel in this cycle. */
 export class SuperTreasureRank extends GameLayerProxy {
   override getUIClass = () => LayerSuperTreasureRank;
   override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行榜';
@@ -19,7 +19,7 @@ export class SuperTreasureRank extends GameLayerProxy {
 
 type Entry = Pick<CmdRankDataInfo, 'info' | 'playerScore'>;
 
-const length = 50;
+const maxRanks = 50;
 
 class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
   override readonly tables = ['treasureRankRef', 'constantConfigRef'] as const;
@@ -30,7 +30,7 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
     });
     this.com.tm('com_own').visible = false;
     this.com.setSelectedPage('有无', true);
-    this.com.tm('lb_hint', Label).setVar('score', leastScore()).flushVars();
+    this.com.tm('lb_hint', Label).setVar('score', minScore()).flushVars();
   }
 
   override enter(): void {
@@ -40,9 +40,12 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
   }
 
   private async load(): Promise<void> {
-    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.superTreasure, length);
+    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
+      CmdRankType.superTreasure,
+      maxRanks,
+    );
     if (!answer || !this.isEnter) return;
-    const listed = answer.rankInfos.filter(({ playerScore }) => Number(playerScore) >= leastScore());
+    const listed = answer.rankInfos.filter(({ playerScore }) => Number(playerScore) >= minScore());
     this.com.setSelectedPage('有无', listed.length > 0);
     this.com.tm('list', List).update(listed);
     this.com.tm('com_own').visible = true;
@@ -51,8 +54,8 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
   }
 }
 
-/** The score that it takes to be on the list. */
-function leastScore(): number {
+/** Returns the minimum score for a rank. */
+function minScore(): number {
   return DI.Ref.RefMgrtreasureRankRef.getRefAll().at(-1)!.limit;
 }
 

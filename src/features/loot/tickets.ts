@@ -6,17 +6,17 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { type TreasureCType, vipForMany, wheelPools } from './pools';
 
-/** The goods that a turn of a wheel is paid with. */
+/** Returns the item that a draw costs. */
 export function ticketOf(pool: TreasureCType): number {
   return DI.Ref.setting('constantConfigRef', wheelPools[pool].ticketKey)[0].refId;
 }
 
-/** Whether the player may turn a wheel several times at once. */
+/** Whether the player may draw several times at once. */
 export function mayDrawMany(): boolean {
   return (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipForMany;
 }
 
-/** Shows on the keys how many tickets the player has, and how many it takes: in red when he has too few. */
+/** Shows owned and needed tickets on the buttons, in red if the player has too few. */
 export function showTickets(com: Component, pool: TreasureCType): void {
   const { draws, tickets } = wheelPools[pool];
   const refId = ticketOf(pool);

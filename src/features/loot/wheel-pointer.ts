@@ -4,10 +4,10 @@ import { Tween } from '#platform/ui/tween';
 const slotCount = 8;
 const slotAngle = 360 / slotCount;
 const spinSeconds = 3;
-const fewestTurns = 6;
-const mostTurns = 10;
+const minTurns = 6;
+const maxTurns = 10;
 
-/** The pointer in the middle of a wheel, and the light that turns with it. Slots are counted from 0, at the top. */
+/** Pointer in the middle of a wheel, with its light. Slot 0 is at the top. */
 export class WheelPointer {
   private at = 0;
 
@@ -17,15 +17,15 @@ export class WheelPointer {
     return this.at;
   }
 
-  /** Goes on to the next slot, as long as nobody draws. */
+  /** Moves to the next slot. Called between draws. */
   step(): void {
     this.at = (this.at + 1) % slotCount;
     this.turnTo(this.at * slotAngle);
   }
 
-  /** Turns a few times and comes to rest on a slot. */
+  /** Spins several times and stops on a slot. */
   spin(slot: number, onEnd: () => void): void {
-    const turns = fewestTurns + Math.floor(Math.random() * (mostTurns - fewestTurns + 1));
+    const turns = minTurns + Math.floor(Math.random() * (maxTurns - minTurns + 1));
     const goal = turns * 360 + slot * slotAngle;
     Tween.to(this.at * slotAngle, goal, spinSeconds, {
       ease: 'sineOut',

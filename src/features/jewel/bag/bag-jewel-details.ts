@@ -19,19 +19,19 @@ import { openFirstGuard } from '../guard/open-first-guard';
 import { classOf } from '../hero-classes';
 
 export interface JewelDetailParams {
-  /** Any bead of a kind, or one that the player owns. */
+  /** `refId` shows a kind of bead, `uid` a bead that the player owns. */
   refId?: number;
   uid?: Int64;
-  /** Whether something can be done with it here. */
+  /** Whether to show buttons to lock, take apart and put on the bead. */
   showBtn?: boolean;
-  /** The hero for whom it would be, and the place. */
+  /** Hero and slot that the bead could be put into. */
   heroId?: Int64;
   slot?: number;
-  /** Hears of it when the hero has it. */
+  /** Called after the bead was put into the slot. */
   callBack?(beadId: Int64): void;
 }
 
-/** Tells about a bead. */
+/** Details of a bead. */
 export class BagJewelDetails extends GameLayerProxy<JewelDetailParams> {
   override getUIClass = () => LayerBagJewelDetails;
   override getUrl = () => 'ui://宝珠/组件_宝珠_详情';
@@ -82,7 +82,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     com.tm('btn_put_on').setClick(this.putOn, this);
   }
 
-  /** What the hero for whom it would be gains by it. */
+  /** Shows the power that the hero would gain from the bead. */
   private showGain(): void {
     const { com, bead, shown } = this;
     const hero = DI.CacheMgr.getCmdMonsterVO(shown.heroId ?? 0);
@@ -97,7 +97,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     showAptitude(row, aptitude, classOf(DI.CacheMgr.getCmdMonsterVO(this.shown.heroId ?? 0)));
   }
 
-  // ---- What can be done with it
+  // ---- Actions
 
   private resolve(): void {
     const { bead } = this;
@@ -111,7 +111,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     }
   }
 
-  /** Sets it into the hero's place, or leads to the heroes who could have it. */
+  /** Puts the bead into the given slot. Without one, opens the slots of the first hero who can have beads. */
   private async putOn(): Promise<void> {
     const { bead } = this;
     const { heroId = 0, slot, callBack } = this.shown;
@@ -128,7 +128,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
   }
 }
 
-/** What every bead of a kind gives: the rest is up to luck. */
+/** Returns the attributes that all beads of a kind have. The others are random. */
 function ofKind(refId: number): BeadAptitude[] {
   const kind = DI.Ref.RefMgrpreciousBeadRef.getRef('refId', refId);
   const row = DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', kind?.fixedAttributeRefId);

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { beadMaterials } from '../bead-kind';
 import { ViewJewelItem } from '../view-jewel-item';
 
-/** Takes many beads apart at once. The player says of which types and orders, and the server remembers that. */
+/** Dialog to take apart many beads at once, selected by type and order. The server saves the selection. */
 export class BagJewelResolve extends GameLayerProxy {
   override getUIClass = () => LayerBagJewelResolve;
   override getUrl = () => 'ui://背包/组件_背包_宝珠_分解';
@@ -21,7 +21,7 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
     await super.initAsync();
     const saved = await DI.ModelMgr.ModelJewel.requestResolveJewelOneKeyInfo();
     if (!saved || !this.isValid) return;
-    // Types are shown in purple, orders with the sign of fire.
+    // Types are shown as purple beads, orders as beads of fire.
     this.offer('list_type', [1, 2, 3, 4], saved.beadType, type => ({ type, beadOrder: 3 }));
     this.offer('list_order', [1, 2, 3, 4, 5, 6], saved.orderType, beadOrder => ({ type: 1, beadOrder }));
     this.keeps.selected = !!saved.saveExcellent;
@@ -46,7 +46,7 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
     return this.com.tm('btn_keep', Button);
   }
 
-  /** Offers types or orders, each as a bead. */
+  /** Fills a list with types or orders, each shown as a bead. */
   private offer(
     name: string,
     numbers: readonly number[],
@@ -70,7 +70,7 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
     return list.selectedIndexes.map(index => list.getItemDatas<number>()[index]);
   }
 
-  /** Those that would be taken apart. */
+  /** Beads that would be taken apart. */
   private get beads(): CmdPreciousBeadVO[] {
     const { ModelJewel } = DI.ModelMgr;
     const keepsBest = this.keeps.selected;

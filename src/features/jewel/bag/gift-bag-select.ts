@@ -11,16 +11,16 @@ import { Aptitude, everyClass, perfectGrade } from '../bead-effects';
 import { classTitles, heroClasses } from '../hero-classes';
 
 export interface GiftBagParams {
-  /** The pack, and how many of it are opened. */
+  /** The pack to open, and how many of it. */
   refId: number;
   number: number;
-  /** How many attributes are chosen. */
+  /** Number of attributes that the player chooses. */
   limitNum: number;
 }
 
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
-/** Opens a pack with a perfect bead, for which the player chooses attributes. */
+/** Dialog to open a pack with a perfect bead. The player chooses some of its attributes. */
 export class JewelGiftBagSelect extends GameLayerProxy<GiftBagParams> {
   override getUIClass = () => PanelJewelGiftBagSelect;
   override getUrl = () => 'ui://背包/组件_背包_宝珠_自选礼包详情浮窗3';
@@ -30,7 +30,7 @@ class PanelJewelGiftBagSelect extends GameLayer<JewelGiftBagSelect> {
   override readonly tables = ['itemRewardRef', 'preciousBeadRef', 'preciousBeadAttributeRef'] as const;
 
   private classes!: GearTabs;
-  /** The chosen attributes of all classes, by their ids. */
+  /** Ids of the chosen attributes, from all tabs. */
   private chosen: readonly number[] = [];
 
   override init({ refId }: GiftBagParams): void {
@@ -56,13 +56,13 @@ class PanelJewelGiftBagSelect extends GameLayer<JewelGiftBagSelect> {
     return DI.Ref.RefMgritemRewardRef.getRef('itemRefId', this.proxy.initParams.refId);
   }
 
-  /** What the bead gives in any case. */
+  /** Fixed attribute of the bead in the pack. */
   private get fixed(): Attribute | undefined {
     const kind = DI.Ref.RefMgrpreciousBeadRef.getRef('refId', this.reward?.rewardId);
     return DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', kind?.fixedAttributeRefId);
   }
 
-  // ---- Choosing
+  // ---- Choice
 
   private show(): void {
     const { com, chosen, fixed, proxy } = this;

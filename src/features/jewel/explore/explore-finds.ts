@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import type { List } from '#platform/ui/list';
 
-/** Lists who found which bead. */
+/** Lists players with the beads that they have found. */
 export function showFinds(list: List, finds: readonly CmdPreciousBeadRecord[]): void {
   list.initVirtualList(undefined, (_index, row: Component, find: CmdPreciousBeadRecord) => {
     const name = FW.G_W(DI.ModelMgr.ModelJewel.kindOf(find)?.name ?? '');

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { List } from '#platform/ui/list';
 import { showFinds } from './explore-finds';
 
-/** What the player has found, and what others have. */
+/** Panel with the beads that the player has found, and those of other players. */
 export class ExploreRecord extends GamePanelProxy {
   override getUIClass = () => PanelExploreRecord;
   override getUrl = () => 'ui://宝珠/组件_宝珠_探寻记录';

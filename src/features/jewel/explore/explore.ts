@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { showFinds } from './explore-finds';
 import { ExploreRecord } from './explore-record';
 
-/** The bed of the sea, where beads are found. */
+/** Screen where the player explores the sea to find beads. */
 export class JewelExplore extends GameLayerProxy {
   override getUIClass = () => LayerJewelExplore;
   override getUrl = () => 'ui://宝珠/组件_宝珠_宝珠探索';
@@ -31,7 +31,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
     'preciousBeadAttributeRef',
   ] as const;
 
-  /** How often the player has explored today. */
+  /** Number of explorations today: all of them, and the free ones. */
   private counts: Pick<CmdPreciousBeadExploreInfoRspMsg, 'allExploreNum' | 'freeExploreNum'> | undefined;
 
   override init(): void {
@@ -91,7 +91,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
   // ---- Exploring
 
   private explore(type: CmdPreciousBeadExploreType): void {
-    // Until the server has told, nobody knows whether it is free.
+    // Without the counts it isn't known whether exploring is free.
     if (!this.counts) return;
     const { refId, number } = costOf(type);
     const canPay = DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number;
@@ -117,7 +117,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
     });
   }
 
-  /** The counts come with the answer: the list of finds follows. */
+  /** Shows the new counts from the answer. `refresh` then reloads the list of finds. */
   private async send(type: CmdPreciousBeadExploreType, buy: boolean): Promise<void> {
     const answer = await DI.ModelMgr.ModelJewel.requestExplore(type, buy);
     if (!answer || !this.isValid) return;

@@ -9,20 +9,20 @@ import { List } from '#platform/ui/list';
 import { aptitudesOf, type BeadAptitude, byWorth, closeness, isEmpty } from '../aptitudes';
 import { Aptitude, perfectGrade } from '../bead-effects';
 
-/** One of the two beads between which an attribute passes, and the attribute that is chosen of it; 0 for none. */
+/** One of the two beads of an exchange, and its chosen attribute. 0 means none. */
 interface Side {
   beadId: Int64;
   attributeId: number;
 }
 
-/** The two cards of beads that change places, or of which one hands an attribute to the other. */
+/** Two cards with one bead each. The beads change places, or one gives an attribute to the other. */
 export class BeadExchange {
-  /** The one that lies in a hero's guard, and takes an attribute in. */
+  /** Bead that a hero wears. Receives the attribute. */
   readonly worn: Side;
-  /** The one from the bag, which hands it over. */
+  /** Bead from the bag. Gives the attribute. */
   readonly other: Side;
 
-  /** @param onChosen - hears of attributes that the player chooses. Without it he can't. */
+  /** @param onChosen - called when the player chooses an attribute. Without it, attributes can't be chosen. */
   constructor(
     private readonly com: Component,
     beadIds: readonly [worn: Int64, other: Int64],
@@ -44,7 +44,7 @@ export class BeadExchange {
     for (const side of [this.worn, this.other]) this.showSide(side);
   }
 
-  /** Lets another bead from the bag stand beside the first; 0 for none. */
+  /** Shows another bead from the bag. 0 shows none. */
   setOther(beadId: Int64): void {
     Object.assign(this.other, { beadId, attributeId: 0 });
   }

@@ -15,15 +15,15 @@ import { BeadExchange } from './bead-exchange';
 import { JewelExtending } from './jewel-extending';
 
 export enum ExchangeMode {
-  /** The other bead hands over an attribute. */
+  /** The bead from the bag gives an attribute to the worn one. */
   inherit,
-  /** It takes the place of the first. */
+  /** The bead from the bag replaces the worn one. */
   switch,
 }
 
 type ExtendParams = [mode: ExchangeMode, beadId: Int64, callback?: (beadId: Int64) => void];
 
-/** The player picks a bead from the bag, which takes the place of a hero's or hands an attribute to it. */
+/** Panel where the player picks a bead from the bag. It replaces a worn bead, or gives an attribute to it. */
 export class JewelExtend extends GamePanelProxy<ExtendParams> {
   override getUIClass = () => PanelJewelExtend;
   override getUrl = () => 'ui://宝珠/组件_宝珠_属性传承';
@@ -70,10 +70,10 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
   // ---- The beads in the bag
 
   private showOthers(): void {
-    const { wish } = this.filter;
+    const { criteria } = this.filter;
     const suiting = beads
       .piecesFor(0)
-      .filter(bead => beads.isFree(bead) && suitsExchange(aptitudesOf(bead), wish));
+      .filter(bead => beads.isFree(bead) && suitsExchange(aptitudesOf(bead), criteria));
     this.com.setSelectedPage('有无', suiting.length > 0);
     this.com.tm('list_item', List).update(suiting.sort(beads.order));
   }
@@ -88,7 +88,7 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
     this.show();
   }
 
-  // ---- What the player decides
+  // ---- Actions
 
   private confirm(): void {
     const { exchange, mode } = this;
@@ -126,7 +126,7 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
     if ((await this.ask(CmdPreciousBeadOperateType.BEAD_UNLOAD)) && this.isValid) this.unload();
   }
 
-  /** Changes what lies in the place of the first bead. */
+  /** Changes the bead in the slot of the worn one. */
   private async ask(operation: CmdPreciousBeadOperateType, beadId?: Int64): Promise<boolean> {
     const { worn } = this;
     if (!worn) return false;

@@ -10,17 +10,17 @@ import { titleOfClass } from '../hero-classes';
 import { BeadExchange } from './bead-exchange';
 
 interface ExtendingParams {
-  /** The hero's bead and the one from the bag. */
+  /** The worn bead, and the one from the bag. */
   id1: Int64;
   id2: Int64;
-  /** What is chosen of them already; 0 for nothing. */
+  /** Attributes that are chosen at the start. 0 means none. */
   attr1: number;
   attr2: number;
-  /** Hears of it when it has been done. */
+  /** Called after the attribute was passed on. */
   cb(beadId: Int64): void;
 }
 
-/** Settles which attribute of a bead passes to which place of another. */
+/** Panel where the player chooses which attribute of a bead replaces which one of another bead. */
 export class JewelExtending extends GamePanelProxy<ExtendingParams> {
   override getUIClass = () => PanelJewelExtending;
   override getUrl = () => 'ui://宝珠/组件_宝珠_属性传承_传承';
@@ -48,7 +48,7 @@ class PanelJewelExtending extends GamePanel<JewelExtending> {
     this.showCost();
   }
 
-  /** The goods that all attributes take. */
+  /** Item that is the cost for every attribute. */
   private get costId(): number {
     const rows = DI.Ref.RefMgrpreciousBeadAttributeRef.getRefAll();
     return rows.find(({ inheritCost }) => inheritCost.length)?.inheritCost[0].refId ?? 0;

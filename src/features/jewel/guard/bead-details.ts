@@ -9,7 +9,7 @@ import { ExchangeMode, JewelExtend } from '../extend/jewel-extend';
 import { classOf } from '../hero-classes';
 import type { LayerJewelFourGuard } from './four-guard';
 
-/** All about the chosen bead. It can be taken off, or make room for another one. */
+/** Page with the details of the chosen bead, and buttons to take it off or to replace it. */
 export class BeadDetails {
   private readonly com: Component;
 

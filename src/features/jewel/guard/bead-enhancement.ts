@@ -19,13 +19,13 @@ type Need = BeadNeed | Goods;
 
 const isBeads = (need: Need): need is BeadNeed => 'order' in need;
 
-/** What a bead of any type looks like, by its order. */
+/** Pictures that stand for a bead of any type, by order. */
 const anyBead = ['', '绿色', '蓝色', '紫色', '橙色', '红色', '金色'].map(colour => `${colour}随机宝珠.png`);
 
-/** Takes the chosen bead to its next stage. */
+/** Page to enhance the chosen bead. */
 export class BeadEnhancement {
   private readonly com: Component;
-  /** Beads and goods, in the order of the table. */
+  /** Beads and items that the enhancement costs, in the order of the table. */
   private needs: readonly Need[] = [];
 
   constructor(private readonly view: LayerJewelFourGuard) {
@@ -39,7 +39,7 @@ export class BeadEnhancement {
     this.com.tm('list_cost', List).init(this, this.showNeed, this.pick);
   }
 
-  /** Begins anew: what was picked before is forgotten. */
+  /** Shows the next stage and its cost. Clears the beads that were picked before. */
   show(): void {
     const { com } = this;
     const { bead } = this.view;
@@ -78,7 +78,7 @@ export class BeadEnhancement {
     showPictureOfBead(cell, own?.icon ?? anyBead[order], order);
   }
 
-  // ---- What is used up for it
+  // ---- Materials
 
   private pick(_index: number, _row: Component, need: Need): void {
     const { bead, proxy } = this.view;
@@ -113,7 +113,7 @@ export class BeadEnhancement {
   }
 }
 
-/** The highest stage is its own next one. */
+/** Returns the next stage, or the same one if it is the highest. */
 function nextOf(kind: RefRow<'preciousBeadRef'>): RefRow<'preciousBeadRef'> {
   return DI.Ref.RefMgrpreciousBeadRef.getRef('refId', kind.enhanceNextRefId) ?? kind;
 }

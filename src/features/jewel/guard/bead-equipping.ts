@@ -8,7 +8,7 @@ import { beads } from '../bead-kind';
 import { showBead } from '../show-bead';
 import type { LayerJewelFourGuard } from './four-guard';
 
-/** The beads in the bag that could lie in the chosen place. */
+/** Page with the beads from the bag that can be put into the chosen slot. */
 export class BeadEquipping {
   private readonly filter: BeadFilter;
 
@@ -18,10 +18,10 @@ export class BeadEquipping {
   }
 
   show(): void {
-    const { wish } = this.filter;
+    const { criteria } = this.filter;
     const suiting = beads
       .piecesFor(this.view.slot)
-      .filter(bead => beads.isFree(bead) && suitsPlace(aptitudesOf(bead), wish));
+      .filter(bead => beads.isFree(bead) && suitsPlace(aptitudesOf(bead), criteria));
     this.view.com.setSelectedPage('有无', suiting.length > 0);
     this.view.com.tm('list_jewel', List).update(suiting.sort(beads.order));
   }

@@ -8,7 +8,7 @@ import { showKind } from '../show-bead';
 import type { LayerJewelFourGuard } from './four-guard';
 import { GuardPage } from './guard-page';
 
-/** Smelts the chosen bead into another kind, and raises its fixed attribute. */
+/** Page to smelt the chosen bead into a better kind, which also raises its fixed attribute. */
 export class BeadSmelting {
   private readonly com: Component;
 

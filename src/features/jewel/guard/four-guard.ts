@@ -21,7 +21,7 @@ import { GuardOverview } from './guard-overview';
 import { GuardPage } from './guard-page';
 import { GuardPlaces } from './guard-places';
 
-/** The four guards, and what lies in their places for one hero. It opens with his unique id. */
+/** Screen of the four guards (四象守护), with the four slots for a hero's beads. Opens with the hero's unique id. */
 export class JewelFourGuard extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerJewelFourGuard;
   override getUrl = () => 'ui://宝珠/组件_宝珠_四象守护';
@@ -39,9 +39,9 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     'skillRef',
   ] as const;
 
-  /** The hero's guard as the server told of it last. */
+  /** The last known state of the hero's guard. */
   guard: CmdPreciousBeadGuardInfo | undefined;
-  /** The chosen place; 0 for none. */
+  /** Number of the chosen slot. 0 means none. */
   slot = 0;
   page = GuardPage.overview;
 
@@ -103,14 +103,14 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     void this.refresh();
   }
 
-  // ---- Whose guard it is
+  // ---- Hero
 
-  /** Nothing when he has been used up meanwhile. */
+  /** `undefined` if the hero has been used up meanwhile. */
   get hero(): CmdMonsterVO | undefined {
     return DI.CacheMgr.getCmdMonsterVO(this.heroId);
   }
 
-  /** The place of his guard among the four; below 0 when his class has none. */
+  /** Index of the guard that belongs to the hero's class, or −1 if there is none. */
   get guardIndex(): number {
     return DI.ModelMgr.ModelJewel.setting('guardActiveType').indexOf(classOf(this.hero) ?? 0);
   }
@@ -128,17 +128,17 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     this.com.setSelectedIndex('职业类型', Math.max(this.guardIndex, 0));
   }
 
-  /** Asks how the hero's guard stands, and shows it. */
+  /** Loads the hero's guard and shows it. */
   async refresh(): Promise<void> {
     const { heroId } = this;
     const guard = await DI.ModelMgr.ModelJewel.requestHeroJewelInfo(heroId);
-    // The player may have turned to another hero meanwhile.
+    // The player may have chosen another hero meanwhile.
     if (!guard || !this.isValid || heroId !== this.heroId) return;
     this.guard = guard;
     this.show();
   }
 
-  // ---- What is shown of it
+  // ---- Display
 
   /** The chosen bead. */
   get bead(): CmdPreciousBeadVO | undefined {
@@ -158,7 +158,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     if (this.page === GuardPage.equipping) this.show();
   }
 
-  /** Leads back to what the hero's beads give together. */
+  /** Clears the selection, so that the overview is shown. */
   private chooseNothing(): void {
     this.slot = 0;
     this.beadId = 0;
@@ -173,12 +173,12 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     this.show();
   }
 
-  /** Shows everything about a bead that has just been set. */
+  /** Shows the details of a bead that was just put on. */
   readonly showDetailsOf = (beadId: Int64): void => {
     if (this.isValid) this.choosePlace(DI.CacheMgr.getCmdPreciousBeadVO(beadId)?.slot ?? 0, beadId);
   };
 
-  /** Another bead has taken the place of the chosen one. */
+  /** Called when another bead has replaced the chosen one. */
   readonly chooseBead = (beadId: Int64): void => {
     if (!this.isValid) return;
     this.beadId = beadId;

@@ -5,7 +5,9 @@ import { List } from '#platform/ui/list';
 import type { LayerJewelFourGuard } from './four-guard';
 import { GuardPage } from './guard-page';
 
-/** The pages stand together on the bar: about the hero, about the chosen bead, about an empty place. */
+/**
+ * Pages in three groups: for the hero, for the chosen bead, and for an empty slot. The bar shows one group at a time.
+ */
 const entries = [
   { page: GuardPage.overview, group: 0, title: '属性总览' },
   { page: GuardPage.formations, group: 0, title: '阵法激活' },
@@ -16,7 +18,7 @@ const entries = [
 ] as const;
 type Entry = (typeof entries)[number];
 
-/** The keys below the four guards, which turn to the pages of one group. */
+/** Buttons below the four guards, which open the pages of one group. */
 export class GuardBar {
   private readonly list: List;
 

@@ -10,10 +10,10 @@ import { firstWithGuards, JewelSkillDesc } from './skill-desc';
 
 type Formation = RefRow<'preciousBeadGuardRef'>;
 
-/** In the order of their classes in the settings. */
+/** In the order of the setting `guardActiveType`. */
 const guardNames = ['白虎', '玄武', '朱雀', '青龙'] as const;
 
-/** What the guards do once the beads of a hero have been enhanced far enough. */
+/** Page with the formations that become active when a hero's beads have been enhanced often enough. */
 export class GuardFormations {
   constructor(private readonly view: LayerJewelFourGuard) {
     view.com
@@ -53,7 +53,7 @@ export class GuardFormations {
     const { guardIndex, proxy } = this.view;
     if (!guardNames[guardIndex]) return;
     guardNames.forEach((guard, at) => {
-      // Each hero has the help of one guard.
+      // Only the guard of the hero's class helps.
       row.tm2(formation ? `${guard}1` : guard).grayed = !isActive || at !== guardIndex;
       row.tm2(`按钮_${guard}`).setClick(() => proxy.addPanel(JewelSkillDesc, { formation, index: at + 1 }));
     });

@@ -6,7 +6,7 @@ import type { LayerJewelFourGuard } from './four-guard';
 
 type Sum = readonly [attribute: string, value: number];
 
-/** What the beads of a hero give him together. */
+/** Page with the sums of all attributes from a hero's beads. */
 export class GuardOverview {
   private readonly list: List;
 

@@ -1,4 +1,4 @@
-/** The pages of the four guards, in the order of their designs. */
+/** Pages of the four guards. The values are page indices of 类型. */
 export enum GuardPage {
   overview,
   formations,

@@ -13,7 +13,7 @@ enum State {
   filled,
 }
 
-/** The four places on the ring. */
+/** The four slots for beads. */
 export class GuardPlaces {
   constructor(
     private readonly view: LayerJewelFourGuard,
@@ -27,7 +27,7 @@ export class GuardPlaces {
     });
   }
 
-  /** The ratings of the hero's beads together. */
+  /** Sum of the scores of the hero's beads. */
   get score(): number {
     const beads = this.view.guard?.slot.map(({ beadUniqueId }) =>
       DI.CacheMgr.getCmdPreciousBeadVO(beadUniqueId),

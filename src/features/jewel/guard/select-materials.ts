@@ -10,19 +10,21 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { beadMaterials } from '../bead-kind';
 
-/** Which beads an enhancement takes, how many, and those that the player has picked for it. */
+/** Beads that an enhancement costs, and the ids of those that the player has picked. */
 export type BeadNeed = RefRow<'preciousBeadRef'>['beadCost'][number] & { selectIds: readonly Int64[] };
 
 type Take = (need: BeadNeed, ids: Int64[]) => void;
 type SelectParams = [need: BeadNeed, beadId: Int64, take: Take, taken?: readonly Int64[]];
 
-/** The picked beads that can still be used up. */
+/** Returns the picked beads that can still be used up. */
 export function pickedFor(bead: CmdPreciousBeadVO, need: BeadNeed): Int64[] {
   const candidates = () => DI.ModelMgr.ModelJewel.materialsFor(bead, need);
   return new MaterialPicker(beadMaterials, { candidates }, need.selectIds).ids;
 }
 
-/** The player picks what an enhancement uses up. What he has picked for another part of it is not offered again. */
+/**
+ * Panel to pick beads for an enhancement. Beads that are already picked for another part of the cost aren't offered.
+ */
 export class SelectJewelMaterials extends GamePanelProxy<SelectParams> {
   override getUIClass = () => PanelSelectJewelMaterials;
   override getUrl = () => 'ui://宝珠/组件_宝珠_选择';
@@ -30,7 +32,7 @@ export class SelectJewelMaterials extends GamePanelProxy<SelectParams> {
 
 class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
   private picker!: MaterialPicker<CmdPreciousBeadVO>;
-  private most = 0;
+  private maxPicks = 0;
 
   override init([need, beadId, take, taken = []]: SelectParams): void {
     const { com } = this;
@@ -41,7 +43,7 @@ class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
             ({ beadUniqueId }) => !taken.includes(beadUniqueId),
           )
         : [];
-    this.most = need.num;
+    this.maxPicks = need.num;
     this.picker = new MaterialPicker(beadMaterials, { candidates }, need.selectIds);
     com.tm('list', List).initVirtualList(this, this.showBead);
     com.tm('list', List).update(this.picker.offered);
@@ -54,7 +56,7 @@ class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
   }
 
   override enter(): void {
-    // A bead may be locked from its details.
+    // The player can lock a bead in its details.
     this.listen(DI.CacheMgr.changed, 'CmdPreciousBeadVO', () => {
       this.com.tm('list', List).update(this.picker.offered);
       this.showCount();
@@ -62,7 +64,7 @@ class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
   }
 
   private showCount(): void {
-    this.com.tm('lb_selNum').text = `${FW.G_W('已选择：')}${this.picker.picked.length}/${this.most}`;
+    this.com.tm('lb_selNum').text = `${FW.G_W('已选择：')}${this.picker.picked.length}/${this.maxPicks}`;
   }
 
   private showBead(_index: number, row: Component, bead: CmdPreciousBeadVO): void {
@@ -78,9 +80,9 @@ class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
   }
 
   private toggle(bead: CmdPreciousBeadVO): void {
-    const { picker, most } = this;
+    const { picker, maxPicks } = this;
     const isPicked = picker.ids.includes(bead.beadUniqueId);
-    if (!isPicked && picker.picked.length >= most) {
+    if (!isPicked && picker.picked.length >= maxPicks) {
       DI.showTipFW('选择上限');
       return;
     }

@@ -5,16 +5,16 @@ import { StringUtil } from '#framework/string-util';
 import { heroClasses } from '../hero-classes';
 
 interface GuardSkillParams {
-  /** 0 for the first formation, 1 for the second. */
+  /** 0 for the first formation in which guards help, 1 for the second. */
   formation: number;
-  /** The guard, from 1 on. */
+  /** Number of the guard, starting at 1. */
   index: number;
 }
 
-/** Of the formations, the first only raise attributes. In the others the guards help, too. */
+/** Index of the first formation in which guards help. The ones before it only raise attributes. */
 export const firstWithGuards = 2;
 
-/** Tells what a guard does in a formation. */
+/** Panel that explains what a guard does in a formation. */
 export class JewelSkillDesc extends GamePanelProxy<GuardSkillParams> {
   override getUIClass = () => PanelJewelSkillDesc;
   override getUrl = () => 'ui://宝珠/组件_宝珠_阵法技能';
