@@ -8,22 +8,22 @@ import { rows } from '#sandbox/core/tables';
 import { isBot } from '#sandbox/people/presence';
 import { arenaSetting, fightersOf, rankOf, standingOf } from './standings';
 
-/** One of a player's fights. */
+/** A fight in a player's history. */
 interface Fight {
   attacker: Int64;
   defender: Int64;
   isWon: boolean;
-  /** Empty where nobody has seen it. */
+  /** Empty for fights without a replay. */
   battleId: string;
   /** In milliseconds. */
   time: number;
-  /** What it has done to his points. */
+  /** Points that the player won or lost. */
   change: number;
 }
 
 const maxFights = 30;
 
-/** A player's own season. */
+/** The player's data for the current season. */
 export const contender = playerState('arena', () => ({
   fights: 0,
   totalFights: 0,
@@ -33,7 +33,7 @@ export const contender = playerState('arena', () => ({
   history: [] as Fight[],
 }));
 
-/** What he has had today. */
+/** Today's free fights, tickets and praised players. */
 export const arenaDay = dailyState('arenaDay', () => ({ free: 0, tickets: 0, liked: [] as Int64[] }));
 
 export const isArenaOpen = (player: Player): boolean =>
@@ -42,7 +42,7 @@ export const isArenaOpen = (player: Player): boolean =>
 export const freeFights = (player: Player): number =>
   Math.max(arenaSetting('plFreeTimes') - arenaDay(player).free, 0);
 
-/** Boxes of the season that the player has reached and not opened. */
+/** Returns the boxes that the player has reached but not opened. */
 export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
   const { fights, boxes } = contender(player);
   return rows('pLBoxRewardRef').rows.filter(
@@ -50,7 +50,7 @@ export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
   );
 }
 
-/** Keeps a fight for the player's reports. The people of a server read none. */
+/** Adds a fight to the player's history. Bots have none. */
 export function recordFight(player: Player, fight: Fight): void {
   if (isBot(player)) return;
   const { history } = contender(player);
@@ -58,12 +58,12 @@ export function recordFight(player: Player, fight: Fight): void {
   history.length = Math.min(history.length, maxFights);
 }
 
-/** Opponents stand up to so many places before the player, or a little behind him. */
+/** Opponents are chosen from `breadth` players, the first of whom is `reach` ranks above the player. */
 const reach = 7;
 const breadth = 10;
 const parts = [2, 1, 0];
 
-/** Finds others whom the player can challenge: an easy one, one of his kind and one who takes courage. */
+/** Selects three opponents for the player: one from each third of the range, the weakest first. */
 export function findTargets(player: Player): void {
   const others = fightersOf(player).filter(other => other !== player);
   const own = rankOf(player);
@@ -77,7 +77,7 @@ export function findTargets(player: Player): void {
     .map(choice => player.world.random.pick(choice).id);
 }
 
-/** How the arena shows somebody to a player. */
+/** Returns a fighter in the form that the arena's lists use. */
 export function arenaCard(fighter: Player, viewer: Player, rank = rankOf(fighter)) {
   const { id, role } = fighter;
   const { nickname, level, avatarId, avatarFrameId, bodyRefId, vipLevel, guildName, power } = role;

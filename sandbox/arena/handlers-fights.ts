@@ -32,7 +32,7 @@ export const duels: Duels = {
     return report;
   },
 
-  /** A friendly fight: nothing comes of it. */
+  /** A friendly fight without rewards or consequences. */
   [enumBattleType.contest](player, { targetPlayerId }) {
     if (targetPlayerId === player.id) refuse('不能与自己切磋');
     const opponent = player.world.getPlayer(targetPlayerId);
@@ -41,7 +41,7 @@ export const duels: Duels = {
   },
 };
 
-/** Passes the points on, and tells the result of it. */
+/** Transfers points and returns the changes for the result screen. */
 function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): CmdGameExtend {
   const hasWon = isWon(player, report);
   const { won, lost } = hasWon ? settle(player, opponent) : settle(opponent, player);

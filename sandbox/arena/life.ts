@@ -14,19 +14,19 @@ import { isBot } from '#sandbox/people/presence';
 import { closedBoxes, contender, recordFight } from './contender';
 import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, settle } from './standings';
 
-/** How often somebody on each server fights. */
+/** Interval between two fights of bots on each server. */
 const fightInterval = 30 * minute;
-/** What happened longer ago nobody asks for. */
+/** Time before now for which missed fights are simulated at most. */
 const maxCatchUp = 30 * day;
-/** People challenge those who stand at most so many places from them. */
+/** Maximum distance in ranks between a bot and its opponent. */
 const reach = 4;
 const admired = 10;
 
 const championTitle = 340002;
 
 /**
- * Lets the people of a player's server do what they have done in the arena since it was last called: they fight each
- * other and him, and praise the best. What the places win comes by letter, every midnight and at the end of a season.
+ * Simulates what bots have done in the arena of the player's server since the last call: they fight other players and
+ * praise the best. Mails rewards for every midnight and for the end of a season.
  */
 export function simulateArena(player: Player): void {
   const { now } = player.world;
@@ -76,7 +76,7 @@ function attack(attacker: Player, defender: Player) {
   return challenge(attacker, { team: FormationType.main, enemies, fightType: enumBattleType.platform });
 }
 
-// ---- What the places win
+// ---- Rewards for ranks
 
 function endDay(player: Player, midnight: number): void {
   const { world, serverId } = player;

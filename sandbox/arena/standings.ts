@@ -6,21 +6,21 @@ import { settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { botsOf } from '#sandbox/people/bots';
 
-/** What everybody begins a season with. */
+/** Points at the beginning of a season. */
 const firstPoints = 1000;
 
 interface Fighter {
-  /** Nothing for who has only been praised. */
+  /** `undefined` for players that were praised but haven't fought. */
   points?: number;
   likes: number;
 }
 
-/** The arena of a server. */
+/** The arena of one server. */
 interface Arena {
   season: number;
-  /** Up to when its people have fought, in milliseconds. */
+  /** Time up to which bots' fights are simulated, in milliseconds. */
   time: number;
-  /** By the ids of the players. Who has not fought in this season has no place. */
+  /** By player id. Players without points in this season aren't ranked. */
   fighters: Record<string, Fighter | undefined>;
 }
 
@@ -34,7 +34,7 @@ export function arenaOf({ world, serverId }: Player): Arena {
   return ofServers[serverId];
 }
 
-// ---- The calendar. Seasons are counted from the day on which the server opened, 0 for the first.
+// ---- Seasons: the first one begins when the server opens, and has the number 0.
 
 export function seasonAt(world: World, serverId: number, moment: number): number {
   return Math.floor((moment - openingTime(world, serverId)) / seasonLength());
@@ -48,9 +48,9 @@ export function seasonTimes({ world, serverId }: Player): { startTime: number; e
 
 const seasonLength = (): number => arenaSetting('plSeasonDays') * day;
 
-// ---- Points and places
+// ---- Points and ranks
 
-/** All who have a place, the first one first. */
+/** Returns all ranked players of the server, the best first. */
 export function fightersOf(player: Player): readonly Player[] {
   const { fighters } = arenaOf(player);
   const pointsOf = ({ id }: Player) => fighters[id]?.points ?? 0;
@@ -60,7 +60,7 @@ export function fightersOf(player: Player): readonly Player[] {
     .sort((a, b) => pointsOf(b) - pointsOf(a));
 }
 
-/** 1 for the first; −1 for somebody without a place. */
+/** Returns the player's rank, 1 for the best, or -1 for unranked players. */
 export function rankOf(player: Player): number {
   return fightersOf(player).indexOf(player) + 1 || -1;
 }
@@ -73,14 +73,14 @@ export function hasPlace(player: Player): boolean {
   return arenaOf(player).fighters[player.id]?.points !== undefined;
 }
 
-/** Gives a player his place in this season, the last one at first. */
+/** Adds a player to the ranking, unless the player is ranked already. Returns the player's entry. */
 export function enrol(player: Player, points = firstPoints): Required<Fighter> {
   const fighter = known(player);
   fighter.points ??= points;
   return fighter as Required<Fighter>;
 }
 
-/** Counts that somebody was praised. That alone gives him no place. */
+/** Counts a praise. It doesn't add the player to the ranking. */
 export function addPraise(player: Player): void {
   known(player).likes++;
 }
@@ -91,14 +91,14 @@ function known(player: Player): Fighter {
   return fighters[player.id]!;
 }
 
-/** The people of a server are there from the first day of a season on, the strong ones in front. */
+/** Adds the server's bots to the ranking. Bots with higher levels start with more points. */
 export function enrolBots({ world, serverId }: Player): void {
   for (const bot of botsOf(world, serverId)) {
     if (!hasPlace(bot)) enrol(bot, firstPoints + 6 * bot.role.level + (-bot.accountId % 20));
   }
 }
 
-/** Passes points from who has lost a fight to who has won it: more where nobody would have expected it. */
+/** Transfers points from the loser to the winner: more if the winner had fewer points. */
 export function settle(winner: Player, loser: Player): { won: number; lost: number } {
   const [up, down] = [enrol(winner), enrol(loser)];
   const won = Math.min(Math.max(20 + Math.round((down.points - up.points) / 20), 5), 40);

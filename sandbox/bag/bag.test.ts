@@ -14,13 +14,13 @@ const { commonVoucher, goldChest, campaignChest, choiceChest, ascensionPill } = 
 const heroDebris = 900105;
 
 test.each([
-  ['more than there are', { itemRefId: goldChest, useCount: 9 }, '铜钱箱不足'],
-  ['none', { itemRefId: goldChest, useCount: 0 }, '数量错误'],
-  ['less than none', { itemRefId: goldChest, useCount: -1 }, '数量错误'],
-  ['what is only there to be used up', { itemRefId: commonVoucher, useCount: 1 }, '该道具不能直接使用'],
+  ['more items than the player owns', { itemRefId: goldChest, useCount: 9 }, '铜钱箱不足'],
+  ['0 items', { itemRefId: goldChest, useCount: 0 }, '数量错误'],
+  ['a negative number of items', { itemRefId: goldChest, useCount: -1 }, '数量错误'],
+  ['an item that is only a currency', { itemRefId: commonVoucher, useCount: 1 }, '该道具不能直接使用'],
   ['a pack without a choice', { itemRefId: choiceChest, useCount: 1 }, '请选择奖励'],
-  ['what does not exist', { itemRefId: 5, useCount: 1 }, '配置不存在'],
-])('nobody uses %s', (_case, request, text) => {
+  ['an unknown item', { itemRefId: 5, useCount: 1 }, '配置不存在'],
+])('refuses to use %s', (_case, request, text) => {
   const client = enterAsNewRole();
   const counts = () => [goldChest, commonVoucher, choiceChest].map(refId => client.player.count(refId));
   const before = counts();
@@ -28,7 +28,7 @@ test.each([
   expect(counts()).toEqual(before);
 });
 
-test('a random box gives one of its things each time', () => {
+test('a random box gives one of its rewards each time', () => {
   const client = enterAsNewRole();
   client.player.gain({ refId: campaignChest, number: 40 });
   const { reward } = client.ask('CmdItemUseReqMsg', { itemRefId: campaignChest, useCount: 40 });
@@ -40,7 +40,7 @@ test('a random box gives one of its things each time', () => {
   expect(times.reduce((sum, time) => sum + time)).toBe(40);
 });
 
-test('goods are new until they have been looked at, or until the next day, however many more come', () => {
+test('goods are marked as new until they are viewed or the next day begins', () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ now: () => now });
   const { records } = client.player;
@@ -57,7 +57,7 @@ test('goods are new until they have been looked at, or until the next day, howev
   expect(areNew()).toEqual([false, false]);
 });
 
-test('what is locked or has no price is not sold', () => {
+test("locked items and items without a price can't be sold", () => {
   const client = enterAsNewRole();
   expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: commonVoucher, saleCount: 1 })).toThrow(
     '该道具不能出售',
@@ -66,7 +66,7 @@ test('what is locked or has no price is not sold', () => {
   expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: 200009, saleCount: 1 })).toThrow('该道具已锁定');
 });
 
-test('heroes are made as long as there is room for them', () => {
+test('heroes are only assembled while there are free slots', () => {
   const client = enterAsNewRole();
   const { role, records } = client.player;
   role.maxMonsterCount = records.CmdMonsterVO.size + 2;
@@ -82,7 +82,7 @@ test.each([
   ['a gem of the second level', gemGoods.fragments, 20, gems.map(({ refId }) => refId + 1)],
   ['an illusion', fragmentsOf(qiongqi), 20, [qiongqi]],
   ['a beauty', portraits, 50, [1_600_006]],
-])('fragments make %s', async (_whole, fragment, number, wholes) => {
+])('fragments can be exchanged for %s', async (_whole, fragment, number, wholes) => {
   const client = enterAsNewRole({ rules: await rulesOf('bag', 'hero', 'pet', 'wife') });
   const { player } = client;
   player.gain({ refId: fragment, number });
@@ -92,7 +92,7 @@ test.each([
   expect(wholes).toContain(made.refId);
 });
 
-test('an illusion that is lent stays longer with a second charm, and one that is owned gives mana', async () => {
+test('a second charm prolongs a borrowed illusion, and a duplicate gives mana', async () => {
   const client = enterAsNewRole({ rules: await rulesOf('bag', 'hero', 'pet') });
   const { player } = client;
   player.gain({ refId: callingCharm, number: 2 });

@@ -38,7 +38,7 @@ export default handlers({
       const times = makesHeroes ? Math.min(count, freeHeroSlots(player)) : count;
       if (times < count) heroGridFull = true;
       player.pay(consumeGoods, times);
-      // One after the other, since each new hero takes a slot.
+      // One at a time, since each new hero takes a slot.
       return Array.from({ length: times }, () => {
         const target = player.world.random.pick(targetGoods);
         return player.gain({ refId: target.refId, number: 1 }).tlCmdGoods ?? [];
@@ -50,12 +50,12 @@ export default handlers({
   CmdItemReadNewReqMsg({ records }, { type, refId, ids }) {
     const { records: name = 'CmdItemVO' } = rangeOfServerKind(type) ?? {};
     const marked: { find(id: number): Markable | undefined } = records[name];
-    // Single pieces have unique ids. With some of them comes their kind, too.
+    // For goods with unique ids, `ids` is filled. `refId` may contain their kind, which must be ignored.
     for (const id of ids.length ? ids : refId) markRead(marked.find(id));
   },
 });
 
-/** Takes items out of the bag, at least one. */
+/** Takes at least one item from the bag. Refuses locked items. */
 function take(player: Player, refId: number, count: number): void {
   if (count < 1) refuse('数量错误');
   if (player.records.CmdItemVO.find(refId)?.lock) refuse('该道具已锁定');
@@ -66,7 +66,7 @@ function itemRow(refId: number): ItemRow {
   return findRow('itemRef_2', refId) ?? getRow('itemRef_30', refId);
 }
 
-/** What one of an item always holds, or what of it the player has chosen. */
+/** Returns the item's content: always the same, or the player's choice. */
 function contentOf(item: ItemRow, choice: number): readonly Goods[] {
   const { refId, effectType, useType, effect = [] } = item;
   if (effectType === ITEM_EFFECT_TYPE.SELE_OPTION) {
@@ -77,7 +77,7 @@ function contentOf(item: ItemRow, choice: number): readonly Goods[] {
   return isUsable ? effect : refuse('该道具不能直接使用');
 }
 
-/** Draws from a box so many times. What was drawn more than once comes in one entry. */
+/** Returns random rewards from a box. Equal ones are added up. */
 function draw({ world }: Player, { effect = [] }: ItemRow, times: number): Goods[] {
   const drawn = new Map<Goods, number>();
   for (let time = 0; time < times; time++) {
@@ -89,10 +89,10 @@ function draw({ world }: Player, { effect = [] }: ItemRow, times: number): Goods
 
 // ---- New goods
 
-/** The beginning of the day on which a player was last here. */
+/** Start of the day on which the player last entered the game. */
 const visits = playerState('visits', () => ({ day: 0 }));
 
-/** Takes the mark from all that came on earlier days: nobody taps on every single thing. */
+/** Marks goods of earlier days as viewed, since players rarely tap every item. */
 export function enter(player: Player): void {
   const { records, world } = player;
   const visit = visits(player);
@@ -102,7 +102,7 @@ export function enter(player: Player): void {
   visit.day = world.today;
 }
 
-/** Beads call their mark by another name. */
+/** Beads have the field `newInfo` in place of `new`. */
 type Markable = { new: boolean } | { newInfo: boolean };
 
 function markRead(record: Markable | undefined): void {

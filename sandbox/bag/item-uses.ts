@@ -10,7 +10,7 @@ declare module '#sandbox/core/rules' {
   }
 }
 
-/** What using items gives, by their `effectType`, where the player has chosen more than one thing out of many. */
+/** Effects of items by their `effectType`. Each function returns the goods that the player gets. */
 export type ItemUses = {
   readonly [Effect in ITEM_EFFECT_TYPE]?: (
     player: Player,

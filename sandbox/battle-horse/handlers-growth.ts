@@ -16,7 +16,7 @@ import {
 
 type SkillRow = RefRow<'battleHorseAttachedSkillRef'>;
 
-/** What one horse gains from others. */
+/** Requests that use up one horse for another. */
 export default handlers({
   CmdBattleHorseCultivateReqMsg(player, { uniqueId, costUniqueId, costGoodNum = 0 }) {
     const horse = player.records.CmdBattleHorseVO.get(uniqueId);
@@ -48,7 +48,7 @@ export default handlers({
     return { reward: player.gain(back) };
   },
 
-  /** Two horses exchange what they have become, so that nothing is lost. */
+  /** Swaps the cultivation or the skills of two horses. */
   CmdBattleHorseInheritReqMsg(player, { originUniqueId, targetUniqueId, cultivate, skill }) {
     const origin = freeHorse(player, originUniqueId);
     const target = player.records.CmdBattleHorseVO.get(targetUniqueId);
@@ -71,8 +71,8 @@ function checkOthers(uniqueId: number, others: readonly number[]): void {
 }
 
 /**
- * What a horse knows after another has taught it. A skill takes the place of a worse one of its kind. Without one it
- * takes an empty slot, or else that of the weakest skill that was not kept.
+ * Returns the horse's skills after the transfer. A new skill replaces a weaker one of its kind. Otherwise it takes an
+ * empty slot or the slot of the weakest unlocked skill.
  */
 function transferred(
   horse: Horse,
@@ -86,7 +86,7 @@ function transferred(
     ]),
   );
   if (locked.some(slot => !slots.get(slot))) refuse('只能锁定已有的技能');
-  /** Slots that nothing more goes into. */
+  /** Slots that can't be replaced . */
   const closed = new Set(locked);
   const replaceable = () =>
     [...slots].filter(([slot, refId]) => refId && !closed.has(slot)) as [number, number][];
@@ -118,5 +118,5 @@ function exchangeSkills(one: Horse, other: Horse): void {
 const rowOf = (refId: number): SkillRow => getRow('battleHorseAttachedSkillRef', refId);
 const kindOf = (refId: number) => getRow('skillRef', rowOf(refId).skill, 'id').same;
 
-/** The quality counts first, then the level. */
+/** Sorts by quality first, then by level. */
 const strengthOf = (refId: number): number => rowOf(refId).quality * 100 + rowOf(refId).level;

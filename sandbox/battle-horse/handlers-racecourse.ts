@@ -29,7 +29,7 @@ export default handlers({
   }),
 });
 
-/** A free draw and full chests light the way to the racecourse, once it is open. */
+/** The badge counts free draws and full boxes. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.battleHorseCardPool);
   const waiting = racecourse.claimableCount(player, freeDrawsLeft(player, racecoursePoolId));

@@ -27,14 +27,14 @@ export const goods: GoodsKinds = {
   },
 };
 
-/** How many skills horses are born with, by their qualities: at least so many, and up to one more. */
+/** Minimum number of skills of new horses, by quality. They may have one more. */
 const bornWith: Record<number, number> = { 3: 1, 4: 2, 5: 3, 6: 4 };
 
-/** Purple, orange and red skills, and their levels: low ones are common. */
+/** Weights of skills by quality (purple, orange and red) and by level. */
 const skillWeights: Record<number, number> = { 3: 70, 4: 25, 5: 5 };
 const levelWeights: Record<number, number> = { 1: 60, 2: 30, 3: 10 };
 
-/** Gives the player a new horse, with skills as chance has it unless they are given. */
+/** Creates a horse for the player. Default: with random skills. */
 export function createHorse(player: Player, refId: number, skills?: readonly number[]): Horse {
   const { quality } = getRow('battleHorseRef', refId);
   const learnt = skills ?? drawSkills(player, bornWith[quality] + player.world.random.below(2));
@@ -51,27 +51,27 @@ export function createHorse(player: Player, refId: number, skills?: readonly num
   return horse;
 }
 
-/** To be called after every change of a horse: its numbers follow, and those of its rider. */
+/** Updates the attributes of a horse and its rider. Must be called after every change of a horse. */
 export function changed(player: Player, horse: Horse): void {
   const attributes = attributesOf(findRow, horse);
   const beside = skillEffects(findRow, horse).map(({ type, incValue = 0 }) => ({ type, value: incValue }));
   horse.configInfo = {
     configInfos: attributes.map(({ type, value }) => ({ refId: type, value })),
-    // What everybody has of an attribute counts nothing, but the rider has that already.
+    // `powerOf` subtracts the base values that every hero has. The rider already has those, so skills count in full.
     monsterPower: powerOf(findRow, attributes) + beside.reduce((sum, each) => sum + worth(each), 0),
   };
   const rider = horse.monsterUniqueId && player.records.CmdMonsterVO.find(horse.monsterUniqueId);
   if (rider) grown(player, rider);
 }
 
-/** A horse that can be used up or given away: nobody rides it, and the player has not locked it. */
+/** Returns a horse that can be used up or change owners. Refuses horses that are ridden or locked. */
 export function freeHorse({ records }: Player, uniqueId: Int64): Horse {
   const horse = records.CmdBattleHorseVO.get(uniqueId);
   if (horse.monsterUniqueId) refuse('该战马正在骑乘中');
   return horse.lock ? refuse('该战马已锁定') : horse;
 }
 
-/** Uses up a horse and gives what its levels and its cultivation had cost. */
+/** Deletes a horse and returns the goods that were spent on its level and cultivation. */
 export function useUpHorse(player: Player, uniqueId: Int64): Goods[] {
   const { refId, level, exp, cultivation } = freeHorse(player, uniqueId);
   player.records.CmdBattleHorseVO.delete(uniqueId);
@@ -91,12 +91,12 @@ export function qualityOf(refId: number): RefRow<'battleHorseQualityRef'> {
   return getRow('battleHorseQualityRef', getRow('battleHorseRef', refId).quality, 'quality');
 }
 
-/** A bag of grain, and how much it adds to a horse's cultivation. */
+/** Returns the item for cultivation. `number` is the cultivation that one of them adds. */
 export function cultivationGoods(): Goods {
   return settingOf('battleHorseConfigRef', 'cultivateGood');
 }
 
-/** The slots that are open to a horse, filled or not. The sixth one is for those that are awake. */
+/** Returns all slots that are unlocked or filled. Slot 6 is only for awakened horses. */
 export function openSlots({ refId, level, tlBattleHorseAttachedSkill }: Horse): number[] {
   const levels = settingOf('battleHorseConfigRef', 'unlockBattleHorseSkillLevel');
   const opened = Object.keys(levels)
@@ -110,7 +110,7 @@ export function openSlots({ refId, level, tlBattleHorseAttachedSkill }: Horse): 
 export const inSlots = (skills: readonly number[]): Skill[] =>
   skills.map((refId, at) => ({ index: at + 1, refId }));
 
-/** Every skill of another kind. */
+/** Returns random skills, each of another kind. */
 function drawSkills({ world: { random } }: Player, count: number): number[] {
   const all = rows('battleHorseAttachedSkillRef').rows.map(row => ({
     ...row,

@@ -9,11 +9,11 @@ import { grown } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import { changed, createHorse, type Horse } from './handlers-stable';
 
-/** The horse that hands on whatever skill the player has chosen. */
+/** The horse that carries a customized skill and can pass it on. */
 const teacher = 2_505_001;
 
 export default handlers({
-  /** Puts a horse under a hero, or takes it away from him. */
+  /** Assigns a horse to a hero, or removes it. */
   CmdBattleHorseBattleReqMsg(player, { battleHorseUniqueId, monsterUniqueId, battle }) {
     const horse = player.records.CmdBattleHorseVO.get(battleHorseUniqueId);
     if (!battle) {
@@ -32,7 +32,7 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** Feeds the horse until it reaches the next level, or as long as there is fodder. */
+  /** Feeds the horse until it reaches the next level or the fodder is used up. */
   CmdBattleHorseLevelUpReqMsg(player, { uniqueId }) {
     const horse = player.records.CmdBattleHorseVO.get(uniqueId);
     const next = findRow('battleHorseLevelRef', horse.level + 1, 'level') ?? refuse('已满级');

@@ -9,21 +9,22 @@ import { praise, winners } from './honours';
 import { playOn, stageMessage } from './season';
 import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournament';
 
-/** The place in a line-up of whoever relieves the others. */
+/** The relief hero's slot in a line-up. */
 const reliefPlace = 6;
 
-/** The tournament as it stands now. From now on the player hears what goes on in it. */
+/** Updates the tournament and returns it. The player gets its broadcasts from now on. */
 function current(player: Player, place: Place) {
   const { world } = player;
   follower(player).watched = place;
-  // If the request is refused, the battles stay fought. Otherwise each further request would repeat them.
+  // Saves new results even if the request is refused. Otherwise each further request would simulate the same fights
+  // again.
   if (playOn(world, place)) world.flush();
   return { world, tournament: tournamentOf(world, place), stage: stageAt(place, world.now) };
 }
 
 export function homePage(player: Player, place: Place) {
   const { world, tournament, stage } = current(player, place);
-  // Whoever is too young to take part can still bet.
+  // Players below the required level can bet, too.
   giveSeasonChips(player, place, stage);
   const { results } = tournament;
   const lastRanking = results.findIndex(({ id }) => id === player.id) + 1;
@@ -99,7 +100,7 @@ export function guessInfo(player: Player, place: Place) {
           rightAvatarId: right.avatarId,
           rightAvatarFrameId: right.avatarFrameId,
           chipChange: guess.change,
-          // Those of seasons before this one are forgotten.
+          // Reports of earlier seasons are deleted.
           reportId: hasReport(world, guess.reportId) ? guess.reportId : '',
         };
       }),
@@ -111,7 +112,7 @@ export function wager(player: Player, place: Place, on: Int64, chips: number) {
   return bet(player, place, tournament, stage, on, chips);
 }
 
-/** What all lists tell of a match, and who they are. */
+/** Returns the fields that all lists of matches share, and both contestants. */
 function describe({ world }: Player, place: Place, { left, right, win, round, reportId }: Match) {
   const [leftOne, rightOne] = [left, right].map(id => findContestant(world, id, place));
   return {
@@ -127,12 +128,12 @@ function describe({ world }: Player, place: Place, { left, right, win, round, re
   };
 }
 
-/** A group's way to its last one, or that of the last four to the victory. */
+/** Returns the knockout matches of one group or, in the final, the semifinals and the final. */
 export function knockout(player: Player, place: Place, round: number, group: number) {
   const { tournament, stage } = current(player, place);
   const [last32, last16, last8, last4, final] = [7, 8, 9, 10, 11];
   const inRound = (wanted: number) => tournament.matches.filter(match => match.round === wanted);
-  /** Each group has so many matches of a round. */
+  /** Matches of the group, which has `size` matches in this round. */
   const ofGroup = (wanted: number, size: number) => inRound(wanted).slice((group - 1) * size, group * size);
   const matches =
     round === final

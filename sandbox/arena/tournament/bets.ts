@@ -14,34 +14,34 @@ import { isIn, type Match, type Tournament, winnerOf } from './tournament';
 const maxGuesses = 30;
 const halfAnHour = hour / 2;
 
-/** A bet that is over. */
+/** A completed bet. */
 interface Guess extends Match {
   place: Place;
-  /** What it has done to the player's chips. */
+  /** Chips that the player won or lost. */
   change: number;
 }
 
 interface Bet {
   on: Int64;
   chips: number;
-  /** What he gets if his fighter wins: every bet keeps the odds that it was made at. */
+  /** Chips that the player gets for a correct bet. Later changes of the odds don't apply to it. */
   prize: number;
 }
 
-/** What a player remembers of the tournaments, by their places. */
+/** The player's data for tournaments, by their place. */
 export const follower = playerState('tournament', () => ({
-  /** The one that he looked at last. */
+  /** The tournament that the player has viewed last. */
   watched: undefined as Place | undefined,
   bets: {} as Record<Place, Bet | undefined>,
   guesses: [] as Guess[],
-  /** The season for which he has had his chips. */
+  /** Season for which the player has received free chips. */
   chipsOf: {} as Record<Place, number | undefined>,
   bestRank: {} as Record<Place, number | undefined>,
 }));
 
 const tenChips = 10;
 
-/** Opens the match for bets that has the strongest fighters, without any player if there is one. */
+/** Opens bets for the match with the strongest contestants. Matches between bots take precedence. */
 export function openBets(world: World, place: Place, tournament: Tournament, round: number): void {
   const strengthOf = ({ left, right }: Match) => {
     const fighters = [left, right].map(id => findContestant(world, id, place));
@@ -54,13 +54,13 @@ export function openBets(world: World, place: Place, tournament: Tournament, rou
   tournament.guess = best ? { match: tournament.matches.indexOf(best), odds } : null;
 }
 
-/** How many of ten chips people would lay on the left one. */
+/** Returns the share of bets on the left contestant, in tenths. */
 function fairOdds(world: World, place: Place, { left, right }: Match): number {
   const [own, others] = [left, right].map(id => findContestant(world, id, place).power ** 2);
   return Math.min(Math.max(Math.round((tenChips * own) / (own + others)), 2), tenChips - 2);
 }
 
-/** Others bet, too: every half an hour the odds may be different. Gives them when they are. */
+/** Varies the odds every 30 minutes, as if others were betting. Returns them if they have changed. */
 export function shiftOdds(world: World, place: Place, { guess, matches }: Tournament, stage: Stage) {
   if (!guess || stage.phase !== Phase.guessing) return undefined;
   const match = matches[guess.match];
@@ -102,7 +102,7 @@ export function bet(
   return { guessPlayerId: on, haveChip: player.count(chip()), useChip: before.chips + chips };
 }
 
-/** Pays those who were right when the round is over, and closes its bets. */
+/** Closes the bets of a round and pays the winners. */
 export function payBets(world: World, place: Place, tournament: Tournament): void {
   const match = tournament.guess && tournament.matches[tournament.guess.match];
   tournament.guess = null;
@@ -120,7 +120,7 @@ export function payBets(world: World, place: Place, tournament: Tournament): voi
   }
 }
 
-/** Everybody has some chips for each season, from the moment when he looks at it. */
+/** Gives free chips when the player first views a season. */
 export function giveSeasonChips(player: Player, place: Place, { season, round }: Stage): void {
   const { chipsOf: seasons } = follower(player);
   if (!round || seasons[place] === season) return;

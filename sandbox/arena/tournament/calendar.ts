@@ -1,15 +1,15 @@
 import { day, hour } from '#sandbox/core/durations';
 import { settingsOf } from '#sandbox/core/tables';
 
-/** Six rounds choose those who fight for the victory from then on, where every defeat is the last one. */
+/** Rounds in which all entrants fight and collect points. The best of them fight the knockout rounds. */
 export const selectionRounds = 6;
 const rounds = 11;
 
-/** Where a tournament is held: the id of a server, or all of them together. */
+/** Where a tournament is held: a server's id, or `allServers`. */
 export type Place = number;
 export const allServers: Place = 0;
 
-/** What goes on in a round. */
+/** Phase of a round. */
 export enum Phase {
   closed,
   preparation,
@@ -17,13 +17,13 @@ export enum Phase {
   battle,
 }
 
-/** What a tournament is doing at some moment. Times are in milliseconds. */
+/** State of a tournament's schedule. Times are in milliseconds. */
 export interface Stage {
   season: number;
   /** 0 between two seasons. */
   round: number;
   phase: Phase;
-  /** When the phase ends. */
+  /** End of the phase. */
   endTime: number;
   seasonBegins: number;
   seasonEnds: number;

@@ -8,10 +8,10 @@ import { findRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { allServers, type Place } from './calendar';
 
-/** Teams that a player can keep for it. Without them his main team fights. */
+/** Teams for the tournaments of a server and of all servers. Default: the main team. */
 const [ownTeam, crossTeam] = [12, 13];
 
-/** Somebody in a tournament: a player, one of the people of a server, or the computer. */
+/** A participant: a player, a bot of a server, or one from the table `jiuZhouAiRef`. */
 export interface Contestant {
   id: Int64;
   nickname: string;
@@ -20,9 +20,9 @@ export interface Contestant {
   avatarId: string;
   avatarFrameId: number;
   bodyRefId: number;
-  /** Nothing for the computer's. */
+  /** `undefined` for participants from the table. */
   player?: Player;
-  /** Nothing where he has nobody to send. */
+  /** Returns `undefined` if the player's team is empty. */
   army(): Army | undefined;
 }
 
@@ -65,7 +65,7 @@ function computerContestant(row: RefRow<'jiuZhouAiRef'>): Contestant {
 
 const armies = new Map<number, Army>();
 
-/** How strong heroes of players of a level usually are. */
+/** Returns the hero levels and stars that players of a level usually have. */
 export const strengthAt = (level: number) => ({
   level: 2 * level,
   star: 5 + Math.floor(level / 20),

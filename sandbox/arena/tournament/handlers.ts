@@ -19,7 +19,7 @@ import { follower } from './bets';
 import { allServers, type Place, stageAt } from './calendar';
 import { isOpenFor, playOn } from './season';
 
-/** Of two tournaments that take turns the next one has its button so long before it begins. */
+/** Time before the next season for which its button is already displayed. */
 const herald = 36 * hour;
 
 export function afterRequest(player: Player): void {

@@ -11,7 +11,7 @@ import { allServers, type Place, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
 import { type Tournament, tournamentOf } from './tournament';
 
-/** The three best of the last season, as a player sees them. */
+/** Returns the three best of the last season. */
 export function winners(world: World, place: Place, { results }: Tournament, viewer?: Player) {
   return results.slice(0, 3).map(({ id }, at) => {
     const { nickname, level, avatarId, avatarFrameId, bodyRefId } = findContestant(world, id, place);
@@ -20,14 +20,17 @@ export function winners(world: World, place: Place, { results }: Tournament, vie
   });
 }
 
-/** How much praise somebody has had, and whether the viewer has given some today. Nobody counts what the computer has. */
+/**
+ * Returns how often a contestant was praised, and whether the viewer has done so today. For contestants from the table,
+ * only the viewer's praise counts.
+ */
 export function praise(world: World, id: Int64, viewer?: Player): { like: number; liked: boolean } {
   const liked = !!viewer && arenaDay(viewer).liked.includes(id);
   const player = world.findPlayer(id);
   return { like: player ? standingOf(player).likes : Number(liked), liked };
 }
 
-/** Whether a player sees somebody in one of the tournaments. */
+/** Returns whether a player can see this contestant in one of the tournaments. */
 export function isInTournament({ world, serverId }: Player, id: Int64): boolean {
   return [serverId, allServers].some(place => {
     const { entrants, results } = tournamentOf(world, place);
@@ -35,7 +38,11 @@ export function isInTournament({ world, serverId }: Player, id: Int64): boolean 
   });
 }
 
-/** Sends the players what their places win. The season may have ended while nobody was there. */
+/**
+ * Mails rewards for ranks.
+ *
+ * @param sent end of the season, in seconds: it may be some time ago
+ */
 export function rewardResults(world: World, place: Place, { results }: Tournament, sent: number): void {
   const name = place === allServers ? '跨服九州逐鹿' : '九州逐鹿';
   const tiers = tournamentSetting('rankReward');

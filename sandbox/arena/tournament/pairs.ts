@@ -5,7 +5,7 @@ import { isIn, type Match, standingsOf, type Tournament, winnerOf } from './tour
 
 const finalists = 32;
 
-/** Who meets whom in a round. The number of entrants is even. */
+/** Returns the matches of a round. The number of entrants must be even. */
 export function pairUp(tournament: Tournament, round: number): Match[] {
   const pairs = round <= selectionRounds ? selectionPairs(tournament) : knockoutPairs(tournament, round);
   return pairs.map(([left, right]) => ({ round, left, right: right!, win: 0, reportId: '' }));
@@ -19,7 +19,7 @@ function selectionPairs(tournament: Tournament): Pair[] {
   );
 }
 
-/** Winners of neighbouring matches meet. */
+/** Pairs the winners of neighbouring matches. */
 function knockoutPairs(tournament: Tournament, round: number): Pair[] {
   const before = tournament.matches.filter(match => match.round === round - 1);
   const best = standingsOf(tournament).map(({ id }) => id);

@@ -30,13 +30,13 @@ import { type Match, standingsOf, type Tournament, tournamentOf } from './tourna
 
 const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
 
-/** Whether a player has come far enough to take part, and to follow it. */
+/** Returns whether the player's level allows taking part. */
 export const isOpenFor = (player: Player, place: Place): boolean =>
   isFunctionOpen(player, place === allServers ? jiuzhouzhulucs : jiuzhouzhulu);
 
 /**
- * Plays a tournament up to now: the season that has begun, the one before this one, and this one. Returns whether a new phase
- * has begun.
+ * Simulates a tournament up to now. After a long time, it skips all seasons before the previous one. Returns whether a
+ * new phase has begun.
  */
 export function playOn(world: World, place: Place): boolean {
   const tournament = tournamentOf(world, place);
@@ -70,7 +70,7 @@ interface Step {
   place: Place;
   tournament: Tournament;
   stage: Stage;
-  /** Nobody asks for the battles of a season that is over. */
+  /** Whether players can still view the battles, which is only possible in the current season. */
   isWatched: boolean;
 }
 
@@ -80,7 +80,7 @@ function enterStage(step: Step): void {
   if (phase === Phase.preparation && round === 1) beginSeason(step);
   if (phase === Phase.preparation || phase === Phase.closed) payBets(world, place, tournament);
   if (phase === Phase.closed) endSeason(step);
-  // The last ones know from the start whom they are going to meet.
+  // Knockout matches are known from the beginning of the round, others only when the bets open.
   if (phase === (round > selectionRounds ? Phase.preparation : Phase.guessing)) {
     tournament.matches.push(...pairUp(tournament, round));
   }
@@ -102,7 +102,7 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const ids = [...players.map(({ id }) => id), ...bots.map(({ id }) => id), ...computers];
   const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
-  // Nobody is left over.
+  // An even number, so that everyone has an opponent.
   const places = Math.min(tournamentSetting('entrants'), ids.length - (ids.length % 2));
   tournament.entrants = ids.slice(0, places).sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
   tournament.matches = [];
@@ -113,7 +113,7 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
 function endSeason({ world, place, tournament, stage }: Step): void {
   tournament.results = standingsOf(tournament);
   rewardResults(world, place, tournament, stage.seasonEnds / 1000);
-  // Nobody has looked on when it ended while no player was there.
+  // Doesn't announce winners if the season ended some time ago.
   if (world.now - tournament.time > minute) return;
   const tlCmdJiuZhouWinnerPlayer = winners(world, place, tournament);
   announce(world, place, 'CmdActivityEndBC', { activityEndTime: stage.seasonEnds, tlCmdJiuZhouWinnerPlayer });
@@ -121,7 +121,10 @@ function endSeason({ world, place, tournament, stage }: Step): void {
 
 const eventOf = (place: Place): string => `tournament ${place}`;
 
-/** Fights the matches that somebody may want to see. The others are up to strength and luck. */
+/**
+ * Decides a match. Only matches that players can view are simulated as battles. The others are random, weighted by
+ * power.
+ */
 function decide({ world, place, isWatched, stage }: Step, match: Match, isGuessed: boolean): void {
   const [left, right] = [match.left, match.right].map(id => findContestant(world, id, place));
   const isSeen = [left, right].some(({ player }) => player && !isBot(player));
@@ -148,8 +151,9 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
 }
 
 /**
- * Messages don't say where they come from: only how a season ends is for those, too, who look at the other one. Whoever
- * is too young to take part can look on.
+ * Broadcasts a message to players who are viewing this tournament, even if their level is too low to take part. The end
+ * of a season is broadcast to everyone who can take part. Messages don't contain the place, so other viewers must not
+ * get them.
  */
 function announce<Name extends BroadcastName>(
   world: World,

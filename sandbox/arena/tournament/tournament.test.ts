@@ -28,7 +28,7 @@ beforeEach(async () => {
   strong.player.role.power = 1e9;
 });
 
-/** Rounds have two hours to prepare, nine to bet and one to fight. */
+/** Moves the clock. Rounds consist of 2 hours to prepare, 9 hours to bet and 1 hour to fight. */
 const goTo = (round: number, hours: number) => {
   now = monday + (round - 1) * 12 * hour + hours * hour;
 };
@@ -37,7 +37,7 @@ const match = (client = strong) => client.ask('CmdJiuZhouMyGroupReqMsg');
 const guess = () => weak.ask('CmdJiuZhouGuessInfoReqMsg', { sign: true });
 const broadcasts = ({ batches }: TestClient) => batches.flatMap(messagesOf).map(({ name }) => name);
 
-it('goes from the selection to the final by its calendar', () => {
+it('follows its schedule from the selection to the final', () => {
   expect([stage().round, strong.ask('CmdJiuZhouHomePageReqMsg').startTime]).toEqual([0, monday]);
   goTo(1, 0);
   expect(stage()).toMatchObject({ round: 1, reward: 1, endTime: monday + 2 * hour });
@@ -71,7 +71,7 @@ it('goes from the selection to the final by its calendar', () => {
   expect(lettersOf(strong.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(1);
 });
 
-it('goes on for those who never look at it, and sends them what they have won', () => {
+it('mails rewards to players who never open the tournament', () => {
   for (const hours of [1, 3, 11]) {
     goTo(1, hours);
     strong.ask('CmdHeartBeatReqMsg');
@@ -81,13 +81,13 @@ it('goes on for those who never look at it, and sends them what they have won', 
   expect(lettersOf(strong.player).map(({ title }) => title)).toContain('九州逐鹿奖励');
 });
 
-it('shows nobody the winners of days ago', () => {
+it("doesn't announce winners of seasons that ended days ago", () => {
   goTo(12, 2 * 24);
   strong.ask('CmdHeartBeatReqMsg');
   expect(broadcasts(strong)).not.toContain('CmdActivityEndBC');
 });
 
-it('takes bets on one match a round, and pays them when the round is over', () => {
+it('takes bets on one match per round and pays them after it', () => {
   const bet = (playerId: number, number = 100) => weak.ask('CmdJiuZhouWagerReqMsg', { playerId, number });
   goTo(2, 1);
   weak.ask('CmdJiuZhouHomePageReqMsg');
@@ -115,7 +115,7 @@ it('takes bets on one match a round, and pays them when the round is over', () =
   expect(weak.player.count(chip)).toBe(1900 + prize);
 });
 
-it('goes on before the eyes of who is too young to take part', () => {
+it('notifies viewers whose level is too low to take part', () => {
   for (const { player } of [strong, weak]) player.role.level = 20;
   goTo(2, 1);
   weak.ask('CmdJiuZhouStageInfoReqMsg');
@@ -124,21 +124,21 @@ it('goes on before the eyes of who is too young to take part', () => {
   expect(broadcasts(weak)).toContain('CmdStageChangeBC');
 });
 
-it('keeps the rounds that a refused request has played', () => {
+it('saves simulated rounds even if the request is refused', () => {
   weak.player.role.level = 20;
   goTo(8, 0);
   expect(() => weak.ask('CmdJiuZhouWagerReqMsg', { playerId: 1, number: 1 })).toThrow('当前不在竞猜阶段');
   expect(tournamentOf(weak.world, 1).time).toBe(now);
 });
 
-it('goes on without those who have nobody to send', () => {
+it('players with an empty team lose their match', () => {
   weak.player.records.CmdFormationVO.get(FormationType.main).monsters = [];
   goTo(1, 11);
   const { leftCmdPlayerInfo, win } = match(weak);
   expect(win).toBe(leftCmdPlayerInfo!.playerId === weak.player.id ? 2 : 1);
 });
 
-it('ends a season by its calendar when nobody was there for months, and pays bets and places', () => {
+it('after months without players, pays open bets and mails rewards for two seasons', () => {
   goTo(2, 3);
   weak.ask('CmdJiuZhouHomePageReqMsg');
   const { leftId } = guess().cmdJiuZhouGroupGuess!.cmdGamblingInfo!;
@@ -147,11 +147,11 @@ it('ends a season by its calendar when nobody was there for months, and pays bet
   stage();
   const [{ round, chipChange }] = guess().cmdJiuZhouMyGuess;
   expect([round, weak.player.count(chip)]).toEqual([2, 2000 + chipChange]);
-  // For this season and for the one before the present one.
+  // One for this season and one for the season before the current one.
   expect(lettersOf(weak.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(2);
 });
 
-it('takes turns with the tournament between servers, whose fighters can be praised wherever they live', () => {
+it('alternates with the tournament of all servers, whose contestants can be praised, too', () => {
   const far = new TestClient(strong.world).enterAsNewRole('翼德', { accountId: 3, serverId: 2 });
   for (const { player } of [strong, far]) player.role.level = 60;
   const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
@@ -165,7 +165,7 @@ it('takes turns with the tournament between servers, whose fighters can be prais
   expect(shown()).toEqual([false, true]);
   expect(stage().round).toBe(0);
   expect(strong.ask('CmdJiuZhouStageInfoCSReqMsg').round).toBe(3);
-  // Whoever looks at his own one hears nothing of the other.
+  // Viewers of the server's own tournament get no broadcasts of the other one.
   stage();
   const heard = broadcasts(strong).length;
   now += 2 * hour;
@@ -182,7 +182,7 @@ it('takes turns with the tournament between servers, whose fighters can be prais
     strong.ask('CmdPlatformLikePlayerReqMsg', { playerId });
     expect(items().find(item => item.playerId === playerId)).toMatchObject({ like: 1, liked: true });
   }
-  // He has never fought in the arena.
+  // Praise doesn't add the player to the arena's ranking.
   expect(hasPlace(far.player)).toBe(false);
   expect(() => strong.ask('CmdPlatformLikePlayerReqMsg', { playerId: 1 })).toThrow('该玩家未上榜');
 });

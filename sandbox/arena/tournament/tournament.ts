@@ -7,13 +7,13 @@ export interface Match {
   round: number;
   left: Int64;
   right: Int64;
-  /** 1 when the left one has won, 2 when the right one has, 0 before that. */
+  /** 1 if the left contestant has won, 2 for the right one, 0 before the fight. */
   win: number;
-  /** Empty where nobody watches. */
+  /** Empty for matches without a replay. */
   reportId: string;
 }
 
-/** What somebody has reached in a season. */
+/** A contestant's result. */
 interface Standing {
   id: Int64;
   points: number;
@@ -22,20 +22,22 @@ interface Standing {
 }
 
 export interface Tournament {
-  /** Up to when it has been played. */
+  /** Time up to which the tournament is simulated, in milliseconds. */
   time: number;
-  /** The strongest first. */
+  /** Sorted by power, the strongest first. */
   entrants: Int64[];
   matches: Match[];
-  /** The one match of the round on which all can bet: its place among `matches`, and a row of `jiuZhouOddsRef`. */
+  /**
+   * The match of this round that is open for bets: its index in `matches`, and the id of its odds in `jiuZhouOddsRef`.
+   */
   guess: { match: number; odds: number } | null;
-  /** How the last season has ended, from the winner on. */
+  /** Final ranking of the last season, the winner first. */
   results: Standing[];
 }
 
 const tournaments = sharedState('tournaments', () => ({ ofPlaces: {} as Record<Place, Tournament> }));
 
-/** The tournament of a place. A new world has one season behind it. */
+/** Returns the tournament of a place. In a new world, it begins with the previous season. */
 export function tournamentOf(world: World, place: Place): Tournament {
   const { ofPlaces } = tournaments(world);
   ofPlaces[place] ??= {
@@ -52,7 +54,7 @@ export const winnerOf = ({ win, left, right }: Match): Int64 => (win === 1 ? lef
 
 export const isIn = (id: Int64, { left, right }: Match): boolean => left === id || right === id;
 
-/** All entrants, the best first: who has come further, then who has won more in the selection. */
+/** Returns all entrants by their last knockout round, then by their points, the best first. */
 export function standingsOf({ entrants, matches }: Tournament): Standing[] {
   const standings = entrants.map(id => {
     const own = matches.filter(match => isIn(id, match));
