@@ -26,10 +26,10 @@ const {
 } = Item;
 
 const cost = { refId: fortuneLot, number: 1 };
-/** Each lot makes its drawer luckier. */
+/** Points for the ranking that each draw gives. */
 const fortune = { deed: 'fortune', perLot: 10 };
 
-/** The best lots first. */
+/** Possible rewards and their weights, the best first. */
 const lots: readonly [weight: number, ...goods: GoodsPair][] = [
   [1, diamonds, 8888],
   [4, diamonds, 1888],
@@ -48,7 +48,7 @@ const lots: readonly [weight: number, ...goods: GoodsPair][] = [
   [106, diamonds, 28],
 ];
 
-/** Jade and shards for the places, each with a row of its own; the last one has all who follow. */
+/** Rewards by rank. The last row applies to all ranks up to `lastPlace`. */
 const prizes: readonly [jade: number, shards: number][] = [
   [8888, 120],
   [5888, 90],

@@ -16,13 +16,13 @@ import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';
 import { campArena, promotedTo, standings } from './season';
 import { competitor, findFighter, heroesOf, lineUps, wholeTeams } from './teams';
 
-/** The camp whose heroes fight now. */
+/** The camp whose heroes can take part in the current contest. */
 export const currentCamp = (world: World): number => campOf(contestOf(campArena.at(world).stage.sportId));
 
 const seen = (world: World, id: Int64 | undefined, camp: number, score?: number) =>
   id === undefined ? undefined : competitor(findFighter(world, id), camp, score);
 
-/** Whether he has signed up, or has been promoted to the supreme contest. */
+/** Returns whether the player has signed up or, for a supreme contest, was promoted. */
 export function takesPart({ world, id }: Player): boolean {
   const { stage, season } = campArena.at(world);
   if (!stage.sportId) return false;
@@ -52,7 +52,7 @@ export function arenaInfo(player: Player): Body<CmdSportsInfo> {
   };
 }
 
-// ---- The contest
+// ---- Contest
 
 function duelMessage(world: World, { atk, def, wins, fights }: Duel): Body<CmdSportsBattlePlayer> {
   const camp = currentCamp(world);
@@ -64,7 +64,7 @@ function duelMessage(world: World, { atk, def, wins, fights }: Duel): Body<CmdSp
   };
 }
 
-/** A player's duels in the preliminaries, and how he stands. */
+/** Returns the player's preliminary duels, score and rank. */
 export function preliminaries({ world, id }: Player) {
   const { season } = campArena.at(world);
   const duels = season.rounds.flatMap(round => round.find(duel => isIn(id, duel)) ?? []);
@@ -89,7 +89,7 @@ export function brackets(world: World): Body<CmdSportsBattle>[] {
   }));
 }
 
-/** Those who can win the final, the best of the preliminaries first. */
+/** Returns the contestants of the final, the best of the preliminaries first. */
 export function finalists(world: World): Int64[] {
   const { season } = campArena.at(world);
   const ids = season.groups.flatMap(({ players }) => players);
@@ -101,7 +101,7 @@ export function finalistMessages(world: World): Body<CmdSportsPlayer>[] {
   return finalists(world).map(id => competitor(findFighter(world, id), camp));
 }
 
-// ---- The hall
+// ---- Hall of champions
 
 type Champion = ReturnType<typeof reigning>[number];
 

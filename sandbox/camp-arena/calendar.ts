@@ -5,15 +5,15 @@ import type { Stage } from '#sandbox/contests/calendar';
 import { minute } from '#sandbox/core/durations';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 
-/** What a contest is doing: the `status` of its stage. */
+/** Phase of a contest, sent as `status`. */
 export enum Phase {
-  /** There is no contest for the rest of the month. */
+  /** No more contests this month. */
   closed,
   signUp,
-  /** Who takes part is known. */
+  /** The list of contestants is final. */
   admission,
   preliminary,
-  /** Who meets in the final is known: all can guess who will win it. */
+  /** The finalists are known. Players can guess the winner. */
   guessing,
   final,
   over,
@@ -22,16 +22,16 @@ export enum Phase {
 export interface ArenaStage extends Stage {
   /** A row of `sportsTypeRef`; 0 while there is no contest. */
   sportId: number;
-  /** Of the preliminaries or the final, from 1 on. */
+  /** Round of the preliminaries or the final, beginning with 1. */
   round: number;
-  /** The first moment of the month in which the contest is held. */
+  /** Start of the month to which the contest belongs, in milliseconds. */
   month: number;
 }
 
 type Contest = RefRow<'sportsTypeRef'>;
 
 const supreme = 2;
-/** The rounds of a group of eight; whoever wins all has won it. */
+/** Number of knockout rounds in a group of eight. */
 export const groupRounds = 3;
 
 export const arenaSetting = settingsOf('sportsConfigRef');
@@ -40,19 +40,19 @@ export const contestOf = (sportId: number): Contest => getRow('sportsTypeRef', s
 
 export const isSupreme = ({ type }: Contest): boolean => type === supreme;
 
-/** How many contests lead to the supreme ones: one for each camp. */
+/** Returns the number of camps. Each has a king contest that qualifies for its supreme contest. */
 const camps = (): number => rows('sportsTypeRef').rows.filter(contest => !isSupreme(contest)).length;
 
 export const campOf = ({ id }: Contest): number => ((id - 1) % camps()) + 1;
 
-/** The king contest of the same camp. */
+/** Returns the id of the same camp's king contest. */
 export const kingContestOf = (contest: Contest): number => campOf(contest);
 
-/** The contest before one of these, or before the next ones when there is none. */
+/** Returns the previous contest. Without a current one (0), that is the last of the month. */
 export const contestBefore = (sportId: number): Contest =>
   contestOf(sportId > 1 ? sportId - 1 : rows('sportsTypeRef').rows.length);
 
-/** Sign-up, preliminaries and final: when each begins and ends. */
+/** Returns the start and end of sign-up, preliminaries and final. */
 export function spansIn(month: number, { startDate, sign, groupStart, finalStart }: Contest): number[][] {
   return [sign, groupStart, finalStart].map(span => span.map(point => momentOf(month, startDate, point)));
 }
@@ -103,7 +103,7 @@ function stagesOf(month: number): readonly ArenaStage[] {
 
 const firstYear = 2025;
 
-/** Counts the months of the arena. Each is one of its seasons. */
+/** Returns the number of a month, which identifies a season. */
 export function monthNumber(moment: number): number {
   const { year, month } = TimeUtil.time2Date(moment);
   return (year - firstYear) * 12 + month;

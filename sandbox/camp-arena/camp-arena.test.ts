@@ -34,7 +34,7 @@ function signUp(): void {
   client.ask('CmdSportsSignReqMsg', { sportId: wei });
 }
 
-it('takes only teams that could stand there', () => {
+it('refuses invalid teams', () => {
   const [one, twin, other, ofShu] = [dianWei, dianWei, zhangLiao, zhangFei].map(hire);
   expect(() => lineUp(team(1, one), team(2, one, other))).toThrow('同一武将只能编入一组');
   expect(() => lineUp(team(2, one, twin))).toThrow('已上阵同类武将');
@@ -47,7 +47,7 @@ it('takes only teams that could stand there', () => {
   expect(lineUp(team(1, one)).info).toMatchObject({ tlCmdSportsFormation: [{ id: 1 }], state: 0 });
 });
 
-it('calls only those to sign up who have heroes of the camp', () => {
+it('the sign-up badge is only lit for players with heroes of the camp', () => {
   const { records } = client.player;
   const isCalled = () => {
     client.ask('CmdHeartBeatReqMsg');
@@ -62,7 +62,7 @@ it('calls only those to sign up who have heroes of the camp', () => {
   expect(isCalled()).toBe(1);
 });
 
-it('holds to the times of a contest, and to one guess and one bow a day', () => {
+it('follows the schedule, and allows one guess per contest and one worship per day', () => {
   const sign = () => client.ask('CmdSportsSignReqMsg', { sportId: wei });
   const guess = (playerId = client.player.id) =>
     client.ask('CmdSportsGuessCSReqMsg', { sportId: wei, playerId });
@@ -81,7 +81,7 @@ it('holds to the times of a contest, and to one guess and one bow a day', () => 
   expect(bow).toThrow('功能未开启');
 });
 
-it('lets heroes fight to the end of a contest whom the player has used up, and asks for others after it', () => {
+it('heroes that were used up stay in the team until the contest ends', () => {
   signUp();
   const { info } = client.ask('CmdSportsInfoReqMsg');
   for (const { monsterUniqueId } of client.player.records.CmdMonsterVO.all()) {
@@ -105,7 +105,7 @@ it('lets heroes fight to the end of a contest whom the player has used up, and a
   expect(() => client.ask('CmdSportsSignReqMsg', { sportId: wei })).toThrow('请先完成布阵');
 });
 
-it('goes on when nobody was there for months', () => {
+it('continues after months without players', () => {
   signUp();
   now += 200 * day;
   expect(client.ask('CmdSportsInfoReqMsg').info!.sportId).toBeGreaterThan(0);

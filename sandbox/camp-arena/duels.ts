@@ -8,20 +8,20 @@ import { day } from '#sandbox/core/durations';
 import type { World } from '#sandbox/core/world';
 import { armyFor, findFighter, isPlayed, type Team, teamsOf } from './teams';
 
-/** Two who meet in three fights. */
+/** A match between two contestants, which consists of three fights. */
 export interface Duel {
-  /** Nobody on either side where too few have come. */
+  /** Both are missing if there are too few contestants. */
   atk?: Int64;
   def?: Int64;
-  /** How many fights the first one has won; nothing before they are fought. */
+  /** Number of fights that `atk` has won, or `undefined` before the duel. */
   wins?: number;
-  /** Those that can be seen again. */
+  /** Results with replays. Empty if the duel wasn't simulated. */
   fights: { win: boolean; time: number; reportId: string }[];
 }
 
 const fightsOfDuel = [0, 1, 2];
 const majority = 2;
-/** Keeps the reports of a contest. */
+/** Event under which the reports are stored. */
 export const archive = 'camp arena';
 const maxReportAge = 2 * day;
 
@@ -35,13 +35,13 @@ export const isIn = (id: Int64, { atk, def }: Duel): boolean => atk === id || de
 interface Circumstances {
   world: World;
   camp: number;
-  /** When they fight, in milliseconds. */
+  /** In milliseconds. */
   time: number;
-  /** Everybody wants to see it, not only players their own. */
+  /** Whether all players can view the duel, not only its contestants. */
   isFamous: boolean;
 }
 
-/** Lets both fight, or strength and luck decide where nobody wants to see it. */
+/** Decides a duel. Duels that players can view are simulated. The others are random, weighted by power. */
 export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstances): void {
   const [atk, def] = [duel.atk, duel.def].map(id => (id === undefined ? undefined : findFighter(world, id)));
   if (!atk || !def) {
@@ -63,7 +63,7 @@ export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstance
 
 type Side = readonly [fighter: Contestant, team: Team];
 
-/** Lets two sides fight. Whoever sends nobody loses without a battle. */
+/** Simulates one fight. An empty team loses without a battle. */
 function fightOut(world: World, left: Side, right: Side, time: number): { win: boolean; reportId: string } {
   if (!left[1].heroes.length || !right[1].heroes.length) {
     return { win: !!left[1].heroes.length, reportId: '' };

@@ -105,7 +105,7 @@ export default handlers({
 });
 
 export const crossRankings: CrossRankings = {
-  /** How the contest before the present one has ended. */
+  /** Ranking of the previous contest. */
   SportsCS(player, { topRank }) {
     const { world, id } = player;
     const results = resultsOf(world, contestBefore(checkOpen(player).stage.sportId).id);
@@ -127,7 +127,7 @@ function checkOpen(player: Player) {
   return campArena.at(player.world);
 }
 
-/** The client may still think of the contest before. */
+/** Refuses requests for an earlier contest, which the client may still show. */
 function checkCurrent(player: Player, sportId: number) {
   const current = checkOpen(player);
   if (!sportId || current.stage.sportId !== sportId) refuse('活动未开启');

@@ -11,11 +11,11 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { botsOf } from '#sandbox/people/bots';
 import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
 
-/** Somebody who has won the supreme contest of a camp. */
+/** Winner of a camp's supreme contest. */
 interface Champion {
   sportId: number;
   id: Int64;
-  /** How often others have bowed to him. */
+  /** How often the champion was worshipped. */
   bows: number;
 }
 
@@ -29,29 +29,29 @@ interface Bow {
 const maxSeasons = 24;
 const maxBows = 20;
 
-/** Somebody's place in a contest that is over, and his points. */
+/** A contestant's final score. The order of the list is the ranking. */
 export interface Result {
   id: Int64;
   score: number;
 }
 
-/** How the last contest of each kind has ended, the champion first. */
+/** Final rankings by contest, each of the last time that it was held. */
 const results = sharedState('camp arena results', () => ({}) as Record<number, Result[] | undefined>);
 
 export const resultsOf = (world: World, sportId: number): readonly Result[] => results(world)[sportId] ?? [];
 
 const honours = sharedState('camp arena honours', () => ({
-  /** The champions of each month, the last one at the end. */
+  /** Champions of each month, the latest last. */
   seasons: [] as { id: number; champions: Champion[] }[],
   /** The latest first. */
   bows: [] as Bow[],
-  /** Up to when people have bowed. */
+  /** Time up to which worships of bots are simulated. */
   time: 0,
 }));
 
 const today = dailyState('camp arena day', () => ({ bowedTo: [] as number[] }));
 
-/** Keeps how a contest has ended, and lets winners and good guessers know. */
+/** Stores the final ranking of a contest. Mails rewards to contestants and to players who guessed the winner. */
 export function crown(
   world: World,
   { sportId, begins }: ArenaStage,
@@ -81,15 +81,15 @@ export function crown(
   }
 }
 
-// ---- The hall of champions
+// ---- Hall of champions
 
-/** The champions of each month, the last one at the end. */
+/** Returns the champions of each month, the latest last. */
 export const chronicle = (world: World) => honours(world).seasons;
 
-/** Who has bowed to whom, the latest first. */
+/** Returns the last worships, the latest first. */
 export const lastBows = (world: World): readonly Bow[] => honours(world).bows;
 
-/** The reigning champion of each camp. */
+/** Returns the current champion of each camp. */
 export function reigning(world: World): Champion[] {
   const all = honours(world).seasons.flatMap(({ champions }) => champions);
   const sportIds = rows('sportsTypeRef')
@@ -101,7 +101,7 @@ export function reigning(world: World): Champion[] {
 export const canBowTo = (player: Player, sportId: number): boolean =>
   !today(player).bowedTo.includes(sportId);
 
-/** Lets a player bow to the champion of a supreme contest, and gives what that brings him. */
+/** Worships the champion of a supreme contest and returns the reward. Possible once a day for each champion. */
 export function bow(player: Player, sportId: number): Goods[] {
   const champion = reigning(player.world).find(each => each.sportId === sportId) ?? refuse('至尊之位尚虚');
   if (!canBowTo(player, sportId)) refuse('今日已敬仰');
@@ -117,7 +117,7 @@ function recordBow({ world, id }: Player, champion: Champion, time: number): Goo
   return reward;
 }
 
-/** Lets people bow as they have done since this was last called. */
+/** Simulates the worships of bots since the last call. */
 export function simulateBows(world: World): void {
   const state = honours(world);
   const [bots, champions] = [botsOf(world), reigning(world)];

@@ -8,13 +8,13 @@ import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];
 
-/** Whether a player has anybody whom he could send into the contests of a camp. */
+/** Returns whether the player has a hero that can fight for the camp. */
 export function hasFighters({ records }: Player, camp: number): boolean {
   const isOfCamp = (refId: number) => findRow('monsterRef', refId)?.camp === camp;
   return records.CmdMonsterVO.all().some(hero => hero.camp !== Camp.hun && isOfCamp(hero.monsterRefId));
 }
 
-/** Lines up a player's teams for the contests of a camp. */
+/** Saves the player's teams for a camp's contests. Refuses invalid teams. */
 export function lineUp(player: Player, camp: number, formations: readonly CmdSportsFormation[]): void {
   const teams = formations.map(({ id, tlFormationOrder }) => ({
     id,

@@ -24,37 +24,37 @@ import { archive, type Duel, decide, isIn, winnerOf } from './duels';
 import { crown, type Result, resultsOf } from './honours';
 import { findFighter } from './teams';
 
-/** Eight who play for the victory in a group. */
+/** Eight contestants of the final. */
 interface Group {
-  /** 1 to 8 for the best 64 of a king contest, 9 for those who win them, 1 in a supreme contest. */
+  /** 1 to 8 for the best 64 of a king contest, 9 for the winners of these groups, 1 in a supreme contest. */
   group: number;
   players: Int64[];
-  /** The duels of each round, in the order of the bracket. */
+  /** Duels by round, in the order of the bracket. */
   rounds: Duel[][];
 }
 
 const newSeason = () => ({
-  /** The players who have signed up. */
+  /** Players that have signed up. */
   signed: [] as Int64[],
-  /** All who take part, the strongest first. */
+  /** All contestants, sorted by power. */
   entrants: [] as Int64[],
-  /** The duels of the preliminaries, round by round. */
+  /** Preliminary duels by round. */
   rounds: [] as Duel[][],
   groups: [] as Group[],
-  /** Whom players take for the champion. */
+  /** The contestant that each player expects to win. */
   guesses: {} as Record<string, Int64 | undefined>,
 });
 
 type Season = ReturnType<typeof newSeason>;
 
-/** People who haven't come so far stay at home. */
+/** Minimum level of bots that take part. */
 const minLevel = 30;
 const groupSize = 8;
 const finalGroup = 9;
-/** A new world knows the champions of the last months. */
+/** Time before the start of a new world from which contests are simulated, so that there are champions. */
 const past = 95 * day;
 
-/** Twelve contests a month. In each, players of all servers meet with heroes of one camp. */
+/** Monthly season of twelve contests between the players of all servers. In each, only heroes of one camp can fight. */
 export const campArena = contest('camp arena', {
   calendar: arenaAt,
   since: now => now - past,
@@ -76,7 +76,7 @@ interface Moment {
   season: Season;
 }
 
-/** Who goes on from a king contest to the supreme contest of his camp. */
+/** Returns the contestants of a king contest that qualify for the camp's supreme contest. */
 export function promotedTo(world: World, sportId: number): readonly Int64[] {
   const results = resultsOf(world, kingContestOf(contestOf(sportId)));
   return results.slice(0, arenaSetting('promoted')).map(({ id }) => id);
@@ -85,7 +85,7 @@ export function promotedTo(world: World, sportId: number): readonly Int64[] {
 export const isOpenFor = (player: Player): boolean =>
   isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhenyingjingji);
 
-/** Who takes part: those who have signed up or been promoted, and the strongest others in the places that are left. */
+/** Returns the contestants: players that have signed up or qualified. The remaining slots go to the strongest bots. */
 function entrantsOf({ world, stage, season }: Moment): Int64[] {
   const isLast = isSupreme(contestOf(stage.sportId));
   const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
@@ -102,7 +102,7 @@ function entrantsOf({ world, stage, season }: Moment): Int64[] {
 
 // ---- Preliminaries
 
-/** The entrants with their points, the best first. Among equals the stronger one leads. */
+/** Returns the ranking of the preliminaries. With equal scores, the stronger contestant comes first. */
 export function standings({ entrants, rounds }: Season): Result[] {
   const perWin = arenaSetting('winScore');
   const scores = new Map(entrants.map(id => [id, 0]));
@@ -133,11 +133,11 @@ function fought({ world, stage }: Moment, duel: Duel, isFamous = false): Duel {
   return duel;
 }
 
-// ---- The final
+// ---- Final
 
-/** The best 64 in eight groups, or the best eight in one. */
+/** Returns eight groups with the best 64 or, in a supreme contest, one group with the best eight. */
 function drawGroups({ stage, season }: Moment): Group[] {
-  // Nobody was there to hold the preliminaries.
+  // The contest was skipped, because no player was online.
   if (!season.entrants.length) return [];
   const count = isSupreme(contestOf(stage.sportId)) ? 1 : groupSize;
   const best = standings(season).map(({ id }) => id);
@@ -159,7 +159,7 @@ function pairsOf(players: readonly (Int64 | undefined)[]): Duel[] {
   }));
 }
 
-/** In a king contest the groups of the best 64 come first, and then that of those who win them. */
+/** Plays one round of the final. In a king contest, the winners of the eight groups then fight in a ninth one. */
 function playFinal(moment: Moment): void {
   const { world, stage, season } = moment;
   const { groups } = season;
@@ -177,7 +177,7 @@ function playFinal(moment: Moment): void {
   else groups.push(drawGroup(finalGroup, winners));
 }
 
-/** All entrants: who has come further in the final, then who has more points. */
+/** Returns all contestants, sorted by their progress in the final, then by score. */
 function finalRanking(season: Season): Result[] {
   const duels = season.groups.flatMap(({ rounds }) => rounds.flat());
   const [last] = season.groups.at(-1)!.rounds.at(-1)!;

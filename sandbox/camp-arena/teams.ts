@@ -15,7 +15,7 @@ import type { World } from '#sandbox/core/world';
 import type { Hero } from '#sandbox/hero/heroes';
 import { isBot } from '#sandbox/people/presence';
 
-/** The heroes whom somebody sends into one of the three fights. */
+/** A contestant's heroes for one of the three fights. */
 export interface Team {
   /** A row of `sportsFormationRef`. */
   id: number;
@@ -27,18 +27,18 @@ export interface SavedTeam {
   places: { location: number; monsterId: Int64 }[];
 }
 
-/** The teams that a player has lined up, by camps. */
+/** The player's teams by camp. */
 export const lineUps = playerState('camp arena teams', () => ({}) as Record<number, SavedTeam[] | undefined>);
-/** Their heroes as they were then. */
+/** Copies of their heroes at that time. */
 const enlisted = playerState('camp arena heroes', () => ({}) as Record<number, Hero[] | undefined>);
 
-/** A hero whom the player still has, and who still is of the camp. */
+/** Returns the hero if the player still has it and it still belongs to the camp. */
 function ownHero({ records }: Player, camp: number, heroId: Int64): Hero | undefined {
   const hero = records.CmdMonsterVO.find(heroId);
   return hero && findRow('monsterRef', hero.monsterRefId)?.camp === camp ? hero : undefined;
 }
 
-/** A hero of a player's teams. Whoever was used up since he was lined up is still there. */
+/** Returns a hero of the player's teams. If the player no longer has it, the copy is used. */
 export function heroOf(player: Player, camp: number, heroId: Int64): Hero | undefined {
   const kept = enlisted(player)[camp]?.find(hero => hero.monsterUniqueId === heroId);
   return ownHero(player, camp, heroId) ?? (kept && withDefaults('CmdMonsterVO', kept));
@@ -49,23 +49,23 @@ export const heroesOf = (player: Player, camp: number): Hero[] =>
     places.flatMap(({ monsterId }) => heroOf(player, camp, monsterId) ?? []),
   );
 
-/** Keeps the heroes of a player's teams, whatever he does with them until he lines up others. */
+/** Copies the heroes of the player's teams, so that they can fight even if the player uses them up. */
 export function enlist(player: Player, camp: number): void {
   enlisted(player)[camp] = structuredClone(heroesOf(player, camp));
 }
 
-/** The teams with which he can sign up: those that have lost nobody. */
+/** Returns the teams whose heroes the player still has. Only those can sign up. */
 export const wholeTeams = (player: Player, camp: number): SavedTeam[] =>
   (lineUps(player)[camp] ?? []).filter(({ places }) =>
     places.every(({ monsterId }) => ownHero(player, camp, monsterId)),
   );
 
-/** Somebody in the arena: a player, one of the people of a server, or the computer. */
+/** Returns a contestant: a player, a bot of a server, or one from the table `jiuZhouAiRef`. */
 export const findFighter = (world: World, id: Int64): Contestant => findContestant(world, id, allServers);
 
 export const isPlayed = ({ player }: Contestant): boolean => !!player && !isBot(player);
 
-/** Those who fight for somebody, in the order of the fights. */
+/** Returns a contestant's teams in the order of the fights. */
 export function teamsOf(fighter: Contestant, camp: number): readonly Team[] {
   const { player } = fighter;
   if (!player || isBot(player)) return usualTeams(fighter, camp);
@@ -82,7 +82,7 @@ export function teamsOf(fighter: Contestant, camp: number): readonly Team[] {
 
 const known = new Map<string, readonly Team[]>();
 
-/** Whom nobody plays has heroes of every camp, as strong as he is himself. */
+/** Returns random teams of the camp for bots. They are as strong as usual at the bot's level. */
 function usualTeams({ id: fighterId, level }: Contestant, camp: number): readonly Team[] {
   const key = `${fighterId} ${camp} ${level}`;
   const before = known.get(key);
@@ -114,14 +114,14 @@ export function armyFor({ id, nickname, player }: Contestant, { heroes }: Team):
   };
 }
 
-// ---- As clients see them
+// ---- Messages
 
 const formationMessage = ({ id, heroes }: Team): Body<CmdSportsFormation> => ({
   id,
   tlFormationOrder: heroes.map(({ hero, location }) => ({ location, monsterId: hero.monsterUniqueId })),
 });
 
-/** A hero with all that a frame and a sum of powers show of him. */
+/** Returns a hero with only the fields that clients show here. */
 function heroMessage(hero: ArmyHero) {
   const { monsterUniqueId, monsterRefId, level, star, camp, skinRefId } = hero.hero;
   const configInfo = { monsterPower: powerOf(hero) };
@@ -136,7 +136,7 @@ function heroMessage(hero: ArmyHero) {
   });
 }
 
-/** @param score - how popular he is as a champion */
+/** @param score number of worships of a champion */
 export function competitor(fighter: Contestant, camp: number, score = 0): Body<CmdSportsPlayer> {
   const { id, nickname, level, avatarId, avatarFrameId, bodyRefId } = fighter;
   const teams = teamsOf(fighter, camp);

@@ -14,10 +14,10 @@ import { campOfServer, type Season, type Team, type War, warSetting } from './se
 export const warTeams = [FormationType.city1, FormationType.city2, FormationType.city3];
 
 const [attack, defence] = [3, 5];
-/** What a point of pride takes away, in hundredths of a percent. */
+/** Attack and defense that an army loses per point of pride, in ten-thousandths. */
 const costOfPride = 200;
 
-/** The three armies of somebody who is played. They begin at his camp's base. */
+/** Returns the player's three armies. Creates them at the camp's base. */
 export function armiesOf(season: Season, player: Player): Team[] {
   const own = season.teams.filter(team => team.player === player.id);
   if (own.length) return own;
@@ -37,7 +37,7 @@ export function isLinedUp(world: World, { player, type }: Team): boolean {
   return !!owner && (isBot(owner) || !!owner.records.CmdFormationVO.find(type)?.monsters.length);
 }
 
-/** An army as it fights now: hurt, proud and, in its own city, behind a wall. */
+/** Returns whether the army can fight. Bots always have a team, players only if they have set one. */
 export function fightingArmy({ world }: War, { player, type, pride, lives }: Team, wall?: number): Army {
   const army = withHpRatios(defendingArmy(world.findPlayer(player)!, type), lives);
   const shame: AttributeEffect[] = [attack, defence].map(kind => ({
@@ -47,7 +47,11 @@ export function fightingArmy({ world }: War, { player, type, pride, lives }: Tea
   return { ...army, gains: [...shame, ...(wall ? getRow('cityWallRef', wall).effect : [])] };
 }
 
-/** Sends a beaten army home, where it rests. */
+/**
+ * Returns the army with its current HP, the penalty for pride and, for defenders, the bonus of the city's wall.
+ *
+ * @param wall level of the wall
+ */
 export function sendHome({ now }: War, team: Team): void {
   team.city = baseOf(team.camp);
   team.rests = now + warSetting('woundTime');
@@ -59,9 +63,11 @@ export function heal(team: Team): void {
 }
 
 /**
- * Notes who belongs to a player's armies.
+ * Updates the lists of heroes in a player's armies.
  *
- * @param isChange - refuses it where somebody has left an army that is proud, rests or fights, or is hurt himself
+ * @param isChange whether the player has just changed a team. Refuses it if a hero was removed who is wounded, or whose
+ * army is
+ * proud, resting or in a siege.
  */
 export function updateTeamHeroes({ season }: War, { id, records }: Player, isChange: boolean): void {
   for (const team of season.teams.filter(({ player }) => player === id)) {

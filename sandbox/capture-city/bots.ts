@@ -8,16 +8,16 @@ import { camps, type Season, type Team, type War } from './season';
 import { arrive } from './sieges';
 import { build } from './walls';
 
-/** So many people of all servers go to war. */
+/** Number of bots that take part in a war. */
 const fighters = 40;
-/** Every so many seconds each of them does something. */
+/** Average seconds between two actions of a bot. */
 export const botInterval = 180;
-/** From so much pride on they look for tea. */
+/** Pride from which bots may reset it. */
 const muchPride = 5;
 
 /**
- * Lets the strongest people of all servers march. Each camp in its turn takes the strongest of its own server or, where
- * nobody is left, a companion from elsewhere: so all are equally strong.
+ * Adds the strongest bots of all servers to the war. Camps take turns to choose the strongest bot of their own server
+ * or, if there is none left, the strongest one of all. So all camps are equally strong.
  */
 export function callToArms(world: World, season: Season): void {
   const strongest = (one: Player, other: Player) => other.role.power - one.role.power;
@@ -32,7 +32,10 @@ export function callToArms(world: World, season: Season): void {
   }
 }
 
-/** What one of them does next: he stays in a siege, helps in another one, storms a city, guards one or builds where he is. */
+/**
+ * Performs a bot's next action: join a siege, attack a city, strengthen the wall or move to another city. Bots in a
+ * siege stay there.
+ */
 export function act(war: War, team: Team): void {
   const { world, season } = war;
   const { cities } = season;

@@ -6,13 +6,13 @@ import { act, botInterval, callToArms } from './bots';
 import type { Season, War } from './season';
 import { storm } from './sieges';
 
-/** Seconds between two meetings of armies in a siege. */
+/** Seconds between two fights of a siege. */
 const fightInterval = 20;
-/** Seconds between two times that cities bring their camps points. */
+/** Seconds between two times at which camps get points for their cities. */
 const harvest = 600;
 /**
- * What is long over happens in large steps. The last minute goes by second for second: who looks at the land sees one
- * thing after the other.
+ * Steps of the simulation, in seconds: large ones for events long ago, one second for the last minute. So viewers get
+ * changes one by one.
  */
 const steps = [
   { since: 7200, step: 1800 },
@@ -20,7 +20,11 @@ const steps = [
   { since: 0, step: 1 },
 ];
 
-/** Lets a war go on until some moment, in milliseconds. */
+/**
+ * Simulates a war up to a moment.
+ *
+ * @param until in milliseconds
+ */
 export function playOn(world: World, season: Season, until: number): void {
   if (!season.hasPeople) callToArms(world, season);
   for (;;) {
@@ -37,7 +41,7 @@ function goOn(war: War, step: number): void {
   for (const team of season.teams) if (team.rests && team.rests <= now) heal(team);
   for (const [city, { siege }] of Object.entries(season.cities)) {
     if (!siege) continue;
-    // Each siege has its own beat.
+    // Fights are counted from the start of each siege.
     for (let times = timesIn(step, now - siege.begins, fightInterval); times > 0; times--)
       storm(war, Number(city));
   }
@@ -48,7 +52,7 @@ function goOn(war: War, step: number): void {
   bringIn(war, timesIn(step, now, harvest));
 }
 
-/** How often something that comes again and again has come in the last step. */
+/** Returns how often a recurring event was due in the last step. All times are in seconds. */
 const timesIn = (step: number, now: number, interval: number): number =>
   Math.floor(now / interval) - Math.floor((now - step) / interval);
 

@@ -7,7 +7,7 @@ import { warAt } from './war';
 export const isWarOpen = (player: Player): boolean =>
   isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi);
 
-/** The war for a player who has come far enough. It may be over, and the next one still to come. */
+/** Returns the current war, or the last one if the next hasn't begun. Refuses players below the required level. */
 export function enterWar(player: Player): ReturnType<typeof warAt> {
   return isWarOpen(player) ? warAt(player.world) : refuse('功能未开启');
 }

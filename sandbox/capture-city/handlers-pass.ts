@@ -32,7 +32,7 @@ export const taskLists: TaskLists = {
   },
 };
 
-/** The pass is over with its week. */
+/** The pass must be bought again each week. */
 export const offers: OfferKinds = {
   [RechargeType.cityPoint]: {
     round(player) {
@@ -48,13 +48,15 @@ export const offers: OfferKinds = {
 
 const passWeek = playerState('city pass', () => ({ start: 0, isBought: false }));
 
-/** The level of the pass this week. */
+/** Returns the level of this week's pass. */
 function levelOf(player: Player): number {
   if (passWeek(player).start !== week(player).start) beginWeek(player);
   return raiseLevel(player);
 }
 
-/** Settles the last week and resets the pass. Unclaimed points of the last week still raise its level. */
+/**
+ * Resets the pass for a new week. Unclaimed points of the old week still raise its level. Unclaimed rewards are mailed.
+ */
 function beginWeek(player: Player): void {
   const state = passWeek(player);
   const end = TimeUtil.getNextWeekDay(state.start, 1) / 1000;
@@ -79,7 +81,7 @@ function gainLapsedPoints(player: Player): void {
   }
 }
 
-/** Turns points into levels. */
+/** Converts points into levels and returns the level. */
 function raiseLevel(player: Player): number {
   for (;;) {
     const level = player.count(passLevel);
@@ -98,13 +100,13 @@ export function afterRequest(player: Player): void {
   if (!isWarOpen(player)) return;
   levelOf(player);
   gainLapsedPoints(player);
-  // Notes what can be claimed, for the end of the week.
+  // Remembers what can be claimed now, so that it can be mailed after the end of the week.
   lapsedRewards(player, TaskShowType.CityBattlePass);
   passWeek(player).isBought = offersOfKind(player, RechargeType.cityPoint).bought().length > 0;
 }
 
 export default handlers({
-  /** Near the highest level fewer are sold than asked for. */
+  /** Sells fewer levels than requested if the pass would exceed the highest one. */
   CmdCityPointLevelBuyReqMsg(player, { level }) {
     if (!isWarOpen(player)) refuse('功能未开启');
     const number = Math.min(level, highestLevel() - levelOf(player));

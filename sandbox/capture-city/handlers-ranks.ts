@@ -27,7 +27,7 @@ export const crossRankings: CrossRankings = {
   CityPlayerDamagCS: (player, { topRank }) => rankingOf(player, 'damage', topRank),
 };
 
-/** Companions from elsewhere count for the camp that they fight for. */
+/** Shows the camp that a player fights for. For bots, it may differ from their server's. */
 function rankingOf(player: Player, by: 'kills' | 'damage', topRank: number) {
   const { world, season } = enterWar(player);
   const ranked = rankedFighters(season, by);

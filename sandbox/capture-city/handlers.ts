@@ -30,7 +30,7 @@ import { armiesIn, arrive } from './sieges';
 import { build } from './walls';
 import { cityWar, warAt } from './war';
 
-/** Clients let players in between two wars, too, and see from the time whether one is fought. */
+/** The contest is always open for clients, which see from the end time whether a war is running. */
 export const contests: Contests = {
   city: {
     at(world) {
@@ -55,9 +55,12 @@ export const displays: Displays = {
 
 const visits = dailyState('city visits', () => ({ hasSeen: false }));
 
-/** When somebody last asked for anything on the land, in seconds. */
+/** Times of the players' last war requests, in seconds. */
 const lastLooks = new WeakMap<Player, number>();
-/** So long he sees at once what happens there, and afterwards with his next request. */
+/**
+ * Seconds after the last war request for which changes are pushed every second. Later, they are sent with the next
+ * request.
+ */
 const attention = 600;
 
 export function everySecond(player: Player): void {
@@ -108,7 +111,7 @@ export default handlers({
     return { cmdCityCSFormation: teamMessage(team) };
   },
 
-  /** Who flees from a siege needs a rest. */
+  /** Armies that leave a siege have to rest. */
   CmdCityFormationRetreatCSReqMsg(player, { formationId }) {
     const war = fightWar(player);
     const armies = formationId.map(type => armyOf(war, player, type));
@@ -174,7 +177,7 @@ export default handlers({
     return { cmdCity: cityMessage(war, cityRefId) };
   },
 
-  /** Whoever has fewer stones than he asks for builds with those that he has. */
+  /** If the player has too few stones, all of them are used. */
   CmdCityWallCSReqMsg(player, { cityRefId, times }) {
     const war = fightWar(player);
     const city = cityOf(war, cityRefId);
@@ -194,7 +197,7 @@ export default handlers({
   },
 });
 
-/** The end of a war that is still prepared. */
+/** Sent as end time while no war is running. */
 const preparing = -1;
 const ownLog = 2;
 
@@ -208,7 +211,7 @@ const armyOf = ({ season }: War, player: Player, type: number): Team =>
 
 const cityOf = ({ season }: War, city: number) => season.cities[city] ?? refuse('城池不存在');
 
-/** Refuses a team with a hero who marches in two armies at once. */
+/** Refuses the request if a hero belongs to several armies. */
 function checkHeroes({ records }: Player): void {
   const heroes = warTeams.flatMap(type => records.CmdFormationVO.find(type)?.monsters ?? []);
   const ids = heroes.map(({ monsterUniqueId }) => monsterUniqueId);

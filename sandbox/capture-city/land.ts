@@ -1,7 +1,7 @@
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Season, Team } from './season';
 
-/** The `type` of the places that nobody can take. */
+/** Value of `type` for bases, which can't be attacked. */
 const base = 1;
 
 export const isBase = (city: number): boolean => getRow('cityRef', city).type === base;
@@ -9,19 +9,19 @@ export const isBase = (city: number): boolean => getRow('cityRef', city).type ==
 export const baseOf = (camp: number): number =>
   rows('cityRef').rows.find(row => row.type === base && row.camp === camp)!.refId;
 
-/** Whether armies of a camp can march on from a city. */
+/** Returns whether armies of the camp can pass through the city. */
 function isOpen({ cities }: Season, city: number, camp: number): boolean {
   return cities[city].camp === camp && !cities[city].siege;
 }
 
-/** Whether an army can go to a city: as an enemy, or to help its own camp there. */
+/** Returns whether armies of the camp can enter the city, as attackers or defenders. */
 function canEnter({ cities }: Season, city: number, camp: number): boolean {
   const { camp: owner, siege } = cities[city];
   if (owner === camp) return true;
   return !isBase(city) && (!siege || siege.camp === camp);
 }
 
-/** Where an army can go, the near places first. */
+/** Returns all cities that an army can reach, the nearest first. */
 export function placesFor(season: Season, { city, camp }: Pick<Team, 'city' | 'camp'>): number[] {
   const found = new Set([city]);
   for (const place of found) {
@@ -34,7 +34,9 @@ export function placesFor(season: Season, { city, camp }: Pick<Team, 'city' | 'c
   return [...found];
 }
 
-/** Whether a route leads along roads, through open cities of the army's own camp, to its last place. */
+/**
+ * Returns whether a route is valid: all cities are connected, and the army can pass through all except the last one.
+ */
 export function isRoute(season: Season, { city, camp }: Team, route: readonly number[]): boolean {
   return route.every((place, at) => {
     const before = at ? route[at - 1] : city;

@@ -16,8 +16,6 @@ import { armiesOf } from './armies';
 import { campOfServer, camps, type Team, type War } from './season';
 import { armiesIn } from './sieges';
 
-/** How clients are told of the war. */
-
 export function cityMessage(war: War, refId: number): Body<CmdCity> {
   const { camp, siege, wall, wallValue } = war.season.cities[refId];
   return {
@@ -45,13 +43,13 @@ export function teamMessage({ type, city, pride, rests }: Team): Body<CmdCityCSF
   return { type, cityRefId: city, pride, die: rests > 0, dieEndTime: rests };
 }
 
-/** The armies of somebody who is played, and all heroes in them. */
+/** Returns the player's armies and all heroes in them. */
 export function armiesMessage({ world, season }: War, player: Player) {
   const armies = armiesOf(season, player);
   return { formation: armies.map(teamMessage), monster: armies.flatMap(team => heroesIn(world, team)) };
 }
 
-/** The heroes of an army. Clients take a life of 0 for a whole one: those who are dead have a last spark. */
+/** Returns an army's heroes. Clients show 0 HP as full HP, so defeated heroes get 1 HP and `die`. */
 function heroesIn(world: War['world'], { player, type, lives }: Team): Body<CmdCityCSFormationMonster>[] {
   const owner = world.findPlayer(player)!;
   const { records } = owner;

@@ -3,10 +3,10 @@ import { isWarOpen } from './entrance';
 import { cityMessages, teamMessage } from './messages';
 import type { War } from './season';
 
-/** What each client was last told of: cities and armies by their ids. */
+/** JSON of the last messages that each client has received, by city and army. */
 const known = new WeakMap<Connection, Map<string, string>>();
 
-/** Tells everybody who is there what has changed on the land. */
+/** Sends changed cities and armies to all players that are online. */
 export function notifyChanges(war: War): void {
   const cities = cityMessages(war);
   for (const player of war.world.allPlayers()) {

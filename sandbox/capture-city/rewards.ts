@@ -5,12 +5,12 @@ import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { camps, type Season } from './season';
 
-/** The camps, the best first. */
+/** Returns the camps by points, the best first. */
 export function rankedCamps({ points }: Season) {
   return [...camps].sort((one, other) => points[other.camp] - points[one.camp]);
 }
 
-/** Who has fought, the best first. */
+/** Returns the players by kills or damage, the best first. */
 export function rankedFighters({ fame }: Season, by: 'kills' | 'damage'): { id: Int64; score: number }[] {
   return Object.entries(fame)
     .map(([id, deeds]) => ({ id: Number(id), score: Math.round(deeds[by]) }))
@@ -18,7 +18,7 @@ export function rankedFighters({ fame }: Season, by: 'kills' | 'damage'): { id: 
     .sort((one, other) => other.score - one.score);
 }
 
-/** Sends the rewards of a war that is over. Whoever sent an army shares in the place of his camp. */
+/** Mails the rewards of a completed war. Players who fought share the reward for their camp's rank. */
 export function rewardFighters(world: World, season: Season): void {
   const { teams } = season;
   const members = rankedCamps(season).map(({ camp }) => [

@@ -4,79 +4,79 @@ import { servers } from '#sandbox/core/servers';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 
-/** A fight for a city that can be seen again. */
+/** A fight for a city, with a replay. */
 interface Fight {
   id: number;
   battleId: string;
   attacker: string;
   defender: string;
   isWon: boolean;
-  /** In seconds, as all times in here but that of the season. */
+  /** In seconds, like all times in this file except `Season.time`. */
   time: number;
 }
 
 interface Siege {
-  /** Whose armies storm the city. */
+  /** The attacking camp. */
   camp: number;
   begins: number;
   ends: number;
 }
 
 export interface City {
-  /** Who holds it, from 1 on. */
+  /** Number of the camp that owns the city. */
   camp: number;
   wall: number;
-  /** What is built towards the next level. */
+  /** Progress towards the next level of the wall. */
   wallValue: number;
   siege?: Siege;
-  /** The last ones, the latest first. */
+  /** The latest first. */
   fights: Fight[];
 }
 
-/** An army somewhere on the land. Those who came first to a city stand first in the list of all. */
+/** An army. In `Season.teams`, armies are sorted by their arrival. */
 export interface Team {
   player: Int64;
   /** A `refId` of `teamRef`. */
   type: number;
   camp: number;
   city: number;
-  /** Goes up with each victory. */
+  /** Increases with each victory and weakens the army. */
   pride: number;
-  /** Until when it rests after a defeat; 0 for one that is well. */
+  /** End of the rest after a defeat; 0 if the army isn't resting. */
   rests: number;
-  /** Who belongs to it; nothing for people, who always march with the same ones. */
+  /** The player's heroes in this army. Empty for bots, whose teams never change. */
   heroes: Int64[];
   lives: HpRatios;
 }
 
 interface LogLine {
-  /** The city that it tells of. */
+  /** The city concerned. */
   city: number;
-  /** With markup. */
+  /** May contain markup. */
   text: string;
   time: number;
 }
 
-/** A war, from Monday on. It is saved as JSON. */
+/** A war that begins on Monday. Saved as JSON. */
 export interface Season {
-  /** Up to when everybody has acted, in milliseconds. */
+  /** Time up to which the war is simulated, in milliseconds. */
   time: number;
-  /** Whether people have joined: at the very beginning of the world there are none. */
+  /** Whether bots have joined. A new world has none at first. */
   hasPeople: boolean;
   cities: Record<number, City>;
   teams: Team[];
   /** By the camps' numbers. */
   points: Record<number, number>;
   kills: Record<number, number>;
-  /** Who has fought, and how well. */
+  /** Kills and damage by player. */
   fame: Record<Int64, { kills: number; damage: number }>;
-  /** What happened to cities, the latest first. */
+  /** Log of all cities, the latest event first. */
   log: LogLine[];
-  /** What happened to those who are played by somebody, the latest first. */
+  /** Logs of players, the latest event first. Bots have none. */
   own: Record<Int64, LogLine[]>;
 }
 
-/** A moment of a war. */
+/** The war at one step of the simulation. */
 export interface War {
   world: World;
   season: Season;
@@ -84,7 +84,7 @@ export interface War {
   now: number;
 }
 
-/** Every server forms a camp. */
+/** Each server is a camp. */
 export const camps = servers.map(({ id, name }, at) => ({ camp: at + 1, serverId: id, serverName: name }));
 
 export const campOfServer = (serverId: number): number =>
@@ -95,7 +95,7 @@ export const nameOfCamp = (camp: number): string => `${campNames[camp - 1]}军`;
 
 export const warSetting = settingsOf('cityConfigRef');
 
-/** Every city with its first owner, and nobody on the roads. */
+/** Returns a new war, in which every camp has its initial cities. */
 export function newSeason(): Season {
   const first = ({ refId, camp }: { refId: number; camp: number }): [number, City] => [
     refId,
@@ -121,7 +121,7 @@ export function logCityEvent({ season, now }: War, city: number, text: string): 
   season.log = [{ city, text, time: now }, ...season.log].slice(0, maxLogLines);
 }
 
-/** Writes into the log of somebody who is played. */
+/** Adds an event to the log of a player, not a bot. */
 export function logPlayerEvent({ season, now }: War, player: Int64, city: number, text: string): void {
   season.own[player] = [{ city, text, time: now }, ...(season.own[player] ?? [])].slice(0, maxLogLines);
 }

@@ -22,24 +22,24 @@ import {
   warSetting,
 } from './season';
 
-/** Keeps the reports of a war. */
+/** Event under which the reports are stored. */
 export const archive = 'city';
 
-/** Fights of people that are longer ago nobody wants to see, in seconds. */
+/** Age in seconds from which fights between bots are no longer simulated as battles. */
 const maxReportAge = 300;
 const maxFights = 9;
 
 const nameOf = (city: number): string => getRow('cityRef', city).name;
 const isWell = ({ rests }: Team): boolean => !rests;
 
-/** Those who stand in a city and can fight, in the order in which they came. */
+/** Returns a camp's armies in a city that can fight, in the order of their arrival. */
 export function armiesIn({ world, season }: War, city: number, camp: number): Team[] {
   return season.teams.filter(
     team => team.city === city && team.camp === camp && isWell(team) && isLinedUp(world, team),
   );
 }
 
-/** Lets an army come to a city: to guard it, to help in a siege or to begin one. */
+/** Moves an army to a city. If the city belongs to another camp, the army joins its siege or begins one. */
 export function arrive(war: War, team: Team, city: number): void {
   const { season, now } = war;
   team.city = city;
@@ -50,7 +50,7 @@ export function arrive(war: War, team: Team, city: number): void {
   logCityEvent(war, city, `${nameOfCamp(team.camp)}兵临${nameOf(city)}，${nameOfCamp(place.camp)}据城而守`);
 }
 
-/** Lets the first attacker of a siege fight the first defender, or ends it. */
+/** Continues a siege: the first attacker fights the first defender, or the siege ends. */
 export function storm(war: War, city: number): void {
   const place = war.season.cities[city];
   const { siege, camp } = place;
@@ -63,7 +63,7 @@ export function storm(war: War, city: number): void {
   else if (isOver || war.now >= siege.begins + warSetting('musterTime')) take(war, city);
 }
 
-/** Ends a siege: who doesn't belong to the city goes home. */
+/** Ends a siege. Armies that don't belong to the city's camp return to their bases. */
 function leave({ season }: War, city: number): void {
   const { camp } = season.cities[city];
   delete season.cities[city].siege;
@@ -101,7 +101,7 @@ function take(war: War, city: number): void {
   }
 }
 
-// ---- One army against another
+// ---- Fights between two armies
 
 function duel(war: War, city: number, attacker: Team, defender: Team): void {
   const { world, season, now } = war;
@@ -117,7 +117,7 @@ function duel(war: War, city: number, attacker: Team, defender: Team): void {
   reward(war, city, isWon ? [left, right] : [right, left]);
 }
 
-/** Fights it out, and notes what it has cost both. Gives whether the attacker has won. */
+/** Simulates a fight and stores the damage of both armies. Returns whether the attacker has won. */
 function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
   const { world, now } = war;
   const report = fight({
@@ -148,7 +148,7 @@ function fameOf({ season }: War, { player }: Team) {
 const damageBy = ({ statistics }: CmdBattleReportVO, { player }: Team): number =>
   statistics.reduce((sum, { playerId, damage }) => sum + (playerId === player ? damage : 0), 0);
 
-/** Lets those who are played know of their fight, and gives the winner his merit. */
+/** Writes the fight into the logs of both players and rewards the winner. */
 function reward(war: War, city: number, [winner, loser]: Player[]): void {
   const where = nameOf(city);
   if (!isBot(winner)) {

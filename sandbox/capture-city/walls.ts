@@ -1,7 +1,7 @@
 import { findRow } from '#sandbox/core/tables';
 import { type City, warSetting } from './season';
 
-/** Adds so many stones to a city's wall. The highest one only fills up. */
+/** Adds stones to a city's wall. At the highest level, the progress stops when it is full. */
 export function build(city: City, stones: number): void {
   city.wallValue += stones * warSetting('wallValue');
   for (;;) {

@@ -18,7 +18,7 @@ const client = enterAsNewRole({
 const { player, world } = client;
 player.role.level = 60;
 
-/** Lets time pass as it does while a client is there, and gives all that it was told of cities. */
+/** Advances the clock while the client sends heartbeats. Returns all city messages that it has received. */
 function pass(time: number) {
   client.batches.length = 0;
   for (let end = clock.now + time; clock.now < end; clock.now += 15_000) client.ask('CmdHeartBeatReqMsg');
@@ -26,7 +26,7 @@ function pass(time: number) {
   return told.flatMap(({ message }) => (message as CmdCityBC).tlCmdCity);
 }
 
-it('for an hour forty others march, storm and build, and whoever is there sees it', () => {
+it('forty bots march, attack and build for an hour, and clients are notified', () => {
   clock.now = at('13T20:00');
   client.ask('CmdCityInfoCSReqMsg');
   const { season } = warAt(world);
@@ -44,7 +44,7 @@ it('for an hour forty others march, storm and build, and whoever is there sees i
   expect(after.teams.some(({ city }, army) => city !== before.teams[army].city)).toBe(true);
   for (const { camp } of camps) {
     expect(after.points[camp]).toBeGreaterThan(before.points[camp]);
-    // Nobody is ever driven from the land.
+    // Bases can't be captured.
     expect(
       Object.entries(after.cities).some(([city, state]) => isBase(Number(city)) && state.camp === camp),
     ).toBe(true);
@@ -52,7 +52,7 @@ it('for an hour forty others march, storm and build, and whoever is there sees i
   expect(after.log[0].time * 1000).toBeGreaterThan(clock.now - 10 * minute);
 });
 
-it('whoever looks at the land sees one thing after the other', () => {
+it('viewers are notified of changes one by one', () => {
   client.ask('CmdCityInfoCSReqMsg');
   let moments = 0;
   for (let second = 0; second < 120; second++) {
@@ -61,11 +61,11 @@ it('whoever looks at the land sees one thing after the other', () => {
     player.connection!.onSecond();
     moments += client.batches.length;
   }
-  // More often than his client says by itself that he is there.
+  // More often than with heartbeats, which are sent every 15 seconds.
   expect(moments).toBeGreaterThan(120 / 15);
 });
 
-it('a siege can be read of and seen again', () => {
+it('players can view the fights of a siege', () => {
   const city = Object.entries(warAt(world).season.cities).find(([, { fights }]) => fights.length)!;
   const pages = {
     atkPageNum: 1,
@@ -83,7 +83,7 @@ it('a siege can be read of and seen again', () => {
   expect(report.leftBattleInfo.playerInfo.name).toBe(fights[0].atkPlayerName);
 });
 
-it('on Sunday evening the war ends with letters, and on Monday every camp has its cities again', () => {
+it('the war ends on Sunday evening with rewards, and a new one begins on Monday', () => {
   const { season } = warAt(world);
   season.fame[player.id] = { kills: 10_000, damage: 1 };
   const army = season.teams.find(team => team.player === player.id)!;
@@ -93,7 +93,7 @@ it('on Sunday evening the war ends with letters, and on Monday every camp has it
   expect(() => client.ask('CmdCityMarchToCSReqMsg', { cityRefId: 9, formationType: 36, route: [9] })).toThrow(
     '攻城战准备中',
   );
-  // What would be gone on Monday is not sold.
+  // Refuses purchases that would be lost on Monday.
   expect(() => client.ask('CmdCityWallCSReqMsg', { cityRefId: 14, times: 1 })).toThrow('攻城战准备中');
   expect(army.pride).toBe(0);
   const letters = lettersOf(player).filter(({ title }) => title.startsWith('攻城'));
@@ -104,7 +104,7 @@ it('on Sunday evening the war ends with letters, and on Monday every camp has it
   expect(warAt(world).season.fame[player.id]).toBeUndefined();
 });
 
-it('whoever comes back after many weeks is let in at once', () => {
+it('players can enter the war after many weeks without players', () => {
   clock.now = at('18T00:00') + 50 * day;
   const { cmdCityActivity } = client.ask('CmdCityInfoCSReqMsg');
   expect(cmdCityActivity!.endTime * 1000).toBeGreaterThan(clock.now);

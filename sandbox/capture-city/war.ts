@@ -10,20 +10,20 @@ import { rewardFighters } from './rewards';
 import { newSeason, type War } from './season';
 import { archive } from './sieges';
 
-/** Players are let in between two wars, too: they can look at the land. */
+/** Always open for players, who can view the map between two wars. */
 const weeks = everyWeeks(1, [
   { status: GroupStatus.open, day: 1 },
   { status: GroupStatus.open, day: 7, hour: 22 },
 ]);
 
 interface WarStage extends Stage {
-  /** The war of the week is over, and the next one is prepared. */
+  /** The week's war is over, and the next one hasn't begun. */
   isPreparing: boolean;
 }
 
 const mondayOf = (moment: number): number => TimeUtil.getWeekDay(moment, 1);
 
-/** Camps of four servers fight for the cities of the land, every week from Monday to Sunday evening. */
+/** A war between the camps of four servers for the cities of the map, every week from Monday to Sunday evening. */
 export const cityWar = contest('city', {
   calendar(moment): WarStage {
     const stage = weeks(moment);
@@ -35,7 +35,7 @@ export const cityWar = contest('city', {
     if (stage.isPreparing) {
       playOn(world, season, stage.begins);
       for (const city of Object.values(season.cities)) delete city.siege;
-      // Nobody shall pay for what the next war begins with.
+      // Reset pride and wounds, so that nobody pays to heal for the next war.
       for (const team of season.teams) {
         team.pride = 0;
         heal(team);
@@ -48,7 +48,7 @@ export const cityWar = contest('city', {
   },
 });
 
-/** The war as it stands now. Everybody has done by then what he does. */
+/** Simulates the war up to now and returns it. */
 export function warAt(world: World): War & { isPreparing: boolean; ends: number } {
   const { stage, season } = cityWar.at(world);
   if (!stage.isPreparing) playOn(world, season, world.now);

@@ -26,7 +26,7 @@ export const goods: GoodsKinds = {
       return id;
     },
     count: (player, refId) => unworn(player, refId).length,
-    /** The lowest ones. What their levels have cost comes back. */
+    /** Uses up tallies with the lowest levels and refunds the cost of these. */
     take(player, refId, number) {
       const lowest = unworn(player, refId).sort((left, right) => left.intensify - right.intensify);
       for (const tally of lowest.slice(0, number)) {
@@ -46,7 +46,7 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** Some levels open a place for a random attribute, which is filled at once. */
+  /** Some levels unlock a slot, which gets a random attribute. */
   CmdCatillaIntensifyReqMsg(player, { catillaId }) {
     const tally = player.records.CmdCatillaVO.get(catillaId);
     const { quality = 0 } = kindOf(tally);
@@ -56,7 +56,7 @@ export default handlers({
     const { item = [], tempItem = [], times = 0 } = tally.refine ?? {};
     const added = Array.from({ length: openPlaces(tally) - item.length }, () => undefined);
     const fill = (attributes: Attribute[]) => rollAttributes(player, [...attributes, ...added]);
-    // What washing has brought still waits for the player.
+    // If there is an unconfirmed reroll, it gets the new attribute, too.
     if (added.length) {
       tally.refine = { item: fill(item), times, tempItem: tempItem.length ? fill(tempItem) : [] };
     }
@@ -126,7 +126,7 @@ function unworn({ records }: Player, kind: number): Tally[] {
   return records.CmdCatillaVO.all().filter(({ refId, monsterId }) => refId === kind && !monsterId);
 }
 
-/** In place of the tally that he carries. */
+/** Equips a tally. It replaces the hero's previous one. */
 function putOn(player: Player, hero: Hero, tally: Tally): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.catilla) && hero.star >= setting('heroStarLimit');
   if (!isOpen) refuse('虎符尚未解锁');
@@ -150,7 +150,7 @@ function levelRow(quality: number, intensify: number): RefRow<'catillaIntensifyR
   return levels?.where('intensify', intensify)?.rows[0] ?? refuse('配置不存在');
 }
 
-/** What its levels have cost. */
+/** Returns the cost of the tally's levels. */
 function investedIn(tally: Tally): Goods[] {
   const { quality = 0 } = kindOf(tally);
   return mergeGoods(
@@ -164,14 +164,14 @@ function worthOf(tally: Tally): Goods[] {
 
 // ---- Random attributes
 
-/** How many places for them its level has opened. */
+/** Returns the number of attribute slots that the level has unlocked. */
 function openPlaces(tally: Tally): number {
   const { refine: max } = getRow('catillaQualityRef', kindOf(tally).quality ?? 0);
   const opened = Object.keys(setting('randPropsInfo')).filter(level => Number(level) <= tally.intensify);
   return Math.min(opened.length, max);
 }
 
-/** Fills the places that are empty. No attribute comes twice. */
+/** Fills empty slots with random attributes, each of another type. */
 function rollAttributes(
   { world: { random } }: Player,
   places: readonly (Attribute | undefined)[],
