@@ -6,7 +6,7 @@ import type { Layer } from './paint/layer';
 import { TextureStore } from './paint/texture-store';
 import { commonStyles } from './styles/common-styles';
 import { type FeatureStyles, featureStyle } from './styles/feature-styles';
-import type { Piece, Place, Style, Wish } from './styles/style';
+import type { Piece, Place, Style, StyleOptions } from './styles/style';
 import { teal, toneOf } from './tone';
 
 /** One texture of a style, ready for a sprite. */
@@ -88,18 +88,18 @@ function drawSheet(): ReadonlyMap<string, Pieces> {
   return new Map([...drawn].map(([key, pieces]) => [key, pieces.map(piece => finish(piece, textures))]));
 }
 
-function commonOptions({ heights = [0], inQualities }: Style): readonly Wish[] {
+function commonOptions({ heights = [0], inQualities }: Style): readonly StyleOptions[] {
   const drawnQualities = inQualities ? (Object.keys(qualities) as Quality[]) : (['white'] as const);
   return heights.flatMap(height => drawnQualities.map(quality => ({ height, quality, tone: teal })));
 }
 
-function drawAlone(style: Style, wish: Wish): Pieces {
+function drawAlone(style: Style, wish: StyleOptions): Pieces {
   const pieces = piecesOf(style, wish);
   const textures = new Map(pieces.map(piece => [piece.layers, bake(piece)]));
   return pieces.map(piece => finish(piece, textures));
 }
 
-function piecesOf(style: Style, wish: Wish): readonly Piece[] {
+function piecesOf(style: Style, wish: StyleOptions): readonly Piece[] {
   return [style.draw(wish)].flat();
 }
 
