@@ -40,7 +40,7 @@ beforeEach(() => {
 const board = () => client.ask('CmdKyLinTanSuoInfoReqMsg');
 const roll = (diceType: number, number = 0) => client.ask('CmdKyLinUseDiceReqMsg', { diceType, number });
 
-it('common dice come back one by one, golden ones are bought at rising prices', () => {
+it('common dice are restored one by one, golden dice are sold at rising prices', () => {
   for (let die = 0; die < 10; die++) roll(common);
   expect(() => roll(common)).toThrow('骰子数量不足');
   expect(board()).toMatchObject({ ordinaryDice: 0, restoreCountdown: now + 2 * hour });
@@ -58,7 +58,7 @@ it('common dice come back one by one, golden ones are bought at rising prices', 
   expect(() => client.ask('CmdKyLinBuySpecialDiceReqMsg')).toThrow('购买次数已达上限');
 });
 
-it('a thousand rounds lead round the board, and every field has its turn', () => {
+it('the dice reach every field of the board', () => {
   const { player, world } = client;
   const fields = Array.from({ length: 33 }, (_, index) => ({ refId: index + 1, stageRefId: 0, reward: [] }));
   const free = { refId: diamonds, number: 0 };
@@ -76,7 +76,7 @@ it('a thousand rounds lead round the board, and every field has its turn', () =>
   expect(visited.size).toBe(33);
 });
 
-it('a mountain is fought for where the player stands, the holy land when all are won', () => {
+it('players can only fight at a mountain where they stand, and in the holy land after all mountains', () => {
   const { player } = client;
   player.role.level = 120;
   trainHeroes(player, { level: 240, star: 13 });
@@ -107,7 +107,7 @@ describe('the cave', () => {
   const draw = () => client.ask('CmdKyLinLotteryReqMsg');
   const wish = (refId: number) => client.ask('CmdKyLinSelectLikeReqMsg', { refId });
 
-  it('gives each treasure once, the one that was wished for among them', () => {
+  it('gives each treasure once, including the selected one', () => {
     expect(() => wish(1)).toThrow('配置不存在');
     wish(21);
     expect(wish(22).groupList.filter(({ isLike }) => isLike)).toEqual([
@@ -119,13 +119,13 @@ describe('the cave', () => {
     expect(cave().groupList.every(({ isGet }) => isGet)).toBe(true);
     expect(() => draw()).toThrow('奖励已全部取出');
     expect(client.player.count(compass)).toBe(100 - 21);
-    // The compasses that are left lead nowhere now.
+    // The badge ignores leftover compasses while the cave is empty.
     expect(badgeOf(client.player, CmdRedPointType.ky_lin, 3).number).toBe(0);
     expect(() => wish(23)).toThrow('如需更改请重置奖励');
     expect(cave().likeList.find(({ refId }) => refId === 22)!.number).toBe(1);
   });
 
-  it('is filled anew four times, for more each time', () => {
+  it('can be refilled four times, at rising prices', () => {
     const before = client.player.role.diamond;
     for (const spent of [0, 200, 500, 900]) {
       client.ask('CmdKyLinResettingReqMsg');
@@ -134,7 +134,7 @@ describe('the cave', () => {
     expect(() => client.ask('CmdKyLinResettingReqMsg')).toThrow('重置次数已达上限');
   });
 
-  it('lets each treasure come as often as its weight says', () => {
+  it('draws treasures according to their weights', () => {
     const prize = (refId: number, weight: number) => ({ refId, type: 1, reward: [], weight });
     const free = { refId: diamonds, number: 0 };
     const refills = Array(1000).fill(free);
@@ -153,7 +153,7 @@ describe('the cave', () => {
   });
 });
 
-it('steps to the spirit open boxes and wake the illusion; what is left comes by letter', () => {
+it('spirit boxes unlock the illusion, and unclaimed ones are mailed', () => {
   const { player } = client;
   const spirit = () => client.ask('CmdKyLinZhenLingInfoReqMsg');
   const take = (refId: number) => client.ask('CmdKyLinBoxRewardReqMsg', { refId, type: 1 });
@@ -177,7 +177,7 @@ it('steps to the spirit open boxes and wake the illusion; what is left comes by 
   expect(() => spirit()).toThrow('活动已结束');
 });
 
-it('deeds complete lines of the array', () => {
+it('actions complete lines of the array', () => {
   const { player } = client;
   countAction(player, 'day', 3);
   countAction(player, 'CmdSummonTenTimesReqMsg', 3);

@@ -20,23 +20,23 @@ import { awaken } from '#sandbox/pet/handlers-illusions';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
 
-/** What tells the two events apart. */
+/** Differences between the two events. */
 interface BeastRules {
   type: ActivityType;
-  /** What its tables are called. */
+  /** Table names. */
   tables: Readonly<Record<'board' | 'cave' | 'spirit' | 'deeds' | 'lines' | 'array', string>>;
   waking: { cost: Goods; gift: Goods };
-  /** The illusion that wakes with the last box on the way. */
+  /** The illusion that the player gets with the last spirit box. */
   illusion: number;
 }
 
-/** The beast shows what it can do against these. */
+/** Ids of the demo battles that show the beast's skill, by activity. */
 const shows = sharedState('beastShows', () => ({}) as Record<string, string>);
 const showLevel = 80;
 
 /**
- * An event around a divine beast, as its players ask for it: there are two, which differ in their messages and tables.
- * Everything is refused while it doesn't run.
+ * Shared implementation of the two events around divine beasts, which differ in their messages and tables. All requests
+ * are refused while the event isn't running.
  */
 export class BeastEvent {
   constructor(private readonly rules: BeastRules) {}
@@ -51,7 +51,7 @@ export class BeastEvent {
     return eventTable(player, { activityId, jsonName: tables[table] }, kind);
   }
 
-  // ---- The board
+  // ---- Board
 
   readonly board = (player: Player) => {
     const [board, context] = this.at(player, 'board', DiceBoard);
@@ -72,7 +72,11 @@ export class BeastEvent {
     monsters: stageArmy(getStage(stageRefId)).heroes.map(({ hero }) => hero),
   });
 
-  /** The battles of its stages. Whoever hears of a victory is told of all there were. */
+  /**
+   * Returns the rules for battles on the board.
+   *
+   * @param tell called after a victory with all stages that the player has won so far
+   */
   battles(tell?: (player: Player, winStageRefIds: readonly number[]) => void): BattleKind {
     return {
       team: FormationType.main,
@@ -85,7 +89,7 @@ export class BeastEvent {
         return board.isWon(context, stageRefId) ? reward : firstReward;
       },
       won: (player, { stageRefId }) => {
-        // Somebody may see the end of his battle after that of the event.
+        // The event may end while the client plays the replay.
         if (!runOfType(player.world, this.rules.type)) return;
         const [board, context] = this.at(player, 'board', DiceBoard);
         const won = board.win(context, stageRefId);
@@ -94,7 +98,7 @@ export class BeastEvent {
     };
   }
 
-  // ---- The hunt
+  // ---- Treasure cave
 
   readonly cave = (player: Player) => {
     const [cave, context] = this.at(player, 'cave', TreasureCave);
@@ -117,7 +121,7 @@ export class BeastEvent {
     return cave.refill(context);
   };
 
-  // ---- The spirit
+  // ---- Spirit
 
   readonly spirit = (player: Player) => {
     const [boxes, context] = this.at(player, 'spirit', EventTasks);
@@ -132,14 +136,14 @@ export class BeastEvent {
     return { reward: player.gain(gift) };
   };
 
-  /** To be called in `afterRequest`: the beast is awake when all its boxes are reached. */
+  /** Unlocks the illusion when the player has reached all boxes. Must be called in `afterRequest`. */
   followSpirit(player: Player): void {
     if (!runOfType(player.world, this.rules.type)) return;
     const [boxes, context] = this.at(player, 'spirit', EventTasks);
     if (boxes.records(context).every(({ status }) => status! > 1)) awaken(player, this.rules.illusion);
   }
 
-  /** The report of a battle that shows what the beast can do. */
+  /** Returns the report of a demo battle with the beast's skill. */
   readonly show = ({ world }: Player) => {
     const { type, illusion } = this.rules;
     const known = shows(world)[type];
@@ -159,9 +163,9 @@ export class BeastEvent {
     return { reportId: report.battleId };
   };
 
-  // ---- The array, and the boxes of all pages
+  // ---- Array, and boxes of all pages
 
-  /** How much waits for the player at some of the tables; nothing while the event doesn't run. */
+  /** Returns the sum of the tables' badges, or 0 while the event isn't running. */
   unclaimedCount(player: Player, ...tables: (keyof BeastRules['tables'])[]): number {
     if (!runOfType(player.world, this.rules.type)) return 0;
     const waiting = tables.map(name => {
@@ -189,6 +193,6 @@ export class BeastEvent {
   };
 }
 
-/** Tasks and boxes count their states alike: 1 to do, 2 to take, 3 taken. */
+/** Boxes use the same states as tasks: 1 is open, 2 claimable, 3 claimed. */
 const statesOf = (boxes: EventTasks, context: EventContext, type: KyLinBoxType) =>
   boxes.records(context).map(({ taskRefId: id, status: state }) => ({ id, type, state }));

@@ -7,25 +7,25 @@ import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
 interface Field {
   refId: number;
-  /** Who lands here can fight this stage; 0 where nobody waits. */
+  /** The stage that players can fight on this field, or 0. */
   stageRefId: number;
   reward: readonly Goods[];
 }
 
 interface BoardRules {
-  /** The stage of the holy land. It opens when all mountains are won. */
+  /** The stage of the holy land, which opens after all mountains are won. */
   boss: number;
-  /** What each golden die costs that is bought. */
+  /** Prices of golden dice, one for each purchase. */
   goldDice: readonly Goods[];
 }
 
-/** So many ordinary dice come back, one after the other. */
+/** Maximum number of common dice. Used ones are restored one by one. */
 const maxDice = 10;
 const restoreTime = 2 * secondsPerHour;
 const faces = 6;
 const firstGoldDice = 1;
 
-/** A road that leads in a circle, for the table of its fields. */
+/** A circular board on which players move by rolling dice. */
 export class DiceBoard extends EventTable<Field> {
   constructor(
     rows: readonly Field[],
@@ -40,13 +40,13 @@ export class DiceBoard extends EventTable<Field> {
 
   private state(context: EventContext) {
     const state = context.state('board', () => ({
-      /** Counted from 0. */
+      /** Index of the player's field. */
       place: 0,
       dice: { spent: 0, recovered: 0 } as Attempts,
       gold: firstGoldDice,
       bought: 0,
       won: [] as number[],
-      /** Whoever waits here has lost already. He fights again when the player comes back. */
+      /** Whether the enemy on this field is defeated. It can be fought again on the next visit. */
       isBeaten: false,
     }));
     recover(state.dice, restoreTime, context.player.world.seconds);
@@ -65,7 +65,11 @@ export class DiceBoard extends EventTable<Field> {
     };
   }
 
-  /** Rolls a die and goes as far as it says. A golden one shows what the player wants. */
+  /**
+   * Rolls a die and moves the player.
+   *
+   * @param wanted result of a golden die, which the player can choose
+   */
   roll(context: EventContext, kind: number, wanted: number) {
     const state = this.state(context);
     const number =
@@ -102,9 +106,9 @@ export class DiceBoard extends EventTable<Field> {
     return { specialDice: state.gold, diceBuyNumber: state.bought };
   }
 
-  // ---- Who waits on the mountains
+  // ---- Battles
 
-  /** Refuses a fight that is not to be had where the player stands. */
+  /** Refuses battles that aren't possible on the player's field. */
   checkFight(context: EventContext, stageRefId: number): void {
     const { place, won, isBeaten } = this.state(context);
     if (stageRefId === this.rules.boss) {
@@ -120,7 +124,7 @@ export class DiceBoard extends EventTable<Field> {
     return this.state(context).won.includes(stageRefId);
   }
 
-  /** Notes a victory, and gives all there were. */
+  /** Records a victory and returns all stages won so far. */
   win(context: EventContext, stageRefId: number): readonly number[] {
     const state = this.state(context);
     if (this.rows[state.place].stageRefId === stageRefId) state.isBeaten = true;

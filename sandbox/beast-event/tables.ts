@@ -13,14 +13,18 @@ interface Box {
 
 const rowsAndColumns = ['1,2,3', '4,5,6', '7,8,9', '1,4,7', '2,5,8', '3,6,9'];
 
-/** Boxes that open one after the other, as the player has done something so often: the type of a task. */
+/**
+ * Creates boxes that open at certain numbers of points.
+ *
+ * @param type the task type that counts the points
+ */
 export const pointBoxes = (rows: readonly (Box & { point: number })[], type: string): EventTasks =>
   new EventTasks(
     rows,
     rows.map(({ refId: id, point: target, reward }) => ({ id, reward, condition: { type, target } })),
   );
 
-/** Boxes for whoever completes a row or a column of the array. */
+/** Creates boxes for complete rows and columns of the array. */
 export const lineBoxes = (rows: readonly Box[], type: string): EventTasks =>
   new EventTasks(
     rows,
@@ -31,7 +35,7 @@ export const lineBoxes = (rows: readonly Box[], type: string): EventTasks =>
     })),
   );
 
-/** Tasks of a list that clients know by themselves, and ask for as for all such lists. */
+/** Tasks of a regular list. Clients have its table and use the requests for regular tasks. */
 export class ListedTasks extends EventTable {
   constructor(
     rows: readonly TaskRow[],
@@ -53,7 +57,7 @@ export class ListedTasks extends EventTable {
   }
 }
 
-/** How many deeds of an array are done, or those of a line, as the two kinds of boxes above ask for them. */
+/** Returns a counter of completed tasks in an array, for `pointBoxes`, or in one of its lines, for `lineBoxes`. */
 export const arrayTasksDone =
   (deeds: readonly TaskRow[]): NonNullable<TaskProgress[string]> =>
   (player, { condition }, since) => {

@@ -7,18 +7,21 @@ import type { EventPrize } from '#sandbox/festival/lottery';
 
 interface CaveRules {
   cost: Goods;
-  /** What it costs each time to fill the cave anew; the first time may be free. */
+  /** Prices for refilling the cave, one for each time. The first may be free. */
   refills: readonly Goods[];
-  /** How often a player can draw in a day. */
+  /** Maximum number of draws per day. */
   dayLimit: number;
 }
 
-/** Of all such caves: an event may end and another begin on the same day. */
+/** Today's draws by run, since a second event may begin on the day on which the first one ends. */
 const today = dailyState('treasureCaves', () => ({}) as Record<string, number>);
 
 const wishable = 2;
 
-/** A cave whose treasures are each drawn once, until it is filled anew. One of them the player may wish for. */
+/**
+ * A cave from which each treasure can be drawn once, until the player refills it. The player selects one of the
+ * treasures.
+ */
 export class TreasureCave extends EventTable<EventPrize> {
   constructor(
     rows: readonly EventPrize[],
@@ -27,7 +30,7 @@ export class TreasureCave extends EventTable<EventPrize> {
     super(rows);
   }
 
-  /** The draws that he can pay for, as far as there are so many today and in the cave. */
+  /** Returns how many draws the player can pay for, within the daily limit and the treasures left. */
   override unclaimedCount(context: EventContext): number {
     const { cost, dayLimit } = this.rules;
     const payable = Math.floor(context.player.count(cost.refId) / cost.number);
@@ -37,11 +40,11 @@ export class TreasureCave extends EventTable<EventPrize> {
 
   private state(context: EventContext) {
     return context.state('cave', () => ({
-      /** Since it was last filled. */
+      /** Treasures drawn since the last refill. */
       drawn: [] as number[],
       wish: 0,
       refills: 0,
-      /** How often each wish came true. */
+      /** How often each selected treasure was drawn. */
       granted: {} as Record<number, number>,
     }));
   }
@@ -57,7 +60,7 @@ export class TreasureCave extends EventTable<EventPrize> {
     };
   }
 
-  /** What lies in the cave, or did. */
+  /** Returns all treasures of this filling, including drawn ones. */
   treasures(context: EventContext) {
     const { drawn, wish } = this.state(context);
     return this.rows

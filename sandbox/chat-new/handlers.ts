@@ -24,7 +24,7 @@ const maxFaces = 5;
 
 const speech = playerState('speech', () => ({ last: 0 }));
 
-/** Where players may speak, and what stands in the way of somebody who can't. */
+/** Channels that players can write to, with the refusal for players who can't use them yet. */
 const openChannels: Partial<Record<number, string>> = {
   [CmdChatChannel.World]: '',
   [CmdChatChannel.Cross_Server]: '',
@@ -49,7 +49,7 @@ export default handlers({
     if (!isShare) planReply(player, text, channel);
   },
 
-  /** The messages before a certain one, or the newest, with which a public channel counts as read. */
+  /** Returns the messages before a given one, or the latest. Requesting the latest marks a public channel as read. */
   CmdChatInfoListReqMsg(player, { channel, chatContentId, number, targetPlayerId }) {
     const isPrivate = channel === CmdChatChannel.Private;
     if (!isPrivate && !chatContentId) setBadge(player, CmdRedPointType.chat, 0, channel);
@@ -81,7 +81,7 @@ function checkWords(player: Player, text: string): void {
   const { now } = player.world;
   const limit = settingsOf('constantConfigRef');
   if (!text.trim()) refuse('内容不能为空');
-  // The marks of mentions are not the player's own words.
+  // Markup of mentions doesn't count.
   if ([...text.replaceAll(/\[\/?u\]/g, '')].length > limit('chatWordMax')) refuse('内容过长');
   if ((text.match(/#\d{1,2}#/g)?.length ?? 0) > maxFaces) refuse('主公一口气说的话太多了啦');
   const { last } = speech(player);
@@ -97,7 +97,7 @@ function partnerOf(player: Player, id: Int64): Player {
   return partner;
 }
 
-/** What the player has not thrown away of a private talk. */
+/** Returns the messages of a private conversation since the player last cleared it. */
 function talkWith(player: Player, partner: Int64) {
   const { clearedAt = 0 } = findConversation(player, partner) ?? {};
   const messages = partner ? messagesFor(player, CmdChatChannel.Private, partner) : [];

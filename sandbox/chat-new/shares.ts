@@ -7,7 +7,9 @@ import { recruit } from '#sandbox/guild/recruitment';
 const maxLength = 400;
 const allowedTags = ['color', 'url'];
 
-/** What others can open by a tap on a share. Each checks that the player has it to show, and takes what that costs. */
+/**
+ * Checks for links in shared messages, by type. Each refuses things that the player doesn't have, and takes the price.
+ */
 const linked: Record<string, (player: Player, argument: string) => void> = {
   battle: ({ world }, battleId) => void findReport(world, battleId),
 
@@ -23,7 +25,7 @@ const linked: Record<string, (player: Player, argument: string) => void> = {
   },
 };
 
-/** Refuses what a player shows to others unless it is a text in colours with one link, to something that he has. */
+/** Refuses shared messages unless they consist of colored text and one link to something that the player has. */
 export function checkShare(player: Player, text: string): void {
   const tags = [...findTags(text)];
   const links = tags.filter(({ name, closes }) => name === 'url' && !closes);

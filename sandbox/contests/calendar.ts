@@ -1,14 +1,14 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { day, hour, week } from '#sandbox/core/durations';
 
-/** What a contest is doing at some moment. Times are in milliseconds. */
+/** A stage in a contest's schedule. Times are in milliseconds. */
 export interface Stage {
-  /** Goes up with each season. */
+  /** Number of the season. Later ones have higher numbers. */
   season: number;
-  /** What the client is told: its meaning is the contest's. */
+  /** Status for the client. Its meaning depends on the contest. */
   status: number;
   begins: number;
-  /** When the next one begins. */
+  /** Start of the next stage. */
   ends: number;
 }
 
@@ -16,14 +16,14 @@ export type Calendar<At extends Stage = Stage> = (moment: number) => At;
 
 interface Change {
   status: number;
-  /** From 1 for Monday on; 8 is the Monday after. */
+  /** 1 for Monday. 8 is the next Monday. */
   day: number;
-  /** Midnight without it. */
+  /** Default: midnight. */
   hour?: number;
 }
 
 /**
- * Seasons of so many weeks, by the server's clock. Each begins with the first stage:
+ * Creates a calendar that repeats after some weeks. Each season begins with the first stage:
  *
  * ```ts
  * everyWeeks(1, [{ status: running, day: 6 }, { status: closed, day: 8 }]) // runs on Saturday and Sunday

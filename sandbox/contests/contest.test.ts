@@ -16,11 +16,11 @@ it.each([
   ['10T21:59', GroupStatus.running, '09T00:00', '10T22:00'],
   ['10T22:00', GroupStatus.closed, '10T22:00', '16T00:00'],
   ['15T23:59', GroupStatus.closed, '10T22:00', '16T00:00'],
-])('on January %s it is %i', (now, status, begins, ends) => {
+])('on January %s the status is %i', (now, status, begins, ends) => {
   expect(calendar(at(now))).toMatchObject({ status, begins: at(begins), ends: at(ends) });
 });
 
-it('goes through all stages that nobody saw, once, and begins each season anew', () => {
+it('runs every missed stage once, and resets the data of each season', () => {
   let now = at('08T12:00');
   const world = testWorld({ now: () => now });
   const heard: string[] = [];
@@ -38,7 +38,7 @@ it('goes through all stages that nobody saw, once, and begins each season anew',
   ladder.at(world);
   expect(heard).toEqual(['0 0', 'over 0', '20 0', '0 7', 'over 7', '20 0']);
 
-  // After a long absence the last season still ends by its calendar, and those that are long ago are skipped.
+  // After a long absence, the last season is completed and older ones are skipped.
   ladder.at(world).season.fights = 8;
   heard.length = 0;
   now += 100 * day;

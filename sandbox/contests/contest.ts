@@ -18,25 +18,25 @@ interface Moment<Season, At extends Stage> {
 
 interface ContestRules<Season, At extends Stage> {
   calendar: Calendar<At>;
-  /** From which moment on a new world has a past: what was played since is made up for. Without it nothing was. */
+  /** Returns the moment from which a new world simulates the contest, so that it has a history. Default: now. */
   since?(now: number): number;
-  /** What is remembered of a season; it has to be JSON. With the next one it begins anew. */
+  /** Returns the initial data of a season. Must be JSON. */
   season(): Season;
-  /** Called once for each stage that has begun, in their order, also for those when nobody was there. */
+  /** Called once for each stage that has begun, in order, including those without any player. */
   begins?(moment: Moment<Season, At>): void;
-  /** Called once when a season is over, before it is forgotten. */
+  /** Called once after a season, before its data is deleted. */
   ends?(world: World, season: Season): void;
 }
 
 /** A contest between servers. */
 interface Contest<Season = unknown, At extends Stage = Stage> {
-  /** What it is doing now, and its season. Whatever has come due is done first. */
+  /** Runs all stages that have begun since the last call, and returns the current one. */
   at(world: World): Moment<Season, At>;
 }
 
 /**
- * The contests of a feature by their groups of servers. The server tells clients when each is played, and lets them go on
- * while anybody plays:
+ * Contests of a feature by their server group. Clients are told when each contest takes place, and the contests
+ * continue while any player is online:
  *
  * ```ts
  * export const contests: Contests = { ladder };
@@ -44,17 +44,17 @@ interface Contest<Season = unknown, At extends Stage = Stage> {
  */
 export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
 
-/** Seasons in which nobody was there are skipped when they are longer ago. */
+/** Missed seasons before this time are skipped. */
 const maxCatchUp = 5 * week;
 
-/** Contests rely on having seen each season from its first stage on. */
+/** Returns the start of the season, because contests must run every season from its first stage. */
 function beginOfSeason(calendar: Calendar<Stage>, moment: number): number {
   const { begins, season } = calendar(moment);
   return calendar(begins - 1).season === season ? beginOfSeason(calendar, begins - 1) : begins;
 }
 
 /**
- * A contest with seasons by the calendar:
+ * Creates a contest with seasons:
  *
  * ```ts
  * export const ladder = contest('ladder', {
@@ -74,7 +74,7 @@ export function contest<Season extends object, At extends Stage>(
   { calendar, since = now => now, season: newSeason, begins, ends }: ContestRules<Season, At>,
 ): Contest<Season, At> {
   const course = sharedState(`contest ${name}`, () => ({
-    /** When the present stage began; 0 before anybody has asked. */
+    /** Start of the current stage, in milliseconds; 0 before the first call. */
     stage: 0,
     number: 0,
     season: newSeason(),
@@ -99,7 +99,7 @@ export function contest<Season extends object, At extends Stage>(
       let next = calendar(state.stage).ends;
       const earliest = now - maxCatchUp;
       while (next <= now) {
-        // The last season that was played goes through all its stages: some of them pay rewards.
+        // The last season must run through all its stages, since some of them give rewards.
         if (!isNew && next < earliest && calendar(next).season !== state.number) {
           next = Math.max(next, beginOfSeason(calendar, earliest));
         }

@@ -23,20 +23,20 @@ function logIn(openId = '1', playerId = home.player.id) {
   return guest.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId, clientVO });
 }
 
-it('lets into a group of servers whoever is in the game, at home and at the host', () => {
+it('players who are online can join a group of servers, at home and at another host', () => {
   hostAt(home.world, ServerGroupType.ladder, 2);
   expect(home.player.records.CmdServerGroupVO.get(ladder).mainServer).toBe(2);
   const { id } = home.player;
   expect(home.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId: id })).toEqual({ type: ladder });
   logIn();
   guest.ask('CmdServerGroupFunctionReqMsg');
-  // The guest is gone, the player is not.
+  // Closing the guest connection doesn't end the session at home.
   guest.reconnect();
   home.ask('CmdHeartBeatReqMsg');
   expect(() => guest.ask('CmdServerGroupFunctionReqMsg')).toThrow('error: Not logged in');
 });
 
-it('knows guests by their accounts, and only while they play at home', () => {
+it('guests need a valid login and must be online on their own server', () => {
   const { id } = home.player;
   const other = new TestClient(home.world).enterAsNewRole('云长', { accountId: 2 });
   expect(() =>
@@ -53,7 +53,7 @@ it('knows guests by their accounts, and only while they play at home', () => {
   expect(() => logIn('1', id)).toThrow('角色未登录');
 });
 
-it('takes a guest’s goods once, and tells him at home: an answer that is given again would bring back old records', async () => {
+it('a repeated guest request is carried out once, and changed records are only sent to the home connection', async () => {
   const rules = await rulesOf();
   const requests = { ...rules.requests, CmdMailDeleteReqMsg: buy };
   const { now } = home.world;

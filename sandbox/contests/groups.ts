@@ -5,14 +5,14 @@ import { servers } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 
-/** Groups that a certain server hosts. All others are hosted by each player's own. */
+/** Hosts of groups by id. Default: the player's own server. */
 const hosts = sharedState('hosts of server groups', () => ({}) as Record<number, number | undefined>);
 
 const idOf = (group: ServerGroupType): number => getRow('serverGroupFunctionRef', group, 'key').refId;
 
 /**
- * Lets another server host a group, so that whoever plays elsewhere needs a second connection for it. That server is this
- * one, too: it knows him by what he shows at its door.
+ * Makes another server the host of a group, so that players of other servers need a second connection. That server is
+ * also part of this process. Used to test guest connections.
  */
 export function hostAt(world: World, group: ServerGroupType, serverId: number): void {
   hosts(world)[idOf(group)] = serverId;
@@ -20,7 +20,7 @@ export function hostAt(world: World, group: ServerGroupType, serverId: number): 
     if (player.records.CmdServerGroupVO.size) updateServerGroups(player);
 }
 
-/** Tells a player which servers play together. */
+/** Updates the client's list of server groups and their hosts. */
 export function updateServerGroups({ world, records, serverId }: Player): void {
   const serverList = servers.map(({ id }) => id);
   for (const { refId } of rows('serverGroupFunctionRef').rows) {

@@ -1,12 +1,12 @@
 import type { Int64 } from '#framework/proto/int64';
 
-/** Two who meet, or one who meets nobody. */
+/** `other` is `undefined` for a player without an opponent. */
 export type Pair = readonly [one: Int64, other: Int64 | undefined];
 
 /**
- * Lets neighbours in a ranking meet, if they haven't met before. In an odd number the last one is left over.
+ * Pairs neighbours in a ranking who haven't met before. If their number is odd, the lowest player is left over.
  *
- * @param wasLeftOver - whether somebody was before: then it is another one's turn
+ * @param wasLeftOver returns whether a player was left over before. Then it is another player's turn.
  */
 export function pairNeighbours(
   ranking: readonly Int64[],
@@ -26,8 +26,8 @@ export function pairNeighbours(
 }
 
 /**
- * The places of a ranking from 0 on in the order of a bracket, where neighbours meet: 0 7 3 4 1 6 2 5 for eight. The best
- * stand as far from each other as they can.
+ * Returns the seeds of a knockout bracket, beginning with 0. Neighbours meet: 0 7 3 4 1 6 2 5 for eight. The best seeds
+ * meet as late as possible.
  */
 export function bracket(size: number): number[] {
   if (size === 1) return [0];

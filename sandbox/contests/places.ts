@@ -5,18 +5,18 @@ import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
 import { isStronger } from './rivals';
 
-/** A season in which players fight for places: whoever beats somebody above him takes his. */
+/** A season in which the winner of a fight takes the loser's rank if it is better. */
 interface Standings {
-  /** The first one first. */
+  /** Ids of the players, the best first. */
   places: Int64[];
-  /** Up to when people have fought, in milliseconds. */
+  /** Time up to which bots' fights are simulated, in milliseconds. */
   time: number;
 }
 
-/** Fights for so many of the first places can be watched by all. */
+/** Number of top ranks for which all players can watch the fights. */
 export const bestPlaces = 10;
 
-/** Gives how many places the winner has come up: none when he stood higher before. */
+/** Swaps the ranks if the winner's is worse. Returns the number of ranks gained. */
 export function changePlaces(places: Int64[], winner: Int64, loser: Int64): number {
   const [from, to] = [places.indexOf(winner), places.indexOf(loser)];
   if (from < to) return 0;
@@ -26,9 +26,9 @@ export function changePlaces(places: Int64[], winner: Int64, loser: Int64): numb
 }
 
 /**
- * Finds others whom a player can challenge: most of them above him, at the top also those right below.
+ * Returns random opponents, most of them above the player. Top players also get opponents right below them.
  *
- * @param reach - how many places above him they stand at most
+ * @param reach maximum distance in ranks above the player
  */
 export function findTargets(
   { world, id }: Player,
@@ -41,17 +41,17 @@ export function findTargets(
   return world.random.keepSome(others.slice(first, Math.max(own, first + count)), count);
 }
 
-/** How often one of the people fights. */
+/** Interval between two fights of bots. */
 const fightInterval = 30 * minute;
-/** They challenge those who stand at most so many places above them. */
+/** Maximum distance in ranks between a bot and its opponent above. */
 const botReach = 6;
-/** Battles that are longer ago nobody wants to see: they are only decided. */
+/** Age from which fights between bots are no longer simulated as battles. */
 const maxReportAge = 6 * 60 * minute;
 
 /**
- * Lets the people of all servers do what they have done for their places since it was last called.
+ * Simulates the fights of bots on all servers since the last call.
  *
- * @param attack - lets one of them really fight, at a moment that is over
+ * @param attack simulates a battle at a past moment
  */
 export function simulateRankFights(
   world: World,

@@ -7,9 +7,9 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 
 /**
- * Sends letters with what places have won.
+ * Mails rewards for ranks.
  *
- * @param places - the players' ids, the first place first; those of a team share theirs
+ * @param places ids of the players, rank 1 first. Members of a team share a rank.
  */
 export function rewardPlaces(
   world: World,

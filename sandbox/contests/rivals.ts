@@ -3,18 +3,18 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 
-/** Everybody on all servers who has come far enough for a contest, the strongest first. */
+/** Returns all players and bots whose level is high enough for a contest, sorted by power. */
 export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
   const there = world.allPlayers().filter(player => isFunctionOpen(player, id));
   return there.sort((one, other) => other.role.power - one.role.power);
 }
 
-/** Decides a fight that nobody wants to see, by strength and luck. */
+/** Decides a fight without simulating it: random, weighted by power. */
 export function isStronger({ role, world }: Player, other: Player): boolean {
   return prevails(world, role.power, other.role.power);
 }
 
-/** The same for anybody whose power is known. */
+/** Like `isStronger`, but for given powers. */
 export function prevails({ random }: Pick<World, 'random'>, power: number, others: number): boolean {
   return random.below(1000) < (1000 * power ** 2) / (power ** 2 + others ** 2);
 }

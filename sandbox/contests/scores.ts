@@ -4,20 +4,20 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { playerCard } from '#sandbox/people/player-card';
 
-/** What players have earned or done in a season, by their ids. */
+/** Points or damage in a season, by player id. */
 export type Scores = Record<Int64, number | undefined>;
 
 export function score(scores: Scores, id: Int64, points: number): void {
   scores[id] = (scores[id] ?? 0) + points;
 }
 
-/** Who has some, the best first. */
+/** Returns the ids of all players with a score, the best first. */
 export function places(scores: Scores): Int64[] {
   const entries = Object.entries(scores) as [string, number][];
   return entries.sort(([, one], [, other]) => other - one).map(([id]) => Number(id));
 }
 
-/** The best of a ranking, and the player's own place: an answer for `crossRankings`. */
+/** Returns the top of a ranking and the player's own rank, in the form that `crossRankings` needs. */
 export function rankingOf(
   { world, id }: Player,
   scores: Scores,

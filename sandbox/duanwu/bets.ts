@@ -10,7 +10,7 @@ import { boatNames } from './boats';
 import { Race } from './race';
 
 interface Bet {
-  /** When its race starts, which tells one from another. */
+  /** Start of the race, which identifies it, in seconds. */
   race: number;
   boat: number;
   tokens: number;
@@ -18,7 +18,7 @@ interface Bet {
 
 const bets = playerState('dragonBoatBets', () => ({ open: [] as Bet[] }));
 
-/** What a token on the boat brings that comes in first, second and last. */
+/** Rewards per token for boats that come in first, second and last. */
 const winnings: readonly (readonly Goods[])[] = [
   [
     { refId: boatGoods.zongzi, number: 1 },
@@ -28,7 +28,7 @@ const winnings: readonly (readonly Goods[])[] = [
   [{ refId: Item.ascensionPill, number: 3 }],
 ];
 
-/** How many tokens a player has on each boat. */
+/** Returns the player's bets on a race. */
 export const betsOn = (player: Player, { start }: Race): Bet[] =>
   bets(player).open.filter(({ race }) => race === start);
 
@@ -42,7 +42,7 @@ export function placeBet(player: Player, race: Race, boat: number, tokens: numbe
   else bets(player).open.push({ race: race.start, boat, tokens });
 }
 
-/** Sends a player what his bets have won in races that are over. */
+/** Mails rewards for the player's bets on completed races. */
 export function settleBets(player: Player): void {
   const { open } = bets(player);
   const { seconds } = player.world;

@@ -4,7 +4,7 @@ import { raceOfDay } from './race-days';
 
 export const boatNames = ['青龙', '朱雀', '白虎'] as const;
 
-/** The boats of the race. Its badge is lit while the player can bet. */
+/** Table of the boats. The badge is lit while the player can bet. */
 export class Boats extends EventTable<BoatRow> {
   constructor() {
     super(boatNames.map((name, index) => ({ refId: index + 1, name })));

@@ -14,10 +14,13 @@ export const activities: Activities = {
   dragonBoat: { name: '端午粽意', ...inMonth('DuanWu'), tables: boatFestivalTables },
 };
 
-/** Who follows a race, and until when he has been told of it, in seconds. Whoever connects anew asks again. */
+/**
+ * Players who are watching a race, with the time up to which they have received its events, in seconds. Clients must
+ * ask again after a reconnect.
+ */
 const followers = new WeakMap<Player, { activityId: string; race: Race; told: number }>();
 
-/** Tells whoever follows a race what has happened there since he was last told. */
+/** Sends new events of a race to players who are watching it. */
 export function everySecond(player: Player): void {
   const follower = followers.get(player);
   if (!follower) return;
@@ -33,7 +36,7 @@ export function everySecond(player: Player): void {
 export const afterRequest = settleBets;
 
 export const services: Services = {
-  /** Lets the boats start in a minute, for whoever wants to look at a race. */
+  /** Starts a race in one minute, for testing. */
   'POST /dragon-boat/race': ({ world }) => {
     beginRace(world);
     const race = raceOfDay(world);
@@ -73,7 +76,7 @@ export default handlers({
     };
   },
 
-  /** What it wins comes by letter when the race is over. */
+  /** Rewards are mailed after the race. */
   CmdActivityDragonBoatGuessReqMsg(player, { activityId, boatRefId, wager }) {
     checkActivity(player, activityId, 'dragonBoat');
     placeBet(player, raceOfDay(player.world), boatRefId, wager || 1);

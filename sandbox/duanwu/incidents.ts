@@ -1,13 +1,13 @@
-/** Something that may happen to a boat on its way. */
+/** A random event that changes a boat's speed. */
 export interface Incident {
   refId: number;
-  /** With a place for the boat's name. */
+  /** Contains a placeholder for the boat's name. */
   desc: string;
-  /** How long it lasts. */
+  /** Duration. */
   seconds: number;
-  /** What the boat's speed is multiplied by. */
+  /** Default: 1. */
   speedFactor?: number;
-  /** How far the water carries it in that time, onward or back. */
+  /** Distance that the boat drifts in this time, in place of its own speed. The direction is random. */
   drift?: number;
 }
 

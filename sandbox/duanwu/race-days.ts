@@ -3,15 +3,15 @@ import { sharedState } from '#sandbox/core/feature-state';
 import type { World } from '#sandbox/core/world';
 import { quietTime, Race } from './race';
 
-/** The boats start at nine in the evening, so that who comes after work can still bet. */
+/** Races start at 21:00, so that players can still bet in the evening. */
 const startOfRace = 21 * secondsPerHour;
-/** For how long the end of a race that was begun by hand can be seen, in seconds. */
+/** Seconds after its end for which a manually started race is still shown. */
 const lookBack = 300;
 
-/** A race that was begun by hand. */
+/** Start of the last manually started race, in seconds. */
 const byHand = sharedState('dragonBoatRace', () => ({ start: 0 }));
 
-/** The race of today; until tomorrow it is this one, also when it is over. */
+/** Returns today's race, even if it is over. A manually started one takes precedence. */
 export function raceOfDay(world: World): Race {
   const { start } = byHand(world);
   if (start) {
@@ -21,7 +21,7 @@ export function raceOfDay(world: World): Race {
   return new Race(world.today / 1000 + startOfRace);
 }
 
-/** Lets the boats start in a minute. Until half a minute before that there is time for bets. */
+/** Starts a race in one minute. Players can bet for the first 30 seconds. */
 export function beginRace(world: World): void {
   byHand(world).start = world.seconds + 2 * quietTime;
 }

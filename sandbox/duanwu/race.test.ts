@@ -6,7 +6,7 @@ import { Race } from './race';
 const { BOAT_REACH_EVENT } = CmdActivityDragonBoatEventType;
 const races = Array.from({ length: 60 }, (_, day) => new Race(1_800_000_000 + day * secondsPerDay));
 
-it('runs as it tells: from each second to the next, boats come as far as their speed says', () => {
+it('boats move as fast as their speed says', () => {
   for (const race of races) {
     expect(race.end - race.start).toSatisfy((seconds: number) => seconds > 120 && seconds < 360);
     for (let moment = race.start; moment < race.end; moment++) {
@@ -21,7 +21,7 @@ it('runs as it tells: from each second to the next, boats come as far as their s
   }
 });
 
-it('tells in its log who comes in first, and every boat may', () => {
+it('the log contains the winner, and every boat can win', () => {
   const winners = races.map(race => {
     const arrivals = race.log(0, race.end).filter(({ eventType }) => eventType === BOAT_REACH_EVENT);
     const places = race.at(race.end);

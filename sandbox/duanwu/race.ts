@@ -5,17 +5,17 @@ import { Random } from '#sandbox/core/random';
 import { type Incident, incidents } from './incidents';
 
 const boats = [1, 2, 3];
-/** From the start to the golden gate. */
+/** Length of the race track. */
 const course = 1800;
-/** Bets end so many seconds before the start. */
+/** Seconds between the end of betting and the start. */
 export const quietTime = 30;
 
-/** A time in which something happens to a boat, in seconds after the start. */
+/** An incident during a race. Times are in seconds after the start. */
 interface Happening {
   incident: Incident;
   from: number;
   to: number;
-  /** What it does in that time, in place of its own speed. */
+  /** The boat's speed during the incident. */
   speed: number;
 }
 
@@ -23,18 +23,18 @@ interface Boat {
   id: number;
   speed: number;
   happenings: readonly Happening[];
-  /** How many seconds it takes. */
+  /** Seconds until the boat finishes. */
   time: number;
 }
 
 /**
- * A race of the three boats. It runs as it has to from its first second on: whoever asks when sees the same one, also
- * after the server was away.
+ * A race between three boats. Its course only depends on the start time, so it is the same for all viewers and after a
+ * restart of the server.
  */
 export class Race {
   private readonly boats: readonly Boat[];
 
-  /** @param start - in seconds */
+  /** @param start in seconds */
   constructor(readonly start: number) {
     const random = new Random(start);
     this.boats = boats.map(id => row(id, random));
@@ -48,12 +48,16 @@ export class Race {
     return this.start + Math.max(...this.boats.map(({ time }) => time));
   }
 
-  /** The boats in the order in which they arrive. */
+  /** Ids of the boats, the winner first. */
   get ranking(): number[] {
     return this.boats.toSorted((a, b) => a.time - b.time).map(({ id }) => id);
   }
 
-  /** Where the boats are, and what acts on them. */
+  /**
+   * Returns positions and speeds of the boats.
+   *
+   * @param moment in seconds
+   */
   at(moment: number): Body<CmdActivityDragonBoatRaceInfo>[] {
     const passed = moment - this.start;
     return this.boats.map(boat => {
@@ -80,7 +84,7 @@ export class Race {
     });
   }
 
-  /** What has happened after one moment and until another. */
+  /** Returns the events after `since`, up to and including `until`. Both are in seconds. */
   log(since: number, until: number): Body<CmdActivityDragonBoatEventInfo>[] {
     const { BOAT_START_EVENT, BOAT_REACH_EVENT, EFFECT_EVENT } = CmdActivityDragonBoatEventType;
     const all = this.boats.flatMap(({ id: boatRefId, time, happenings }) => [
@@ -105,7 +109,7 @@ export class Race {
   }
 }
 
-/** Lets chance lay out a boat's way: something happens to it every half minute or so. */
+/** Creates a boat's race with random incidents, about two per minute. */
 function row(id: number, random: Random): Boat {
   const speed = 8.6 + random.below(9) / 10;
   const happenings: Happening[] = [];
@@ -120,7 +124,11 @@ function row(id: number, random: Random): Boat {
   return { ...boat, time: timeOf(boat) };
 }
 
-/** How far a boat has come after so many seconds. */
+/**
+ * Returns a boat's distance from the start.
+ *
+ * @param passed seconds since the start of the race
+ */
 function distanceOf({ speed, happenings, time }: Boat, passed: number): number {
   if (passed >= time) return course;
   const rowed = Math.max(passed, 0);

@@ -27,7 +27,7 @@ const {
 } = Item;
 const tallyChest = 200362;
 
-/** What the player's luck can work for: after so many draws, and so many times. */
+/** Prizes that players can select: guaranteed after this number of draws, and at most this many times. */
 const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [
   [120, 2, HeroId.mengTian, 1],
   [100, 2, HeroId.zhangLiang, 1],
@@ -40,7 +40,7 @@ const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [
   [30, 8, choiceChest, 8],
 ];
 
-/** What comes otherwise. The first ones hang above the pot. */
+/** Other prizes. The first ones are shown above the pot. */
 const finds: readonly [weight: number, ...goods: GoodsPair][] = [
   [2, shardsOf5Stars, 20],
   [4, rebirthStone, 2],
@@ -54,14 +54,14 @@ const finds: readonly [weight: number, ...goods: GoodsPair][] = [
   [160, goldChest, 2],
 ];
 
-/** What brings tokens for bets every day. */
+/** Daily tasks that give tokens for bets. */
 const raceTasks: readonly [deed: Deed, target: number, tokens: number][] = [
   [deeds.comeToday, 1, 3],
   [deeds.fightInArena, 3, 3],
   [deeds.drawHeroes, 5, 4],
 ];
 
-/** Rewards for so much jade that was charged. */
+/** Rewards for total payments, in diamonds. */
 const charges: readonly [jade: number, ...goods: GoodsPair[]][] = [
   [60, [zongzi, 2], [goldChest, 10]],
   [300, [zongzi, 5], [commonVoucher, 10]],

@@ -11,14 +11,14 @@ import { landOf } from './land';
 const { huangYueying, zhaoYun, luBu, ganNing, zhangLiao } = HeroId;
 const { monster, hospital } = ExpeditionGridEvent;
 
-/** Five heroes as players usually have them, with all that their gear adds. */
+/** Returns a team of five heroes with this strength. */
 function teamOf(strength: { level: number; star: number; caste: number }) {
   const army = armyOf([huangYueying, zhaoYun, luBu, ganNing, zhangLiao], { playerId: 1, ...strength });
   for (const [at, { hero }] of army.heroes.entries()) hero.monsterUniqueId = at + 1;
   return army;
 }
 
-/** How many of those who bar the way in a land a team beats with its wounds, if it drinks when it has to. */
+/** Returns the share of a land's battles that a team wins in a row. Wounds remain, and springs are used when needed. */
 function beaten(land: number, team: ReturnType<typeof teamOf>, seed: number): number {
   const all = landOf(land).events.map(({ event }) => event);
   const battles = all
@@ -48,10 +48,10 @@ const begun = { level: 125, star: 9, caste: 5 };
 const grown = { level: 165, star: 10, caste: 6 };
 
 it.each([
-  ['the first land: nearly all of it by whom it has just opened to', 1, begun, 0.75, 1],
-  ['the last land: at most half of it by the same', 3, begun, 0, 0.6],
-  ['the last land: nearly all of it two weeks later', 3, grown, 0.75, 1],
-])('a journey is neither a walk nor hopeless in %s', (_which, land, strength, least, most) => {
+  ['new players win most battles of the first land', 1, begun, 0.75, 1],
+  ['new players win at most 60 % of the last land', 3, begun, 0, 0.6],
+  ['two weeks later, they win most battles of the last land', 3, grown, 0.75, 1],
+])('a journey is neither too easy nor too hard: %s', (_which, land, strength, least, most) => {
   const shares = [1, 2, 3, 4, 5].map(seed => beaten(land, teamOf(strength), seed)).sort();
   const usual = shares[2];
   expect(usual).toBeGreaterThanOrEqual(least);

@@ -36,11 +36,11 @@ const dealWith = ({ place: position, event }: LandEvent, id?: number) =>
     id,
   });
 
-/** The first one that a player comes to. */
+/** Clicks the first event of a kind on the player's way. */
 const click = (kind: number, id?: number) =>
   dealWith(eventsOf(kind).toSorted((one, other) => other.place.y - one.place.y)[0], id);
 
-/** Opens all chests, however the player has come to them. */
+/** Opens all chests, regardless of how the player reaches them. */
 function emptyLand() {
   const { journey } = expeditionOf(client.player);
   const chests = eventsOf(itemBox);
@@ -49,7 +49,7 @@ function emptyLand() {
   return chests.map(chest => dealWith(chest).reward!.tlCmdGoods.map(({ refId }) => refId)).at(-1);
 }
 
-it('fills the chests of a land again on the Monday after all were emptied', () => {
+it("refills a land's chests on the Monday after all were opened", () => {
   const progress = () => client.ask('CmdEpicInfoReqMsg').info.stages[0];
   now += hour;
   expect(emptyLand()).toContain(badge);
@@ -63,13 +63,13 @@ it('fills the chests of a land again on the Monday after all were emptied', () =
   expect([passNumber, myPass!.timeConsuming]).toEqual([1, minute]);
 });
 
-/** Nobody bars the way any more. */
+/** Removes all enemies. */
 function clearWay(): void {
   const { journey } = expeditionOf(client.player);
   journey.done.push(...eventsOf(monster).map(({ event }) => event.refId));
 }
 
-it('gives what lies in a chest once, however often the player comes', () => {
+it('chests can only be opened once, even on another journey', () => {
   expect(click(itemBox).reward?.tlCmdGoods).toHaveLength(2);
   expect(() => click(itemBox)).toThrow('事件已结束');
   client.ask('CmdEpicExitReqMsg');
@@ -98,7 +98,7 @@ it.each([
   expect(() => click(kind, id)).toThrow(reason);
 });
 
-it('lets a guest fight on the journey as the own hero of the player, and nowhere else', () => {
+it("guest heroes can fight like the player's own, but only on the journey", () => {
   clearWay();
   click(wuguan, liaoHua);
   const [guest] = client.ask('CmdEpicPlayerMonsterReqMsg').friendSupport;

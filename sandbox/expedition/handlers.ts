@@ -35,7 +35,7 @@ const { EPIC } = FriendSupportType;
 const aid = friendAid(EPIC);
 const { monster, buff, itemBox, hospital, wuguan, worship, npc } = ExpeditionGridEvent;
 
-/** For everybody who has passed a land those who follow are stronger, in hundredths of a percent. */
+/** Attributes that players gain for each player who has completed the land before them, in ten-thousandths. */
 const gainPerPass = 1000;
 const countingPasses = 20;
 
@@ -57,7 +57,7 @@ export default handlers({
 
   CmdEpicStageInfoReqMsg: (player, { stageRefId }) => recordsOf(player, stageRefId),
 
-  // ---- On the way
+  // ---- Movement
 
   CmdEpicGridSaveReqMsg(player, { position }) {
     const { journey } = currentJourney(player);
@@ -114,7 +114,7 @@ export default handlers({
 
   // ---- Heroes
 
-  /** Tells of the unhurt, too: to clients an empty list means that nothing has changed. */
+  /** Includes healthy heroes, because clients ignore an empty list. */
   CmdEpicPlayerMonsterReqMsg(player) {
     const { lives } = expeditionOf(player).journey;
     const own = player.records.CmdMonsterVO.all();
@@ -133,7 +133,7 @@ export default handlers({
   CmdEpicSupportDispatchReqMsg: aid.lend,
 });
 
-/** What an event does that needs no battle. Gives what it brings. */
+/** Applies an event without a battle and returns its reward. */
 function useEvent(player: Player, event: EventRow, choice: number): GoodsList & readonly unknown[] {
   const { journey } = currentJourney(player);
   const { reward = [], randomMonster = [] } = event.clickEffect[0] ?? {};
@@ -160,7 +160,7 @@ function useEvent(player: Player, event: EventRow, choice: number): GoodsList & 
   }
 }
 
-/** What lies in a land is found once. Whoever has opened its last chest has passed it: that brings its reward. */
+/** Marks a chest or shrine as found. Opening the last chest completes the land and returns its reward. */
 function findFor(player: Player, { refId }: EventRow) {
   const { lands } = expeditionOf(player);
   const { journey, land } = currentJourney(player);
@@ -178,14 +178,14 @@ function findFor(player: Player, { refId }: EventRow) {
 const battleOf = ({ clickEffect, model }: EventRow): number =>
   model === monster ? getRow('epicNpcRef', clickEffect[0].npcRefId!).stageRefId : refuse('此处没有敌军');
 
-/** Who bars the way, and what battles have left of him. */
+/** Returns the enemies of an event and the HP ratios that they have left. */
 function keepersOf(player: Player, event: EventRow): { army: Army; lives: HpRatios } {
   const { keepers } = currentJourney(player).journey;
   keepers[event.refId] ??= {};
   return { army: lastingArmy(battleOf(event)), lives: keepers[event.refId]! };
 }
 
-/** The gifts of statues, and what helps those who are late. */
+/** Returns the bonuses from statues, and those for players who come later than others. */
 function gainsOf(player: Player): AttributeEffect[] {
   const { journey } = currentJourney(player);
   const chosen = Object.values(journey.gifts).flatMap(gifts => gifts?.selectId || []);

@@ -22,36 +22,36 @@ const giftsOffered = 3;
 
 interface Gifts {
   ids: number[];
-  /** 0 as long as none is chosen. */
+  /** 0 if none is selected. */
   selectId: number;
 }
 
-/** What is forgotten when a journey ends. */
+/** Returns the data of a new journey. */
 function beginJourney(stage = 0) {
   return {
-    /** 0 while the player is on none. */
+    /** Id of the land; 0 without a journey. */
     stage,
-    /** Nothing before the first step. */
+    /** `undefined` before the first step. */
     position: undefined as Place | undefined,
-    /** The cells whose clouds are gone, by column and row. */
+    /** Uncovered cells, as "column,row". */
     seen: [] as string[],
     done: [] as number[],
-    /** What battles have left of the player's heroes, and of those who bar the way, by the event. */
+    /** HP ratios of the player's heroes, and of enemies by event. */
     lives: {} as HpRatios,
     keepers: {} as Record<number, HpRatios | undefined>,
-    /** What each statue offers. */
+    /** Options of each statue. */
     gifts: {} as Record<number, Gifts | undefined>,
   };
 }
 
 interface LandProgress {
-  /** The chests and shrines that are empty now. */
+  /** Events of the chests and shrines that are empty. */
   found: number[];
-  /** He has emptied all of them once. */
+  /** Whether the player has ever opened all chests. */
   isPassed: boolean;
-  /** When he has first set out for what lies there now. */
+  /** Start of the first journey since the last refill, in milliseconds. */
   began?: number;
-  /** When he has last done so, if nothing has come back since. */
+  /** Time at which all chests were opened, in milliseconds. Reset by the refill. */
   emptied?: number;
 }
 
@@ -65,14 +65,14 @@ export function expeditionOf(player: Player) {
   return state(player);
 }
 
-/** The journey that a player is on, with its land. */
+/** Returns the player's journey and its land. Refuses the request without a journey. */
 export function currentJourney(player: Player) {
   const { journey } = expeditionOf(player);
   if (!journey.stage) refuse('请先选择远征关卡');
   return { journey, land: landOf(journey.stage) };
 }
 
-/** What lay in a land comes back on the Monday after somebody has emptied it. His journey there is over then. */
+/** Refills each land on the Monday after all its chests were opened. Ends the player's journey there. */
 export function refillLands(player: Player): void {
   const { journey, lands } = expeditionOf(player);
   for (const [id, land] of Object.entries(lands)) {
@@ -108,7 +108,7 @@ export function goHome(player: Player): void {
 
 // ---- Events
 
-/** The event that the player wants to deal with. Refuses when he can't get there, or something else is there now. */
+/** Returns the event that the player wants to use. Refuses events that are out of reach or completed. */
 export function eventInReach(player: Player, place: Place, eventRefId: number): EventRow {
   const { journey, land } = currentJourney(player);
   const isDone = (id: number) => journey.done.includes(id);
@@ -119,7 +119,7 @@ export function eventInReach(player: Player, place: Place, eventRefId: number): 
   return event;
 }
 
-/** An event is over. Gives the cells where something is different now. */
+/** Completes an event and returns the cells that have changed. */
 export function finishEvent(player: Player, { refId }: EventRow): CmdEpicSite[] {
   const { journey, land } = currentJourney(player);
   journey.done.push(refId);
@@ -152,7 +152,7 @@ function eventInfo({ done, gifts }: Journey, { refId }: EventRow): CmdEpicEvent 
   return { eventRefId: refId, status, items: [{ eventRefId: refId, status, index: 0, extend }] };
 }
 
-// ---- What clients are told
+// ---- Messages
 
 export function infoOf(player: Player): Body<CmdEpicPlayer> {
   const { journey } = expeditionOf(player);
@@ -166,7 +166,7 @@ export function infoOf(player: Player): Body<CmdEpicPlayer> {
   };
 }
 
-/** How far he has come in each land. */
+/** Returns the player's progress in all lands. */
 export function stagesOf(player: Player): CmdEpicStage[] {
   return Object.entries(expeditionOf(player).lands).map(([id, land]) => {
     const { found, isPassed } = land!;

@@ -5,14 +5,14 @@ import { checkLand, Land, landOf } from './land';
 
 const { itemBox, roadBlock, transmit } = ExpeditionGridEvent;
 
-it('reads every land of the tables', () => {
+it('all lands of the tables are valid', () => {
   for (const { refId } of rows('epicStageRef').rows) {
     const land = landOf(refId);
     expect(land.isFree(land.start)).toBe(true);
   }
 });
 
-/** A chest behind a wall, whose only gate is event 2. */
+/** A map with a chest behind a wall. Event 2 is the only gate. */
 const cells = `
 s.  s.  s.
   sW  s.  sW
@@ -41,7 +41,7 @@ it.each([
   ['the key lies behind the gate', landWith({ opensAfter: [1] }), 'Event 1 at 2,0 is out of reach'],
   ['a ring leads into a wall', landWith(undefined, '0_1'), 'Event 4 at 0,2 leads where nobody can stand'],
   ['a ring leads onto a chest', landWith(undefined, '2_0'), 'Event 4 at 0,2 leads where nobody can stand'],
-])('says whether a land can be played through: %s', (_case, land, failure) => {
+])('checks whether a land can be completed: %s', (_case, land, failure) => {
   const check = () => checkLand(land);
   if (failure) expect(check).toThrow(failure);
   else expect(check).not.toThrow();

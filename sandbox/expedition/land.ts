@@ -12,17 +12,17 @@ const { roadBlock, transmit } = ExpeditionGridEvent;
 interface LandEvent {
   place: Place;
   event: EventRow;
-  /** The event for which it waits, or 0. */
+  /** The event that must be completed first, or 0. */
   preEventRefId: number;
 }
 
-/** A land as the server knows it: where people can go, and what happens where. */
+/** The map of a land, with its obstacles and events. */
 export class Land {
-  /** The cells that nobody enters. */
+  /** Cells that can't be entered. */
   private readonly blocked = new Set<string>();
   private readonly size: { width: number; height: number };
 
-  /** @param cells - as `readTileMap` reads them */
+  /** @param cells in the format of `readTileMap` */
   constructor(
     cells: string,
     readonly start: Place,
@@ -42,7 +42,7 @@ export class Land {
     return isInside && !this.blocked.has(keyOf(place));
   }
 
-  /** What can be done on a cell now: the last of its events that waits for nothing any more, unless it is over. */
+  /** Returns the current event on a cell, or `undefined`. Events of one cell follow each other. */
   eventAt(place: Place, isDone: IsDone): EventRow | undefined {
     const needed = new Set<number>();
     const held = this.events
@@ -55,7 +55,7 @@ export class Land {
     return event && !isDone(event.refId) ? event : undefined;
   }
 
-  /** Everywhere that somebody can walk from a cell, and the cells of events to which he comes. */
+  /** Returns all cells that can be reached from a cell, and the cells of reachable events. */
   reach(from: Place, isDone: IsDone): { cells: Set<string>; events: Set<string> } {
     const cells = new Set([keyOf(from)]);
     const events = new Set<string>();
@@ -78,13 +78,13 @@ export class Land {
   }
 }
 
-/** Where a ring of stones leads. */
+/** Returns the destination of a teleporter. */
 function targetOf({ clickEffect }: EventRow): Place {
   const [x, y] = clickEffect[0].position!.split('_').map(Number);
   return { x, y };
 }
 
-/** Gates that open since other events are over. */
+/** Returns the gates that open because the events they require are completed. */
 export function openedGates(land: Land, isDone: IsDone): LandEvent[] {
   return land.events.filter(
     ({ event }) =>
@@ -94,7 +94,7 @@ export function openedGates(land: Land, isDone: IsDone): LandEvent[] {
 
 const lands = new Map<number, Land>();
 
-/** The land of a stage. It is checked when it is read. */
+/** Returns the land of a stage. It is checked when it is loaded. */
 export function landOf(stageRefId: number): Land {
   let land = lands.get(stageRefId);
   if (!land) {
@@ -115,7 +115,7 @@ export function landOf(stageRefId: number): Land {
   return land;
 }
 
-/** Plays through a land: everything in it has to come into reach, and no ring of stones may lead onto an event. */
+/** Throws unless everything in the land can be reached and all teleporters lead to free cells. */
 export function checkLand(land: Land): void {
   const { reached, isDone } = playThrough(land);
   for (const { place, event } of land.events) {
@@ -132,7 +132,7 @@ export function checkLand(land: Land): void {
   }
 }
 
-/** Does whatever can be done, until nothing new comes into reach. */
+/** Completes all reachable events, until no new ones come into reach. */
 function playThrough(land: Land): { reached: Set<number>; isDone: IsDone } {
   const done = new Set<number>();
   const reached = new Set<number>();

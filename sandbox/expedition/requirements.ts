@@ -12,7 +12,7 @@ const progress: { [Type in Condition['type']]?: (player: Player, condition: Cond
   trialTowerStar: player => totalStars(player),
 };
 
-/** Whether a player has come far enough for all of it. */
+/** Returns whether the player meets all conditions. */
 export function meetsAll(player: Player, conditions: readonly Condition[]): boolean {
   const reached = (condition: Condition) => progress[condition.type]?.(player, condition) ?? 0;
   return conditions.every(condition => reached(condition) >= condition.value);

@@ -10,7 +10,7 @@ import { botsOf } from '#sandbox/people/bots';
 import { chestsOf } from './journey';
 import { landOf } from './land';
 
-/** How somebody has passed a land. */
+/** A player's completion of a land. */
 interface Victory {
   playerId: Int64;
   /** In milliseconds. */
@@ -21,14 +21,14 @@ interface Victory {
 
 const minutesPerChest = 4;
 
-/** By server and land: of each player those that are his best, the first one to come there first. */
+/** By server and land. Contains the best completions of each player, sorted by the players' first completion. */
 const victories = sharedState('expedition records', () => ({
   byLand: {} as Record<string, Victory[][] | undefined>,
 }));
 
 const keyFor = ({ serverId }: Player, stageRefId: number) => `${serverId}-${stageRefId}`;
 
-/** Keeps how a player has passed a land if he was never faster there, or never weaker. */
+/** Stores a completion if it is the player's fastest, or the one with the lowest power. */
 export function recordVictory(player: Player, stageRefId: number, timeConsuming: number, team: number): void {
   const { byLand } = victories(player.world);
   byLand[keyFor(player, stageRefId)] ??= [];
@@ -55,7 +55,7 @@ function victoryWith({ id, records }: Player, team: number): Omit<Victory, 'time
   };
 }
 
-/** How the people of the server passed a land, as far as they are strong enough. */
+/** Returns estimated completions of bots whose power is high enough. */
 function botVictories(player: Player, stageRefId: number): Victory[] {
   const land = landOf(stageRefId);
   const powers = land.events.map(({ event }) => {
@@ -63,7 +63,7 @@ function botVictories(player: Player, stageRefId: number): Victory[] {
     return battle ? (getRow('stageRef_41', battle.stageRefId, 'stageRefId').pow ?? 0) : 0;
   });
   const needed = Math.max(...powers);
-  // Not everybody who could has gone.
+  // Only a quarter of them, since players don't all take part either.
   return botsOf(player.world, player.serverId)
     .filter(({ role, accountId }) => role.power >= needed && accountId % 4 === 0)
     .sort((one, other) => other.role.power - one.role.power)
@@ -73,7 +73,7 @@ function botVictories(player: Player, stageRefId: number): Victory[] {
     }));
 }
 
-/** By the players. */
+/** Returns all completions, grouped by player. */
 function victoriesOf(player: Player, stageRefId: number): Victory[][] {
   return [
     ...(victories(player.world).byLand[keyFor(player, stageRefId)] ?? []),
@@ -85,7 +85,7 @@ export function countVictors(player: Player, stageRefId: number): number {
   return victoriesOf(player, stageRefId).length;
 }
 
-/** Who has passed a land first and best, and how the player himself did it. */
+/** Returns the first and the best completions of a land, and the player's own. */
 export function recordsOf(player: Player, stageRefId: number): Body<CmdEpicStageInfoRspMsg> {
   const byPlayer = victoriesOf(player, stageRefId);
   const all = byPlayer.flat();

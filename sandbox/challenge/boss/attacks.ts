@@ -16,7 +16,7 @@ import { damagePerPower } from '#sandbox/people/strength';
 import { teamsOfBot } from './bots';
 import { archive, type BossSeason, serverBoss } from './season';
 
-/** Who fights in which battle. */
+/** Teams and types of the three battles of one attack. */
 const fights = [
   [FormationType.bossServer_1, enumBattleType.bossServer_1],
   [FormationType.bossServer_2, enumBattleType.bossServer_2],
@@ -25,14 +25,14 @@ const fights = [
 
 export const bossTeams = fights.map(([team]) => team);
 
-/** The boss of this season. The bosses take turns. */
+/** Returns the current boss. Bosses rotate with each season. */
 export function bossNow(world: World): RefRow<'bossServerRef'> {
   const { stage } = serverBoss.at(world);
   const bosses = rows('bossServerRef').rows;
   return bosses[stage.season % bosses.length];
 }
 
-/** Sends three teams against the boss, one after the other. Nobody can lose. */
+/** Attacks the boss with three teams in a row. Only the damage counts. */
 export function attackBoss(player: Player, season: BossSeason): CmdBattleReportVO[] {
   const { name, monsterRefId } = bossNow(player.world);
   const ofBot = isBot(player) ? teamsOfBot(player, fights.length) : [];
@@ -64,10 +64,13 @@ function recordAttack({ id }: Player, season: BossSeason, damage: number, battle
   season.battles[id] = battles;
 }
 
-/** The battles of so many of the strongest people can be watched. */
+/** Number of the strongest bots whose battles are simulated, so that players can watch them. */
 const visibleBots = 10;
 
-/** Each of the people attacks once in a period, at an hour of his own: one of them at a time, whenever somebody plays. */
+/**
+ * Simulates the next due attack of a bot. Each bot attacks once per season, at its own time. One attack per call
+ * spreads the load.
+ */
 export function attackAsBots(world: World): void {
   const { stage, season } = serverBoss.at(world);
   if (stage.status !== GroupStatus.open) return;

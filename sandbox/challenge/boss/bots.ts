@@ -8,10 +8,7 @@ import { pickHeroes } from '#sandbox/people/bots';
 
 const teamSize = 5;
 
-/**
- * The teams that one of the people sends. Only the first of them is his main team: he has others for the rest, who are
- * about as strong.
- */
+/** Returns a bot's teams: first its main team, then random ones of similar strength. */
 export function teamsOfBot(bot: Player, count: number): Army[] {
   const main = playerArmy(bot, FormationType.main);
   const known = main.heroes.map(({ hero }) => hero.monsterRefId);

@@ -95,7 +95,7 @@ export default handlers({
   },
 });
 
-/** Each team has to be there, and nobody stands in two of them. */
+/** Refuses empty teams, and heroes in several teams. */
 function checkTeams({ records }: Player): void {
   const teams = bossTeams.map(team => records.CmdFormationVO.find(team)?.monsters ?? []);
   if (teams.some(team => !team.length)) refuse('您当前还有队伍未配置, 不可挑战!');

@@ -9,16 +9,16 @@ import { rows } from '#sandbox/core/tables';
 
 const gone = 0;
 
-/** Keeps the reports of a period. */
+/** Event under which the reports are stored. */
 export const archive = 'server boss';
 
-/** A period in which all servers fight one boss. */
+/** A season in which players of all servers fight the same boss. */
 export interface BossSeason {
-  /** How often everybody has attacked. */
+  /** Number of attacks by player. */
   attacks: Record<Int64, number | undefined>;
-  /** The most harm that everybody has done with one attack. */
+  /** Highest damage in one attack by player. */
   best: Scores;
-  /** The battles of those attacks. */
+  /** Ids of these attacks' reports by player. */
   battles: Record<Int64, string[] | undefined>;
 }
 

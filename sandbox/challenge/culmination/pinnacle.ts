@@ -22,16 +22,16 @@ type Seat = RefRow<'culminationRef'>;
 const over = 0;
 const team = FormationType.culmination;
 
-/** The contest for six seats on a peak. Every week they are free again. */
+/** A weekly contest for six seats. */
 export const pinnacle = contest('culmination', {
   calendar: everyWeeks(1, [
     { status: GroupStatus.open, day: 1, hour: 10 },
     { status: over, day: 7, hour: 22 },
   ]),
   season: () => ({
-    /** By the rows of `culminationRef`; a seat that nobody holds has its guard. */
+    /** Holders by the `refId` of `culminationRef`. Free seats have a guard from the table. */
     holders: {} as Record<number, Int64 | undefined>,
-    /** Up to when people have climbed the peak, in milliseconds. */
+    /** Time up to which bots' fights are simulated, in milliseconds. */
     time: 0,
   }),
   begins({ world, stage, season }) {
@@ -49,7 +49,7 @@ export function holderOf(world: World, { refId }: Seat): Player | undefined {
 export const seatOf = ({ world, id }: Player): Seat | undefined =>
   rows('culminationRef').rows.find(({ refId }) => holdersIn(world)[refId] === id);
 
-/** Lets somebody fight for a seat. If he wins, it is his, and his old one is free. */
+/** Fights for a seat. The winner takes it and gives up any other one. */
 export function climb(player: Player, seat: Seat): CmdBattleReportVO {
   const holder = holderOf(player.world, seat);
   const report = challenge(player, {
@@ -83,12 +83,12 @@ function rewardHolders(world: World, holders: Record<number, Int64 | undefined>)
   }
 }
 
-// ---- The people of all servers
+// ---- Bots
 
-/** How often one of the people climbs, in milliseconds. */
+/** Interval between two fights of bots. */
 const climbInterval = 2 * hour;
 
-/** Lets people fight for the seats, as they have since this was last called. */
+/** Simulates the fights of bots since the last call. */
 export function climbAsBots(world: World): void {
   const { stage, season } = pinnacle.at(world);
   if (stage.status !== GroupStatus.open) return;
@@ -100,8 +100,8 @@ export function climbAsBots(world: World): void {
 }
 
 /**
- * Lets one of the people fight for a seat. Against others of them it is decided at once: only players see how they lose
- * one.
+ * Simulates a bot's fight for a seat. Only fights against players are real battles. The others are random, weighted by
+ * power.
  */
 function simulateClimb(bot: Player, seat: Seat): void {
   const { world, role } = bot;
