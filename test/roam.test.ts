@@ -11,7 +11,7 @@ let player: RandomPlayer;
 
 beforeAll(async () => {
   player = await RandomPlayer.start(Number(ROAM_SEED), !!ROAM_LARGE_IDS);
-  if (ROAM_FILE) player.onFault = fault => appendFileSync(ROAM_FILE, `${fault}\n\n`);
+  if (ROAM_FILE) player.watcher.onFault = fault => appendFileSync(ROAM_FILE, `${fault}\n\n`);
 });
 
 it.each(kinds.filter(kind => !ROAM_PLAYER || kind === ROAM_PLAYER))(
@@ -19,6 +19,6 @@ it.each(kinds.filter(kind => !ROAM_PLAYER || kind === ROAM_PLAYER))(
   async kind => {
     await player.become(kind);
     await player.play(Number(ROAM_TAPS));
-    expect([...player.faults.values()].join('\n')).toBe('');
+    expect([...player.watcher.faults.values()].join('\n')).toBe('');
   },
 );

@@ -58,7 +58,9 @@ async function run(seed, player, hasLargeIds) {
   }
   const code = await new Promise(resolve => child.on('close', resolve));
   const faults = existsSync(file) ? readFileSync(file, 'utf8').split('\n\n').filter(Boolean) : [];
-  if (code && !faults.length) faults.push(`Seed ${seed} ended early:\n${output.slice(-3000)}`);
+  const [unhandled] = output.match(/Unhandled [\s\S]{0,2000}/) ?? [];
+  if (unhandled) faults.push(`Seed ${seed}: ${unhandled}`);
+  else if (code && !faults.length) faults.push(`Seed ${seed} ended early:\n${output.slice(-3000)}`);
   for (const fault of faults) {
     const [what] = fault.split('\n');
     if (!known.has(what)) console.log(`${fault}\n`);

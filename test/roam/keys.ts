@@ -6,8 +6,22 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { middleOf } from '#test/headless/display';
 
+/** Keys that lead back. */
+export const exits = /close|back|return|cancel|main_city|返回|关闭|取消/i;
+/** Keys that do something, in place of showing more. */
+export const promising =
+  /btn_(get|fight|sure|auto|go|up|do|yes|buy|use|receive|reward|challenge)|领取|挑战|出战|开战|升级|一键|扫荡|合成|觉醒|购买|使用|前往|召唤|赠送|点赞|like|确定/;
+/** Keys that only tell about something. */
+export const explaining =
+  /help|com_(item|goods|head|skill)|list_(desc|skill|hero)|btn_(rank|discuss|from|nature)/;
+/** Keys that end the play: the random player leaves them alone. */
+const untouched = /切换账号|注销|退出登录|btn_login/;
+
+/** Whatever a player can tap on the display. */
+export const keysOnDisplay = (): UIObject[] => keysIn(root).filter(key => !untouched.test(nameOf(key)));
+
 /** Whatever a player can tap below an object, the innermost first. */
-export function keysIn(object: UIObject): UIObject[] {
+function keysIn(object: UIObject): UIObject[] {
   if (!object.shown || !object.alpha || !object.touchable) return [];
   const inner = object instanceof Component ? object.children.flatMap(keysIn) : [];
   return isKey(object) && isOnTop(object) ? [...inner, object] : inner;

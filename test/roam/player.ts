@@ -1,10 +1,8 @@
 import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { FW } from '#framework/fw';
-import { Log } from '#framework/log';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIMgrConfig } from '#framework/ui/ui-mgr-config';
@@ -18,15 +16,14 @@ import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { Refusal } from '#sandbox/core/refusal';
 import { openEvent } from '#sandbox/events/running-activities';
-import { readAll } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
-import { differencesOf } from './compare';
-import { isExpected, logged, noBattles, redDots, refusals, repeated } from './exceptions';
-import { isLit, isOnTop, keysIn, nameOf } from './keys';
+import { isExpected, noBattles, redDots } from './exceptions';
+import { exits, explaining, isLit, isOnTop, keysOnDisplay, nameOf, promising } from './keys';
 import { Line } from './line';
 import { type PlayerKind, playerKinds } from './player-kinds';
+import { frame, Watcher } from './watcher';
 
 type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
@@ -35,63 +32,40 @@ const functions = Object.keys(eCARD_FUNCTION_TYPE).filter(name =>
 ) as FunctionName[];
 const features = Object.values(import.meta.glob('../../src/features/*/index.ts'));
 
-const frame = 40;
-/** Frames that a screen or an answer may take. */
-const patience = 1500;
 /** Taps after which a player must be home again. */
-const mostTapsHome = 40;
+const maxTapsHome = 40;
 /** Taps after which a player has found what a red dot promises. */
-const mostTapsForDot = 25;
+const maxTapsForDot = 25;
 /** Milliseconds that a reader takes before he goes on. */
 const pause = 200;
 
 /** Milliseconds in which the bars of the city hear no second tap. */
-const pauseOfBars = 400;
+const barCooldown = 400;
 /** How often a player looks for what a red dot promises. */
-const mostVainLooks = 4;
+const maxFailedLooks = 4;
 
-const exits = /close|back|return|cancel|main_city|返回|关闭|取消/i;
-/** Keys that do something, in place of showing more. */
-const promising =
-  /btn_(get|fight|sure|auto|go|up|do|yes|buy|use|receive|reward|challenge)|领取|挑战|出战|开战|升级|一键|扫荡|合成|觉醒|购买|使用|前往|召唤|赠送|点赞|like|确定/;
-/** Keys that only tell about something. */
-const explaining = /help|com_(item|goods|head|skill)|list_(desc|skill|hero)|btn_(rank|discuss|from|nature)/;
-/** Keys that end the play. */
-const untouched = /切换账号|注销|退出登录|btn_login/;
 const words = ['', '1', '10', '99999', '玄德', '桃园三结义，不求同年同月同日生', '#$%<b>{0}'];
 /** Hours of the day at which something begins or ends. */
-const turns = [0, 0, 0, 5, 10, 12, 18, 20, 21, 22];
-const zone = 8 * hour;
+const eventHours = [0, 0, 0, 5, 10, 12, 18, 20, 21, 22];
+const timeZone = 8 * hour;
 /** Milliseconds before such an hour at which he looks again. */
-const alarmBefore = 5000;
+const wakeLead = 5000;
 
 /**
- * Taps whatever there is, at random. Everything that goes wrong is in `faults`, and the same seed leads to the same
- * faults.
+ * Taps whatever there is, at random. The same seed leads to the same taps, and so to the same faults.
  */
 export class RandomPlayer {
-  readonly faults = new Map<string, string>();
-  taps = 0;
-
+  readonly watcher: Watcher;
+  private taps = 0;
   private kind: PlayerKind = 'new';
-  private trail: string[] = [];
   private readonly uses = new Map<string, number>();
-  private readonly battles: BattleEnterParam[] = [];
-  /** What the player was told since he last lined up a team. */
-  private readonly tips: string[] = [];
-  private hasTappedTwice = false;
   /** How often the player has followed each red dot in vain since it last led to something. */
-  private readonly vainLooks = new Map<string, number>();
-  /** Whether the player has achieved something since he last followed a red dot or lined up a team. */
-  private hasDone = false;
+  private readonly failedLooks = new Map<string, number>();
   private readonly chance: Random;
   /** What leads into functions: rows of `getAwayRef`. */
   private readonly ways: readonly number[];
   /** As the server has him. */
   private readonly player: Player;
-
-  /** Told of each fault when it is found first. */
-  onFault: (fault: string) => void = () => {};
 
   private constructor(
     private readonly client: Client,
@@ -100,6 +74,7 @@ export class RandomPlayer {
   ) {
     this.chance = new Random(seed);
     this.player = client.world.allPlayers().find(({ connection }) => connection)!;
+    this.watcher = new Watcher(this.player, line);
     this.ways = DI.Ref.RefMgrgetAwayRef.getRefAll()
       .filter(({ jumpClass }) => jumpTarget(jumpClass))
       .map(({ id }) => id);
@@ -113,9 +88,7 @@ export class RandomPlayer {
     const line = new Line(client.world, hasLargeIds);
     await client.enterCity();
     await Promise.all(features.map(load => load()));
-    const player = new RandomPlayer(client, line, seed);
-    player.watch();
-    return player;
+    return new RandomPlayer(client, line, seed);
   }
 
   /** Makes him stronger. */
@@ -125,7 +98,7 @@ export class RandomPlayer {
       playerKinds[kind](this.player);
       this.player.pushAllRecords();
     });
-    await this.settle();
+    await this.watcher.settle();
   }
 
   async play(taps: number): Promise<void> {
@@ -135,7 +108,7 @@ export class RandomPlayer {
   // ---- What he does
 
   private async visit(): Promise<void> {
-    this.trail = [];
+    this.watcher.trail = [];
     const { chance } = this;
     const kind = chance.below(12);
     if (kind < 2) await this.followDot();
@@ -147,15 +120,15 @@ export class RandomPlayer {
       if (!(await this.tapAnything())) break;
     }
     await this.goHome();
-    this.compare();
+    this.watcher.compare();
   }
 
   private async open(way: number): Promise<void> {
     const { ModelTask } = DI.ModelMgr;
     const { jumpClass } = DI.Ref.RefMgrgetAwayRef.getRef('id', way)!;
-    this.trail.push(`open ${eCARD_FUNCTION_TYPE[jumpClass] ?? jumpClass} (way ${way})`);
+    this.watcher.trail.push(`open ${eCARD_FUNCTION_TYPE[jumpClass] ?? jumpClass} (way ${way})`);
     ModelTask.openFuncByJumpId(way).catch(reportError);
-    await this.settle(1000);
+    await this.watcher.settle(1000);
   }
 
   /** Lets an event begin, if it is one, and opens it as its button does. */
@@ -168,20 +141,20 @@ export class RandomPlayer {
       if (error instanceof Refusal) return;
       throw error;
     }
-    this.trail.push(`event ${name}`);
-    await this.settle(1000);
+    this.watcher.trail.push(`event ${name}`);
+    await this.watcher.settle(1000);
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE[name], false)) return;
     void Promise.resolve(open?.({ id: 0, parameter: undefined })).catch(reportError);
-    await this.settle(1000);
+    await this.watcher.settle(1000);
   }
 
   /** False if there is nothing. */
   private async tapAnything(): Promise<boolean> {
     const { chance, uses } = this;
-    const keys = keysIn(root).filter(key => !untouched.test(nameOf(key)));
+    const keys = keysOnDisplay();
     if (!keys.length) return false;
     const ranked = keys.map(key => {
-      const name = this.placeOf(key);
+      const name = placeOf(key);
       const rank = (uses.get(name) ?? 0) + likingOf(name) + (exits.test(key.name) ? 4 : 0) + chance.below(4);
       return { key, name, rank };
     });
@@ -196,20 +169,20 @@ export class RandomPlayer {
 
   /** Looks for what a red dot in the city promises. One look is not enough for everything. */
   private async followDot(): Promise<void> {
-    const { chance, vainLooks } = this;
-    const litKeys = () => keysIn(root).filter(isLit);
+    const { chance, failedLooks, watcher } = this;
+    const litKeys = () => keysOnDisplay().filter(isLit);
     const atHome = new Set(litKeys());
     if (!atHome.size) return;
     const dot = chance.pick([...atHome]);
-    const place = this.placeOf(dot);
-    this.hasDone = false;
-    await this.settle(pauseOfBars);
+    const place = placeOf(dot);
+    watcher.hasDone = false;
+    await this.watcher.settle(barCooldown);
     await this.tap(dot);
-    const tried = new Set<UIObject>(keysIn(root).filter(key => atHome.has(key) || isOfBars(key)));
-    for (let taps = 0; taps < mostTapsForDot && !this.hasDone; taps++) {
-      const keys = keysIn(root).filter(key => !tried.has(key) && !untouched.test(nameOf(key)));
-      const others = keys.filter(key => !exits.test(key.name) && !explaining.test(this.placeOf(key)));
-      const likely = others.filter(key => promising.test(this.placeOf(key)));
+    const tried = new Set<UIObject>(keysOnDisplay().filter(key => atHome.has(key) || isOfBars(key)));
+    for (let taps = 0; taps < maxTapsForDot && !watcher.hasDone; taps++) {
+      const keys = keysOnDisplay().filter(key => !tried.has(key));
+      const others = keys.filter(key => !exits.test(key.name) && !explaining.test(placeOf(key)));
+      const likely = others.filter(key => promising.test(placeOf(key)));
       const choice = [keys.filter(isLit), likely, others].find(list => list.length);
       if (!choice) break;
       const key = chance.pick(choice);
@@ -217,10 +190,10 @@ export class RandomPlayer {
       await this.tap(key);
     }
     await this.goHome();
-    const isInVain = !this.hasDone && litKeys().some(key => this.placeOf(key) === place);
-    vainLooks.set(place, isInVain ? (vainLooks.get(place) ?? 0) + 1 : 0);
-    if (vainLooks.get(place) === mostVainLooks && !isExpected(place, redDots)) {
-      this.fail(`The red dot on ${place} leads to nothing to take or to do`);
+    const isInVain = !watcher.hasDone && litKeys().some(key => placeOf(key) === place);
+    failedLooks.set(place, isInVain ? (failedLooks.get(place) ?? 0) + 1 : 0);
+    if (failedLooks.get(place) === maxFailedLooks && !isExpected(place, redDots)) {
+      this.watcher.fail(`The red dot on ${place} leads to nothing to take or to do`);
     }
   }
 
@@ -235,31 +208,32 @@ export class RandomPlayer {
       await tapIfThere(teams?.children[index]);
       if (!find('btn_fight')?.shown) continue;
       // It hears one tap in two seconds.
-      await this.settle(2000);
+      await this.watcher.settle(2000);
       await tapIfThere(find('btn_auto'));
       await tapIfThere(find('btn_save'));
     }
     const begin = find('btn_fight');
     if (!begin || !isOnTop(begin)) return;
-    const { tips } = this;
+    const { watcher } = this;
+    const { tips } = watcher;
     tips.length = 0;
-    this.hasDone = false;
+    watcher.hasDone = false;
     await this.tap(begin);
-    await this.settle(1000);
+    await this.watcher.settle(1000);
     const told = tips.join(', ');
-    if (!this.hasDone && !isExpected(told, noBattles)) this.fail(`No battle begins: ${told}`);
+    if (!watcher.hasDone && !isExpected(told, noBattles)) this.watcher.fail(`No battle begins: ${told}`);
   }
 
   private async tap(key: UIObject): Promise<void> {
     await this.touch(key);
-    await this.settle(pause);
+    await this.watcher.settle(pause);
   }
 
   /** Taps again before the server has answered, and sometimes loses the answer. */
   private async tapTwice(key: UIObject): Promise<void> {
     const { chance, client, line } = this;
-    this.trail.push('twice');
-    this.hasTappedTwice = true;
+    this.watcher.trail.push('twice');
+    this.watcher.hasTappedTwice = true;
     if (!chance.below(4)) line.onLostAnswer = () => client.loseConnection();
     line.hold();
     await this.touch(key);
@@ -267,15 +241,16 @@ export class RandomPlayer {
     if (isOnTop(key)) tapAt(middleOf(key).x, middleOf(key).y);
     await client.pass(frame * 4);
     line.release();
-    await this.settle(pause);
+    await this.watcher.settle(pause);
     line.onLostAnswer = undefined;
   }
 
   private async touch(key: UIObject): Promise<void> {
     const { x, y } = middleOf(key);
     for (let frames = 0; root.isTooSoon(x, y) && frames < 20; frames++) await clock.turnAndLoad(frame);
-    this.trail.push(this.placeOf(key));
+    this.watcher.trail.push(placeOf(key));
     this.taps++;
+    this.watcher.stage = `seed ${this.seed}, ${this.kind} player, tap ${this.taps}`;
     tapAt(x, y);
   }
 
@@ -285,15 +260,15 @@ export class RandomPlayer {
     const { now } = clock;
     FW.FWEvent.dispatchOnHide();
     if (chance.below(2)) {
-      const today = Math.floor((now + zone) / day) * day - zone;
-      const next = today + chance.pick(turns) * hour;
-      clock.now = (next > now + alarmBefore ? next : next + day) - alarmBefore;
+      const today = Math.floor((now + timeZone) / day) * day - timeZone;
+      const next = today + chance.pick(eventHours) * hour;
+      clock.now = (next > now + wakeLead ? next : next + day) - wakeLead;
     } else {
       clock.now += chance.pick([hour, 6 * hour, day, 2 * day, 8 * day, 33 * day]) + chance.below(hour);
     }
-    this.trail.push(new Date(clock.now + zone).toISOString().slice(0, 16));
+    this.watcher.trail.push(new Date(clock.now + timeZone).toISOString().slice(0, 16));
     FW.FWEvent.dispatchOnShow();
-    await this.settle(2 * alarmBefore);
+    await this.watcher.settle(2 * wakeLead);
   }
 
   // ---- Going home
@@ -308,14 +283,14 @@ export class RandomPlayer {
   /** Leaves all screens as a player does. */
   private async goHome(): Promise<void> {
     const tries = new Map<string, number>();
-    for (let taps = 0; taps < mostTapsHome && this.screen; taps++) {
+    for (let taps = 0; taps < maxTapsHome && this.screen; taps++) {
       const { screen } = this;
-      // Some are busy for a while, such as a wheel that turns.
-      if (taps > 10) await this.settle(1000);
+      // Some are busy for a while, such as a wheel that eventHours.
+      if (taps > 10) await this.watcher.settle(1000);
       const close = (screen.ui as { getCloseBtn?(): UIObject | undefined } | undefined)?.getCloseBtn?.();
-      const keys = keysIn(root).filter(key => !untouched.test(nameOf(key)));
+      const keys = keysOnDisplay();
       const ranked = keys.map(key => {
-        const name = this.placeOf(key);
+        const name = placeOf(key);
         const isExit = exits.test(key.name) || /确定|sure/.test(name);
         const rank = 3 * (tries.get(name) ?? 0) + (key === close ? 0 : isExit ? 1 : 10);
         return { key, name, rank };
@@ -332,9 +307,9 @@ export class RandomPlayer {
     }
     const { screen } = this;
     if (screen) {
-      this.fail(`${screen.className} can't be left`);
+      this.watcher.fail(`${screen.className} can't be left`);
       UIMgr.instance.unLoadAll();
-      await this.settle();
+      await this.watcher.settle();
     }
     const city = UIMgr.instance.getProxyByName('MainUIBottom')?.ui?.com.find('btn_main_city');
     if (city && isOnTop(city)) await this.tap(city);
@@ -342,100 +317,20 @@ export class RandomPlayer {
 
   /** Taps where nothing but the dimmed ground lies, if there is such a place. */
   private async tapBeside({ className }: AnyProxy): Promise<void> {
-    this.trail.push(`beside ${className}`);
+    this.watcher.trail.push(`beside ${className}`);
     const background = UIMgrConfig.instance.getBackground();
     const x = displaySize.width / 2;
     const y = [5, displaySize.height - 5].find(y => root.hitTest(x, y) === background);
     if (y !== undefined) tapAt(x, y);
-    await this.settle(pause);
+    await this.watcher.settle(pause);
   }
+}
 
-  // ---- Watching
-
-  private async settle(least = 0): Promise<void> {
-    const { instance } = UIMgr;
-    const isBusy = () =>
-      instance.isWorking() || instance.taskQueue.getIsRunning() || DI.CtrlMgr.CtrlLoading.isLoading();
-    let frames = 0;
-    for (; frames < patience && (frames * frame < least || isBusy()); frames++)
-      await clock.turnAndLoad(frame);
-    if (frames >= patience) this.fail('Something loads without an end');
-    await this.endBattles();
-    this.checkAnswers();
-    this.checkTexts();
-  }
-
-  private async endBattles(): Promise<void> {
-    const { battleMgr } = DI.CtrlMgr.CtrlBattle;
-    for (const battle of this.battles.splice(0)) {
-      this.hasDone = true;
-      if (battle.justWatch) continue;
-      this.trail.push('battle');
-      battleMgr.addReport(battle);
-      await clock.during(battleMgr.reqBattleEnd(battle));
-      await this.settle(pause);
-    }
-  }
-
-  private checkAnswers(): void {
-    const answers = this.line.answers.splice(0);
-    this.hasDone ||= answers.some(({ hasChanged }) => hasChanged);
-    for (const { request, body, refusal } of answers) {
-      const text = `${request}: ${refusal}`;
-      if (refusal !== undefined && !isExpected(text, refusals)) this.fail(`Refused ${text}`, body);
-    }
-    if (!this.hasTappedTwice) return;
-    this.hasTappedTwice = false;
-    const paid = answers.filter(({ hasPaid }) => hasPaid).map(({ request, body }) => `${request} ${body}`);
-    const again = paid.find((request, at) => paid.indexOf(request) < at);
-    if (again && !isExpected(again, repeated)) this.fail(`Paid twice: ${again}`);
-  }
-
-  private checkTexts(): void {
-    const wrong = readAll().find(text => /undefined|\bNaN\b|\bnull\b|\[object|\{\d\}|Infinity/.test(text));
-    if (wrong) this.fail(`The screen says ${wrong}`);
-  }
-
-  private compare(): void {
-    this.client.world.flush();
-    for (const difference of differencesOf(this.player)) this.fail(difference);
-  }
-
-  private watch(): void {
-    vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(
-      battle => void this.battles.push(battle),
-    );
-    const { CtrlTip } = DI.CtrlMgr;
-    const { showTip } = CtrlTip;
-    vi.spyOn(CtrlTip, 'showTip').mockImplementation((text, offset) => {
-      this.tips.push(text);
-      showTip.call(CtrlTip, text, offset);
-    });
-    const fail = (...values: unknown[]) => {
-      const text = values.map(describe).join(' ');
-      if (!isExpected(text, logged)) this.fail(text);
-    };
-    vi.spyOn(console, 'error').mockImplementation(fail);
-    vi.spyOn(Log.instance, 'error').mockImplementation(fail);
-    vi.stubGlobal('reportError', fail);
-    Object.assign(this.client.world, { log: fail });
-  }
-
-  private placeOf(key: UIObject): string {
-    const screen = UIMgr.instance
-      .getAllRunning()
-      .find(({ ui }) => ui?.com && [...key.lineage()].includes(ui.com));
-    return `${screen?.className ?? ''}: ${nameOf(key)}`;
-  }
-
-  private fail(what: string, detail = ''): void {
-    if (this.faults.has(what)) return;
-    const trail = this.trail.slice(-8).join(' > ');
-    const place = `seed ${this.seed}, ${this.kind} player, tap ${this.taps}`;
-    const fault = `${what} ${detail}\n  ${place}: ${trail}`;
-    this.faults.set(what, fault);
-    this.onFault(fault);
-  }
+function placeOf(key: UIObject): string {
+  const screen = UIMgr.instance
+    .getAllRunning()
+    .find(({ ui }) => ui?.com && [...key.lineage()].includes(ui.com));
+  return `${screen?.className ?? ''}: ${nameOf(key)}`;
 }
 
 /** Whether a key is on the bars that stay around all main screens. */
@@ -447,9 +342,4 @@ function isOfBars(key: UIObject): boolean {
 /** The lower, the sooner a player taps on it. */
 function likingOf(name: string): number {
   return promising.test(name) ? -2 : explaining.test(name) ? 3 : 0;
-}
-
-function describe(value: unknown): string {
-  if (value instanceof Error) return (value.stack ?? value.message).split('\n').slice(0, 6).join('\n  ');
-  return typeof value === 'object' ? (JSON.stringify(value)?.slice(0, 200) ?? '') : String(value);
 }
