@@ -4,11 +4,11 @@ import { eventTable, nameOfTable } from '#sandbox/events/running-activities';
 import { lotteryAnswers } from './lottery';
 import { Riddles } from './riddles';
 
-// What several festivals ask with the same messages.
+// Messages that several festivals share.
 
 const { info, wins, choose, draw } = lotteryAnswers();
 
-/** What the player has earned since his last request counts already. */
+/** Returns the activity's riddles, including those earned since the last request. */
 function riddlesOf(player: Player, activityId: string) {
   const jsonName = nameOfTable(player, activityId, Riddles);
   const [table, context] = eventTable(player, { activityId, jsonName }, Riddles);
@@ -33,7 +33,7 @@ export default handlers({
     return { activityId, ...table.info(context) };
   },
 
-  /** Tells the right answer, too. Who has given it is rewarded. */
+  /** Always returns the correct answer. Only the player who gave it gets the reward. */
   CmdActivityMidAutumnQuestionSelecterReqMsg(player, { activityId, answer: given }) {
     const [table, context] = riddlesOf(player, activityId);
     const { refId, answer, reward } = table.answer(context, given);

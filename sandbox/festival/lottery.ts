@@ -11,27 +11,27 @@ import { countAction } from '#sandbox/task/actions';
 /** A prize of an activity's lottery. */
 export interface EventPrize {
   refId: number;
-  /** 2 for those that players can wish for. They come no other way. */
+  /** 2 for prizes that players can select. They are never drawn otherwise. */
   type: number;
   reward: readonly Goods[];
-  /** How likely it is beside the others; 1 unless it is said. */
+  /** Relative probability. Default: 1. */
   weight?: number;
-  /** Who wishes for it has it after so many draws, and so many times at most. */
+  /** For prizes that players can select: the number of draws that guarantees it, and how often a player can get it. */
   luckyPoint?: number;
   availableTimes?: number;
 }
 
 interface LotteryRules {
-  /** What a draw costs. */
+  /** Price of a draw. */
   cost: Goods;
-  /** How many draws at once cost less: `{ 50: 45 }` takes 45 times the cost for 50. */
+  /** Discounts for several draws at once: `{ 50: 45 }` takes 45 times the price for 50 draws. */
   bundles?: Readonly<Record<number, number>>;
 }
 
 const wishable = 2;
 const maxDraws = 50;
 
-/** A lottery in which players wish for a prize and come nearer to it with every draw, for the table of its prizes. */
+/** Creates an activity's lottery. Players select a prize, which is guaranteed after a number of draws. */
 export const lottery = (rows: readonly EventPrize[], rules: LotteryRules): Lottery =>
   new Lottery(rows, rules);
 
@@ -43,13 +43,13 @@ export class Lottery extends EventTable<EventPrize> {
     super(rows);
   }
 
-  /** Whether he can pay for a draw. */
+  /** Returns 1 if the player can pay for a draw. */
   override unclaimedCount({ player }: EventContext): number {
     const { refId, number } = this.rules.cost;
     return player.count(refId) >= number ? 1 : 0;
   }
 
-  /** What the player wishes for, how near he is, and how often he has had each wish. */
+  /** The selected prize, the number of draws towards it, and how often each selected prize was won. */
   state(context: EventContext) {
     return context.state('lottery', () => ({ wish: 0, luck: 0, won: {} as Record<number, number> }));
   }
@@ -97,7 +97,11 @@ interface Asked {
   activityId: string;
 }
 
-/** What tasks ask for that count the draws of a lottery, by the name of its table. */
+/**
+ * Returns the condition of a task that counts draws of a lottery.
+ *
+ * @param jsonName the lottery's table
+ */
 export const drawsFrom = (jsonName: string, target: number) => ({
   type: 'eventDraws',
   condition: jsonName,
@@ -105,7 +109,7 @@ export const drawsFrom = (jsonName: string, target: number) => ({
 });
 
 /**
- * The answers of such a lottery. Some activities have messages of their own for it, which mean the same:
+ * Returns handlers for a lottery. Some activities have their own messages for it, with the same fields:
  *
  * ```ts
  * const { info, wins, choose, draw } = lotteryAnswers('midAutumnDrawRewardRef');
@@ -118,7 +122,7 @@ export const drawsFrom = (jsonName: string, target: number) => ({
  * });
  * ```
  *
- * Without a name they belong to the only lottery of whatever activity is asked for.
+ * @param jsonName the lottery's table. Default: the first lottery of the requested activity.
  */
 export function lotteryAnswers(jsonName?: string) {
   const at = (player: Player, { activityId }: Asked) => {

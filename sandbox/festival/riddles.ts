@@ -7,21 +7,27 @@ import { refuse } from '#sandbox/core/refusal';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { actionsSince } from '#sandbox/task/actions';
 
-/** Its right answer stands first. */
+/** The correct answer comes first. */
 export type RiddleText = readonly [
   question: string,
   answer: string,
   ...others: readonly [string, string, string],
 ];
 
-/** What earns a riddle every day: to be there, some points of the daily tasks, and anything that is paid. */
+/**
+ * Conditions that each give a riddle per day: to log in, to collect points from daily tasks, and to pay at least 6
+ * yuan.
+ */
 const sources: readonly ((player: Player) => boolean)[] = [
   () => true,
   ({ role }) => role.activePoints >= 60,
   player => actionsSince(player, 'recharge', player.world.today) >= 60,
 ];
 
-/** Riddles of an activity, for its table. Each has its turn once, and the player has one try. */
+/**
+ * Creates an activity's table of riddles. The player has one attempt for each. Riddles only repeat after all were
+ * asked.
+ */
 export const riddles = (texts: readonly RiddleText[], reward: readonly Goods[]): Riddles =>
   new Riddles(texts, reward);
 
@@ -55,7 +61,7 @@ export class Riddles extends EventTable<Riddle> {
     return left + Number(!!open);
   }
 
-  /** How the player stands, as clients are told. */
+  /** Returns the player's state in the form that clients expect. */
   info(context: EventContext) {
     const { left, open, earned } = this.state(context);
     const today = context.player.world.today;
@@ -69,7 +75,7 @@ export class Riddles extends EventTable<Riddle> {
     return { cmdMidAutumnInfo, ...(open && { cmdQuestionInfo: { refId: open } }) };
   }
 
-  /** Opens the next one. A riddle that is open already waits for its answer. */
+  /** Opens a random riddle, unless the player hasn't answered the current one. */
   open(context: EventContext): void {
     const state = this.state(context);
     if (state.open) return;
@@ -80,7 +86,7 @@ export class Riddles extends EventTable<Riddle> {
     state.left--;
   }
 
-  /** Gives the right answer, and what the player's own one brings. */
+  /** Returns the correct answer, and the reward if the player's answer is correct. */
   answer(context: EventContext, given: string): { refId: number; answer: string; reward: readonly Goods[] } {
     const state = this.state(context);
     const row = this.rows.find(({ refId }) => refId === state.open) ?? refuse('灯谜不存在');
@@ -96,13 +102,13 @@ export class Riddles extends EventTable<Riddle> {
       left: 0,
       open: 0,
       asked: [] as number[],
-      /** The day on which each source has earned one last. */
+      /** Start of the day on which each condition last gave a riddle. */
       earned: [] as number[],
     }));
   }
 }
 
-/** The right one is not always in the same place. */
+/** Rotates the answers, so that the correct one isn't always first. */
 function turned(answers: readonly string[], riddle: number): string[] {
   const places = (riddle * 7 + 3) % answers.length;
   return [...answers.slice(places), ...answers.slice(0, places)];

@@ -5,11 +5,15 @@ import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
 import { drawsFrom, lottery } from './lottery';
 
-// What many festivals have. Those with a stall and a kitchen are made in fair.ts.
+// Tables that many festivals share. See `fair.ts` for festivals with a market stall and a kitchen.
 
 export const festivalDays = 7;
 
-/** What the days bring on which a player comes, the first one first. */
+/**
+ * Creates tasks for login days.
+ *
+ * @param days rewards by day
+ */
 export const loginTasks = (...days: readonly (readonly GoodsPair[])[]) =>
   tasks(
     days.map((goods, index) => ({
@@ -21,7 +25,10 @@ export const loginTasks = (...days: readonly (readonly GoodsPair[])[]) =>
     })),
   );
 
-/** Packs by their prices in yuan, each with the jade that its price would buy. One for 0 is free. */
+/**
+ * Creates packs by their prices in yuan. Each also contains the diamonds that its price would buy. Packs for 0 are
+ * free.
+ */
 export const festivalPacks = (
   buyType: BuyLimit,
   ...list: readonly [yuan: number, count: number, ...goods: GoodsPair[]][]
@@ -36,7 +43,7 @@ export const festivalPacks = (
     })),
   );
 
-/** Rewards for who has paid so many yuan since the festival began. */
+/** Creates rewards for total payments in yuan during the festival. */
 export const festivalTiers = (...list: readonly [yuan: number, ...goods: GoodsPair[]][]) =>
   tiers(
     list.map(([yuan, ...goods], index) => ({
@@ -47,14 +54,14 @@ export const festivalTiers = (...list: readonly [yuan: number, ...goods: GoodsPa
     })),
   );
 
-/** So many of the finds hang where everybody looks. */
+/** Number of prizes that are shown in the scene. */
 const shownFinds = 5;
 
 /**
- * A lottery that takes a ticket for each draw, and 45 for fifty.
+ * Creates a lottery whose draws cost one ticket, or 45 for 50 draws.
  *
- * @param finds - what may come, and how often, the best first
- * @param wishes - what the player's luck can work for: after so many draws, and so many times
+ * @param finds random prizes with their weights, the best first
+ * @param wishes prizes that players can select, with the number of draws that guarantees them and their limit
  */
 export const festivalLottery = (
   ticket: number,
@@ -81,7 +88,11 @@ export const festivalLottery = (
     { cost: { refId: ticket, number: 1 }, bundles: { 50: 45 } },
   );
 
-/** Rewards for so many draws from the lottery with a table of prizes. */
+/**
+ * Creates tasks for numbers of draws from a lottery.
+ *
+ * @param prizes the lottery's table
+ */
 export const drawTasks = (prizes: string, ...list: readonly [draws: number, ...goods: GoodsPair[]][]) =>
   tasks(
     list.map(([draws, ...goods], index) => ({

@@ -29,7 +29,7 @@ import { countRequest } from '#sandbox/task/actions';
 const recommendedAtOnce = 6;
 const maxResults = 20;
 
-/** Whom the player was last shown as possible friends. */
+/** Players that were last recommended as friends. */
 const recommendations = playerState('recommended friends', () => ({ ids: [] as Int64[] }));
 
 export default handlers({
@@ -59,7 +59,7 @@ export default handlers({
     }),
   }),
 
-  /** Gives points to one friend, or without one to all who have had none today. */
+  /** Sends points to one friend or, without an id, to all friends who haven't got any today. */
   CmdGiveFriendshipPointReqMsg(player, { targetPlayerId }) {
     const friends = targetPlayerId
       ? [player.world.getPlayer(targetPlayerId)]
@@ -70,7 +70,7 @@ export default handlers({
     return { targetPlayerId: receivers.map(({ id }) => id), reward: {} };
   },
 
-  /** Takes one gift, or without one all that wait. */
+  /** Claims one gift or, without an id, all of them. */
   CmdReceiveFriendshipPointReqMsg(player, { senderId, dayStr }) {
     const waiting = giftsOf(player).filter(({ isTaken }) => !isTaken);
     const taken = senderId
@@ -86,7 +86,7 @@ export default handlers({
     return { senderId: taken.map(({ sender }) => sender), dayStr, reward };
   },
 
-  // ---- Who is a friend
+  // ---- Friendships
 
   CmdFriendApplyReqMsg(player, { playerId }) {
     apply(player, player.world.getPlayer(playerId));
@@ -96,7 +96,7 @@ export default handlers({
   CmdFriendAgreeApplyReqMsg(player, { playerId }) {
     const applicants = playerId.map(id => applicantOf(player, id));
     if (isFull(player)) refuse('好友数量已达上限');
-    // Each takes a place, which the next may lack.
+    // Checks the limit for each applicant, since every new friend counts.
     const agreed = applicants.filter(applicant => {
       const fits = !isFull(player) && !isFull(applicant);
       if (fits) befriend(player, applicant);
@@ -118,7 +118,7 @@ export default handlers({
     return { playerId };
   },
 
-  // ---- Who is not to be heard of
+  // ---- Blocked players
 
   CmdFriendAddBlackListReqMsg(player, { playerId }) {
     const other = player.world.getPlayer(playerId);
@@ -130,7 +130,7 @@ export default handlers({
     part(player, other);
     removeApplicant(player, playerId);
     removeApplicant(other, player.id);
-    // The player can't open their talk any more: nothing may call him there.
+    // Removes the badge, since the player can't open this conversation any more.
     markRead(player, [playerId]);
     return { basicInfo: friendCard(player, other) };
   },
@@ -142,7 +142,7 @@ export default handlers({
     return { basicInfo: friendCard(player, player.world.getPlayer(playerId)) };
   },
 
-  // ---- Finding others
+  // ---- Search
 
   CmdFriendRecommendListReqMsg(player, { refresh }) {
     const shown = recommendations(player);
@@ -151,7 +151,7 @@ export default handlers({
     return recommendedTo(player);
   },
 
-  /** Finds players of the own server by a part of their names, or anybody by his number. */
+  /** Finds players of the same server by a part of their name, and players of all servers by their id. */
   CmdFriendSearchPlayerReqMsg(player, { keyword }) {
     const wanted = keyword.trim();
     if (!wanted) refuse('请输入玩家昵称或编号');
@@ -162,7 +162,7 @@ export default handlers({
     return { playerBasicInfo: found.slice(0, maxResults).map(other => friendCard(player, other)) };
   },
 
-  /** Applies to everybody who was recommended and has not been asked yet. */
+  /** Sends requests to all recommended players who haven't got one yet. */
   CmdFriendOnceApplyReqMsg(player) {
     const asked = playersOf(player, recommendations(player).ids).filter(other => canAsk(player, other));
     if (!asked.length) refuse('没有可申请的玩家');
@@ -171,7 +171,7 @@ export default handlers({
   },
 });
 
-/** Gifts that nobody has taken are gone after some days, also while he plays. */
+/** Runs after each request, because unclaimed gifts expire after some days. */
 export const afterRequest = updateBadges;
 
 function playersOf({ world }: Player, ids: readonly Int64[]): Player[] {
@@ -200,7 +200,7 @@ function canAsk(player: Player, other: Player): boolean {
   );
 }
 
-/** Players of the own server whom the player may like to meet: some of those who are there and about as far as he is. */
+/** Returns players of the same server with a similar level. Online players take precedence. */
 function recommend(player: Player): Int64[] {
   const { world, serverId, role } = player;
   const strangers = world

@@ -3,7 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, TestClient } from '#sandbox/core/test-client';
 
-it('obeys only the master of the world', async () => {
+it('only accepts commands from the first account', async () => {
   const master = enterAsNewRole({ rules: await rulesOf('gm') });
   expect(master.ask('CmdSystemGmInfoReqMsg').msg).toContain('add');
   const guest = new TestClient(master.world).enterAsNewRole('翼德', { accountId: 2 });
@@ -14,7 +14,7 @@ it('obeys only the master of the world', async () => {
   expect(guest.player.count(Item.commonVoucher)).toBe(before);
 });
 
-it('sets the level of the player', async () => {
+it("sets the player's level", async () => {
   const client = enterAsNewRole({ rules: await rulesOf('gm') });
   const run = (cmd: string) => client.ask('CmdSystemGmSubmitReqMsg', { cmd });
   client.player.gain({ refId: Currency.lordExperience, number: 100 });

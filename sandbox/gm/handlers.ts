@@ -11,7 +11,7 @@ interface Command {
   run(player: Player, words: readonly string[]): void;
 }
 
-/** What the console can ask the server for, by the first word. */
+/** Commands that the server runs, by their first word. */
 const commands: ReadonlyMap<string, Command> = new Map(
   Object.entries<Command>({
     add: {
@@ -41,7 +41,7 @@ const commands: ReadonlyMap<string, Command> = new Map(
   }),
 );
 
-/** What the client carries out by itself stands in the same list. */
+/** Help texts of commands that the client runs. */
 const localHelp = {
   serverDay: '服务器时间、开服天数和季节',
   battle: '关卡id：测试战斗',
@@ -51,7 +51,7 @@ const localHelp = {
   duanxian: '1：回到登录',
 };
 
-/** More would only keep the server busy. */
+/** Limits the load of a single command. */
 const most = 1_000_000_000;
 
 function toCount(word = ''): number {

@@ -93,7 +93,7 @@ export function afterRequest(player: Player): void {
   beast.followSpirit(player);
 }
 
-/** Every message names the activity, and so does its answer. */
+/** Adapts a handler to messages that contain the activity's id, which the answer repeats. */
 const of =
   <Asked, Answer extends object>(answer: (player: Player, asked: Asked) => Answer) =>
   (player: Player, asked: Asked & { activityId: string }) => {

@@ -40,7 +40,7 @@ export const battles: BattleKinds = {
   [enumBattleType.Grassland]: {
     team: teamOf('battleHorse'),
 
-    /** Who has won the last stage can go on winning it. */
+    /** Players who have completed all stages can repeat the last one. */
     check(player, { stageRefId }) {
       if (!isOpen(player)) refuse('功能未开启');
       const next = way[Math.min(passedStages(player), way.length - 1)];
@@ -65,7 +65,7 @@ export const battles: BattleKinds = {
 
     reward: (_player, { firstReward = [] }) => firstReward,
 
-    /** Who is beaten can try again. */
+    /** Lost battles don't use up points. */
     won(player, stage) {
       const { subType = 1 } = stage;
       const { valleys } = progress(player);
@@ -101,7 +101,7 @@ export const taskLists: TaskLists = { [TaskType.Grassland_2]: { pass: 'battleHor
 
 export const taskProgress: TaskProgress = { grasslandStages: passedStages };
 
-/** The traders know a player by the stages that he has passed. */
+/** The shop's level is the number of completed stages. */
 export const shopLevels: ShopLevels = {
   battleHorseChallenge: player => ({ level: passedStages(player), levelExp: 0 }),
 };
@@ -122,7 +122,7 @@ function stagesOfBot(bot: Player): number {
 
 // ---- Raids
 
-/** Each victory in a valley counts until the week is over. */
+/** Weekly ranking by victories in the valleys. */
 const raiding = contest('grassland raids', {
   calendar: everyWeeks(1, [{ status: 1, day: 1 }]),
   season: () => ({ wins: {} as Scores }),
@@ -139,13 +139,13 @@ const raiding = contest('grassland raids', {
   },
 });
 
-/** The people raid evenly, each at his own pace. */
+/** Returns a player's victories. For bots, they are estimated from the days that have passed this week. */
 function raidsOf(player: Player, wins: Scores, days: number): number {
   if (!isBot(player)) return wins[player.id] ?? 0;
   return isOpen(player) ? Math.floor(days * (1 + (-player.accountId % 4))) : 0;
 }
 
-/** A new week begins for everybody who plays. */
+/** Starts a new week when it is due, even if the player doesn't open the ranking. */
 export function afterRequest(player: Player): void {
   if (isOpen(player)) raiding.at(player.world);
 }

@@ -8,18 +8,18 @@ import { befriend } from '#sandbox/people/friends';
 import { earnStars } from '#sandbox/tower/stars';
 import { hasReached, passFloor, towers, trialTower } from '#sandbox/tower/tower';
 
-/** The player has won all stages that ask for at most this share of his power. */
+/** Grown players have completed all stages that require at most this share of their power. */
 const wonShare = 0.8;
 const friends = 8;
 const prestige = 3000;
 
-/** Takes the player as far through the campaign and the towers as his team can go with ease. */
+/** Completes the stages of the campaign and the towers that the player can win easily. */
 export function advance(player: Player): void {
   const { records, role } = player;
   const strength = role.power * wonShare;
   const isWithinReach = ({ pow = 0, playerLevel = 0 }) => pow <= strength && playerLevel <= role.level;
 
-  // The last stage is left to be won.
+  // Leaves the last one for the player.
   const stages = rows('stageRef_1').rows.filter(({ preStage }) => preStage);
   const next = stages.findLast(isWithinReach);
   if (next) {
@@ -30,7 +30,7 @@ export function advance(player: Player): void {
   for (const tower of towers) {
     if (!hasReached(player, tower)) continue;
     const passed = tower.floors.filter(({ stageRefId }) => isWithinReach(getStage(stageRefId)));
-    // Its top is left to be reached.
+    // Leaves the top floor for the player.
     const { floor = 0 } = passed.at(-2) ?? {};
     passFloor(player, tower, floor);
     if (tower !== trialTower) continue;
@@ -38,7 +38,7 @@ export function advance(player: Player): void {
   }
 }
 
-/** Finds friends for the player, and a guild. */
+/** Adds friends and a guild. */
 export function joinOthers(player: Player): void {
   const people = botsOf(player.world, player.serverId);
   for (const person of people.slice(0, friends)) befriend(player, person);
@@ -47,7 +47,7 @@ export function joinOthers(player: Player): void {
   admit(guild, player);
   const member = memberOf(guild, player.id);
   contribute(player.world, guild, member, prestige);
-  // All of it was given before today.
+  // The prestige counts as earned before today.
   member.todayPrestige = 0;
 }
 

@@ -4,7 +4,7 @@ import { Refusal } from '#sandbox/core/refusal';
 import { withDefaults } from '#sandbox/core/wire';
 import { countAction } from '#sandbox/task/actions';
 
-/** Sends a request up to so many times, until the server refuses it. Default: once. */
+/** Repeats a request until the server refuses it, at most `times` times. Default: once. */
 export type Ask = <Name extends RequestName>(
   name: Name,
   request?: Body<Messages[Name]>,
@@ -12,10 +12,10 @@ export type Ask = <Name extends RequestName>(
 ) => void;
 
 /**
- * Lets the server carry out requests of a player for free. Costs aside, every rule holds: what the player is not ready
- * for is refused and changes nothing.
+ * Returns a function that runs the player's requests without their costs. All other rules apply: requests that the
+ * player isn't ready for are refused and change nothing.
  *
- * A refusal undoes only changes of the player, not of others.
+ * A refusal only undoes changes of this player, not those of others.
  */
 export function freeRequests(player: Player): Ask {
   const { requests } = player.world.rules;

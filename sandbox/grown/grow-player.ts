@@ -10,10 +10,12 @@ import { raiseHeroes } from './heroes';
 import { raiseHouse } from './house';
 
 const vipLevel = 8;
-/** How many the player has of each item. */
+/** Number of each item that the player gets. */
 const materials = 100;
 
-/** Makes a new player one who has played up to a level, by the rules that hold for everybody. */
+/**
+ * Turns a new player into one who has played up to a level. Uses the regular handlers, so that the data is consistent.
+ */
 export function growPlayer(player: Player, level: number): void {
   const { role, world } = player;
   const ask = freeRequests(player);
@@ -28,16 +30,16 @@ export function growPlayer(player: Player, level: number): void {
   player.gain(rows('itemRef_2').rows.map(({ refId }) => ({ refId, number: materials })));
   for (const item of player.records.CmdItemVO.all()) item.new = false;
   role.maxMonsterCount = 200;
-  // Features open to the new level.
+  // Initializes the features that the new level has unlocked.
   for (const enter of world.rules.enter) enter(player);
   for (const follow of world.rules.afterRequest) follow(player, 'CmdPlayerDataReqMsg');
 
-  // Heroes come last: everything before makes all of them stronger.
+  // Heroes come last, because their attributes depend on everything before.
   raiseHouse(player, ask);
   raiseHeroes(player, ask);
   advance(player);
   joinOthers(player);
   ask('CmdGuidePassReqMsg');
-  // Only now: seasons that he would have played untrained are over.
+  // Must come last. Otherwise, past seasons would be simulated with an untrained team.
   player.role.registerTime = player.role.openServerTime;
 }

@@ -11,7 +11,7 @@ import { allGrown } from '#sandbox/hero/handlers-growth';
 import { circleOf } from '#sandbox/people/friends';
 import { Client } from '#test/headless/client';
 
-it('begins as a player of level 100, without the guide and without errors', async () => {
+it('starts with a player of level 100, without the guide and without errors', async () => {
   vi.stubEnv('PLAYER', 'grown');
   const client = await Client.start('*');
   const serverLog = vi.fn();
@@ -41,7 +41,7 @@ it('begins as a player of level 100, without the guide and without errors', asyn
   expect(isWon(player, startStageBattle(player, { stageRefId: battleStageId }))).toBe(true);
 });
 
-/** Every hero of the main team wears something of each kind. */
+/** Checks that each hero of the main team wears every kind of gear. */
 function expectFullGear({ records }: Player): void {
   for (const { monsterUniqueId } of records.CmdFormationVO.get(FormationType.main).monsters) {
     const hero = records.CmdMonsterVO.get(monsterUniqueId);

@@ -18,10 +18,10 @@ import { progressOf, typicalOf } from './typical';
 const { zhangFei, zhaoYun, guanYu, zhugeLiang, huangYueying } = HeroId;
 const team = [zhangFei, guanYu, zhaoYun, zhugeLiang, huangYueying];
 
-/** Stars that a hero of the team gains until the highest level of the player, and the others. */
+/** Additional stars at the highest player level: for heroes in the team, and for all others. */
 const [teamStars, otherStars] = [11, 4];
 
-/** Gives the player one hero of each kind, trains them and equips the main team. */
+/** Adds one hero of each kind, trains all of them and equips the main team. */
 export function raiseHeroes(player: Player, ask: Ask): void {
   const { records } = player;
   const known = new Set(records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId));
@@ -51,7 +51,7 @@ export function raiseHeroes(player: Player, ask: Ask): void {
   for (const [place, id] of ids.entries()) equip(player, ask, id, place);
 }
 
-/** Raises a hero to the highest level of the stars that fit the player's level. */
+/** Raises a hero to the stars that fit the player's level, and to their maximum level and rank. */
 function train(player: Player, hero: Hero): void {
   const stars = team.includes(hero.monsterRefId) ? teamStars : otherStars;
   const star = getRow('monsterRef', hero.monsterRefId).initialStar + Math.floor(stars * progressOf(player));
@@ -59,7 +59,7 @@ function train(player: Player, hero: Hero): void {
   Object.assign(hero, { star, caste: rankMax, level: levelMax });
 }
 
-/** Equips a hero of the main team with whatever his stars and the player's level allow. */
+/** Equips a hero of the main team with gear that fits its stars and the player's level. */
 function equip(player: Player, ask: Ask, id: Int64, place: number): void {
   const progress = progressOf(player);
   const hero = () => player.records.CmdMonsterVO.get(id);

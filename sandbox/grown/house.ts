@@ -4,7 +4,7 @@ import { rows } from '#sandbox/core/tables';
 import type { Ask } from './free-requests';
 import { progressOf } from './typical';
 
-/** Wakes the beasts and raises what strengthens all heroes of the player, each as far as his level lets it go. */
+/** Unlocks the beasts and upgrades everything that strengthens all heroes, as far as the player's level allows. */
 export function raiseHouse(player: Player, ask: Ask): void {
   const { records } = player;
   const progress = progressOf(player);

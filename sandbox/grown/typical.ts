@@ -1,12 +1,12 @@
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 
-/** How far a player has come, from 0 to 1. */
+/** Returns the player's level as a share of the highest one, from 0 to 1. */
 export function progressOf({ role }: Player): number {
   return role.level / rows('playerLevelRef').rows.length;
 }
 
-/** The piece that a player of this progress usually has, of pieces in any order. */
+/** Returns the piece that players with this progress usually have. */
 export function typicalOf<Piece>(
   pieces: readonly Piece[],
   progress: number,

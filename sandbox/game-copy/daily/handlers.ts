@@ -19,15 +19,15 @@ import { countAction } from '#sandbox/task/actions';
 
 const freeSweeps = 2;
 
-/** The copies by the types of their battles. */
+/** Fight types of the daily copies. */
 const types = rows('trialZonesRef').rows.map(({ fightType }) => Number(fightType));
 
-/** How often the player has swept each copy today, and how many sweeps he has bought. */
+/** Today's sweeps and purchased sweeps by copy. */
 const today = dailyState('daily copies', () => ({
   swept: {} as Record<number, number | undefined>,
   bought: {} as Record<number, number | undefined>,
 }));
-/** The stages that he has passed: rows of `commonTrialRef`. */
+/** Completed stages: rows of `commonTrialRef`. */
 const progress = playerState('daily copies passed', () => ({ passed: [] as number[] }));
 
 const copy: BattleKind = {
@@ -78,7 +78,7 @@ function trialOf(type: number): Trial {
       if (times < 1 || times > sweepsLeft(player, type)) refuse('扫荡次数不足');
       const { swept } = today(player);
       swept[type] = (swept[type] ?? 0) + times;
-      // Who has passed everything still does the tasks that ask for battles in copies.
+      // Sweeps count as battles for tasks. Otherwise, players who have completed all stages couldn't finish these.
       countAction(player, `battle ${type}`, times);
       return (getStage(stageRefId).reward ?? []).map(({ refId, number }) => ({
         refId,
@@ -114,7 +114,7 @@ export default handlers({
   },
 });
 
-/** Lights a badge for each copy that can be swept for nothing, or fought for the first time. */
+/** The badges show the sweeps that are left, for all copies that the player can sweep or fight in. */
 export function afterRequest(player: Player): void {
   for (const type of types) {
     const number = isOpen(player, type) && hasStage(player, type) ? sweepsLeft(player, type) : 0;
@@ -122,7 +122,7 @@ export function afterRequest(player: Player): void {
   }
 }
 
-/** Whether there is a stage that he can sweep, or at least fight. */
+/** Returns whether the player can sweep a stage of this copy, or fight the first one. */
 function hasStage(player: Player, type: number): boolean {
   const { level, power } = player.role;
   const [first] = stagesOf(type);
@@ -133,15 +133,15 @@ function hasStage(player: Player, type: number): boolean {
 
 interface Offer {
   type: number;
-  /** The hardest stage that the player has passed. */
+  /** The hardest completed stage. */
   refId: number;
   left: number;
-  /** How many more sweeps he can buy, and what they cost together. */
+  /** Number of additional sweeps that the player can buy, and their total price. */
   buyable: number;
   price: number;
 }
 
-/** What a sweep of all copies contains. */
+/** Returns what sweeping all copies includes. */
 function sweepable(player: Player, isPaid: boolean): Offer[] {
   const { passed } = progress(player);
   return types.flatMap(type => {
@@ -180,7 +180,7 @@ function checkOpen(player: Player, type: number): void {
   if (!isOpen(player, type)) refuse('功能未开启');
 }
 
-/** A copy opens with the function of its name. */
+/** Returns whether the function with the copy's name is open. */
 function isOpen(player: Player, type: number): boolean {
   const { name } = getRow('trialZonesRef', String(type), 'fightType');
   const row = findRow('functionOpenRef', name, 'name');

@@ -13,7 +13,7 @@ import { befriend } from '#sandbox/people/friends';
 const rules = await rulesOf('game-copy/endless-trial', 'friend', 'people');
 const [team, firstWave] = [9, 28_000_001];
 
-/** A player with a team for the trial. */
+/** Creates a player with a team for the trial. */
 function setUp(heroLevel = 200) {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules, now: () => now });
@@ -40,7 +40,7 @@ function setUp(heroLevel = 200) {
   return { client, player, monsters, chooseBuff, endWave, info, pending, pass: () => void (now += day) };
 }
 
-test('each wave follows the one before until the next buff is due, and counts only when it was seen', () => {
+test('waves follow each other until the next buff is due, and count when the replay is over', () => {
   const { client, chooseBuff, endWave, info, pending } = setUp();
   chooseBuff();
   const [{ stageRefId, battleId }] = pending();
@@ -68,7 +68,7 @@ test('each wave follows the one before until the next buff is due, and counts on
   expect(take).toThrow('暂无可领取的奖励');
 });
 
-test('who is beaten has fallen for today; tomorrow all begin anew', () => {
+test('defeated heroes stay dead until the next day', () => {
   const { client, player, chooseBuff, endWave, info, pass } = setUp(1);
   chooseBuff();
   while (info().curBattleStageRefId) endWave();
@@ -78,13 +78,13 @@ test('who is beaten has fallen for today; tomorrow all begin anew', () => {
   pass();
   chooseBuff();
   expect(player.records.CmdBattleReportVO.size).toBe(1);
-  // What was not fought to its end yesterday is forgotten.
+  // A wave that wasn't finished yesterday is dropped.
   pass();
   expect(info()).toMatchObject({ todayPassCount: 0, curBattleStageRefId: 0 });
   expect(player.records.CmdBattleReportVO.size).toBe(0);
 });
 
-test('a new day begins twenty waves before the last one that was passed, with a letter for the place', () => {
+test("each day begins twenty waves before the player's best one, with a mailed reward for the rank", () => {
   const { client, player, chooseBuff, endWave, info, pass, pending } = setUp();
   while (info().todayPassCount < 23) {
     if (!pending().length) chooseBuff();
@@ -99,7 +99,7 @@ test('a new day begins twenty waves before the last one that was passed, with a 
   expect(lettersOf(player).map(({ title }) => title)).toEqual(['神将试炼排名奖励']);
 });
 
-test("a friend's hero fights in the team, and is hurt as all others are", () => {
+test("a friend's hero fights in the team and keeps its wounds", () => {
   const { client, player, monsters, chooseBuff, endWave } = setUp();
   const { ENDLESS_TRIL } = FriendSupportType;
   const [weakest] = botsOf(player.world, player.serverId).sort((a, b) => a.role.power - b.role.power);

@@ -10,41 +10,40 @@ import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { heroOnPlace } from '#sandbox/hero/friend-aid';
 
-/** The team that fights in the endless trial. */
 export const trialTeam = teamOfSupport[FriendSupportType.ENDLESS_TRIL];
 
-/** For so many waves a buff holds. */
+/** Number of waves for which a buff applies. */
 const wavesPerBuff = 5;
 const buffsOffered = 3;
-/** The player begins each day so many waves before the last one that he has ever passed. */
+/** Each day begins this number of waves before the player's best one. */
 const headway = 20;
 
 const trial = playerState('endless trial', () => ({
-  /** The last wave that he has ever passed; 0 for none. */
+  /** Number of waves that the player has ever passed. */
   best: 0,
-  /** The waves whose reward for the first victory he has taken: their stages. */
+  /** Stages of waves whose first reward is claimed. */
   taken: [] as number[],
   day: 0,
   today: beginDay(0),
 }));
 
-/** What is forgotten over night. */
+/** Returns the data for a new day. */
 function beginDay(best: number) {
   return {
-    /** How many waves lie before the one from which he started. */
+    /** Number of waves that the player skips today. */
     start: Math.max(best - headway, 0),
     passed: 0,
     lives: {} as HpRatios,
-    /** Nothing while his team doesn't fight. */
+    /** `undefined` while the team isn't fighting. */
     run: undefined as Run | undefined,
   };
 }
 
 interface Run {
-  /** 0 while one of those that are offered has to be chosen. */
+  /** 0 while the player has to select one of the offered buffs. */
   buff: number;
   offered: number[];
-  /** How many waves have passed with it. */
+  /** Number of waves passed with this buff. */
   waves: number;
 }
 
@@ -58,18 +57,22 @@ export function trialOf(player: Player) {
   return state;
 }
 
-/** The stage of a wave, the first one being 0. */
+/**
+ * Returns the stage of a wave.
+ *
+ * @param index 0 for the first wave
+ */
 export function stageOfWave(index: number): StageRow {
   return rows('stageRef_28').rows[index] ?? refuse('已通过所有波次');
 }
 
-/** The wave that waits for the player. */
+/** Returns the stage of the player's next wave. */
 export function nextStage(player: Player): StageRow {
   const { start, passed } = trialOf(player).today;
   return stageOfWave(start + passed);
 }
 
-/** The battles that the player has not seen to their end. */
+/** Returns battles whose replay isn't over. */
 function pendingWaves({ records }: Player) {
   return records.CmdBattleReportVO.all().filter(({ fightType }) => fightType === enumBattleType.endlessTrail);
 }
@@ -78,7 +81,7 @@ function pendingWaves({ records }: Player) {
 
 const allBuffs = () => settingOf('endlessTrialConfigRef', 'buffs');
 
-/** The buffs among which the player has to choose now. When his team doesn't fight yet, it begins to. */
+/** Returns the buffs that the player can select from. Starts a new run if there is none. */
 export function offerBuffs(player: Player): number[] {
   const { today } = trialOf(player);
   if (pendingWaves(player).length) refuse('战斗尚未结束');
@@ -94,7 +97,7 @@ function drawBuffs({ world }: Player): number[] {
   return world.random.pickSome(allBuffs(), buffsOffered).map(({ refId }) => refId);
 }
 
-/** The next waves begin with a buff. */
+/** Selects a buff and starts the next waves. */
 export function chooseBuff(player: Player, refId: number): void {
   const { run, lives } = trialOf(player).today;
   if (!run || run.buff || !run.offered.includes(refId)) refuse('暂无可选的神佑');
@@ -112,7 +115,7 @@ export function gainsOf(player: Player): readonly AttributeEffect[] {
   return allBuffs().find(({ refId }) => refId === run?.buff)?.gains ?? [];
 }
 
-/** The notice stays with the player until he has chosen. */
+/** Shows or hides the notice that a buff must be selected. */
 function updateBuffNotice({ records }: Player, isDue: boolean): void {
   const { refId } = getRow('tipsRef', 'endlessTrial_buff', 'key');
   if (isDue) records.CmdTipsVO.put({ refId });
@@ -121,7 +124,7 @@ function updateBuffNotice({ records }: Player, isDue: boolean): void {
 
 // ---- Waves
 
-/** Battles of the trial only begin with a buff, or after another one. */
+/** Refuses battles without a buff or out of order. */
 export function checkWave(player: Player, { stageRefId }: StageRow): void {
   const { run } = trialOf(player).today;
   const isNext = nextStage(player).stageRefId === stageRefId;
@@ -133,7 +136,7 @@ function startWave(player: Player): void {
   startStageBattle(player, { stageRefId });
 }
 
-/** Whether anybody in the team still lives. The player may have changed it since the last wave began. */
+/** Returns whether any hero in the team is alive. The player may have changed the team since the last wave. */
 function canFight(player: Player): boolean {
   const { lives } = trialOf(player).today;
   const team = player.records.CmdFormationVO.find(trialTeam);
@@ -141,11 +144,11 @@ function canFight(player: Player): boolean {
   return heroes.some(({ monsterUniqueId }) => lives[monsterUniqueId] !== 0);
 }
 
-/** Settles a wave that the player has seen to its end. While his team wins, the next one comes. */
+/** Applies the result of a wave when its replay is over. After a victory, the next wave starts. */
 export function endWave(player: Player, stageRefId: number, isWon: boolean): void {
   const state = trialOf(player);
   const { today } = state;
-  // Yesterday's battles count no more.
+  // Ignores battles of the day before.
   if (nextStage(player).stageRefId !== stageRefId) return;
   if (!isWon) {
     today.run = undefined;
@@ -169,7 +172,7 @@ export function endWave(player: Player, stageRefId: number, isWon: boolean): voi
   }
 }
 
-/** The team comes back after the battle that it still fights. */
+/** Ends the run. The current battle still counts. */
 export function giveUp(player: Player): void {
   trialOf(player).today.run = undefined;
   updateBuffNotice(player, false);
@@ -177,7 +180,7 @@ export function giveUp(player: Player): void {
 
 // ---- Rewards
 
-/** The waves whose reward for the first victory waits: their stages. */
+/** Returns the stages of waves whose first reward is unclaimed. */
 export function unclaimedRewards(player: Player): number[] {
   const { best, taken } = trialOf(player);
   return rows('stageRef_28')

@@ -32,9 +32,9 @@ import {
 } from './endless-trial';
 
 const { ENDLESS_TRIL } = FriendSupportType;
-/** The badge of heroes that can still be lent. */
+/** Sub-type of the badge for heroes that the player can lend to friends. */
 const ofHelp = 1;
-/** People pass so many waves for each level beyond that with which the trial opens. */
+/** Waves that bots pass for each level above the required one. */
 const wavesPerLevel = 2;
 
 const letters = playerState('endless trial letters', () => ({ day: 0 }));
@@ -65,7 +65,7 @@ export function afterRequest(player: Player): void {
   rewardPlace(player);
 }
 
-/** Once a day the player's place in the ranking brings him a letter. */
+/** Mails the daily reward for the player's rank. */
 function rewardPlace(player: Player): void {
   const sent = letters(player);
   const today = player.world.today;
@@ -80,7 +80,7 @@ function rewardPlace(player: Player): void {
   sendLetter(player, { title: '神将试炼排名奖励', content, goods: band.reward });
 }
 
-/** 0 for who has passed no wave. */
+/** Returns 0 for players who haven't passed any wave. */
 const placeOf = (player: Player): number => placeIn(player, wavesPassed);
 
 export default handlers({
@@ -103,7 +103,7 @@ export default handlers({
     };
   },
 
-  /** Whoever is hurt, and all that friends have lent. */
+  /** Returns wounded heroes and those that friends have lent. */
   CmdEndlessTrialMonsterListReqMsg(player) {
     const { lives } = trialOf(player).today;
     const asHeIs = (hero: CmdMonsterVO) => {
@@ -131,7 +131,7 @@ export default handlers({
 
   CmdEndlessTrialGiveUpReqMsg(player) {
     giveUp(player);
-    // Each wave has brought its reward already.
+    // Empty, because every wave has already given its reward.
     return { reward: { tlCmdGoods: [] } };
   },
 

@@ -7,7 +7,7 @@ const trial = friendAid(FriendSupportType.ENDLESS_TRIL);
 
 export const afterRequest = dismissStrangers;
 
-/** Friends lend each other heroes for the solo ride and for the endless trial. */
+/** Lending heroes to friends, for the solo ride and the endless trial. */
 export default handlers({
   CmdExpeditionSupportListReqMsg: ride.list,
   CmdExpeditionSelectSupportReqMsg: ride.hire,

@@ -16,13 +16,13 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 
-/** A player on a seat, and how often he has evolved. */
+/** The player on a seat, and the number of evolutions that strengthen its defense. */
 interface Holder {
   id: Int64;
   grow: number;
 }
 
-/** How somebody has taken a seat. */
+/** A successful attack on a seat. */
 interface Victory extends Holder {
   power: number;
   /** In seconds. */
@@ -31,14 +31,14 @@ interface Victory extends Holder {
 }
 
 interface Seat {
-  /** Without one its keeper holds it. */
+  /** Default: the guard from the table. */
   holder?: Holder;
-  /** The last one first. */
+  /** The latest first. */
   victories: Victory[];
 }
 
 const maxVictories = 20;
-/** The people of a server have taken these seats before any player comes. */
+/** Seats that bots hold in a new world. */
 const seatsOfBots = [2, 4, 5];
 const titles = ['雄霸天下', '傲视群雄', '常胜将军'];
 
@@ -46,7 +46,7 @@ const halls = sharedState('god war', () => ({
   ofServers: {} as Record<number, Record<number, Seat> | undefined>,
 }));
 
-/** The seats of a player's server, by the rows of `godwarRef`. */
+/** Returns the seats of the player's server by the `refId` of `godwarRef`. */
 export function hallOf(player: Player): Record<number, Seat> {
   const { ofServers } = halls(player.world);
   ofServers[player.serverId] ??= firstHall(player);
@@ -64,17 +64,25 @@ function firstHall(player: Player): Record<number, Seat> {
   return hall;
 }
 
-/** The seat that a player holds: a row of `godwarRef`. */
+/** Returns the player's seat, a row of `godwarRef`, or `undefined`. */
 export function seatOf(player: Player): number | undefined {
   const seats = Object.entries(hallOf(player));
   const own = seats.find(([, { holder }]) => holder?.id === player.id);
   return own && Number(own[0]);
 }
 
-/** What a seat is called that belongs to a row of `godwarTypeRef`. */
+/**
+ * Returns the title of a seat.
+ *
+ * @param type a row of `godwarTypeRef`
+ */
 export const titleOf = (type: number): string => titles[type - 1];
 
-/** The army of whoever holds a seat, or of its keeper, who evolves so many times more for this battle. */
+/**
+ * Returns the army of a seat's holder or guard.
+ *
+ * @param grow number of additional evolutions for this battle
+ */
 export function defendersOf(player: Player, stageRefId: number, grow: number): Army {
   const { refId, type } = getRow('godwarRef', stageRefId, 'stageRefId');
   const { holder } = hallOf(player)[refId];
@@ -87,7 +95,7 @@ export function defendersOf(player: Player, stageRefId: number, grow: number): A
   return { ...army, gains };
 }
 
-/** Gives a seat to the winner, whose old one goes back to its keeper. */
+/** Gives the seat to the winner and frees the winner's previous seat. */
 export function takeSeat(
   player: Player,
   report: CmdBattleReportVO,
@@ -111,17 +119,17 @@ export function takeSeat(
   sendLetter(loser, { title: '神位易主', content });
 }
 
-// ---- The people of a server
+// ---- Bots
 
-/** One of them wants a seat so often. */
+/** Interval between two attacks of bots. */
 const challengeInterval = 2 * hour;
-/** Nobody asks what happened before. */
+/** Time before now for which missed attacks are simulated at most. */
 const maxCatchUp = 48 * hour;
 
-/** Up to when they have come, by server, in milliseconds. */
+/** Time up to which bots' attacks are simulated, by server, in milliseconds. */
 const visits = sharedState('god war visits', () => ({ ofServers: {} as Record<number, number> }));
 
-/** Lets people challenge those who hold seats, as they have since this was last called. */
+/** Simulates the attacks of bots since the last call. */
 export function simulateGodWar(player: Player): void {
   const { serverId, world } = player;
   const { now } = world;

@@ -17,12 +17,12 @@ import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { defendersOf, hallOf, seatOf, simulateGodWar, takeSeat, titleOf } from './god-war';
 
-/** How often an opponent can evolve for a battle. */
+/** Numbers of evolutions that players can choose for an opponent. */
 const counts = [1, 5, 10];
 
 interface News {
   text: string;
-  /** When the battle is over that it tells of, in milliseconds. */
+  /** End of the replay, in milliseconds. */
   time: number;
 }
 
@@ -32,7 +32,7 @@ const today = dailyState('god war today', () => ({ challenges: 0 }));
 export const battles: BattleKinds = {
   [enumBattleType.wargod]: {
     team: FormationType.main,
-    // Who has won sits there from now on: nobody can slip in before the battle has been watched.
+    // The winner takes the seat at once, so that no other player can take it during the replay.
     endsAtOnce: true,
 
     check(player, { stageRefId }, { godwarGrow }) {
@@ -87,7 +87,7 @@ export default handlers({
   },
 });
 
-/** Reminds players who could still take a seat, once a day. */
+/** Lights the badge for players who could take a seat and haven't tried today. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN);
   if (isOpen) simulateGodWar(player);
@@ -96,7 +96,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.commontrail_godwar, Number(isWaiting));
 }
 
-/** Tells who has won a seat, but not while the player still watches the battle. */
+/** Announces a new holder in the chat when the replay is over. */
 function announceNews(player: Player): void {
   const state = challenges(player);
   if (!state.news || state.news.time > player.world.now) return;

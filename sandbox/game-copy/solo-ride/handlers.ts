@@ -24,16 +24,16 @@ import { type Claimables, dailyRewards, type TaskProgress } from '#sandbox/task/
 const taken = 2;
 const stagesWon = 'solo ride stages won';
 
-/** The badges: the way itself, its boxes, and heroes that the player can lend. */
+/** Sub-types of the badge: start of the ride, boxes, and heroes that the player can lend to friends. */
 const badges = { way: 1, boxes: 2, aid: 3 };
 
-/** The way of a day. */
+/** The day's ride. */
 const rides = dailyState('solo ride', () => ({
   difficulty: ExpeditionDifficultyEnum.NO_SELECT as number,
-  /** How many stages are behind the player, and the boxes that he has opened. */
+  /** Number of completed stages, and ids of the opened boxes. */
   index: 0,
   boxes: [] as number[],
-  /** What battles have left of his heroes, and of those who keep the next stage. */
+  /** HP ratios of the player's heroes and of the next stage's enemies. */
   lives: {} as HpRatios,
   keepers: {} as HpRatios,
   revived: 0,
@@ -43,7 +43,7 @@ const records = playerState('solo ride record', () => ({ passMaxDifficulty: 0 })
 export const battles: BattleKinds = {
   [enumBattleType.expedition]: {
     team: heroFormationType.expedition,
-    // Wounds stay: nobody can leave a battle that he is about to lose.
+    // Wounds apply immediately, so that players can't avoid them by closing the replay.
     endsAtOnce: true,
 
     check(player, { stageRefId }) {
@@ -96,7 +96,7 @@ export default handlers({
     return { info: infoOf(player) };
   },
 
-  /** Who keeps a stage. Those of a stage that the player has passed have fallen. */
+  /** Returns the enemies of a stage. Those of completed stages are dead. */
   CmdExpeditionChallengeReqMsg(player, { index }) {
     const ride = rideOf(player);
     if (index > ride.index + 1) refuse('请先通过前置关卡');
@@ -175,7 +175,7 @@ const stagesOf = (difficulty: number) => rows('expeditionRef').where('refId', di
 
 const boxesOf = (difficulty: number) => rows('expeditionRewardRef').where('refId', difficulty)?.rows ?? [];
 
-/** The boxes that the player can open now. */
+/** Returns the boxes that the player can open. */
 function boxesInReach(player: Player) {
   const { difficulty, index, boxes } = rides(player);
   return boxesOf(difficulty).filter(
