@@ -16,7 +16,7 @@ import {
 
 type SkillRow = RefRow<'battleHorseAttachedSkillRef'>;
 
-/** Requests that use up one horse for another. */
+/** Transfers between two horses. */
 export default handlers({
   CmdBattleHorseCultivateReqMsg(player, { uniqueId, costUniqueId, costGoodNum = 0 }) {
     const horse = player.records.CmdBattleHorseVO.get(uniqueId);
@@ -86,7 +86,7 @@ function transferred(
     ]),
   );
   if (locked.some(slot => !slots.get(slot))) refuse('只能锁定已有的技能');
-  /** Slots that can't be replaced . */
+  /** Slots that can't be replaced. */
   const closed = new Set(locked);
   const replaceable = () =>
     [...slots].filter(([slot, refId]) => refId && !closed.has(slot)) as [number, number][];
@@ -118,5 +118,5 @@ function exchangeSkills(one: Horse, other: Horse): void {
 const rowOf = (refId: number): SkillRow => getRow('battleHorseAttachedSkillRef', refId);
 const kindOf = (refId: number) => getRow('skillRef', rowOf(refId).skill, 'id').same;
 
-/** Sorts by quality first, then by level. */
+/** Quality counts more than level. */
 const strengthOf = (refId: number): number => rowOf(refId).quality * 100 + rowOf(refId).level;

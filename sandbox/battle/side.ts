@@ -69,7 +69,7 @@ export class Side {
     return !this.fighters.some(({ isFighting }) => isFighting);
   }
 
-  /** Returns the fighters that join in this round. If the field is empty, the next one joins early. */
+  /** Adds the fighters that join in this round, and returns them. If the field is empty, the next one joins early. */
   reinforce(round: number): Fighter[] {
     const waiting = this.fighters.filter(({ arrival, location }) => location && arrival === undefined);
     const due = waiting.filter(({ entry }) => (entry.round ?? 0) <= round);

@@ -31,13 +31,17 @@ export function newTeam({ id }: Player, type: number, camp: number): Team {
   return { player: id, type, camp, city: baseOf(camp), pride: 0, rests: 0, heroes: [], lives: {} };
 }
 
-/** People always have an army, players only where they have lined one up. */
+/** Returns whether the army can fight. Bots always have a team, players only if they have set one. */
 export function isLinedUp(world: World, { player, type }: Team): boolean {
   const owner = world.findPlayer(player);
   return !!owner && (isBot(owner) || !!owner.records.CmdFormationVO.find(type)?.monsters.length);
 }
 
-/** Returns whether the army can fight. Bots always have a team, players only if they have set one. */
+/**
+ * Returns the army with its current HP, the penalty for pride and, for defenders, the bonus of the city's wall.
+ *
+ * @param wall level of the wall
+ */
 export function fightingArmy({ world }: War, { player, type, pride, lives }: Team, wall?: number): Army {
   const army = withHpRatios(defendingArmy(world.findPlayer(player)!, type), lives);
   const shame: AttributeEffect[] = [attack, defence].map(kind => ({
@@ -47,11 +51,7 @@ export function fightingArmy({ world }: War, { player, type, pride, lives }: Tea
   return { ...army, gains: [...shame, ...(wall ? getRow('cityWallRef', wall).effect : [])] };
 }
 
-/**
- * Returns the army with its current HP, the penalty for pride and, for defenders, the bonus of the city's wall.
- *
- * @param wall level of the wall
- */
+/** Sends a defeated army to its base, where it has to rest. */
 export function sendHome({ now }: War, team: Team): void {
   team.city = baseOf(team.camp);
   team.rests = now + warSetting('woundTime');

@@ -19,31 +19,25 @@ it.each([
   { isBought: false, levels: 2 },
   // The purchase itself also completes a task.
   { isBought: true, levels: 3 },
-])(
-  "unclaimed tasks of the week raise the pass's level before it is reset (bought: $isBought)",
-  async ({ isBought, levels }) => {
-    let now = sunday;
-    const client = enterAsNewRole({ rules: await rulesOf('capture-city', 'mail'), now: () => now });
-    const { player, world } = client;
-    player.role.level = 60;
-    if (isBought) {
-      const [{ refId, goodsId }] = rows('rechargeTypeRef_3001' as 'rechargeTypeRef_801').rows;
-      const extend = { rechargeType: RechargeType.cityPoint, id: String(refId) };
-      const product = getRow('payChannelRef', goodsId!, 'key').id;
-      world.change(() => payOrder(player, placeOrder(player, { goodsId: product, linkId: '', extend })));
-    }
-    world.change(() => countAction(player, 'cities taken', 5));
-    client.ask('CmdHeartBeatReqMsg');
-    now += day;
-    // The first request of the new week concerns the pass, so that the reset can't run before it.
-    const { task } = client.ask('CmdTaskListReqMsg', { type: [TaskShowType.CityBattlePass] });
-    expect(task[0].progress).toBe(0);
-    const letters = lettersOf(player).filter(({ title }) => title === '本周攻城战令：未领奖励');
-    const steps = rows('taskRef_54').rows.slice(0, levels);
-    const goods = steps.flatMap(({ reward, highReward = [] }) => [
-      ...reward,
-      ...(isBought ? highReward : []),
-    ]);
-    expect(letters.map(({ goods }) => sorted(goods))).toEqual([sorted(mergeGoods(goods))]);
-  },
-);
+])('unclaimed tasks raise the pass before its reset (bought: $isBought)', async ({ isBought, levels }) => {
+  let now = sunday;
+  const client = enterAsNewRole({ rules: await rulesOf('capture-city', 'mail'), now: () => now });
+  const { player, world } = client;
+  player.role.level = 60;
+  if (isBought) {
+    const [{ refId, goodsId }] = rows('rechargeTypeRef_3001' as 'rechargeTypeRef_801').rows;
+    const extend = { rechargeType: RechargeType.cityPoint, id: String(refId) };
+    const product = getRow('payChannelRef', goodsId!, 'key').id;
+    world.change(() => payOrder(player, placeOrder(player, { goodsId: product, linkId: '', extend })));
+  }
+  world.change(() => countAction(player, 'cities taken', 5));
+  client.ask('CmdHeartBeatReqMsg');
+  now += day;
+  // The first request of the new week concerns the pass, so that the reset can't run before it.
+  const { task } = client.ask('CmdTaskListReqMsg', { type: [TaskShowType.CityBattlePass] });
+  expect(task[0].progress).toBe(0);
+  const letters = lettersOf(player).filter(({ title }) => title === '本周攻城战令：未领奖励');
+  const steps = rows('taskRef_54').rows.slice(0, levels);
+  const goods = steps.flatMap(({ reward, highReward = [] }) => [...reward, ...(isBought ? highReward : [])]);
+  expect(letters.map(({ goods }) => sorted(goods))).toEqual([sorted(mergeGoods(goods))]);
+});

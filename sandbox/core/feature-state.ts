@@ -18,7 +18,7 @@ export function playerState<State extends object>(
   return player => player.featureData.get(name, initial);
 }
 
-/** Like `playerState`, but the data is reset every day at the client's midnight. */
+/** Like `playerState`, but the data is reset every day at midnight in Beijing, as on the client. */
 export function dailyState<State extends object>(
   name: string,
   initial: () => State,

@@ -189,7 +189,7 @@ function forgeries(fields: readonly Field[], body: Body): Forgery[] {
     });
     return [
       ...[-1, 2 ** 31 - 1, ...(kind === 'int64' ? foreign : [])].map(number => ({ body: put(number) })),
-      // The list twice in a row, and the first item in place of every other.
+      // Repeats the whole list, or its first item in all places.
       ...(isList ? [[...value, ...value], value.map(() => first)] : []).map(
         (list): Forgery => ({ body: { ...body, [name]: list }, isRepeated: true }),
       ),

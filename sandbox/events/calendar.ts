@@ -51,7 +51,7 @@ const calendar: ReadonlyMap<string, Rhythm> = new Map([
     JINGYINGCESHI: 5,
     offline: 3,
   }),
-  // Each server has its own weeks for this event. The one that includes the current day is used.
+  // Each server has its own periods for this event. Those that begin on these days are used.
   ...line(13, { WineHero: 7 }),
 ]);
 

@@ -19,7 +19,7 @@ const buffsOffered = 3;
 const headway = 20;
 
 const trial = playerState('endless trial', () => ({
-  /** Number of waves that the player has ever passed. */
+  /** The highest wave that the player has ever passed, 0 for none. */
   best: 0,
   /** Stages of waves whose first reward is claimed. */
   taken: [] as number[],
