@@ -100,7 +100,7 @@ it('a stage says before the battle which level or power is missing, the level fi
   game.change(player => void Object.assign(player.role, { level, power }));
 });
 
-it('more attempts cost more each time; with all of them one key sweeps the last stage', async () => {
+it('each extra attempt costs more; one button spends all attempts on the last cleared stage', async () => {
   game.change(player => {
     for (const { stageRefId } of stagesIn(WeiSite).slice(0, 3)) clear(player, stageRefId);
   });

@@ -47,7 +47,7 @@ export class JourneyEvents extends ModelBehavior {
     return this.finished(ExpeditionGridEvent.itemBox).flatMap(({ row }) => contentOf(row));
   }
 
-  // ---- Gifts
+  // ---- Buffs
 
   /** Returns the buffs that the player has chosen, as ids of `epicBuffRef`. */
   getAllItemBuff(): number[] {

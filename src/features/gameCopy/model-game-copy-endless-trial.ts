@@ -28,9 +28,9 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** Milliseconds until the report of the first wave has arrived. */
-const untilFirstWave = 100;
+const firstWaveDelay = 100;
 /** Milliseconds between two waves. */
-const betweenWaves = 500;
+const waveDelay = 500;
 
 const buffTip = 'endlessTrial_buff';
 
@@ -188,7 +188,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
 
   /** Shows the first wave as soon as its report has arrived. Returns whether there is one. */
   async showFirstWave(): Promise<boolean> {
-    await FW.Task.delay(untilFirstWave);
+    await FW.Task.delay(firstWaveDelay);
     return this.gotoBattleLayer(this.NowFightStageIds[0], true);
   }
 
@@ -197,7 +197,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     if (this.chooseBuffCB) {
       await this.chooseBuffCB();
     } else {
-      await Task.whileHidden.delay(untilFirstWave);
+      await Task.whileHidden.delay(firstWaveDelay);
       const [next] = this.NowFightReports;
       if (next) this.backgroundBattle(next);
     }
@@ -222,7 +222,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
       return;
     }
     const [next] = this.NowFightReports;
-    await Task.whileHidden.delay(betweenWaves);
+    await Task.whileHidden.delay(waveDelay);
     if (!this.fightNext) return;
     if (next && this.ishowBattle) this.gotoBattleLayer(next.stageRefId, true);
     else if (next) this.backgroundBattle(next);

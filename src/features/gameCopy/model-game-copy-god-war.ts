@@ -29,7 +29,7 @@ export class ModelGameCopyGodWar extends ModelBehavior {
 
   override readonly tables = ['godwarConfigRef'] as const;
 
-  /** The holders of all seats, as they were told last. */
+  /** The last known holders of all seats. */
   Info: CmdGodwarInfoRspMsg | undefined;
   /** Stage of the last battle that was started. */
   NowFightStageId: number | undefined;

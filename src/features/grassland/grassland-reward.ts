@@ -63,7 +63,7 @@ abstract class TabGrasslandReward<Proxy extends GameTabProxy> extends GameTab<Pr
   /** Called when the player taps the button of a reward that can't be claimed yet. */
   protected abstract go(): void;
 
-  /** State of a task that the player sees. */
+  /** State in which a task is shown to the player. */
   protected stateOf({ task }: PassTask): TaskState {
     return task.status;
   }

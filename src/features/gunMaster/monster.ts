@@ -8,7 +8,7 @@ import { GunMasterUtil, wall } from './perspective';
 
 /** Minimum distance of monsters from the sides of the field, in pixels. */
 const margin = 90;
-/** Milliseconds after which things that don't walk are gone. */
+/** Milliseconds after which objects disappear. */
 const objectLifetime = 7000;
 /** Radius of an explosion near the wall, in pixels. */
 const blastRadius = 230;
@@ -42,7 +42,7 @@ export class GunMasterMonster extends FieldUnit {
     return this.kind.size * GunMasterUtil.sizeAt(this.com.y, this.field.height);
   }
 
-  /** Whether a bolt that ends here hits. */
+  /** Whether a bolt that ends at this point hits. */
   isAt(x: number, y: number): boolean {
     const { com, size } = this;
     const [width, height] = [com.width * size, com.height * size];

@@ -90,7 +90,7 @@ it('blocks all other buttons while it spins', async () => {
   await tap(wheel.tm('btn_back'));
 });
 
-it('turns fifteen times at once from the second VIP level on, and once more on demand', async () => {
+it('allows fifteen draws at once from VIP level 2, and repeats them on demand', async () => {
   const wheel = await openWheel();
   game.change(({ role }) => void (role.vipLevel = 1));
   await tap(wheel.tm('btn_ten'));

@@ -31,7 +31,7 @@ export const depth = { thing: (gy: number) => 2 * gy, person: (gy: number) => 2 
 /**
  * Offset from an object's position to the middle of its cell. Most objects look better `nearer` pixels further down.
  */
-const foot = { x: 159, y: 117 };
+const centreOffset = { x: 159, y: 117 };
 const nearer = 14;
 
 /** Drawings that lie flat on their cell, or fill it. */
@@ -45,7 +45,7 @@ export function showThing(loader: Loader, drawing: string): void {
   if (!drawing) return;
   const [left, top, width, height] = boxOf(drawing);
   const isFlat = flat.some(name => drawing.endsWith(`/${name}`));
-  const [x, y] = [foot.x, foot.y + (isFlat ? 0 : nearer)];
+  const [x, y] = [centreOffset.x, centreOffset.y + (isFlat ? 0 : nearer)];
   loader.setSize(width, height);
   loader.setPivot((-x - left) / width, (-y - top) / height, true);
 }

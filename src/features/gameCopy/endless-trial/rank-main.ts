@@ -8,7 +8,7 @@ import { GameCopyEndlessTrialRankReward } from './rank-reward';
 export class GameCopyEndlessTrialRankMain extends GameLayerProxy {
   override getUIClass = () => LayerGameCopyEndlessTrialRankMain;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行';
-  /** Same order as the trial's screen, which opens this one. */
+  /** On the same layer as the trial's screen, which opens this one. */
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 

@@ -9,7 +9,7 @@ import { GameCopySupportFriend } from './support-friend';
 export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {
   override getUIClass = () => LayerGameCopyFriendMain;
   override getUrl = () => 'ui://战役/组件_战役_好友支援';
-  /** Same order as the trial's screen, which opens this one. */
+  /** On the same layer as the trial's screen, which opens this one. */
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 

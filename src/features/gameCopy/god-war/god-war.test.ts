@@ -8,7 +8,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { enrol, enrolBots, fightersOf, standingOf } from '#sandbox/arena/standings';
-import { keepReport } from '#sandbox/battle/battle-archive';
+import { saveReport } from '#sandbox/battle/battle-archive';
 import { day, hour } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
@@ -112,7 +112,7 @@ it('a player who has become weak loses the seat to others, and is told by mail',
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('神位易主');
 
   game.change(({ world }) => {
-    for (let later = 0; later < 50; later++) keepReport(world, { ...report, battleId: `${later}` });
+    for (let later = 0; later < 50; later++) saveReport(world, { ...report, battleId: `${later}` });
   });
   await Modelbattle.cmdGetBattleReportReqMsg(report.battleId, enumBattleType.wargod);
   expect(game.battles.at(-1)!.report.battleId).toBe(report.battleId);

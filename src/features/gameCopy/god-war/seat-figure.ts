@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 /** Puts the figure behind everything else at the seat. */
 const behind = -10_000_000;
 
-/** Who sits on a seat: a player, or its keeper as long as none does. */
+/** Player on a seat, or the default character of a free seat. */
 interface SeatHolder {
   name: string;
   /** Avatar and avatar frame. */

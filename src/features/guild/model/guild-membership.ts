@@ -66,7 +66,7 @@ export class GuildMembership extends ModelBehavior {
     this.listen(DI.Net, 'reconnectOK', this.#catchUp);
   }
 
-  /** The server doesn't repeat the messages that it sent while the connection was lost. */
+  /** Announces a change of membership that happened while the connection was lost. */
   #catchUp(): void {
     if (isMember() === this.#wasMember) return;
     if (isMember()) DI.DIEvent.dispatchEvent(DIEventType.GUILD_PASS_APPLY_BC);

@@ -13,7 +13,7 @@ export class GuildWarAttackLog extends GameLayerProxy {
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_进攻日志';
 }
 
-/** In the order of the logs' types, which start at 1. */
+/** Titles of the tabs, in the order of the log types 1 and 2. */
 const tabNames = ['战场日志', '我的日志'];
 
 class LayerGuildWarAttackLog extends GameLayer<GuildWarAttackLog> {

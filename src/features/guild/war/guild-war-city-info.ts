@@ -25,7 +25,7 @@ interface Holder {
 export class GuildWarCityInfo extends GameLayerProxy<Holder> {
   override getUIClass = () => LayerGuildWarCityInfo;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_挑战信息01';
-  /** A dialog opens this screen, so it needs the same order. */
+  /** A dialog opens this screen, so it has to be on the same layer. */
   override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
 }
