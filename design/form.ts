@@ -31,7 +31,7 @@ export { bar, slider } from './form/bars';
 export { type ButtonOptions, button, customButton, noneSome, noYes, stamp } from './form/buttons';
 export { claimButtons, claimPages } from './form/claims';
 export { column, component, either, part, row, stack } from './form/flows';
-export { amidHeight, ask, dialog, field, page, reward, stage } from './form/frames';
+export { ask, centredVertically, dialog, field, page, reward, stage } from './form/frames';
 export { clip, icon, input, list, loader, paragraph, picture, shape, text, use } from './form/leaves';
 export { emptyNote } from './form/notes';
 export { check, dropDown, tab, toggle } from './form/switches';

@@ -46,7 +46,7 @@ function flowForm(direction: Direction, defaults: Arrangement = {}): FlowForm {
       arrangement,
       ...(skin && { background: { skin, ...background } }),
       ...(on && { shownOn: pagesOf(on) }),
-      children: present(children),
+      children: definedChildren(children),
     };
   };
 }
@@ -87,9 +87,9 @@ export function component(
   const defined = Object.entries({ width, height, controllers: pages, ...data }).filter(
     ([, value]) => value !== undefined,
   );
-  return { ...Object.fromEntries(defined), direction, arrangement, children: present(children) };
+  return { ...Object.fromEntries(defined), direction, arrangement, children: definedChildren(children) };
 }
 
-function present(children: readonly Child[]): Element[] {
+function definedChildren(children: readonly Child[]): Element[] {
   return children.filter(child => !!child);
 }

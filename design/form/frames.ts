@@ -8,7 +8,7 @@ import { picture, shape, text } from './leaves';
 import { tab } from './switches';
 
 const screen = { width: 720, height: 1280 };
-const allOfIt = { left: 0, right: 0, top: 0, bottom: 0 };
+const fullSize = { left: 0, right: 0, top: 0, bottom: 0 };
 const backName = 'btn_back';
 const titleHeight = 84;
 const tabsHeight = 104;
@@ -195,7 +195,7 @@ export function reward(title: string, properties: RewardProperties, children: re
   return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
     bottomPicture,
     // A little higher than in the middle it looks as if it were there.
-    column({ ...allOfIt, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
+    column({ ...fullSize, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
       stack({ width: screen.width, height: top + ribbon.height }, [
         turningRays(top),
         great && turningRays(top, { color: fire, alpha: 0.8, on: great }),
@@ -238,7 +238,7 @@ function turningRays(top: number, { on, ...light }: RayOptions = { alpha: 0.35 }
 }
 
 /** Keeps what was placed from the top of the usual display in the middle of higher ones. */
-export function amidHeight(children: readonly Child[]): Element {
+export function centredVertically(children: readonly Child[]): Element {
   return stack({ left: 0, right: 0, height: screen.height, centre: 'y' }, children);
 }
 

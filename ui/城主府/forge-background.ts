@@ -1,4 +1,4 @@
-import { amidHeight, type Element, picture, shape } from '#design';
+import { centredVertically, type Element, picture, shape } from '#design';
 
 const forgeHue = 20;
 
@@ -17,7 +17,7 @@ export const beforeForge = (children: readonly Element[], scale = 1): readonly E
   const bottom = size.height - above;
   return [
     shape('floor', { left: 0, right: 0, top: bottom - 2, bottom: 0, hue: forgeHue }),
-    amidHeight([
+    centredVertically([
       picture('altar/workshop', forge),
       picture('altar/workshop-fire', forge),
       shape('fadeTop', { left: 0, right: 0, top: -above, height: 560, hue: forgeHue, untouchable: true }),

@@ -23,7 +23,7 @@ export const friendshipPoints = row({ height: 44, gap: 8 }, [
 ]);
 
 /** What shows in place of an empty list. */
-export const nobody = (message: string, on: object = {}): Element[] => [
+export const emptyListNote = (message: string, on: object = {}): Element[] => [
   picture('days/lotus', { centre: 'x', top: 250, width: 230, height: 158, ...on }),
   text.second(message, { centre: 'x', top: 430, size: 28, ...on }),
 ];

@@ -1,4 +1,4 @@
-import { amidHeight, column, component, type Design, shape, stack, text } from '#design';
+import { centredVertically, column, component, type Design, shape, stack, text } from '#design';
 import type { Child, ComponentProperties } from '#design/form/flows';
 import { lostField } from '../样板/battles/after-battle';
 
@@ -15,7 +15,7 @@ const ash = '#D3DADC';
 export function defeat(title: string, { crest, top, pages }: DefeatForm, children: readonly Child[]): Design {
   return component({ width: 720, height: 1280, skin: 'dim', pages, userData: { isToFull: 1 } }, [
     lostField(),
-    amidHeight([
+    centredVertically([
       ...crest,
       column({ left: 0, right: 0, top, gap: 24, cross: 'centre' }, [
         stack({ width: 400, height: 86 }, [

@@ -4,7 +4,7 @@
  * What a display is higher than 1280 goes to the land and the road, in shares of their heights.
  */
 /** So far down the bar of resources reaches over the land. */
-export const wealthHeight = 128;
+export const resourceBarHeight = 128;
 export const landHeight = 650;
 export const roadHeight = 306;
 export const barHeight = 200;

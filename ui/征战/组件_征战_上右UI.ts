@@ -16,7 +16,7 @@ import {
   use,
 } from '#design';
 import { vestPages } from './vest-pages';
-import { wealthHeight } from './view';
+import { resourceBarHeight } from './view';
 
 /** A way to something around the campaign. */
 const entry = (name: string, title: string, picture: string, badge = true): Element =>
@@ -79,7 +79,7 @@ const special = part(
 
 /** Below the bar with the player's wealth, over the land through which the team marches. */
 export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
-  column({ left: 0, right: 0, top: 0, gap: wealthHeight, live: true }, [
+  column({ left: 0, right: 0, top: 0, gap: resourceBarHeight, live: true }, [
     part('组件_通用_全面屏适配', { height: 1 }, []),
     stack({ height: 520 }, [
       special,

@@ -38,7 +38,7 @@ export const onStep = (
 const medals = ['medal1', 'medal2', 'medal3'] as const;
 
 /** Somebody who stands on a step, with his name before it. */
-export const standing = (place: 0 | 1 | 2): Element => {
+export const playerOnStep = (place: 0 | 1 | 2): Element => {
   const { x, y } = steps[place];
   const scale = place ? 0.86 : 0.9;
   return part(

@@ -37,7 +37,7 @@ export function ring(index: number, { x, y, size }: FieldPlace): Element {
 }
 
 /** Who stands there. */
-export function standing(name: string, { x, y, size }: FieldPlace, more: object = {}): Element {
+export function heroAtPlace(name: string, { x, y, size }: FieldPlace, more: object = {}): Element {
   return use(name, 'ui://武将/组件_武将布阵_站位', {
     left: x - 90,
     top: y - 200,

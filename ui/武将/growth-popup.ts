@@ -1,5 +1,5 @@
 import { button, column, type Design, type Element, icon, noYes, paragraph, row } from '#design';
-import { costChip, threaded } from '../样板/gear/cost';
+import { costChip, sectionTitle } from '../样板/gear/cost';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 const growing = { 满级: '否' };
@@ -20,7 +20,7 @@ export const growthPopup = ({ emblem, costs, raise, beside }: GrowthPopupOptions
   piecePopup({ pages: { 满级: noYes }, emblem, facts: [fact('lb_lv', '3级')] }, [
     paragraph('lb_desc', '造成的伤害提高4%', { ...cream, height: 70 }),
     column({ gap: 10, on: growing }, [
-      threaded('下一级'),
+      sectionTitle('下一级'),
       row({ height: 70, gap: 10, cross: 'start' }, [
         icon('升', { size: 32 }),
         paragraph('lb_next', '造成的伤害提高5%', { ...cream, grow: 1, height: 70 }),

@@ -1,6 +1,6 @@
 import { button, type Element, icon, list, noneSome, picture, row, stack, text, use } from '#design';
-import { threaded } from '../样板/gear/cost';
-import { velvet } from '../样板/gear/velvet';
+import { sectionTitle } from '../样板/gear/cost';
+import { gearDialog } from '../样板/gear/gear-dialog';
 import { heroWindow } from './hero-window';
 
 const fact = (name: string, label: string, value: string): Element =>
@@ -10,7 +10,7 @@ const fact = (name: string, label: string, value: string): Element =>
   ]);
 
 /** A hero whom another player leads. */
-export default velvet('武将详情', { hue: 22, pages: { 有无: noneSome } }, [
+export default gearDialog('武将详情', { hue: 22, pages: { 有无: noneSome } }, [
   heroWindow([
     row({ left: 20, top: 262, height: 42, skin: 'pill', gap: 4, padding: [0, 16, 0, 8], live: true }, [
       picture('img_job', '职业_攻击', { width: 30, height: 30, fit: 'contain' }),
@@ -28,14 +28,14 @@ export default velvet('武将详情', { hue: 22, pages: { 有无: noneSome } }, 
     fact('防御', 'lb_def', '6,210'),
     fact('速度', 'lb_speed', '412'),
   ]),
-  threaded('技能'),
+  sectionTitle('技能'),
   list('list_skill', 'ui://武将/组件_武将列传_技能', {
     height: 146,
     layout: 'row',
     align: 'centre',
     gap: 2,
   }),
-  threaded('穿戴'),
+  sectionTitle('穿戴'),
   stack({ height: 116, skin: 'sunk' }, [
     list('list_gear', 'ui://公用0组件/公用_道具_all', {
       left: 8,

@@ -1,8 +1,8 @@
 import { list, text } from '#design';
-import { velvet } from '../样板/gear/velvet';
+import { gearDialog } from '../样板/gear/gear-dialog';
 
 /** All that can be learnt of the art of war. */
-export default velvet(text.title('title', '兵书图鉴', { centre: 'both' }), { home: 'books' }, [
+export default gearDialog(text.title('title', '兵书图鉴', { centre: 'both' }), { theme: 'books' }, [
   list('list', 'ui://武将/组件_武将_兵书图鉴_行', {
     height: 830,
     layout: 'wrap',

@@ -3,7 +3,7 @@ import { wearList } from '../样板/gear/wear-list';
 
 /** Which of the player's books a hero studies. */
 export default wearList('领悟兵书', {
-  home: 'books',
+  theme: 'books',
   item: 'ui://武将/组件_武将_兵书领悟_行',
   height: 760,
   empty: '暂无可领悟的兵书',

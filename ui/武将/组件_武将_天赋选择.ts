@@ -1,8 +1,8 @@
 import { list } from '#design';
-import { velvet } from '../样板/gear/velvet';
+import { gearDialog } from '../样板/gear/gear-dialog';
 
 /** The talents that a site offers. */
-export default velvet('选择天赋', { live: true, home: 'talents' }, [
+export default gearDialog('选择天赋', { live: true, theme: 'talents' }, [
   list('list', 'ui://武将/组件_武将_天赋选择_行', {
     height: 470,
     gap: 12,

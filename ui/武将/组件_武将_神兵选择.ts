@@ -2,7 +2,7 @@ import { wearList } from '../样板/gear/wear-list';
 
 /** Which of the player's divine weapons a hero bears. */
 export default wearList('佩戴神兵', {
-  home: 'weapons',
+  theme: 'weapons',
   item: 'ui://武将/组件_武将_神兵选择_行',
   height: 860,
   empty: '暂无可佩戴的神兵，集齐碎片可在工坊锻造',

@@ -2,7 +2,7 @@ import { wearList } from '../样板/gear/wear-list';
 
 /** The titles that a hero can bear. */
 export default wearList('武将称号', {
-  home: 'tallies',
+  theme: 'tallies',
   item: 'ui://武将/组件_武将_称号_行',
   height: 780,
   empty: '暂无可佩戴的称号，于君主详情中获取',

@@ -1,10 +1,10 @@
 import { column, list, row, text } from '#design';
-import { velvet } from '../样板/gear/velvet';
+import { gearDialog } from '../样板/gear/gear-dialog';
 import { brightnesses, firstColumn } from './brightness-columns';
 import { fateHue, starHeader } from './fate-sky';
 
 /** What washing may bring a star: the brighter, the more and the rarer. */
-export default velvet('可洗属性', { live: true, hue: fateHue }, [
+export default gearDialog('可洗属性', { live: true, hue: fateHue }, [
   starHeader('lb_name', text.onTeal('越亮越难得，属性也越高', { size: 25 })),
   row({ height: 72, gap: 0 }, [
     text.secondOnTeal('出现几率', { width: firstColumn, align: 'centre', size: 23 }),

@@ -1,8 +1,8 @@
 import { list, text } from '#design';
-import { velvet } from '../样板/gear/velvet';
+import { gearDialog } from '../样板/gear/gear-dialog';
 
 /** What heroes learn as their stars rise. */
-export default velvet('星命技能', { live: true, home: 'fate' }, [
+export default gearDialog('星命技能', { live: true, theme: 'fate' }, [
   text.secondOnTeal('四颗命星的等级之和越高，技能越强', { self: 'centre', size: 23 }),
   list('list', 'ui://武将/组件_武将_觉醒技能_行', {
     height: 680,

@@ -1,10 +1,10 @@
 import { button, list, noneSome, row, text } from '#design';
 import { costChip } from '../样板/gear/cost';
-import { velvet } from '../样板/gear/velvet';
+import { gearDialog } from '../样板/gear/gear-dialog';
 import { fateHue, starHeader } from './fate-sky';
 
 /** Washes what a star gives besides its own. */
-export default velvet('星命洗炼', { live: true, hue: fateHue, gap: 16, pages: { 结果: noneSome } }, [
+export default gearDialog('星命洗炼', { live: true, hue: fateHue, gap: 16, pages: { 结果: noneSome } }, [
   starHeader('lb_name', text.value('lb_lv', '2级', { size: 28 }), [
     button.help('btn_help'),
     button.second('btn_detail', '可洗属性', { width: 150 }),

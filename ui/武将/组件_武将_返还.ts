@@ -1,15 +1,15 @@
 import { button, list, paragraph, row } from '#design';
-import { threaded } from '../样板/gear/cost';
-import { velvet } from '../样板/gear/velvet';
+import { sectionTitle } from '../样板/gear/cost';
+import { gearDialog } from '../样板/gear/gear-dialog';
 
 /** Something that a hero has is taken back, and this comes back for it. */
-export default velvet('确认', { hue: 210, width: 620, gap: 18 }, [
+export default gearDialog('确认', { hue: 210, width: 620, gap: 18 }, [
   paragraph('lb_desc', '遗忘后武将失去该战法，返还兵书与全部升级材料。', {
     align: 'centre',
     color: '#F8EDD3',
     height: 80,
   }),
-  threaded('返还'),
+  sectionTitle('返还'),
   list('list', 'ui://公用0组件/公用_道具_all', {
     height: 114,
     layout: 'row',

@@ -1,7 +1,7 @@
 import { button, component, list, noYes, row, stack } from '#design';
 import { moreButtons } from './hero-more-buttons';
-import { heroPlaces } from './hero-places';
 import { darkPages, heroScene, lightPages } from './hero-scene';
+import { heroSlots } from './hero-slots';
 import { heroStars } from './hero-stars';
 import { heroTraining } from './hero-training';
 import { rankPages } from './rank-pages';
@@ -54,7 +54,7 @@ export default component(
       ],
     ),
     stack({ left: 16, right: 16, bottom: 116, height: 348 }, [...heroTraining(), ...heroStars()]),
-    ...heroPlaces(),
+    ...heroSlots(),
     row({ left: 0, right: 0, bottom: 0, height: 104, skin: 'tabBar', gap: 8, padding: [0, 20] }, [
       button.back('btn_back', { margin: [0, 12, 0, 0] }),
       list('list_page', 'ui://武将/组件_武将信息_标签', { grow: 1, height: 104, layout: 'row', gap: 8 }),

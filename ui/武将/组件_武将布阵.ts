@@ -2,7 +2,7 @@ import { button, field, icon, list, noYes, part, row, shape, stack, text, toggle
 import { campNames } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
 import { campFilter } from './camp-filter';
-import { type FieldPlace, grip, ring, ringPages, standing } from './field-place';
+import { type FieldPlace, grip, heroAtPlace, ring, ringPages } from './field-place';
 import { beautyHead, sideSlot } from './side-slot';
 import { stratagemSlots } from './stratagem-slots';
 
@@ -131,7 +131,7 @@ export default field(
           text.smallOnTeal('lb_name', '点击更换', { color: '#F8EDD3' }),
         ]),
       ]),
-      ...places.map((place, at) => standing(`item${at + 1}`, place)),
+      ...places.map((place, at) => heroAtPlace(`item${at + 1}`, place)),
       part('com_carried', { ...inside(0), untouchable: true }, []),
       ...places.map((place, at) => grip(`btn_pos${at}`, place)),
     ]),

@@ -1,4 +1,4 @@
-import { weaponBlow } from './weapon-blow';
+import { weaponHit } from './weapon-hit';
 
 /** The thrust of a spear. */
-export default weaponBlow('thrust');
+export default weaponHit('thrust');

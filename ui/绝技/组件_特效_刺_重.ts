@@ -1,4 +1,4 @@
-import { criticalBlow } from './weapon-blow';
+import { criticalHit } from './weapon-hit';
 
 /** The thrust of a spear, and it is critical. */
-export default criticalBlow('thrust');
+export default criticalHit('thrust');

@@ -1,4 +1,4 @@
-import { weaponBlow } from './weapon-blow';
+import { weaponHit } from './weapon-hit';
 
 /** An arrow meets somebody. */
-export default weaponBlow('shot');
+export default weaponHit('shot');

@@ -1,4 +1,4 @@
-import { criticalBlow } from './weapon-blow';
+import { criticalHit } from './weapon-hit';
 
 /** An arrow meets somebody, and it is critical. */
-export default criticalBlow('shot');
+export default criticalHit('shot');

@@ -1,4 +1,4 @@
-import { weaponBlow } from './weapon-blow';
+import { weaponHit } from './weapon-hit';
 
 /** The sweep of a blade. */
-export default weaponBlow('cut');
+export default weaponHit('cut');

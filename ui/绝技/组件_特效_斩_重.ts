@@ -1,4 +1,4 @@
-import { criticalBlow } from './weapon-blow';
+import { criticalHit } from './weapon-hit';
 
 /** The sweep of a blade, and it is critical. */
-export default criticalBlow('cut');
+export default criticalHit('cut');

@@ -1,4 +1,4 @@
-import { weaponBlow } from './weapon-blow';
+import { weaponHit } from './weapon-hit';
 
 /** A spell meets somebody. */
-export default weaponBlow('spell');
+export default weaponHit('spell');

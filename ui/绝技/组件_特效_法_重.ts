@@ -1,4 +1,4 @@
-import { criticalBlow } from './weapon-blow';
+import { criticalHit } from './weapon-hit';
 
 /** A spell meets somebody, and it is critical. */
-export default criticalBlow('spell');
+export default criticalHit('spell');

@@ -1,4 +1,4 @@
-import { weaponBlow } from './weapon-blow';
+import { weaponHit } from './weapon-hit';
 
 /** Something heavy comes down. */
-export default weaponBlow('crush');
+export default weaponHit('crush');

@@ -1,4 +1,4 @@
-import { criticalBlow } from './weapon-blow';
+import { criticalHit } from './weapon-hit';
 
 /** Something heavy comes down, and it is critical. */
-export default criticalBlow('crush');
+export default criticalHit('crush');

@@ -39,17 +39,17 @@ client.ask('CmdGuildCreateReqMsg', {
 });
 const guild = findGuildOf(player)!;
 
-function letLive(days: number): void {
+function simulateDays(days: number): void {
   for (const end = now + days * day; now < end; now += 3 * hour) client.ask('CmdHeartBeatReqMsg');
 }
 
-letLive(1.5);
+simulateDays(1.5);
 client.ask('CmdGuildEditApplySettingReqMsg', { setting: { levelLimit: 16, auto: false } });
 client.ask('CmdGuildDelegatePositionReqMsg', {
   targetPlayerId: guild.members[1].id,
   type: MemberType.VICE_PRESIDENT,
 });
-letLive(6.5);
+simulateDays(6.5);
 contribute(world, guild, guild.members[0], 4200, 4200, now - day);
 contribute(world, guild, guild.members[0], 260);
 player.gain({ refId: guildGoods.merit, number: 8600 });

@@ -1,15 +1,15 @@
 import { button, part, row, text } from '#design';
 import { compareList } from '../样板/gear/compare';
-import { costChip, threaded } from '../样板/gear/cost';
+import { costChip, sectionTitle } from '../样板/gear/cost';
 import { exchange } from '../样板/gear/exchange';
-import { tabList, velvet } from '../样板/gear/velvet';
+import { gearDialog, tabList } from '../样板/gear/gear-dialog';
 
 const recast = { 类型: '重铸' };
 
 /** A red piece gains a star, or one that has all of them becomes one of another suit. */
-export default velvet(
+export default gearDialog(
   text.title('title', '装备进阶', { centre: 'both', when: { 类型: { 重铸: { text: '装备重铸' } } } }),
-  { home: 'workshop', pages: { 类型: ['进阶', '重铸'], 套装: ['无', '有'] }, gap: 14, live: true },
+  { theme: 'workshop', pages: { 类型: ['进阶', '重铸'], 套装: ['无', '有'] }, gap: 14, live: true },
   [
     tabList('list_suit', { on: recast }),
     exchange({ title: '当前' }, { title: '提升后' }),
@@ -25,7 +25,7 @@ export default velvet(
         size: 23,
       }),
     ]),
-    threaded('消耗'),
+    sectionTitle('消耗'),
     row({ gap: 14 }, [
       costChip('icon1', '文本_消耗1', '道具_淬火石', '12/20', { grow: 1 }),
       costChip('icon2', '文本_消耗2', '道具_铜钱', '30万/20万', { grow: 1 }),

@@ -1,7 +1,7 @@
-import { lasting } from './lasting';
+import { loopedEffect } from './looped-effect';
 
 /** Fumes rise from somebody. */
-export default lasting(
+export default loopedEffect(
   1.8,
   {
     art: 'poison',

@@ -1,7 +1,7 @@
-import { lasting } from './lasting';
+import { loopedEffect } from './looped-effect';
 
 /** A shield stands around somebody. */
-export default lasting(1.6, {
+export default loopedEffect(1.6, {
   art: 'ward',
   x: 0,
   y: -60,

@@ -1,11 +1,11 @@
-import { lasting } from './lasting';
+import { loopedEffect } from './looped-effect';
 
 const stars = 3;
 const turn = 12;
 const orbit = { width: 38, height: 9 };
 
 /** Stars go round somebody's head. Those behind it are smaller. */
-export default lasting(
+export default loopedEffect(
   1.3,
   ...Array.from({ length: stars }, (_, star) => ({
     art: 'star',

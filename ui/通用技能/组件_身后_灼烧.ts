@@ -1,4 +1,4 @@
-import { lasting } from './lasting';
+import { loopedEffect } from './looped-effect';
 
 const flicker = [
   { at: 0, scale: 0.42 },
@@ -9,7 +9,7 @@ const flicker = [
 ];
 
 /** Flames lick at somebody's feet. His title stands before them. */
-export default lasting(
+export default loopedEffect(
   0.7,
   { art: 'flame', x: -34, y: 2, moments: flicker },
   { art: 'flame', x: 34, y: 0, moments: flicker.map(({ at, scale }) => ({ at, scale: 0.96 - scale })) },

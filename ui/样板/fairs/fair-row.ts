@@ -13,7 +13,7 @@ interface RowOptions {
   height?: number;
   pages: Design['controllers'];
   /** What it is for, and how far the player is. */
-  aim: readonly Element[];
+  goal: readonly Element[];
   goods: string;
   cell?: string;
   buttons: readonly Element[];
@@ -21,10 +21,10 @@ interface RowOptions {
 
 /** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
 export const fairRow = (options: RowOptions): Design => {
-  const { skin, hue, width = 692, height = 192, pages, aim, goods, cell = goodsCell, buttons } = options;
+  const { skin, hue, width = 692, height = 192, pages, goal, goods, cell = goodsCell, buttons } = options;
   return component({ width, height, hue, pages }, [
     shape(skin, inside(0)),
-    row({ left: 38, top: 16, height: 38, gap: 12, live: true }, aim),
+    row({ left: 38, top: 16, height: 38, gap: 12, live: true }, goal),
     list(goods, cell, {
       left: 36,
       top: 64,
@@ -38,5 +38,5 @@ export const fairRow = (options: RowOptions): Design => {
   ]);
 };
 
-export const aim = (name: string, label: string): Element => text.strong(name, label, { size: 27 });
+export const goal = (name: string, label: string): Element => text.strong(name, label, { size: 27 });
 export const progress = (name: string, label: string): Element => text.power(name, label, { size: 25 });

@@ -24,7 +24,7 @@ export const giftEntry = ({ entry, hue }: Fair): Design =>
     skin: entry,
     hue,
     pages: { 已购买: noYes, 折扣: noYes },
-    aim: [text.power('text_limitNum', '限购3', { size: 26 })],
+    goal: [text.power('text_limitNum', '限购3', { size: 26 })],
     goods: 'list_item',
     buttons: [
       buyButton('btn_buy', '￥30', {

@@ -58,7 +58,7 @@ export const stallPage = (fair: Fair, ware: string): Design => {
 };
 
 /** A ware of the stall. All of it is the button. */
-export const stallWare = ({ hue, coin }: Fair): Design =>
+export const stallItem = ({ hue, coin }: Fair): Design =>
   component(
     {
       width: 225,

@@ -1,9 +1,9 @@
 import { type Element, emptyNote, list, stack } from '#design';
 import { inside } from '../../公用0组件/cell';
-import { type HomeName, velvet } from './velvet';
+import { gearDialog, type ThemeName } from './gear-dialog';
 
 interface WearListOptions {
-  home: HomeName;
+  theme: ThemeName;
   /** The name of the list, and the address of its rows: a `candidate`. */
   list?: string;
   item: string;
@@ -18,9 +18,9 @@ interface WearListOptions {
 /** The window in which a player chooses what a hero wears in one place. */
 export const wearList = (
   title: string,
-  { home, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListOptions,
+  { theme, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListOptions,
 ) =>
-  velvet(title, { home, pages: { 有无: ['有', '无'] }, live: !tabs }, [
+  gearDialog(title, { theme, pages: { 有无: ['有', '无'] }, live: !tabs }, [
     ...(tabs ? [tabs] : []),
     stack({ height }, [
       list(name, item, { ...inside(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),

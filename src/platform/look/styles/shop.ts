@@ -26,7 +26,7 @@ const veil = (colour: string): Style => ({
 
 /** Wares: the whole ware is the button. */
 export const shop = {
-  ware: {
+  shopItem: {
     draw: () =>
       framed(14, [
         round(12, { fill: silk[5], shadow: true }),
@@ -53,7 +53,7 @@ export const shop = {
   /** Over a ware that is sold out; the price line is `priceOff`. */
   soldOut: veil('rgba(248, 240, 220, 0.62)'),
   /** Over a ware that is locked: the goods still show. */
-  lockedWare: veil('rgba(20, 38, 46, 0.62)'),
+  lockedItem: veil('rgba(20, 38, 46, 0.62)'),
   /** The band across a locked ware, for the condition. */
   condition: {
     draw: () => stretched([round(0, { fill: teal[9], alpha: 0.78 })], { width: 4, height: 4 }),

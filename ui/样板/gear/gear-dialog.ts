@@ -18,15 +18,15 @@ const workshop: HeaderArt = {
 const studyHue = 222;
 const desk: HeaderArt = { name: 'offer/tasks', top: -250, left: -402, width: 1008, height: 420 };
 
-interface Home {
+interface Theme {
   hue: number;
   art: HeaderArt;
   /** What lies in the middle of it. */
-  find?: readonly Element[];
+  highlight?: readonly Element[];
 }
 
 /** The colour of the windows about a kind of gear, and the place where it is at home. */
-const homes = {
+const themes = {
   books: { hue: bookHue, art: desk },
   weapons: { hue: weaponHue, art: workshop },
   refining: { hue: forgeHue, art: workshop },
@@ -46,34 +46,34 @@ const homes = {
   gems: {
     hue: 282,
     art: { name: 'forge/crystal-cave', top: -586, width: 620, height: 947 },
-    find: [
+    highlight: [
       shape('halo', { centre: 'both', width: 300, height: 300 }),
       icon('宝石', { centre: 'both', size: 132 }),
     ],
   },
   bonds: { hue: 345, art: { name: 'days/peach-garden', top: -120, width: 720, height: 300 } },
-} satisfies Record<string, Home>;
+} satisfies Record<string, Theme>;
 
-export type HomeName = keyof typeof homes;
+export type ThemeName = keyof typeof themes;
 
 /** What a window can have. It shows the home of its gear, or has a colour of its own. */
-type VelvetOptions = Parameters<typeof dialog>[1] & { home?: HomeName };
+type GearDialogOptions = Parameters<typeof dialog>[1] & { theme?: ThemeName };
 
 /** A window about gear: names and costs come in colours that want a dark ground. */
-export const velvet = (
+export const gearDialog = (
   title: string | Element,
-  { gap = 14, padding = [20, 28, 22, 28], home: name, ...more }: VelvetOptions,
+  { gap = 14, padding = [20, 28, 22, 28], theme: name, ...more }: GearDialogOptions,
   children: readonly Element[],
 ): Design => {
-  const home: Home | undefined = name && homes[name];
-  return dialog(title, { skin: 'velvet', width: 672, gap, padding, hue: home?.hue, ...more }, [
-    home && sceneHeader({ height: 140, art: home.art, within: home.find }),
+  const theme: Theme | undefined = name && themes[name];
+  return dialog(title, { skin: 'velvet', width: 672, gap, padding, hue: theme?.hue, ...more }, [
+    theme && sceneHeader({ height: 140, art: theme.art, within: theme.highlight }),
     ...children,
   ]);
 };
 
 /** Small tabs above a list; code finds the list of tabs as `com_tab.list_tab`. */
-export const velvetTabs = (name = 'com_tab', inner = 'list_tab', count?: 5): Element =>
+export const gearTabs = (name = 'com_tab', inner = 'list_tab', count?: 5): Element =>
   part(name, { height: 60 }, [tabList(inner, { left: 0, right: 0, top: 0, bottom: 0 }, count)]);
 
 /** @param count - for five tabs, which are narrower so that all are seen */

@@ -1,7 +1,7 @@
 import { button, column, type Element, row, shape, stack, text, use } from '#design';
 
 /** Where his books and his immortal weapons stand, in the dark below him. */
-export const heroPlaces = (): Element[] => [
+export const heroSlots = (): Element[] => [
   places('兵书', '研读兵书，习得战法', '按钮_战法说明', [
     stack({ height: 252 }, [0, 1, 2].map(book)),
     row({ grow: 1, gap: 12, cross: 'end' }, [

@@ -2,7 +2,7 @@ import { column, type Design, icon, row, text } from '#design';
 import { head, onOwn, rankRow } from './rank-row';
 
 /** Somebody's place in a war: who he is, how strong, how far. */
-export const placeRow = (score: string): Design =>
+export const warRankRow = (score: string): Design =>
   rankRow({ place: 'lb_rank', own: true }, [
     head('com_head', 88),
     column({ grow: 1, gap: 2 }, [

@@ -1,10 +1,10 @@
 import type { Design } from '#design';
 import { effect, type Layer } from '../普攻/effect';
 
-type Blow = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
+type Hit = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
 
 /** How the mark of each weapon comes up as it meets somebody. */
-const marks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
+const marks: Record<Hit, Omit<Layer, 'art' | 'time'>> = {
   cut: { scale: [0.6, 0.76], turn: [-50, 8], next: { time: 0.2, scale: 0.85, turn: 16 } },
   thrust: { x: -40, scale: [0.5, 0.8], offset: [40, 0], next: { time: 0.2, scale: 0.9 } },
   crush: { y: -24, scale: [0.4, 0.66], offset: [0, 24], next: { time: 0.2, scale: 0.74 } },
@@ -13,7 +13,7 @@ const marks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
 };
 
 /** How its greater mark moves when the blow is critical. */
-const criticalMarks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
+const criticalMarks: Record<Hit, Omit<Layer, 'art' | 'time'>> = {
   cut: { x: -10, turn: [-25, 0], next: { time: 0.28, scale: 0.67, turn: 8 } },
   thrust: { x: -10, next: { time: 0.28, scale: 0.67 } },
   crush: { y: -50, next: { time: 0.28, scale: 0.67 } },
@@ -31,11 +31,11 @@ const stones: Layer = {
   next: { time: 0.26, offset: [0, 40] },
 };
 
-export function weaponBlow(blow: Blow): Design {
-  return effect({ art: `strike/${blow}`, time: 0.05, ease: 'quadIn', ...marks[blow] });
+export function weaponHit(hit: Hit): Design {
+  return effect({ art: `strike/${hit}`, time: 0.05, ease: 'quadIn', ...marks[hit] });
 }
 
-export function criticalBlow(blow: Blow): Design {
-  const mark = { y: -62, scale: [0.28, 0.56], ...criticalMarks[blow] } as const;
-  return effect({ art: `strike/${blow}-critical`, time: 0.05, ease: 'cubicOut', ...mark }, stones);
+export function criticalHit(hit: Hit): Design {
+  const mark = { y: -62, scale: [0.28, 0.56], ...criticalMarks[hit] } as const;
+  return effect({ art: `strike/${hit}-critical`, time: 0.05, ease: 'cubicOut', ...mark }, stones);
 }

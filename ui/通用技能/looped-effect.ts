@@ -23,7 +23,7 @@ interface Moment {
 const drawings = readDrawings('fx');
 
 /** @param time - seconds, after which it begins anew */
-export function lasting(time: number, ...layers: readonly LoopLayer[]): Design {
+export function loopedEffect(time: number, ...layers: readonly LoopLayer[]): Design {
   const steps = layers.flatMap((layer, index) => stepsOf(layer, `sign${index}`, time));
   return component(
     { width: 1, height: 1, transitions: { t0: { times: -1, steps } } },
