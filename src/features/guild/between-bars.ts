@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
 import type { AnyView } from '#framework/ui/ui-base';
 
-/** Shows a page between the top and bottom bars, and highlights the button of the guild. */
+/** Frames a page with the top and bottom bars, and hides everything else of the home view while it is open. */
 export function standBetweenBars(page: AnyView): void {
   const { CtrlMainUI } = DI.CtrlMgr;
   CtrlMainUI.surround(page);
