@@ -29,7 +29,7 @@ const refreshCooldown = 5;
 
 class TabArenaChallenge extends GameTab<ArenaChallenge> {
   /** Seconds until the opponents can be refreshed again. */
-  private cooldown = 0;
+  private second = 0;
   private boxes!: ProgressBoxes;
   private readonly figures = new Figures();
 
@@ -78,15 +78,15 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
   }
 
   private tick(): void {
-    if (this.cooldown > 0) this.cooldown--;
+    if (this.second > 0) this.second--;
   }
 
   private refresh(): void {
-    if (this.cooldown > 0) {
-      DI.showTip(`${FW.G_W('刷新过快,请')}${this.cooldown}${FW.G_W('秒再试')}`);
+    if (this.second > 0) {
+      DI.showTip(`${FW.G_W('刷新过快,请')}${this.second}${FW.G_W('秒再试')}`);
       return;
     }
-    this.cooldown = refreshCooldown;
+    this.second = refreshCooldown;
     void DI.ModelMgr.ModelPvp.cmdPlatformTargetRefreshReqMsg();
   }
 

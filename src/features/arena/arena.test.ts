@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { Toggle } from '#platform/ui/toggle';
 import { arenaDay, contender } from '#sandbox/arena/contender';
 import { enrol } from '#sandbox/arena/standings';
-import { keepReport } from '#sandbox/battle/battle-archive';
+import { saveReport } from '#sandbox/battle/battle-archive';
 import { day } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
 import { botsOf } from '#sandbox/people/bots';
@@ -149,7 +149,7 @@ it('battles can be replayed as long as the server keeps their reports', async ()
   const replay = () => rowsOf(record)[0].tm('btn_replay').visible;
   expect(replay()).toBe(true);
   const { report } = game.battles.at(-1)!;
-  for (let at = 0; at < 50; at++) keepReport(world, { ...report, battleId: `later ${at}` });
+  for (let at = 0; at < 50; at++) saveReport(world, { ...report, battleId: `later ${at}` });
   await DI.ModelMgr.ModelPvp.cmdPlatformHistoryListReqMsg();
   expect(replay()).toBe(false);
 });

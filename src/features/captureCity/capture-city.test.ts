@@ -44,20 +44,20 @@ async function openMap(): Promise<Component> {
   return screen('CaptureCityMain');
 }
 
-/** Lets time pass as on the map, where the client only tells that it is there. */
+/** Advances the clock. The server processes the time with the next request. */
 async function pass(time: number): Promise<void> {
   clock.now += time;
   await model().requestCaptureCityInfo();
   await clock.pass(1100, 100);
 }
 
-/** A city that is near enough to the player's first army. */
+/** Returns a city within reach of the player's first army. */
 function findCity(isWanted: (camp: number, isBesieged: boolean) => boolean): number {
   const { cities } = season();
   return placesFor(season(), ownArmy()).find(city => isWanted(cities[city].camp, !!cities[city].siege))!;
 }
 
-it('the map begins at the base of the camp, follows the finger, and tells what happened', async () => {
+it("the map starts at the camp's base, can be dragged, and has a log", async () => {
   const map = await openMap();
   const land = map.tm('img_map');
   expect(model().camp).toBe(1);
@@ -75,7 +75,7 @@ it('the map begins at the base of the camp, follows the finger, and tells what h
   expect(rowsOf(map, 'list_log').length).toBeGreaterThan(3);
 });
 
-it('an army is lined up, marches against a city and takes it', async () => {
+it('an army is set up, marches to a city and conquers it', async () => {
   const map = await openMap();
   const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);
   war.openLayerCaptureCityOtherCity(target);
@@ -106,13 +106,13 @@ it('an army is lined up, marches against a city and takes it', async () => {
   expect(season().cities[target].camp).toBe(1);
   expect(game.player.count(merit)).toBeGreaterThanOrEqual(100);
   expect(season().own[game.player.id][0].text).toContain('攻下');
-  // Whoever comes back finds each army under its number, although the one that marched last is named last.
+  // Armies keep their numbers in a new list, although the server puts the one that marched last at the end.
   model().formationInfo = undefined;
   await model().requestCaptureCityInfo();
   expect(map.tm('com_group1.text_countdown').text).toBe(getRow('cityRef', target).name);
 });
 
-it('a victory counts for the pass at once, also while the player looks at its tasks', async () => {
+it('a victory counts for the pass at once, even while its tasks are open', async () => {
   await openMap();
   war.openLayerCaptureCityBattlePass();
   await screensSettled();
@@ -133,7 +133,7 @@ it('a victory counts for the pass at once, also while the player looks at its ta
   expect(victories()).not.toBe(before);
 });
 
-it('whoever leaves a siege is asked first, and has to rest; medicine heals him at once', async () => {
+it('a retreat from a siege needs a confirmation and a rest, which medicine ends at once', async () => {
   await openMap();
   const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);
   war.openLayerCaptureCityAttack(target);
@@ -152,7 +152,7 @@ it('whoever leaves a siege is asked first, and has to rest; medicine heals him a
   expect(model().getFormationInfoByType(city1)?.die).toBe(false);
 });
 
-it('pride is soothed with tea, and keeps heroes in their army until then', async () => {
+it('pride keeps heroes in their army until tea resets it', async () => {
   game.change(player => {
     ownArmy().pride = 3;
     player.gain({ refId: tea, number: 1 });
@@ -166,7 +166,7 @@ it('pride is soothed with tea, and keeps heroes in their army until then', async
   expect(await leave()).toBeDefined();
 });
 
-it('a wall grows stone by stone; without stones nothing is asked of the server', async () => {
+it('a wall grows with each stone, and without stones no request is sent', async () => {
   await openMap();
   const own = findCity((camp, isBesieged) => camp === 1 && !isBesieged);
   game.change(() => Object.assign(season().cities[own], { wall: 1, wallValue: 0 }));
@@ -185,7 +185,7 @@ it('a wall grows stone by stone; without stones nothing is asked of the server',
   ]);
 });
 
-it('the pass rises with points; one tap takes all of a level, and the next week begins anew', async () => {
+it('points raise the pass, one tap claims a whole level, and the next week starts again', async () => {
   game.payAtOnce();
   game.change(player => void player.gain({ refId: warGoods.points, number: 230 }));
   war.openLayerCaptureCityBattlePass();
@@ -204,14 +204,14 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   clock.now += 7 * day;
   await model().requestCaptureCityInfo();
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
-  // Six levels had free and paid rewards that nobody took. Unclaimed tasks have brought the eighth.
+  // Six levels had unclaimed free and paid rewards. Unclaimed tasks have given the eighth level.
   const [letter] = lettersOf(game.player).filter(({ title }) => title.includes('战令'));
   expect(letter.goods).toContainEqual(
     expect.objectContaining({ refId: Currency.diamonds, number: 50 + 630 + 140 }),
   );
 });
 
-it('rankings tell of camps and of players, with what their places win', async () => {
+it('rankings list camps and players, with the rewards of their ranks', async () => {
   await openMap();
   war.openLayerCaptureCityRank();
   await screensSettled();

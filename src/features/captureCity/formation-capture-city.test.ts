@@ -41,7 +41,7 @@ it.each([
   ['beaten', { die: true }, { leaves: out, joins: out, relief: '该阵容当前无法添加援军' }],
   ['besieged', { isAtWar: true }, { leaves: out, joins: out, relief: undefined }],
   ['hurt', { curHp: 5, initHp: 20 }, { leaves: out, joins: out, relief: undefined }],
-])('heroes whose team is %s', (_name, { isAtWar = false, ...state }: State, expected) => {
+])('changes to the heroes of a team that is %s', (_name, { isAtWar = false, ...state }: State, expected) => {
   Reflect.set(DI.ModelMgr, 'ModelCaptureCity', {
     getFormationInfoByType: () => ({ pride: 0, die: false, ...state }),
     getMonsterInfoById: () => state,

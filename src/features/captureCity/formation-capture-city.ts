@@ -13,7 +13,10 @@ import type { Component } from '#platform/ui/component';
 
 const { city1, city2, city3 } = FormationType;
 
-/** The three teams that capture cities. As long as they are out there, their heroes stay where they are. */
+/**
+ * Formations of the player's three armies. While an army is proud, hurt, resting or under siege, its heroes can't be
+ * changed.
+ */
 export default class CaptureCityMode extends JoinedTeamsMode {
   static override readonly teams = [city1, city2, city3];
 
@@ -65,7 +68,7 @@ export default class CaptureCityMode extends JoinedTeamsMode {
   }
 }
 
-/** The first, second or third team. */
+/** Number of a team, counted from 1. */
 function numberOf(team: number): number {
   return CaptureCityMode.teams.indexOf(team) + 1;
 }
@@ -74,7 +77,7 @@ function stateOf(team: number): CmdCityCSFormation | undefined {
   return DI.ModelMgr.ModelCaptureCity.getFormationInfoByType(team);
 }
 
-/** What a hero has left of his life since he was in a battle for a city. */
+/** Remaining health of a hero who has fought for a city. */
 function hurtHero(id: Int64): CmdCityCSFormationMonster | undefined {
   return DI.ModelMgr.ModelCaptureCity.getMonsterInfoById(id);
 }

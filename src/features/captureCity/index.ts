@@ -17,11 +17,11 @@ import { CaptureCityBattlePassBuyLv } from './pass/capture-city-battle-pass-buy-
 import { CaptureCityRank } from './ranks/capture-city-rank';
 import { CaptureCityStore } from './ranks/capture-city-store';
 
-/** The war for cities: camps of several servers march, storm and build on one large map. */
+/** City war (攻城掠地): camps of several servers march, besiege cities and build walls on one large map. */
 export class CtrlCaptureCity extends CtrlBehavior {
   declare static readonly instance: CtrlCaptureCity;
 
-  /** Where the player is led once he has been let in. */
+  /** Opens once the player has been admitted to the war. */
   readonly captureCityMain = this.createUI(CaptureCityMain);
   private readonly map = this.createUI(CaptureCityMap);
   private readonly attack = this.createUI(CaptureCityAttack);
@@ -36,7 +36,7 @@ export class CtrlCaptureCity extends CtrlBehavior {
   private readonly battlePassBuyLv = this.createUI(CaptureCityBattlePassBuyLv);
   private readonly useItem = this.createUI(CaptureCityUseItem);
 
-  /** Leads the player in, and gives whether he is. If not, he has read why. */
+  /** Opens the war, and returns whether that worked. If not, the player is told why. */
   async openLayerCaptureCityMain(): Promise<boolean> {
     return this.captureCityMain.isLoad || enterContest(eCARD_FUNCTION_TYPE.gongchengluedi);
   }
@@ -47,7 +47,7 @@ export class CtrlCaptureCity extends CtrlBehavior {
 
   // ---- A city, by its `refId`
 
-  /** Lets the player choose which of his armies marches there. Gives whether he has lined up any. */
+  /** Lets the player choose the army that marches there. Returns whether he has set up any army. */
   openLayerCaptureCityAttack(city: number): boolean {
     const armies = DI.ModelMgr.ModelCaptureCity.getBattleFormationInfo();
     const isReady = armies.some(({ monsters }) => monsters.length);
@@ -72,9 +72,9 @@ export class CtrlCaptureCity extends CtrlBehavior {
     this.otherCity.load(city);
   }
 
-  // ---- What the war brings
+  // ---- Rankings, shop and pass
 
-  /** @param showsRewards - begins with what places win */
+  /** @param showsRewards - whether to begin with the rewards */
   openLayerCaptureCityRank(showsRewards?: unknown): void {
     this.rank.load(!!showsRewards);
   }
@@ -95,12 +95,12 @@ export class CtrlCaptureCity extends CtrlBehavior {
     this.battlePassBuyLv.load();
   }
 
-  /** Helps an army that is proud or hurt: a `FormationType` of the war. */
+  /** Opens the goods that reset an army's pride or heal it. `army` is a `FormationType`. */
   openLayerCaptureCityUseItem(army: number): void {
     this.useItem.load(army);
   }
 
-  /** Lets the player into a group of servers, and calls back when he is in. */
+  /** Connects to a group of servers, and then calls back. */
   callLogin(callback: () => void, group: ServerGroupType): void {
     void DI.ModelMgr.ModelServer.checkAcross(callback, group);
   }

@@ -38,8 +38,8 @@ import { LifeSpan } from '#framework/life-span';
 import type { Int64 } from '#framework/proto/int64';
 
 /**
- * The war for cities between the camps of several servers: whose they are, where the player's three armies stand, and
- * what is left of them. All times are in seconds.
+ * The city war between the camps of several servers: the cities, the player's three armies, and the health of his
+ * heroes. All times are in seconds.
  */
 export class ModelCaptureCity extends ContestModel {
   declare static readonly instance: ModelCaptureCity;
@@ -52,16 +52,16 @@ export class ModelCaptureCity extends ContestModel {
     FormationType.city3,
   ];
 
-  /** Tells of changes, see {@link CityInfoType}. */
+  /** Notifies screens of changes, see {@link CityInfoType}. */
   readonly eventProxy = new EventProxy<{ [Type in CityInfoType]: [] }>();
 
   funcOpen = false;
   cityInfo: readonly CmdCity[] | undefined;
   formationInfo: readonly CmdCityCSFormation[] | undefined;
   monsterInfo: readonly CmdCityCSFormationMonster[] | undefined;
-  /** When the war ends; -1 while it is prepared, 0 while nobody has said it. */
+  /** End of the war. -1 during the preparation, 0 until the server has sent it. */
   endTime = 0;
-  /** The player's, from 1 on. */
+  /** The player's camp, counted from 1. */
   camp = 0;
   campInfo: readonly CmdCityCamp[] = [];
 
@@ -84,7 +84,7 @@ export class ModelCaptureCity extends ContestModel {
     this.campInfo = [];
   }
 
-  // ---- What is known
+  // ---- Cached data
 
   getCityInfoById(refId: number): CmdCity | undefined {
     return this.cityInfo?.find(city => city.refId === refId);
@@ -94,12 +94,12 @@ export class ModelCaptureCity extends ContestModel {
     return this.formationInfo?.find(army => army.type === type);
   }
 
-  /** What a hero has left of his life since he fights in the war. */
+  /** Remaining health of a hero who has fought in the war. */
   getMonsterInfoById(id: Int64): CmdCityCSFormationMonster | undefined {
     return this.monsterInfo?.find(hero => hero.id === id);
   }
 
-  /** Whether an army stands in a city that is stormed now. */
+  /** Whether an army is in a city under siege. */
   checkFormationBattle(type: number): boolean {
     const city = this.getCityInfoById(this.getFormationInfoByType(type)?.cityRefId ?? 0);
     return city?.status === CmdCityStatus.Battle && city.statusEndTime > DI.ModelMgr.ModelTime.serverTime;
@@ -109,12 +109,12 @@ export class ModelCaptureCity extends ContestModel {
     return this.campInfo.find(camp => camp.serverName === serverName)?.camp ?? 1;
   }
 
-  /** The player's three armies as he has lined them up, without those that he never has. */
+  /** Formations of the player's three armies. Leaves out armies that he has never set up. */
   getBattleFormationInfo(): CmdFormationVO[] {
     return this.cityFormationType.flatMap(type => DI.ModelMgr.ModelHero.getBattleInfo(type) ?? []);
   }
 
-  // ---- What changes
+  // ---- Updates
 
   updateCityInfo(cities: readonly CmdCity[] | undefined): void {
     if (!cities) return;
@@ -132,7 +132,7 @@ export class ModelCaptureCity extends ContestModel {
     this.eventProxy.execute(CityInfoType.monsterInfoChange);
   }
 
-  /** Lets the server's news in, as long as the map is open. */
+  /** Listens to the server's updates. Called while the map is open. */
   addEventListen(): void {
     this.removeEventListen();
     this.watching.listen(this.acrossNet, 'CmdCityBC', this, news => this.updateCityInfo(news?.tlCmdCity));
@@ -145,9 +145,9 @@ export class ModelCaptureCity extends ContestModel {
     this.watching.end();
   }
 
-  // ---- What is asked of the servers. Nothing comes back when they refuse.
+  // ---- Requests. They return `undefined` when the server refuses.
 
-  /** Asks until when the war lasts. Calls back only with an answer. */
+  /** Requests the end of the war. Calls back only with an answer. */
   override async cmdServerGroupFunctionReqMsg(
     callback?: (city: CmdServerGroupFunction) => void,
   ): Promise<CmdServerGroupFunctionRspMsg | undefined> {
@@ -190,7 +190,10 @@ export class ModelCaptureCity extends ContestModel {
     return (await this.askGroup(new RequestCityItemInfoCS({ cityRefId })))?.cmdCity ?? undefined;
   }
 
-  /** The armies that fight for a city, and their last fights. Pages count from 1; a size of 0 leaves a list out. */
+  /**
+   * Requests the armies that fight for a city, and their latest battles. Pages count from 1. A size of 0 leaves out a
+   * list.
+   */
   requestCityBattleInfo(
     cityRefId: number,
     atkPageNum: number,
@@ -208,9 +211,9 @@ export class ModelCaptureCity extends ContestModel {
     return this.askGroup(new RequestRankInfoCS({ type, topRank }));
   }
 
-  // ---- What the player does. Each gives whether it was done.
+  // ---- Actions. They return whether the server has accepted.
 
-  /** @param route - the cities on the way, from the first one after the army's own to the last */
+  /** @param route - cities on the way, without the army's current one */
   async requestCityMarchTo(
     cityRefId: number,
     formationType: number,
@@ -241,14 +244,13 @@ export class ModelCaptureCity extends ContestModel {
     return !!armies;
   }
 
-  /** Builds on a city's wall, `times` times. */
   async requestCityWall(cityRefId: number, times: number): Promise<boolean> {
     const city = (await this.askGroupOnce(new RequestCityWallCS({ cityRefId, times })))?.cmdCity;
     if (city) this.updateCityInfo([city]);
     return !!city;
   }
 
-  /** Buys `level` more levels of the pass. */
+  /** Buys `level` additional levels of the pass. */
   async requestCityPointLevelBuy(level: number): Promise<boolean> {
     const answer = await DI.Net.send(new RequestCityPointLevelBuy({ level }));
     if (answer) this.eventProxy.execute(CityInfoType.battlePassLvChange);
@@ -256,7 +258,7 @@ export class ModelCaptureCity extends ContestModel {
   }
 }
 
-/** Puts each entry in the place of the one with its key, or at the end. */
+/** Replaces entries with the same key, and appends the others. */
 function merged<Entry>(
   known: readonly Entry[] | undefined,
   news: readonly Entry[],

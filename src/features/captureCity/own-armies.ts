@@ -3,13 +3,13 @@ import type { CmdCityCSFormation } from '#app/generated/messages';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 
-/** The player's armies that stand in a city. */
+/** Returns the player's armies in a city. */
 export function ownArmiesIn(city: number): CmdCityCSFormation[] {
   const armies = DI.ModelMgr.ModelCaptureCity.formationInfo ?? [];
   return armies.filter(({ cityRefId }) => cityRefId === city);
 }
 
-/** Marks a place on a map where the player has an army: his head stands above it. */
+/** Shows the player's avatar above a city in which he has an army. */
 export function markOwn(place: Component, isHere: boolean): void {
   place.setSelectedPage('自己', isHere);
   if (!isHere) return;

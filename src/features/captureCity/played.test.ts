@@ -25,7 +25,7 @@ beforeAll(async () => {
   await client.pass(200);
 });
 
-/** Drags the land until a city can be tapped. */
+/** Drags the map until a city is close enough to the middle of the display. */
 async function bringIntoSight(city: string): Promise<void> {
   const tile = await client.until(() => findObject(city), 'the city on the map');
   for (let drags = 0; drags < 20; drags++) {
@@ -39,7 +39,7 @@ async function bringIntoSight(city: string): Promise<void> {
   }
 }
 
-it('a player finds his way from the hub to the land, and storms a city there', async () => {
+it('a player gets from the hub to the map, and conquers a city there', async () => {
   void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load(9));
   const banners = [0, 1, 2, 3, 4, 5, 6, 7, 8].map(at => `WarMain.list#${at}`);
   const isWar = (banner: string) => readText(`${banner}.lb_name`)?.startsWith('攻城');
@@ -50,7 +50,7 @@ it('a player finds his way from the hub to the land, and storms a city there', a
   await client.tap('HeroFormation.btn_save');
   await client.tap('HeroFormation.btn_back');
 
-  // Nobody else is on the roads.
+  // Removes all other armies, and all sieges.
   const { season } = warAt(client.world);
   season.teams = season.teams.filter(team => team.player === player.id);
   for (const city of Object.values(season.cities)) delete city.siege;

@@ -16,7 +16,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TallyLayer } from './tally-layer';
 
-/** Makes a better tally of several. */
+/** Combines several tallies into a better one. */
 export class CatillaCompound extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerCatillaCompound;
   override getUrl = () => 'ui://虎符/组件_虎符_合成';

@@ -10,21 +10,21 @@ import { List } from '#platform/ui/list';
 import type { CtrlCatilla } from './index';
 import { showBaseAttributes, showRandomAttributes } from './show-tally';
 
-/** A tally as a record or by its unique id, or any of a kind. */
+/** Tally to show: its record, its unique id, or the `refId` of a kind. */
 export interface CatillaInfoParams {
   vo?: CmdCatillaVO;
   uid?: Int64;
   refId?: number;
-  /** Whether something can be done with it here. */
+  /** Whether to show the buttons. */
   showBtn?: boolean;
-  /** The hero who is looked at. */
+  /** Hero whose screen the tally was opened from. */
   monsterUniqueId?: Int64;
 }
 
-/** Resetting gives back what levels have cost: the first one is not worth it. */
+/** Minimum level for a reset, which refunds the costs of the levels. */
 const lowestToReset = 2;
 
-/** Tells about a tally. */
+/** Details of a tally, with buttons for all that can be done with it. */
 export class CatillaInfo extends GameLayerProxy<CatillaInfoParams> {
   override getUIClass = () => LayerCatillaInfo;
   override getUrl = () => 'ui://虎符/组件_虎符_详情浮窗';
@@ -54,7 +54,7 @@ class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
     this.wireKeys(refId, record, places);
   }
 
-  // ---- What can be done with it
+  // ---- Buttons
 
   private wireKeys(refId: number, record: CmdCatillaVO | undefined, places: number): void {
     const { com } = this;

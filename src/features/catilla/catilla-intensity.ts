@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { showTally } from './show-tally';
 import { TallyLayer } from './tally-layer';
 
-/** Raises a tally's level. */
+/** Upgrades a tally to its next level. */
 export class CatillaIntensity extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerCatillaIntensity;
   override getUrl = () => 'ui://虎符/组件_虎符_强化';
@@ -33,7 +33,7 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
   override enter(): void {
     super.enter();
     const wearer = this.tally?.monsterId;
-    // Whoever carries it grows with it.
+    // Shows what the wearer's attributes gain.
     if (wearer) followHero(this, wearer, () => {});
   }
 
@@ -48,7 +48,7 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
     this.showCosts();
   }
 
-  /** Nothing at the highest level. */
+  /** `undefined` at the highest level. */
   private get cost(): readonly Goods[] | undefined {
     return this.tally && DI.ModelMgr.ModelCatilla.nextLevel(this.tally)?.cost;
   }

@@ -12,7 +12,7 @@ import type { Catilla } from './catilla';
 import { randomEffects } from './tally-effects';
 import { tallies } from './tally-kind';
 
-/** The player chooses the tally that a hero carries. */
+/** The player selects the tally that a hero wears. */
 export class CatillaList extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerCatillaList;
   override getUrl = () => 'ui://虎符/组件_虎符_列表';

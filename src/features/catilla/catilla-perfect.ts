@@ -12,7 +12,7 @@ export interface CatillaPerfectParams {
   refId: number;
 }
 
-/** Shows a tally at its best: its highest level, and all that washing may bring. */
+/** Shows a kind of tally at its highest level, with the ranges of its random attributes. */
 export class CatillaPerfect extends GameLayerProxy<CatillaPerfectParams> {
   override getUIClass = () => LayerCatillaPerfect;
   override getUrl = () => 'ui://虎符/组件_虎符_满级预览';

@@ -14,7 +14,7 @@ import { showTally } from './show-tally';
 
 type Line = readonly [colour: '橙' | '绿', words: string, icon: string];
 
-/** All kinds of tallies at their best. It begins with the one that is asked for. */
+/** All kinds of tallies at their highest level. Scrolls to the kind that is passed. */
 export class CatillaPreview extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerCatillaPreview;
   override getUrl = () => 'ui://虎符/组件_虎符_图鉴';
@@ -75,7 +75,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
   }
 }
 
-/** "攻击:1200" */
+/** Name and value of an attribute: "攻击:1200". */
 function lineOf(effect: AttributeEffect): string {
   return `${FW.G_W(GameConsts.getAttrName(effect.type))}:${GameConsts.getAttrValue(effect, 2, true)}`;
 }

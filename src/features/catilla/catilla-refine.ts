@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { showRandomAttributes, showTally } from './show-tally';
 import { TallyLayer } from './tally-layer';
 
-/** Rolls a tally's random attributes anew. The player takes them or keeps the old ones. */
+/** Rerolls a tally's random attributes. The player can accept the new ones or keep the old ones. */
 export class CatillaRefine extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerCatillaRefine;
   override getUrl = () => 'ui://虎符/组件_虎符_洗练';

@@ -7,7 +7,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
 
 export interface CatillaSplitParams {
-  /** 1 takes it apart, 0 sets it back to its beginning. */
+  /** 1 dismantles the tally, 0 resets its level. */
   splitType: 0 | 1;
   uid: Int64;
 }
@@ -17,7 +17,7 @@ const texts = [
   { title: '虎符分解', desc: '分解后虎符消失，并返还以下材料' },
 ];
 
-/** Shows what comes back for a tally before it is taken apart, or set back to its beginning. */
+/** Previews what the player gets back for a tally, before it is dismantled or reset. */
 export class CatillaSplit extends GameLayerProxy<CatillaSplitParams> {
   override getUIClass = () => LayerCatillaSplit;
   override getUrl = () => 'ui://虎符/组件_虎符_返还';
@@ -39,7 +39,7 @@ class LayerCatillaSplit extends GameLayer<CatillaSplit> {
 
   override init({ splitType, uid }: CatillaSplitParams): void {
     const { com } = this;
-    // Nobody gives a tally away without knowing for what.
+    // The window needs the preview: without it the player can't decide.
     if (!this.goods) {
       this.unload();
       return;

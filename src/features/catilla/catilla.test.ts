@@ -30,7 +30,7 @@ beforeEach(async () => {
 
 const give = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1 })));
 const own = () => game.gain([gold, bronze, jade].map(refId => ({ refId, number: 1e8 })));
-/** Sets what a tally has become meanwhile. */
+/** Changes the record of a tally. */
 const grow = (refId: number, growth: Partial<CmdCatillaVO>) =>
   game.change(({ records }) =>
     Object.assign(records.CmdCatillaVO.all().find(tally => tally.refId === refId)!, growth),
@@ -46,7 +46,7 @@ async function openInfo(refId: number): Promise<Component> {
   return screen('CatillaInfo');
 }
 
-test('a hero takes a tally from his page, changes it and lays it down', async () => {
+test('a hero puts on a tally, replaces it and takes it off', async () => {
   give(blue, red);
   const badge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroCatilla)!.getNumber();
   expect(badge()).toBe(1);
@@ -75,7 +75,7 @@ test('a hero takes a tally from his page, changes it and lays it down', async ()
   expect(hero().configInfo!.monsterPower).toBe(power);
 });
 
-test('who has no tally yet finds the way to some', async () => {
+test('the list leads to the shop that sells tallies', async () => {
   await import('#features/shop/index');
   CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
   await screensSettled();
@@ -84,7 +84,7 @@ test('who has no tally yet finds the way to some', async () => {
   expect([isOpen('CatillaList'), isOpen('ShopMain')]).toEqual([false, true]);
 });
 
-test('levels raise a tally and whoever carries it, and open random attributes', async () => {
+test('levels strengthen a tally and its wearer, and unlock random attributes', async () => {
   give(purple);
   await model().reqCatillaUpOrDown(tallyOf(purple).uniqueId, hero().monsterUniqueId);
   const info = await openInfo(purple);
@@ -109,7 +109,7 @@ test('levels raise a tally and whoever carries it, and open random attributes', 
   expect(model().checkRedCatilla(tallyOf(purple).uniqueId, 10)).toBe(false);
 });
 
-test('what washing brings is taken or left', async () => {
+test('rerolled attributes can be accepted or discarded', async () => {
   give(blue, red);
   await tap((await openInfo(blue)).tm('btn_wash'));
   expect(game.tips).toEqual(['该品质虎符无法洗练']);
@@ -134,7 +134,7 @@ test('what washing brings is taken or left', async () => {
   expect([refine().item, refine().times, refine().tempItem]).toEqual([rolled, 1, []]);
 });
 
-test('what washing has brought still waits when another level opens a place', async () => {
+test('rerolled attributes are kept when a new level unlocks another one', async () => {
   give(red);
   own();
   const rolled = [AttributeType.atk, AttributeType.def].map(refId => ({ refId, value: 400 }));
@@ -145,9 +145,9 @@ test('what washing has brought still waits when another level opens a place', as
 });
 
 test.each([
-  ['set back', 'btn_reset', 1],
-  ['taken apart', 'btn_split', 0],
-])('a tally that is %s gives back what its levels have cost', async (_case, key, left) => {
+  ['reset', 'btn_reset', 1],
+  ['dismantled', 'btn_split', 0],
+])('a tally that is %s refunds the costs of its levels', async (_case, key, left) => {
   give(purple);
   own();
   const before = game.player.count(gold);
@@ -159,7 +159,7 @@ test.each([
   expect(model().catillaList.every(({ data }) => !data.intensify)).toBe(true);
 });
 
-test('three tallies make a better one; worn ones are kept', async () => {
+test('three tallies are combined into a better one, and worn ones are kept', async () => {
   give(blue, blue, blue);
   own();
   const [worn] = model().catillaList;
@@ -173,7 +173,7 @@ test('three tallies make a better one; worn ones are kept', async () => {
   expect(worn.hadPutOn).toBe(true);
 });
 
-test('a hero who is used up leaves his tally in the bag', async () => {
+test('the tally of a consumed hero returns to the bag', async () => {
   give(blue);
   await model().reqCatillaUpOrDown(tallyOf(blue).uniqueId, hero().monsterUniqueId);
   game.change(player => {

@@ -3,7 +3,7 @@ import type { CmdCatillaVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A tiger tally. What it tells is always what its record says now. */
+/** One of the player's tiger tallies. All values are read from its current record. */
 export class Catilla {
   static readonly __cname = 'Catilla';
 

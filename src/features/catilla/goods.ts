@@ -13,7 +13,7 @@ export const kinds: GoodsKinds = {
     isNameless: true,
     count: refId => unworn().filter(tally => tally.refId === refId).length,
     attributes: refId => DI.Ref.RefMgrcatillaRef.getRef('refId', refId)?.baseEffect,
-    // A tally has its level in place of a number, and a single one has none.
+    // Shows the level in place of the amount. Without a level, an amount of 1 is hidden.
     amounts: ({ count = 0, level }) => ({ count: level ?? (count > 1 ? count : 0) }),
     show: (widget, { refId, goods }: BagEntry<Catilla>) =>
       widget.updateByRefId(refId, 0, 0, goods.data.intensify),

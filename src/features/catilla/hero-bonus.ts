@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { baseEffects, randomEffects } from './tally-effects';
 
-/** The tiger tally that a hero carries. */
+/** Attributes of the tiger tally that a hero wears. */
 export default (({ catilla }, { record, rows }) => {
   const tally = catilla?.catillaId ? record('CmdCatillaVO', catilla.catillaId) : undefined;
   const [kind] = tally ? rows('catillaRef', { refId: tally.refId }) : [];

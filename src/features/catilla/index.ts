@@ -11,7 +11,7 @@ import { CatillaRefine } from './catilla-refine';
 import { CatillaSplit, type CatillaSplitParams } from './catilla-split';
 
 /**
- * Opens the screens about tiger tallies.
+ * Opens the screens of tiger tallies:
  *
  * ```ts
  * DI.CtrlMgr.getCtrlCatilla(tallies => tallies.showCatillaInfo({ uid: tally.id, showBtn: true }));
@@ -33,17 +33,17 @@ export class CtrlCatilla extends CtrlBehavior {
     this.info.load(params);
   }
 
-  /** Lets the player choose what a hero carries. */
+  /** Opens the list from which the player selects a hero's tally. */
   showCatillaList(monsterUniqueId: Int64): void {
     this.list.load(monsterUniqueId);
   }
 
-  /** Shows a tally at its best. */
+  /** Shows a kind of tally at its highest level. */
   showCatillaPerfect(params: CatillaPerfectParams): void {
     this.perfect.load(params);
   }
 
-  /** Shows all kinds, with this one first. */
+  /** Lists all kinds, and scrolls to this one. */
   showCatillaTypeShow(refId: number): void {
     this.preview.load(refId);
   }
@@ -60,7 +60,7 @@ export class CtrlCatilla extends CtrlBehavior {
     this.refine.load(uid);
   }
 
-  /** Takes a tally apart, or sets it back to its beginning. */
+  /** Previews what the player gets back for a tally, before it is dismantled or reset. */
   showCatillaSplit(params: CatillaSplitParams): void {
     this.split.load(params);
   }

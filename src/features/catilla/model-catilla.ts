@@ -13,11 +13,11 @@ import { Catilla } from './catilla';
 import { baseEffects } from './tally-effects';
 import { TallyRequests } from './tally-requests';
 
-/** The `type` of recipes that make tallies. */
+/** `type` of the recipes for tallies. */
 const tallyRecipe = 7;
 
 /**
- * Knows the player's tiger tallies and what they give, and asks the server for all that is done with them.
+ * The player's tiger tallies, their attributes, and the requests that change them.
  *
  * ```ts
  * const { ModelCatilla } = DI.ModelMgr;
@@ -47,29 +47,29 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
     return record && this.tallyOf(record);
   }
 
-  /** For `sort`: the best tallies first. */
+  /** Compare function for `sort`: the best tallies come first. */
   readonly catillaSortFun = (left: Catilla, right: Catilla): number =>
     (right.catillaRef?.quality ?? 0) - (left.catillaRef?.quality ?? 0) ||
     right.data.intensify - left.data.intensify ||
     (right.data.refine?.times ?? 0) - (left.data.refine?.times ?? 0) ||
     right.refId - left.refId;
 
-  // ---- What can be done
+  // ---- Possible upgrades
 
-  /** Whether a hero with these stars can carry one. */
+  /** Whether tallies are unlocked, and a hero with this number of stars can wear one. */
   checkOpen(heroStar: number): boolean {
     const fromStar = this.setting('heroStarLimit');
     return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.catilla, false) && heroStar >= fromStar;
   }
 
-  /** Whether a hero's tally can rise a level now. */
+  /** Whether a hero's tally has a next level that the player can pay for. */
   checkRedCatilla(id: Int64, heroStar: number): boolean {
     const tally = this.checkOpen(heroStar) && this.getCatillaVo(id);
     const next = tally && this.nextLevel(tally.data);
     return !!next && DI.ModelMgr.ModelBag.checkGoodsEnough(next.cost);
   }
 
-  /** Whether a better tally than the hero's lies in the bag. */
+  /** Whether the bag has a better tally than the hero's. */
   checkCanUpCatilla(heroId: Int64, heroStar: number): boolean {
     if (!this.checkOpen(heroStar)) return false;
     const all = DI.CacheMgr.getTlCmdCatillaVO();
@@ -80,14 +80,14 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
     );
   }
 
-  /** What can be made of a tally. */
+  /** Returns the recipe that uses tallies of this kind. */
   checkCanCompound(id: Int64): RefRow<'composeRef'> | undefined {
     const tally = this.getCatillaVo(id);
     const recipes = tally ? DI.Ref.RefMgrcomposeRef.getTlRef('type', tallyRecipe) : [];
     return recipes.find(({ consumeGoods }) => consumeGoods.some(({ refId }) => refId === tally?.refId));
   }
 
-  /** The next level of a tally; nothing at the highest of its quality. */
+  /** Returns the next level of a tally. `undefined` at the highest level of its quality. */
   nextLevel({ refId, intensify }: Pick<CmdCatillaVO, 'refId' | 'intensify'>) {
     const quality = this.qualityOf(refId);
     if (!quality || intensify >= quality.intensify) return undefined;
@@ -95,21 +95,21 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
     return DI.Ref.RefMgrcatillaIntensifyRef.getRef(columns, intensify + 1, quality.refId);
   }
 
-  // ---- What they give
+  // ---- Attributes
 
-  /** How far tallies of a kind can rise, and how many random attributes they have. */
+  /** Returns the maximum level of a kind, and its number of random attributes. */
   qualityOf(refId: number): RefRow<'catillaQualityRef'> | undefined {
     const kind = DI.Ref.RefMgrcatillaRef.getRef('refId', refId);
     return DI.Ref.RefMgrcatillaQualityRef.getRef('refId', kind?.quality);
   }
 
-  /** What a kind gives at a level, without its random attributes. */
+  /** Returns the attributes of a kind at a level, without the random ones. */
   getBaseProps(refId: number, intensify: number): AttributeEffect[] {
     const kind = DI.Ref.RefMgrcatillaRef.getRef('refId', refId);
     return kind ? summedEffects(baseEffects(bonusSources.rows, kind, intensify)) : [];
   }
 
-  /** The level that opens the place for a random attribute; 0 for one that none does. */
+  /** Returns the level that unlocks a random attribute, by the attribute's number. 0 if none does. */
   getUnlockIntensityLv(place: number): number {
     const places = Object.entries(this.setting('randPropsInfo'));
     return Number(places.find(([, opened]) => opened === place)?.[0] ?? 0);

@@ -27,7 +27,7 @@ export function showBaseAttributes(list: List, effects: readonly AttributeEffect
   list.update(effects);
 }
 
-/** Shows the random attributes of a tally, and what opens the places that are still empty. */
+/** Shows the random attributes of a tally. Locked ones show the level that unlocks them. */
 export function showRandomAttributes(
   list: List,
   places: number,

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { GearKind } from '#app/game/hero/gear/gear-kind';
 import type { Catilla } from './catilla';
 
-/** Tallies as gear: each hero carries one. */
+/** Tallies as a kind of gear. Each hero wears one. */
 export const tallies: GearKind<Catilla> = {
   piecesFor: () => DI.ModelMgr.ModelCatilla.catillaList,
   refIdOf: ({ refId }) => refId,

@@ -3,16 +3,16 @@ import { DI } from '#app/controller/di';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A window in which something is done with one of the player's tallies. It closes when the tally is gone. */
+/** Base of windows about one of the player's tallies. They close when the tally no longer exists. */
 export abstract class TallyLayer<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
   protected abstract idOf(params: Params): Int64;
 
-  /** Shows the tally as it is now. */
+  /** Shows the current record of the tally. */
   protected abstract show(tally: CmdCatillaVO): void;
 
-  /** Shows what the player owns of the price. */
+  /** Shows the price, and how much of it the player has. */
   protected showCosts(): void {}
 
   override init(): void {

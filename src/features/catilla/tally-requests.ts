@@ -15,9 +15,9 @@ import type { Done } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 
-/** What the server is asked to do with tallies. Records change by themselves. */
+/** Requests about tallies. The cache receives the changed records separately. */
 export class TallyRequests extends ModelBehavior {
-  /** @param monsterUniqueId - who is to carry it; 0 for nobody */
+  /** @param monsterUniqueId - hero who puts the tally on; 0 takes it off */
   async reqCatillaUpOrDown(catillaId: Int64, monsterUniqueId: Int64 = 0): Promise<Done> {
     return (await DI.Net.send(new RequestCatillaUpOrDown({ catillaId, monsterUniqueId }))) && true;
   }
@@ -26,7 +26,7 @@ export class TallyRequests extends ModelBehavior {
     return (await DI.Net.send(new RequestCatillaIntensify({ catillaId }))) && true;
   }
 
-  /** Rolls its random attributes anew. They wait until the player takes or leaves them. */
+  /** Rerolls the random attributes. The new ones are only used once `reqCatillaRefineSaveReqMsg` accepts them. */
   async reqCatillaRefine(catillaId: Int64): Promise<Done> {
     return (await DI.Net.send(new RequestCatillaRefine({ catillaId }))) && true;
   }
@@ -35,7 +35,7 @@ export class TallyRequests extends ModelBehavior {
     return (await DI.Net.send(new RequestCatillaRefineSave({ catillaId, save }))) && true;
   }
 
-  // ---- Beginning anew, and taking apart: what that would give, and what it gave
+  // ---- Reset and dismantling. `View` requests only preview what the player gets back.
 
   async reqCatillaResetViewReqMsg(idList: Int64[]): Promise<Goods[] | undefined> {
     return joined((await DI.Net.send(new RequestCatillaResetView({ idList })))?.rewards);

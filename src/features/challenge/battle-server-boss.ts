@@ -3,7 +3,7 @@ import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 
 const { bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
 
-/** Three teams fight the boss of all servers one after another. Nobody can lose: it is about how much harm is done. */
+/** Three teams attack the server boss one after another. The player can't lose, as only the damage counts. */
 const mode: BattleMode = {
   countsWith: new Set([bossServer_1, bossServer_2, bossServer_3]),
   isWon: () => true,

@@ -10,7 +10,7 @@ import { LocalGame } from '#test/net/local-game';
 
 const { bossServer_1, bossServer_2, bossServer_3 } = FormationType;
 
-it('the boss of all servers is fought by three teams, and by each hero once', async () => {
+it('the server boss needs three teams, and each hero can only be in one of them', async () => {
   const game = await LocalGame.enter();
   const heroes = game.player.records.CmdMonsterVO.all();
   const setTeam = (teamRefId: number, { monsterUniqueId, playerId }: CmdMonsterVO) =>

@@ -4,7 +4,7 @@ import { JoinedTeamsMode } from '#app/game/hero/formation/joined-teams-mode';
 
 const { bossServer_1, bossServer_2, bossServer_3 } = FormationType;
 
-/** The three teams that fight the boss of all servers one after another: none of them may be missing. */
+/** The three teams that attack the server boss one after another. None of them can be empty. */
 export default class ServerBossMode extends JoinedTeamsMode {
   static override readonly teams = [bossServer_1, bossServer_2, bossServer_3];
 

@@ -6,7 +6,7 @@ import { BossServerReport } from './boss/boss-server-report';
 import { CulminationInfo } from './culmination/culmination-info';
 import { CulminationMain } from './culmination/culmination-main';
 
-/** What players of several servers challenge together. */
+/** Controller of the server boss and the pinnacle tournament, in which players of several servers meet. */
 export class CtrlChallenge extends CtrlBehavior {
   declare static readonly instance: CtrlChallenge;
 
@@ -29,8 +29,8 @@ export class CtrlChallenge extends CtrlBehavior {
   }
 
   /**
-   * @param refId - a seat on the peak
-   * @param endTime - when the player can challenge somebody again, in seconds
+   * @param refId - seat in the pinnacle tournament
+   * @param endTime - when the player can challenge again, in seconds
    */
   openCulminationInfo(refId: number, endTime: number): void {
     this.culminationInfo.load({ refId, endTime });

@@ -33,27 +33,27 @@ const { bossServer, culmination } = ServerGroupType;
 
 const bossTeams = [FormationType.bossServer_1, FormationType.bossServer_2, FormationType.bossServer_3];
 
-/** What players of several servers challenge together. All of it is known to the servers alone. */
+/** Requests of the server boss and the pinnacle tournament. Nothing is cached. */
 export class ModelChallenge extends ModelBehavior {
   declare static readonly instance: ModelChallenge;
 
-  // ---- The boss of all servers
+  // ---- Server boss
 
   get bossNet(): Net {
     return DI.ModelMgr.ModelServer.netOf(bossServer);
   }
 
-  /** Whether somebody stands in each of the three teams that fight it. */
+  /** Whether each of the three teams has at least one hero. */
   isCanFightBossServer(): boolean {
     return bossTeams.every(team => !!DI.ModelMgr.ModelHero.getBattleInfo(team)?.monsters.length);
   }
 
-  /** What the player has done to it. */
+  /** Requests the player's attacks and his highest damage. */
   reqBossServerInfo(): Promise<CmdBossServerInfoRspMsg | undefined> {
     return DI.Net.send(new RequestBossServerInfo());
   }
 
-  /** Which one it is, and how long it stays. */
+  /** Requests the current boss and the end of the event. */
   reqCSBossServerInfo(): Promise<CmdBossServerInfoCSRspMsg | undefined> {
     return DI.ModelMgr.ModelServer.askGroup(bossServer, new RequestBossServerInfoCS());
   }
@@ -64,7 +64,7 @@ export class ModelChallenge extends ModelBehavior {
     );
   }
 
-  /** The battles of somebody's best attack. */
+  /** Requests the battles of a player's best attack. */
   reqCSBossServerReport(playerId: Int64): Promise<CmdBossServerReportCSRspMsg | undefined> {
     return DI.ModelMgr.ModelServer.askGroup(bossServer, new RequestBossServerReportCS({ playerId }));
   }
@@ -84,23 +84,23 @@ export class ModelChallenge extends ModelBehavior {
     return answer?.report;
   }
 
-  // ---- The six seats on the peak
+  // ---- Pinnacle tournament
 
   get culminationNet(): Net {
     return DI.ModelMgr.ModelServer.netOf(culmination);
   }
 
-  /** When the player can challenge somebody again. */
+  /** Requests when the player can challenge again. */
   reqCulminationInfo(): Promise<CmdCulminationInfoRspMsg | undefined> {
     return DI.Net.send(new RequestCulminationInfo());
   }
 
-  /** Who holds the seats. */
+  /** Requests the holders of the seats. */
   reqCSCulminationInfo(): Promise<CmdCulminationInfoCSRspMsg | undefined> {
     return DI.ModelMgr.ModelServer.askGroup(culmination, new RequestCulminationInfoCS());
   }
 
-  /** @param refId - the seat that the player wants */
+  /** @param refId - seat that the player challenges */
   reqCSCulminationBattle(refId: number): Promise<CmdCulminationBattleCSRspMsg | undefined> {
     return sendOnce(new RequestCulminationBattleCS({ refId }), request =>
       DI.ModelMgr.ModelServer.askGroup(culmination, request),

@@ -18,7 +18,7 @@ import { List } from '#platform/ui/list';
 import type { ComposeMainParams } from './compose-main';
 import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
 
-/** A piece that can be made, and how. */
+/** Piece of equipment, and the recipe for it. */
 interface Product {
   refId: number;
   recipe: RefRow<'composeRef'>;
@@ -32,7 +32,7 @@ const types = [
 ];
 const nothing: ForgeReadiness = { equipHas: 0, equipNeed: 0, otherCostPer: 0, tipLabel: '', totalNum: 0 };
 
-/** Forges better equipment out of more of it. */
+/** Forges several pieces of equipment into a better one. */
 export class ComposeEquip extends WorkshopTabProxy<ComposeMainParams> {
   override getUIClass = () => TabComposeEquip;
   override getUrl = () => 'ui://装备天命工坊/组件_装备';
@@ -45,7 +45,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   private selectType = CmdEquipmentType.Weapon;
   private selected: Product | undefined;
   private readiness = nothing;
-  /** How many are to be made. */
+  /** Number of pieces to make. */
   private nowNum = 0;
 
   override init(params: ComposeMainParams): void {
@@ -78,7 +78,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
     this.showType(this.selectType);
   }
 
-  // ---- What can be made
+  // ---- Products
 
   private showType(type: CmdEquipmentType): void {
     this.selectType = type;
@@ -145,7 +145,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
     );
   }
 
-  /** Shows what all pieces of the type would cost and become. */
+  /** Shows the cost and the result of forging all pieces of the type. */
   private confirmAll({ otherConsume, reward, costUniqueIds }: CmdEquipmentForgeRspMsg): void {
     if (!this.selected) return;
     const [gold] = otherConsume?.tlCmdGoods ?? [];
@@ -163,10 +163,10 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   }
 }
 
-/** Whether the player has what a piece is made of. */
+/** Whether the player can pay for at least one piece. */
 const canMake = (refId: number): boolean => DI.ModelMgr.ModelEquip.getCanCompose(refId).totalNum > 0;
 
-/** All equipment of a type that some recipe makes. */
+/** Returns all equipment of a type that has a recipe. */
 function productsOf(type: CmdEquipmentType): Product[] {
   const recipes = DI.Ref.RefMgrcomposeRef.getTlRef('type', equipmentRecipe);
   return DI.Ref.RefMgrequipmentRef.getTlRef('type', type).flatMap(({ refId }) => {

@@ -16,7 +16,7 @@ import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
 
 type Recipe = RefRow<'composeRef'>;
 
-/** A fragment of the weapon to begin with. */
+/** Fragment of the weapon to select first. */
 type Params = { immortalsDebrisRefId: number } | undefined;
 
 const { ironEssence } = Item;
@@ -50,7 +50,7 @@ class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
     this.refresh(recipeWith(params));
   }
 
-  /** Without a recipe it begins with the first one that can be paid. */
+  /** Updates the list and selects a recipe. Default: the first one that the player can pay for. */
   override refresh(recipe?: Recipe): void {
     const recipes = weaponRecipes();
     const list = this.com.tm('list_arm', List);

@@ -11,10 +11,10 @@ import { ComposeGem } from './gems/compose-gem';
 import { ComposeDecoration } from './ornaments/compose-decoration';
 import { ComposeRune } from './runes/compose-rune';
 
-/** The number of a craft, with what is to be worked on there if it is known. */
+/** Number of a craft, optionally with the id of the piece to select there. */
 export type ComposeMainParams = number | readonly [craft: number, chosen: Int64] | undefined;
 
-/** The crafts as they stand on the bar. Each is opened by a number that is one higher than its page. */
+/** Crafts in the order of the bar. Each craft's number is its `page` plus 1. */
 const crafts = [
   { title: '装备', page: 0, tab: ComposeEquip },
   { title: '天命', page: 1, tab: ComposeRune },
@@ -25,7 +25,7 @@ const crafts = [
 ] as const;
 type Craft = (typeof crafts)[number];
 
-/** The workshop. */
+/** The workshop, with a tab for each craft. */
 export class ComposeMain extends GameLayerProxy<ComposeMainParams> {
   override getUIClass = () => LayerComposeMain;
   override getUrl = () => 'ui://装备天命工坊/组件_合成主页面';
@@ -34,7 +34,7 @@ export class ComposeMain extends GameLayerProxy<ComposeMainParams> {
 class LayerComposeMain extends GameLayer<ComposeMain> {
   override readonly closesForOthers = true;
 
-  /** The place on the bar of the craft that is shown. */
+  /** Index of the selected craft on the bar. */
   private _selectIndex = 0;
 
   override init(params: ComposeMainParams): void {
@@ -60,7 +60,7 @@ class LayerComposeMain extends GameLayer<ComposeMain> {
     proxy.addTab(ComposeImmortals, fragment);
   }
 
-  /** Somebody asks for a craft while the workshop is open. */
+  /** Called when a craft is requested while the workshop is open. */
   override onReload(params: ComposeMainParams): void {
     this.addTabs(params);
     this.select(params);
@@ -99,7 +99,6 @@ class LayerComposeMain extends GameLayer<ComposeMain> {
     bar.scrollToView(Math.max(at - 1, 0), true, true);
   }
 
-  /** Shows the chosen craft. */
   private updateTab(): void {
     const { page, tab } = crafts[this._selectIndex];
     this.com.tm('com_tab').setSelectedIndex('页签', page);

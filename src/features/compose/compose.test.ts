@@ -15,7 +15,7 @@ const { whetstone } = ornamentGoods;
 const [sword, betterSword] = [600_101, 600_201];
 const purpleRune = 1_000_004;
 const [redGem, blueGem] = [1_800_001, 1_800_101];
-/** From a plain one to the best there is. */
+/** In ascending order of quality. */
 const [pendant, goodPendant, bestPendant] = [1_901_211, 1_901_112, 1_901_015];
 
 let game: LocalGame;
@@ -31,12 +31,12 @@ beforeEach(async () => {
 const give = (refId: number, number = 1) => game.gain({ refId, number });
 const count = (refId: number) => game.player.count(refId);
 
-/** Opens the workshop and gives the page of the craft that it shows. */
+/** Opens the workshop and returns the page of the selected craft. */
 async function open(params?: ComposeMainParams): Promise<Component> {
   const { ComposeMain } = DI.CtrlMgr.CtrlCompose!;
   ComposeMain.load(params);
   await screensSettled();
-  // When it was open already it changes its craft in the next frame.
+  // A workshop that was open already switches to the craft in the next frame.
   await screensSettled();
   return ComposeMain.ui!.runingTab!.com;
 }
@@ -45,7 +45,7 @@ const seen = (page: Component, controller: string) => page.tmc(controller).selec
 const chosen = (page: Component, list: string) =>
   rowsOf(page, list).findIndex(row => seen(row, '选中') === '是');
 
-test('the workshop opens at the craft that was asked for, with what was chosen there', async () => {
+test('the workshop opens at the requested craft, with the requested piece selected', async () => {
   const titles = new Map<ComposeMainParams, string>([
     [undefined, '装备锻造'],
     [3, '宝石合成'],
@@ -63,7 +63,7 @@ test('the workshop opens at the craft that was asked for, with what was chosen t
   expect(DI.CtrlMgr.CtrlCompose!.ComposeMain.ui!.runingTab!.com.tm('title').text).toBe('天命合成');
 });
 
-test('equipment is forged in the number that is set, or all at once after a look at the price', async () => {
+test('equipment is forged in the selected number, or all at once after a confirmation', async () => {
   give(gold, 1e7);
   give(sword, 20);
   const page = await open(1);
@@ -86,7 +86,7 @@ test('equipment is forged in the number that is set, or all at once after a look
   expect(page.tm('btn_one_compose').grayed, 'nothing is left to be made').toBe(true);
 });
 
-test('the plainest runes are fused first, dear ones only after a question that names them', async () => {
+test('the plainest runes are fused first, and precious ones only after a confirmation', async () => {
   give(gold, 1e7);
   give(purpleRune, 6);
   const page = await open(2);
@@ -112,7 +112,7 @@ test('the plainest runes are fused first, dear ones only after a question that n
   expect(seen(page, '显示中间')).toBe('否');
 });
 
-test('gems of one quality become a better one; another raises a single gem', async () => {
+test('gems of one quality are combined into a better one, or a single gem is refined', async () => {
   give(gold, 1e7);
   give(redGem, 3);
   give(blueGem, 2);
@@ -142,7 +142,7 @@ test('gems of one quality become a better one; another raises a single gem', asy
   expect(game.tips.at(-1)).toBe('所需资源宝石精华不足');
 });
 
-test('a weapon is forged of its fragments and iron', async () => {
+test('a weapon is forged from its fragments and iron', async () => {
   give(3_000_002, 50);
   give(ironEssence, 19);
   const page = await open(6);
@@ -156,7 +156,7 @@ test('a weapon is forged of its fragments and iron', async () => {
   ]);
 });
 
-test('an ornament rises by plain ones, never by what is worn or better; too little is refused', async () => {
+test('an ornament is upgraded with plain ones, but never with worn or better ones', async () => {
   const { ModelDecoration, ModelHero } = DI.ModelMgr;
   give(gold, 1e7);
   give(goodPendant);
@@ -191,7 +191,7 @@ test('an ornament rises by plain ones, never by what is worn or better; too litt
   expect(worn.hadPutOn).toBe(true);
 });
 
-test('after its last level an ornament gets another star', async () => {
+test('an ornament gets another star after its last level', async () => {
   give(gold, 1e7);
   give(whetstone, 1e5);
   give(pendant);
@@ -205,7 +205,7 @@ test('after its last level an ornament gets another star', async () => {
   expect([piece.refId, piece.data.intensify, seen(page, 'cType')]).toEqual([pendant + 1, 0, '1']);
 });
 
-test('for an item the player gets a rune with what he has chosen for it', async () => {
+test('an item gives a rune with the attributes and skills that the player selects', async () => {
   const box = 200_354;
   give(box);
   DI.CtrlMgr.CtrlCompose!.openRuneSelect(box, 1_000_006);

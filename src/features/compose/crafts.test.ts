@@ -15,7 +15,7 @@ const { equipments, gems, runes } = {
   runes: [1_000_001, 1_000_002, 1_000_004],
 };
 
-/** All that the player owns of these, in the plainest pieces that they are made of. */
+/** Value of the player's equipment and gems, in pieces of the lowest order. */
 function worthOf({ records }: Player): { equipment: number; gems: number } {
   const pieces = records.CmdEquipmentVO.all().map(({ equipmentRefId }) => {
     return 3 ** ((getRow('equipmentRef', equipmentRefId).order ?? 1) - 1);
@@ -27,9 +27,9 @@ function worthOf({ records }: Player): { equipment: number; gems: number } {
   return { equipment: sum(pieces), gems: sum(stones) };
 }
 
-test('a thousand crafts agree with the tables, and nobody loses what he wears', async () => {
+test('a thousand random crafts match the tables, and worn pieces are kept', async () => {
   const game = await LocalGame.enter({ features: ['equip', 'rune'] });
-  // Each refusal is reported.
+  // Refusals are logged as warnings.
   vi.spyOn(console, 'warn').mockReturnValue();
   const { player } = game;
   const random = new Random(11);
@@ -53,7 +53,7 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
   const recipes = rows('composeRef').where('type', 2)!.rows;
   const priceIn = (cost: readonly Goods[]) => cost.find(({ refId }) => refId === gold)?.number ?? 0;
 
-  /** Asks for something, sensible or not. Gives what it costs if it is done. */
+  /** Random requests, valid or not. Each returns its price if it succeeds. */
   const crafts = [
     async () => {
       const [{ refId, consumeGoods }, count] = [random.pick(recipes), 1 + random.below(4)];

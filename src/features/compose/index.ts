@@ -9,7 +9,7 @@ import { type ChoosePurpose, DecorationtSelect } from './ornaments/decorationt-s
 import { RuneSelect } from './runes/rune-select';
 
 /**
- * The workshop.
+ * Controller of the workshop:
  *
  * ```ts
  * DI.CtrlMgr.getCtrlCompose(({ ComposeMain }) => ComposeMain.load([4, ornament.uniqueId]));
@@ -42,17 +42,17 @@ export class CtrlCompose extends CtrlBehavior {
     this.ornamentChoice.unload();
   }
 
-  /** Lets the player choose three beads. The callback gets them in the order of their places. */
+  /** Lets the player select three beads. The callback receives them in the order of the slots. */
   openJewelChoose(params: ChooseJewelParams): void {
     this.beadChoice.load(params);
   }
 
-  /** Asks whether all beads that can be are to become better ones. */
+  /** Asks whether to combine all beads that can be combined. */
   openJewelOneKeyCompound(callback: () => void): void {
     this.oneKeyCompound.load(callback);
   }
 
-  /** Lets the player choose what a rune is to have that he gets for an item. */
+  /** Lets the player select the attributes and skills of a rune that an item gives. */
   openRuneSelect(itemRefId: number, runeRefId: number): void {
     this.runeSelect.load({ itemRefId, runeRefId });
   }

@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import type { NormalInfoType } from '#app/enum/help-text';
 import type { AnyProxy, ParamsOf } from '#framework/ui/ui-base-proxy';
 
-/** A craft of the workshop. */
+/** Tab of the workshop, for one craft. */
 export abstract class WorkshopTabProxy<Params = void> extends GameTabProxy<Params> {
-  /** The player has come back to it. */
+  /** Called when the player opens the tab or returns to it. */
   updateView(): void {
     const view = this.getTabUI() as WorkshopTab<AnyProxy> | undefined;
     if (view?.isInit) view.refresh();
@@ -20,6 +20,6 @@ export abstract class WorkshopTab<Proxy extends AnyProxy> extends GameTab<Proxy>
     this.com.tm('btn_close').setClick(this.unload, this);
   }
 
-  /** Shows what may have changed while the player was at another craft. By default it stands as he left it. */
+  /** Shows what may have changed while another tab was open. Default: no update. */
   refresh(): void {}
 }

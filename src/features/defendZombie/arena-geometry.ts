@@ -1,12 +1,12 @@
 import { directionTo, overlap, stepTowards } from '#app/game/small-game/geometry';
 
-/** Directions, ways and hits in the arena. */
+/** Directions, steps and collisions in the arena. */
 export const DefendZombieUtil = {
   getRotation: directionTo,
   getTargetPos: stepTowards,
   checkHit: overlap,
 };
 
-/** How far from the sides of the arena its ground begins. */
+/** Pixels between the sides of the arena and the ground that units can walk on. */
 export const leftPix = 90;
 export const rightPix = 98;

@@ -22,7 +22,7 @@ beforeAll(async () => {
   await import('./index');
 });
 
-/** The arena without swarms: only those come who are sent. */
+/** Opens the arena without waves: only monsters that a test sends appear. */
 beforeEach(async () => {
   const { main } = DI.CtrlMgr.CtrlDefendZombie!;
   DI.CtrlMgr.CtrlDefendZombie!.closeBattle();
@@ -46,7 +46,7 @@ function send(id: number, { hp = 1e6, rewardId = 0, side = 1, x = 0, y = 600 } =
 
 const health = () => Reflect.get(hero, '_curHp') as number;
 
-it('a monster walks in, can be hurt only then, and stays at the hero without pushing through him', async () => {
+it('a monster walks in, can be hurt only inside, and stops next to the hero', async () => {
   const { com } = send(common);
   const { y } = com;
   await clock.pass(1500, 16);
@@ -58,7 +58,7 @@ it('a monster walks in, can be hurt only then, and stays at the hero without pus
   }
 });
 
-it('several that touch him cost the health of one, until he has recovered', async () => {
+it('several monsters that touch the hero deal the damage of one, until he has recovered', async () => {
   const { x, y } = hero.com;
   for (let count = 0; count < 3; count++) send(common, { x, y });
   await clock.pass(400, 16);
@@ -67,7 +67,7 @@ it('several that touch him cost the health of one, until he has recovered', asyn
   expect(health()).toBe(1000 - 160);
 });
 
-it('he goes on with no health left, and falls below that', async () => {
+it('the hero survives with 0 health, and dies below that', async () => {
   const fail = vi.spyOn(battle, 'showResultFail');
   hero.heal(-1000);
   expect([health(), fail.mock.calls.length]).toEqual([0, 0]);
@@ -75,7 +75,7 @@ it('he goes on with no health left, and falls below that', async () => {
   expect([fail.mock.calls.length, battle.state]).toEqual([1, DefendZombieStateEnum.end]);
 });
 
-it('a monster leaves what it had when it falls, and the hero takes it by walking over it', async () => {
+it('a dead monster drops its item, and the hero collects it by walking over it', async () => {
   const monster = send(common, { hp: 1, rewardId: 1, x: hero.com.x + 150, y: hero.com.y });
   monster.onHit(200);
   expect([monster.die, battle.tlDropItem.length, battle.getbulletData().number]).toEqual([true, 1, 1]);
@@ -84,14 +84,14 @@ it('a monster leaves what it had when it falls, and the hero takes it by walking
   expect([battle.tlDropItem.length, battle.getbulletData().number]).toEqual([0, 2]);
 });
 
-it('the last one comes to a crowded field, too: nobody else can end the stage', () => {
+it('the boss comes even to a crowded field, as only its death ends the stage', () => {
   Reflect.deleteProperty(battle, 'update');
   battle.tlMonster = Array(400).fill(send(common));
   battle.update(100_000);
   expect(battle.tlMonster.at(-1)?.com.tmc('boss').selectedPage).toBe('是');
 });
 
-it('the end of the last one wins the stage, but not when the field is cleared', async () => {
+it('the death of the boss wins the stage, but not when the field is cleared', async () => {
   const ended = vi.fn();
   battle.onEnd = ended;
   send(boss, { hp: 10, x: 300 }).onHit(200);

@@ -7,18 +7,18 @@ import { current } from './current';
 import type { BulletData } from './defend-battle';
 import type { DefendZombieMonster } from './monster';
 
-/** Between two arrows of one shot, in degrees. */
+/** Degrees between two arrows of one shot. */
 const spread = 11;
-/** How near to a monster's middle an arrow has to come: half its width and half its height. */
+/** Maximum distance between an arrow and the middle of a monster that it hits, in pixels. */
 const reach = { x: 38, y: 52 } as const;
 
-/** An arrow on its way to the nearest monster. Those that the hero shoots with it fly at its sides. */
+/** Arrow that flies to the nearest monster. It creates the other arrows of the shot, which fly at its sides. */
 export class DefendZombieBullet extends FieldUnit {
   private readonly battle = current.battle;
   private readonly moveX: number;
   private readonly moveY: number;
 
-  /** @param direction - where to, if not to the nearest monster */
+  /** @param direction - in degrees. Default: to the nearest monster */
   constructor(
     hero: Component,
     private readonly data: BulletData,

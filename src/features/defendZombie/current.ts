@@ -1,4 +1,4 @@
 import type { BattleDataDefendZombie } from './defend-battle';
 
-/** The stage that is played now: whatever stands on the field asks it. */
+/** The current stage, for all units on the field. */
 export const current = {} as { battle: BattleDataDefendZombie };

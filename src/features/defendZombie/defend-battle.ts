@@ -13,20 +13,20 @@ import type { DefendZombiePlayer } from './player';
 
 export { FieldState as DefendZombieStateEnum };
 
-/** More can't be told apart, nor steered around. Only the last one comes all the same. */
-const mostMonsters = 300;
-/** Nobody draws a bow quicker, in milliseconds. */
-const shortestInterval = 130;
+/** Maximum number of monsters on the field. Only the boss comes in spite of it. */
+const maxMonsters = 300;
+/** Minimum time between two shots, in milliseconds. */
+const minShotInterval = 130;
 
-/** What a shot carries. */
+/** Arrows of one shot. */
 export interface BulletData {
   atk: number;
-  /** How many arrows fly side by side. */
+  /** Number of arrows side by side. */
   number: number;
   moveSpeed: number;
 }
 
-/** A stage in the arena: swarms that grow, what the fallen leave, and the one who comes last. */
+/** Stage in the arena: growing waves of monsters, the items that they drop, and a boss at the end. */
 export class BattleDataDefendZombie extends FieldBattle {
   static override gameState = FieldState.end;
 
@@ -36,11 +36,11 @@ export class BattleDataDefendZombie extends FieldBattle {
   player: DefendZombiePlayer | undefined;
 
   private readonly row;
-  /** How many drops of each kind the player has taken. */
+  /** Number of collected items, by kind. */
   private readonly taken = new Map<DropKind, number>();
   private readonly waves: Waves;
   private hasBoss = false;
-  /** How many have come in the swarms. */
+  /** Number of monsters that have come in waves. */
   private came = 0;
 
   constructor(
@@ -51,7 +51,7 @@ export class BattleDataDefendZombie extends FieldBattle {
     current.battle = this;
     this.row = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage);
     this.waves = new Waves(this.row?.waves ?? [], ({ id, hp }) => {
-      if (this.tlMonster.length >= mostMonsters) return;
+      if (this.tlMonster.length >= maxMonsters) return;
       this.createMonster({ id, hp, rewardId: dropOf(++this.came) });
     });
   }
@@ -60,7 +60,7 @@ export class BattleDataDefendZombie extends FieldBattle {
     return current.battle;
   }
 
-  // ---- Who comes
+  // ---- Monsters
 
   override update(elapsed: number): void {
     if (!this.isRunning || !this.row) return;
@@ -72,7 +72,7 @@ export class BattleDataDefendZombie extends FieldBattle {
     feedback.sound('sound_fight_roar');
   }
 
-  /** The last one comes at its end. */
+  /** Percent of the time until the boss comes. */
   override get progress(): number {
     return this.row ? Math.min((100 * this.waves.time) / this.row.boss.at, 100) : 0;
   }
@@ -81,13 +81,11 @@ export class BattleDataDefendZombie extends FieldBattle {
     const side = Math.random() < 0.5 ? 1 : 2;
     this.tlMonster.push(new DefendZombieMonster(this.arena, record, side));
   }
-
-  /** A monster has gone up in smoke. */
-  leave(monster: DefendZombieMonster): void {
+  removeMonster(monster: DefendZombieMonster): void {
     this.tlMonster = this.tlMonster.filter(other => other !== monster);
   }
 
-  // ---- The player, and what he has taken
+  // ---- The player, and his collected items
 
   getPlayerPos(): Point {
     return this.player?.getPos() ?? { x: this.arena.width / 2, y: this.arena.height / 2 };
@@ -96,9 +94,7 @@ export class BattleDataDefendZombie extends FieldBattle {
   dropNewItem(item: DefendZombieItem): void {
     this.tlDropItem.push(item);
   }
-
-  /** It lies there no more. */
-  forget(item: DefendZombieItem): void {
+  removeItem(item: DefendZombieItem): void {
     this.tlDropItem = this.tlDropItem.filter(other => other !== item);
   }
 
@@ -116,16 +112,16 @@ export class BattleDataDefendZombie extends FieldBattle {
 
   getBulletSpeed(): number {
     const quicker = (1 - drops.quickHands.gain) ** this.countOf('quickHands');
-    return Math.max(settingOf('defaultAtkSpeed') * quicker, shortestInterval);
+    return Math.max(settingOf('defaultAtkSpeed') * quicker, minShotInterval);
   }
 
   private countOf(kind: DropKind): number {
     return this.taken.get(kind) ?? 0;
   }
 
-  // ---- How it ends
+  // ---- End of the stage
 
-  /** His death ends the stage, unless it is over already. */
+  /** Called when the boss is gone. Wins the stage, unless that is over already. */
   showResultWin(): void {
     if (!this.isRunning) return;
     this.end(true);

@@ -9,7 +9,7 @@ import { BattleDataDefendZombie } from './defend-battle';
 import { DefendZombiePlayer } from './player';
 import { Stick } from './stick';
 
-/** The arena. */
+/** Screen of the arena. */
 export class DefendZombie extends GameLayerProxy {
   override getUIClass = () => LayerDefendZombie;
   override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸';

@@ -4,15 +4,15 @@ import type { Component } from '#platform/ui/component';
 import { current } from './current';
 import { type DropKind, drops, kindOf } from './drops';
 
-/** Milliseconds until it is gone again, and in which it fades. */
+/** Milliseconds until an item disappears, and duration of its fading at the end. */
 const life = 11_000;
 const fading = 2500;
-/** How near it has to lie to fly to the hero, and how many units it flies a second. */
+/** Distance from which an item flies to the hero, and its speed, in pixels per second. */
 const pull = { from: 115, speed: 420 } as const;
-/** Whom thunder strikes stands up to here from the hero. */
+/** Monsters within this distance are hit by thunder, in pixels. */
 const thunderRadius = 300;
 
-/** What a fallen monster has left. The hero takes it by walking over it. */
+/** Item that a monster has dropped. The hero collects it by walking over it. */
 export class DefendZombieItem extends FieldUnit {
   readonly kind: DropKind;
 
@@ -50,10 +50,10 @@ export class DefendZombieItem extends FieldUnit {
   override destroy(): void {
     if (this.die) return;
     super.destroy();
-    this.battle.forget(this);
+    this.battle.removeItem(this);
   }
 
-  /** The hero has taken it. */
+  /** Called when the hero collects the item. */
   onHit(): void {
     const { com, kind, battle } = this;
     const [x, y] = [com.x + com.width / 2, com.y + com.height / 2];

@@ -1,4 +1,4 @@
-/** What the fallen may leave: how often, and what it does. */
+/** Items that monsters can drop. `weight` decides how often they come, `gain` is their effect. */
 export const drops = {
   moreArrows: { id: 1, name: '多重箭', icon: '多重箭矢', weight: 3, most: 6, gain: 1 },
   quickHands: { id: 2, name: '疾射', icon: '速射箭矢', weight: 3, most: 8, gain: 0.14 },
@@ -9,7 +9,7 @@ export const drops = {
 
 export type DropKind = keyof typeof drops;
 
-/** One of this many monsters leaves something, and the first of them soon: luck only decides what. */
+/** Every eighth monster drops an item, beginning with the third. Only the kind of item is random. */
 const dropEvery = 8;
 const firstDrop = 3;
 
@@ -19,7 +19,7 @@ export function kindOf(id: number): DropKind {
   return kinds.find(kind => drops[kind].id === id)!;
 }
 
-/** The id of what a monster leaves, by its number among those that have come; 0 for nothing. */
+/** Returns the id of the item that a monster drops, by the monster's number in the stage. 0 for none. */
 export function dropOf(order: number): number {
   if (order === firstDrop) return drops.moreArrows.id;
   return order % dropEvery === firstDrop ? drawDrop() : 0;

@@ -3,7 +3,7 @@ import { SmallGameController } from '#app/game/small-game/small-game-controller'
 import { DefendZombie } from './defend-zombie';
 import { DefendZombieResultFail, DefendZombieResultWin } from './results';
 
-/** An arena into which swarms of shamblers come. */
+/** Controller of the arena game (抵御丧尸), in which the hero fights waves of zombies. */
 export class CtrlDefendZombie extends SmallGameController {
   declare static readonly instance: CtrlDefendZombie;
 

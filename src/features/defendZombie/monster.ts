@@ -14,19 +14,19 @@ import { DefendZombieItem } from './drop';
 export interface SpawnRecord {
   id: number;
   hp: number;
-  /** What it leaves; nothing or 0 for nothing. */
+  /** Id of the item that it drops. 0 or `undefined` for none. */
   rewardId?: number;
 }
 
 const bodyScale = 0.6;
-/** How near it comes to the hero, on each axis. */
+/** Distance from the hero at which a monster stops, on each axis, in pixels. */
 const nearEnough = 40;
 
-/** One of the swarm: it walks in from a side, and then after the hero. */
+/** Monster that walks in from a side, and then follows the hero. */
 export class DefendZombieMonster extends FieldUnit {
-  /** Health that the hero loses by a touch. */
+  /** Damage that the hero takes from a touch. */
   readonly atk: number;
-  /** Not before it is in the arena. */
+  /** `false` until the monster is inside the arena. */
   canHurt = false;
 
   private readonly battle = current.battle;
@@ -40,7 +40,7 @@ export class DefendZombieMonster extends FieldUnit {
   private readonly bar: ProgressBar;
   private readonly steps = new Steps();
 
-  /** @param _posType - 1 comes from the left, any other from the right */
+  /** @param _posType - 1 enters from the left, any other value from the right */
   constructor(
     arena: Component,
     { id, hp, rewardId = 0 }: SpawnRecord,
@@ -91,7 +91,7 @@ export class DefendZombieMonster extends FieldUnit {
     }
   }
 
-  /** Where shots aim. */
+  /** Point that arrows aim at. */
   getPos(): Point {
     return this.pointAt('bullet');
   }
@@ -133,7 +133,7 @@ export class DefendZombieMonster extends FieldUnit {
     if (holder.scaleX !== side) holder.scaleX = side;
   }
 
-  /** Those who are unhurt have no bar: hundreds of them would cost time, even hidden. */
+  /** Monsters get a health bar only when they are hurt: hundreds of bars would slow down the game, even hidden ones. */
   updateHp(): void {
     const { bar } = this;
     bar.max = this._maxHp;
@@ -166,7 +166,7 @@ export class DefendZombieMonster extends FieldUnit {
     this.battle.dropNewItem(new DefendZombieItem(this.field, this._rewardId, x, y));
   }
 
-  /** Nothing is left of it but smoke. */
+  /** Replaces the monster by smoke. */
   vanish(): void {
     const { x, y } = this.pointAt('pos');
     feedback.burst('smoke', x, y, this._isBoss ? 2.4 : 0.8);
@@ -182,7 +182,7 @@ export class DefendZombieMonster extends FieldUnit {
     this.com.addChild(this.bar);
     if (body) FW.UIPackageMgr.deleteObject(body);
     super.destroy();
-    this.battle.leave(this);
+    this.battle.removeMonster(this);
     if (this._isBoss) this.battle.showResultWin();
   }
 }

@@ -13,15 +13,15 @@ import { settingOf } from './defend-battle';
 
 const bodyScale = 0.6;
 
-/** The hero in the arena: the player steers him, and he shoots by himself. */
+/** The hero in the arena. The player steers him, and he shoots automatically. */
 export class DefendZombiePlayer extends FieldUnit {
   private readonly battle = current.battle;
   private readonly _leftPix = leftPix;
   private readonly _rightPix = rightPix;
-  /** The margins as they are drawn on the background. */
+  /** Margins of the background, in pixels. */
   private readonly _topPix = 234;
   private readonly _BottomPix = 188;
-  /** As much of the margins as the display shows. */
+  /** Visible part of these margins. */
   private readonly _trueTopPix: number;
   private readonly _trueBottomPix: number;
   private readonly _moveSpeed = settingOf('playerMoveSpeed');
@@ -105,7 +105,7 @@ export class DefendZombiePlayer extends FieldUnit {
     if (this._clipStop) this._clipStop.visible = !isRunning;
   }
 
-  // ---- What happens by itself
+  // ---- Automatic actions
 
   override update(elapsed: number): void {
     if (this.die || !this.battle.isRunning || !this._clipStop || !this._clipMove) return;
@@ -119,7 +119,7 @@ export class DefendZombiePlayer extends FieldUnit {
     if (this._lastShootTime > this.battle.getBulletSpeed()) this.playAttack();
   }
 
-  /** The first monster that touches him hurts him, and none does while he recovers. */
+  /** The first monster that touches the hero hurts him. Until he has recovered, none can hurt him again. */
   checkCollision(): void {
     if (!this._canHurt) return;
     const touching = this.battle.tlMonster.find(

@@ -5,7 +5,7 @@ import { ResultWindow } from '#app/game/small-game/result-window';
 
 const game = () => DI.CtrlMgr.CtrlDefendZombie!;
 
-/** Tells that the player has lost the arena to the swarms. */
+/** Result window of a lost stage. */
 export class DefendZombieResultFail extends GameLayerProxy {
   override getUIClass = () => LayerDefendZombieResultFailWin;
   override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸_失败';
@@ -20,7 +20,7 @@ class LayerDefendZombieResultFailWin extends ResultWindow<DefendZombieResultFail
   } as const;
 }
 
-/** Tells that the player has held the arena. It is opened with the number of the stage. */
+/** Result window of a won stage. Its parameter is the number of the stage. */
 export class DefendZombieResultWin extends GameLayerProxy<number> {
   override getUIClass = () => LayerDefendZombieResultWinWin;
   override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸_胜利';

@@ -2,21 +2,21 @@ import type { Point } from '#platform/point';
 import type { UIObject } from '#platform/ui/ui-object';
 import { DefendZombieUtil } from './arena-geometry';
 
-/** A finger that lies still steers nowhere. */
-const least = 10;
-/** How far the knob can be drawn. The stick follows a finger that goes further. */
-const most = 62;
+/** Minimum distance between finger and centre that steers, in pixels. */
+const minDistance = 10;
+/** Maximum distance between knob and centre, in pixels. The stick follows a finger that goes further. */
+const maxDistance = 62;
 
-/** A stick that appears under the finger, wherever it comes down. */
+/** Virtual joystick that appears under the finger. */
 export class Stick {
-  /** Where it is held to, in degrees; nothing while it is let go. */
+  /** Direction in degrees. `undefined` while the stick is released. */
   direction: number | undefined;
 
   private centre: Point | undefined;
 
   constructor(private readonly view: UIObject) {}
 
-  /** Takes in where the finger is, or that it was lifted. */
+  /** Updates the stick to the position of the finger. `undefined` releases it. */
   follow(finger: Point | undefined): void {
     this.view.visible = !!finger;
     this.direction = undefined;
@@ -27,9 +27,12 @@ export class Stick {
     this.centre ??= finger;
     const { x, y } = this.centre;
     const distance = Math.hypot(finger.x - x, finger.y - y);
-    if (distance >= least) this.direction = DefendZombieUtil.getRotation(x, y, finger.x, finger.y);
-    const { moveX, moveY } = DefendZombieUtil.getTargetPos(this.direction ?? 0, Math.min(distance, most));
-    if (distance > most) this.centre = { x: finger.x - moveX, y: finger.y - moveY };
+    if (distance >= minDistance) this.direction = DefendZombieUtil.getRotation(x, y, finger.x, finger.y);
+    const { moveX, moveY } = DefendZombieUtil.getTargetPos(
+      this.direction ?? 0,
+      Math.min(distance, maxDistance),
+    );
+    if (distance > maxDistance) this.centre = { x: finger.x - moveX, y: finger.y - moveY };
     this.show(this.centre, moveX, moveY);
   }
 

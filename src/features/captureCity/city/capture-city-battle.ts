@@ -16,25 +16,25 @@ import { ownArmiesIn } from '../own-armies';
 import { showFighters } from '../show-fighters';
 import { heroesOf } from './heroes-of';
 
-/** A city that is stormed, by its `refId`: who fights on both sides, and how the last fights went. */
+/** City under siege, by its `refId`: the armies of both sides, and their latest battles. */
 export class CaptureCityBattle extends GameLayerProxy<number> {
   override getUIClass = () => LayerCaptureCityBattle;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_城池交战';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Milliseconds after which the lists are asked for anew: armies meet every few seconds. */
-const refreshPace = 10_000;
+/** Milliseconds between two requests of the lists. Armies meet every few seconds. */
+const refreshInterval = 10_000;
 
-/** The attackers, the defenders and the fights: how many are on a page, and which one is shown. */
+/** Size and selected page of the three lists: attackers, defenders, battles. */
 const newPages = () => [
   { size: 3, page: 1 },
   { size: 3, page: 1 },
   { size: 3, page: 1 },
 ];
 
-/** Of each army, for the rest would be too small to tell apart. */
-const shownHeroes = 3;
+/** Maximum number of heroes shown of an army. More would be too small. */
+const maxHeroes = 3;
 
 class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
   private readonly pages = newPages();
@@ -58,7 +58,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.formationInfoChange, this.load);
     this.listen(DI.Net, 'reconnectOK', this.unload);
     this.toolSet.addTimer(1000, this.showTime, this);
-    this.toolSet.addTimer(refreshPace, this.load, this);
+    this.toolSet.addTimer(refreshInterval, this.load, this);
     this.showTime();
     void this.load();
   }
@@ -76,7 +76,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     );
     if (!answer || !this.isValid) return;
     this.answer = answer;
-    // Armies have left since: a page beyond the last one would show none at all.
+    // Armies may have left since the last request: returns to the last page that still exists.
     const [beyond] = this.pages.filter(({ page }, list) => page > Math.max(this.pageCounts[list], 1));
     if (!beyond) return this.show(answer);
     beyond.page = Math.max(this.pageCounts[this.pages.indexOf(beyond)], 1);
@@ -118,7 +118,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     this.com.tm('文本_倒计时').text = left > 0 ? String(left) : '';
   }
 
-  // ---- Fights of the past
+  // ---- Past battles
 
   private showFight(_index: number, row: Component, fight: CmdCityBattleRecord): void {
     row.tm('text_name1').text = fight.atkPlayerName;
@@ -165,7 +165,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
 function showPlayer(_index: number, row: Component, army: CmdCityCSPlayerItem): void {
   row.tm('text_name').text = army.player?.name ?? '';
   const heroes = heroesOf(army);
-  const others = heroes.length - shownHeroes;
+  const others = heroes.length - maxHeroes;
   row.tm('text_more').text = others > 0 ? `+${others}` : '';
-  showFighters(row.tm('list_hero', List), heroes.slice(0, shownHeroes));
+  showFighters(row.tm('list_hero', List), heroes.slice(0, maxHeroes));
 }

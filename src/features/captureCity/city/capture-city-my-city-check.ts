@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { showFighters } from '../show-fighters';
 import { heroesOf } from './heroes-of';
 
-/** The defenders of a city of the player's camp, by its `refId`. */
+/** Defenders of a city of the player's camp, by the city's `refId`. */
 export class CaptureCityMyCityCheck extends GameLayerProxy<number> {
   override getUIClass = () => LayerCaptureCityMyCityCheck;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_查看';

@@ -7,7 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { showWall } from './wall-panel';
 
-/** A city of the player's camp, by its `refId`: its wall is built here, and armies are sent to guard it. */
+/** City of the player's camp, by its `refId`. The player can build its wall, and send armies to defend it. */
 export class CaptureCityMyCity extends GameLayerProxy<number> {
   override getUIClass = () => LayerCaptureCityMyCity;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_己方城池';
@@ -43,7 +43,7 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
     this.show();
   }
 
-  /** What a wall is built of. */
+  /** Id of the stones that a wall costs. */
   private get stone(): number {
     const [{ refId }] = DI.Ref.setting('cityConfigRef', 'wallConsume');
     return refId;

@@ -4,7 +4,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { baseType } from '../map/city-tile';
 import { showWall } from './wall-panel';
 
-/** A city of another camp, by its `refId`: how strong its wall is, and the way to storm it. */
+/** City of another camp, by its `refId`: the level of its wall, and a button to attack it. */
 export class CaptureCityOtherCity extends GameLayerProxy<number> {
   override getUIClass = () => LayerCaptureCityOtherCity;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_敌方城池';
@@ -16,7 +16,7 @@ class LayerCaptureCityOtherCity extends GameLayer<CaptureCityOtherCity> {
   override readonly closesForOthers = true;
 
   override init(): void {
-    // The map knows the city, the server how its wall has grown since.
+    // Shows the cached city at once. `load` then requests the current state of its wall.
     const known = DI.ModelMgr.ModelCaptureCity.getCityInfoById(this.proxy.initParams);
     if (known) showWall(this.com, known);
     this.com.tm('btn_attack').setClick(this.attack, this);

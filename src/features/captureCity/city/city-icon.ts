@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ResourceMgr } from '#engine/resource-mgr';
 
-/** The picture of a kind of city in the colours of the camp that holds it. */
+/** Returns the picture of a city type in the colours of a camp. */
 export function cityIcon(type: number, camp: number): string {
   const icon = DI.Ref.RefMgrcityTypeRef.getRef('refId', type)?.icon;
   return icon ? ResourceMgr.handlePath(`${icon}-${camp}`) : '';

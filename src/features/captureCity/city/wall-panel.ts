@@ -5,16 +5,16 @@ import { FW } from '#framework/fw';
 import type { UIObject } from '#platform/ui/ui-object';
 import { cityIcon } from './city-icon';
 
-/** What each line tells of, by the `type` of the wall's effects. */
+/** Lines of the panel, each with the `type` of the wall effect that it shows. */
 const lines = { text_attack: 3, text_defend: 5, text_life: 2 };
 
 interface Wall {
   row: RefRow<'cityWallRef'>;
-  /** No level follows. */
+  /** Whether the wall has its highest level. */
   isHighest: boolean;
 }
 
-/** Shows a city, and what its wall does for its defenders now and with one level more. */
+/** Shows a city with the effects of its wall, on the current level and on the next one. */
 export function showWall(com: UIObject, { refId, camp, wall }: CmdCity): Wall {
   const table = DI.Ref.RefMgrcityWallRef;
   const row = table.getRef('refId', wall)!;

@@ -5,7 +5,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Shows what one of the player's armies does, and where, or how long it has to rest. */
+/** Shows the state and the city of an army, or how long it has to rest. */
 export function showArmy(tile: UIObject, number: number, army: CmdCityCSFormation): void {
   const { pride, die, dieEndTime, cityRefId } = army;
   tile.setSelectedPage('傲气', pride > 0);

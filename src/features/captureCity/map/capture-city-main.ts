@@ -17,18 +17,18 @@ import { baseType, CityTile, loadPlaces } from './city-tile';
 import { LandDrag } from './land-drag';
 import { WarLog } from './war-log';
 
-/** The map of the war: all cities of the land, and the player's three armies. */
+/** Map of the war, with all cities and the player's three armies. */
 export class CaptureCityMain extends GameLayerProxy {
   override getUIClass = () => LayerCaptureCityMain;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_地图';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
-/** How far cities are drawn beyond the boxes of their components. */
+/** Pixels by which drawings of cities extend beyond their components. */
 const overhang = 230;
-/** Where the player's base stands on the display at first. */
+/** Position of the player's base on the display when the map opens. */
 const homeOnDisplay = { x: 310, y: 640 };
-/** How many cities are made in a frame: all at once would hold it up. */
+/** Number of cities created per frame. All at once would block the frame. */
 const citiesAFrame = 4;
 
 const { RDCaptureCityBattlePass, RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } =
@@ -38,10 +38,10 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
   override readonly tables = ['cityRef', 'cityTypeRef', 'cityConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  /** By the cities' ids. */
+  /** By city id. */
   private readonly tiles = new Map<number, CityTile>();
-  /** Cities that are still to be made. */
-  private toCome: RefRow<'cityRef'>[] = [];
+  /** Cities that are not created yet. */
+  private pendingCities: RefRow<'cityRef'>[] = [];
   private drag!: LandDrag;
   private isCentred = false;
 
@@ -93,12 +93,12 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
     if (this.isValid) this.tick();
   }
 
-  // ---- The land
+  // ---- Map
 
   private buildMap(): void {
     const { com } = this;
     const [land, root] = [com.tm('img_map', Component), com.tm('root', Component)];
-    this.toCome = [...DI.Ref.RefMgrcityRef.getRefAll()];
+    this.pendingCities = [...DI.Ref.RefMgrcityRef.getRefAll()];
     cullChildren(land);
     cullChildren(root, overhang);
     this.drag = new LandDrag(com, com.tm('btn_move'), [land, root]);
@@ -106,7 +106,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
 
   override update(): void {
     const { ModelCaptureCity } = DI.ModelMgr;
-    for (const row of this.toCome.splice(0, citiesAFrame)) {
+    for (const row of this.pendingCities.splice(0, citiesAFrame)) {
       const tile = new CityTile(row, openCity);
       this.com.tm('root', Component).addChild(tile.com);
       this.tiles.set(row.refId, tile);
@@ -121,7 +121,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
     if (cityInfo.length && !this.isCentred) this.moveToMainCity();
   }
 
-  /** Begins where the player's camp is at home. */
+  /** Moves the map to the base of the player's camp. */
   private moveToMainCity(): void {
     this.isCentred = true;
     const { camp } = DI.ModelMgr.ModelCaptureCity;
@@ -136,7 +136,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
     this.showCities();
   }
 
-  /** The server may name them in another order. */
+  /** The server can list the armies in another order. */
   private showArmies(): void {
     const { ModelCaptureCity } = DI.ModelMgr;
     for (const [at, type] of ModelCaptureCity.cityFormationType.entries()) {
@@ -150,7 +150,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
     if (this.isValid) DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false });
   }
 
-  // ---- The time
+  // ---- Time
 
   private tick(): void {
     const { endTime } = DI.ModelMgr.ModelCaptureCity;

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { markOwn, ownArmiesIn } from '../own-armies';
 import { baseType, loadPlaces } from './city-tile';
 
-/** The whole land at a glance, and how the camps stand. */
+/** Small map of all cities, with the standings of the camps. */
 export class CaptureCityMap extends GameLayerProxy {
   override getUIClass = () => LayerCaptureCityMap;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_小地图_排行榜';
@@ -18,7 +18,7 @@ export class CaptureCityMap extends GameLayerProxy {
 
 const scale = 616 / 3000;
 const camps = [1, 2, 3, 4];
-/** The camp of cities that nobody knows of. */
+/** Camp that is shown for cities missing in the cache. */
 const unknownCamp = 4;
 
 class LayerCaptureCityMap extends GameLayer<CaptureCityMap> {

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { cityIcon } from '../city/city-icon';
 import { markOwn, ownArmiesIn } from '../own-armies';
 
-/** The type of the bases, which nobody can take. */
+/** Type of the camps' bases, which can't be attacked. */
 export const baseType = 1;
 
 const designs = {
@@ -15,10 +15,10 @@ const designs = {
   city: 'ui://攻城掠地2/组件_地图_普通城池',
 };
 
-/** To be awaited before a place is made for this map or the small one. */
+/** Loads the designs of cities. Has to finish before a city is created on either map. */
 export const loadPlaces = () => FW.UIPackageMgr.loadNeeded('攻城掠地2', '组件_地图_普通城池');
 
-/** A place on the war map. It is made once; afterwards only what has changed is drawn. */
+/** City on the war map. It is created once, and updates only what has changed. */
 export class CityTile {
   readonly com: Component;
   private readonly isBase: boolean;
@@ -35,12 +35,12 @@ export class CityTile {
     this.com.setPosition(pos.x, pos.y);
     this.com.tm('text_cityName').text = FW.G_W(name);
     this.com.tm('img_city').setClick(() => this.city && onClick(this.city));
-    // It may have stood on the map before, for another place.
+    // The component comes from a pool, so it may still show the state of another city.
     for (const page of this.isBase ? ['自己'] : ['自己', '战斗', '守卫']) this.com.setSelectedPage(page, 0);
     for (const transition of this.com.transitions.values()) transition.playByItself();
   }
 
-  /** Shows whose the city is, and whether one of the player's armies is there. */
+  /** Shows the city's camp, and whether the player has an army there. */
   show(city: CmdCity): void {
     const { com, row } = this;
     if (city.camp !== this.city?.camp) {
@@ -54,7 +54,10 @@ export class CityTile {
     this.showState();
   }
 
-  /** Shows the battle with the time that it has left, or else the defenders. Out of sight nobody reads a time. */
+  /**
+   * Shows the siege with its remaining time, or else the number of defenders. Skips the texts while the city is off the
+   * display.
+   */
   showState(): void {
     const { com, city } = this;
     if (this.isBase || !city) return;

@@ -2,16 +2,16 @@ import type { Component } from '#platform/ui/component';
 import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** A finger may tremble this much before a tap becomes a drag. */
+/** Pixels that a finger has to move before a tap becomes a drag. */
 const startDistance = 10;
 
-/** Lets fingers move a land that is larger than the display. It never leaves a part of that free. */
+/** Lets the player drag a map that is larger than the display. The map always covers the whole display. */
 export class LandDrag {
   private grip = { x: 0, y: 0 };
 
   /**
-   * @param ground - the free land, which takes fingers
-   * @param layers - what moves; the first one is as large as the land
+   * @param ground - the free area of the map, which receives touches
+   * @param layers - the components that move; the first one has the size of the map
    */
   constructor(
     private readonly display: Component,
@@ -19,14 +19,14 @@ export class LandDrag {
     private readonly layers: readonly Component[],
   ) {
     ground.opaque = true;
-    // What stands on the land moves with it, also under the finger.
+    // Touches on the layers drag the map, too.
     for (const part of [ground, ...layers]) {
       part.setOn('touchBegin', this.begin, this);
       part.setOn('touchMove', this.move, this);
     }
   }
 
-  /** Puts the land's upper left corner as near as it can be to a point of the display. */
+  /** Moves the map's upper left corner as close as possible to a point of the display. */
   moveTo(x: number, y: number): void {
     const { display, layers } = this;
     const [land] = layers;

@@ -4,10 +4,10 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the server calls the player's own log and that of all battles, in the order of the pages. */
+/** `type` of each page's request: the player's own log, and the log of all battles. */
 const types = [2, 3];
 
-/** What has happened in the war, on a sheet over the map. */
+/** Log of the war, in a panel above the map. */
 export class WarLog {
   constructor(private readonly com: Component) {
     com.tm('list_log', List).initVirtualList(this, this.showLine);

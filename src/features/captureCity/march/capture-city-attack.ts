@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { showFighters } from '../show-fighters';
 import { Roads } from './roads';
 
-/** Sends the player's armies to a city, which it is opened with, or calls them back. */
+/** Lists the player's armies. He can send them to a city, which is the parameter, or call them back. */
 export class CaptureCityAttack extends GameLayerProxy<number> {
   override getUIClass = () => LayerCaptureCityAttack;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_调兵遣将';
@@ -75,7 +75,7 @@ class LayerCaptureCityAttack extends GameLayer<CaptureCityAttack> {
     if (isOnWay && this.isValid) this.unload();
   }
 
-  /** An army that leaves a battle has to rest: the player is asked first. */
+  /** Asks for a confirmation when the army leaves a siege, as it has to rest afterwards. */
   private askRetreat(army: number, city: number): void {
     const { status } = DI.ModelMgr.ModelCaptureCity.getCityInfoById(city) ?? {};
     if (status !== CmdCityStatus.Battle) {

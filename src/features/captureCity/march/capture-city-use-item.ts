@@ -10,7 +10,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Helps one of the player's armies, which it is opened with: soothes its pride, and heals its wounds. */
+/** Goods that reset an army's pride or heal it. The parameter is the army's `FormationType`. */
 export class CaptureCityUseItem extends GameLayerProxy<number> {
   override getUIClass = () => LayerCaptureCityUseItem;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_使用道具';
@@ -71,7 +71,7 @@ class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
     row.tm('text_name').text = FW.G_W(DI.Ref.getItemNameById(goods.refId));
     row.tm('text_desc').text = FW.G_W(desc);
     row.tm('btn_use').setClick(async () => {
-      // What heroes have left of their lives is told by itself.
+      // The answer lacks the health of the heroes, which comes with this request.
       if (await use(this.proxy.initParams)) await ModelCaptureCity.requestCityFormation();
     });
   }

@@ -36,7 +36,7 @@ function knowCities(cities: readonly CmdCity[]): void {
   DI.ModelMgr.ModelCaptureCity.cityInfo = cities;
 }
 
-/** Tries all ways of `steps` steps, those over the roads that were added first before the others. */
+/** Tries all paths of `steps` steps, in the order in which their roads were added. */
 function tryWays(
   roads: ReadonlyMap<number, readonly number[]>,
   isOpen: (city: number) => boolean,
@@ -54,7 +54,7 @@ function tryWays(
   return undefined;
 }
 
-it('finds the shortest way that armies can take, over the first roads, on a thousand maps', () => {
+it('finds the shortest open path on a thousand random maps, over the roads that were added first', () => {
   const random = new Random(7);
   let ways = 0;
   for (let map = 0; map < 1000; map++) {
@@ -67,7 +67,7 @@ it('finds the shortest way that armies can take, over the first roads, on a thou
         statusEndTime: now + random.below(3) - 1,
       }),
     );
-    // Of some cities nothing is known.
+    // Some cities are missing in the cache.
     knowCities(states.slice(random.below(2)));
     const roads = new Roads();
     const ends = new Map<number, number[]>();
@@ -89,7 +89,7 @@ it('finds the shortest way that armies can take, over the first roads, on a thou
   expect(ways).toBeGreaterThan(100);
 });
 
-it('a road runs one way, and a battle closes its city until the moment after its end', () => {
+it('roads are one-way, and a siege closes its city until the moment after its end', () => {
   const roads = new Roads();
   roads.addEdge(1, 2);
   roads.addEdge(2, 3);

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { CmdCityStatus } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The roads between cities. Each runs one way. */
+/** Roads between cities. Each of them is one-way. */
 export class Roads {
   private readonly ends = new Map<number, number[]>();
 
@@ -12,19 +12,19 @@ export class Roads {
     else this.ends.set(from, [to]);
   }
 
-  /** The cities on the shortest way from one to another, without the first one; nothing when none leads there. */
+  /** Returns the cities on the shortest path, without the first one. `undefined` if there is no path. */
   getRoute(start: number, target: number): number[] | undefined {
     return this.bfs(start, target)?.slice(1);
   }
 
   /**
-   * The same with the first one. Armies pass through open cities of their own camp, whatever the last one is. Of ways
-   * with the same length the one whose roads were added first is taken.
+   * Returns the shortest path including its first city. Armies can only pass through open cities of their own camp, but
+   * the last city can be any. Of paths with the same length, the one whose roads were added first is returned.
    */
   bfs(start: number, target: number): number[] | undefined {
     const now = TimeUtil.now() / 1000;
     const before = new Map<number, number | undefined>([[start, undefined]]);
-    // Cities that are found on the way follow.
+    // The loop also visits the cities that it adds to the map.
     for (const city of before.keys()) {
       if (city === target) return pathTo(target, before);
       for (const next of this.ends.get(city) ?? []) {

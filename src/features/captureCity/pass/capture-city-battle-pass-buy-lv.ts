@@ -11,7 +11,7 @@ export class CaptureCityBattlePassBuyLv extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
-/** From here on the player sees that he has reached the end. */
+/** Last level of the pass. A purchase that reaches it shows no message. */
 const lastLevel = 15;
 
 class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuyLv> {

@@ -6,7 +6,7 @@ import { priceText } from '#app/widgets/offers/price';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** Sells the pass for the week. */
+/** Sells the pass for the current week. */
 export class CaptureCityBattlePassBuy extends GameLayerProxy {
   override getUIClass = () => LayerCaptureCityBattlePassBuy;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_购买战令';

@@ -14,7 +14,7 @@ import { hasPass, passLevel, passPoints } from './pass-state';
 import { CityBattlePassReward } from './tab-city-battle-pass-reward';
 import { CityBattlePassTask } from './tab-city-battle-pass-task';
 
-/** The pass of the war, which begins anew every Monday: its level, its rewards, and the tasks that raise it. */
+/** Pass of the war: its level, its rewards, and the tasks that raise it. It restarts every Monday. */
 export class CaptureCityBattlePass extends GameLayerProxy {
   override getUIClass = () => LayerCaptureCityBattlePass;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_主界面';
@@ -36,7 +36,7 @@ class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
   ] as const;
   override readonly closesForOthers = true;
 
-  /** How the player stands to what the pass sells. */
+  /** The player's purchases of the pass. */
   private rechargeInfo: CmdRechargeTypeInfo | undefined;
 
   override init(): void {
@@ -64,7 +64,7 @@ class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
     this.listen(DI.Net, 'CmdTaskTakeRewardRspMsg', this.requestInfo);
     this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.battlePassLvChange, this.requestInfo);
     this.listen(DI.Net, 'reconnectOK', this.unload);
-    // Tasks begin anew then, on Mondays the whole pass.
+    // Daily tasks restart every day, and the whole pass on Mondays.
     this.whenDayBegins(this.requestInfo);
     void this.requestInfo();
   }

@@ -1,7 +1,7 @@
 import { type GameTab, GameTabProxy } from '#app/base/game-tab';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 
-/** A tab of the pass. The pass tells it what has been bought, also while it is open. */
+/** Tab of the pass. `setRechargeInfo` updates it after a purchase, even while it is open. */
 export abstract class PassTabProxy extends GameTabProxy {
   private rechargeInfo: CmdRechargeTypeInfo | undefined;
 

@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 import { hasPass } from './pass-state';
 import { PassTabProxy } from './pass-tab';
 
-/** What every level of the pass brings everybody, and what it brings besides whoever has bought it. */
+/** Rewards of each level: free ones, and extra ones for players who have bought the pass. */
 export class CityBattlePassReward extends PassTabProxy {
   override getUIClass = () => TabCityBattlePassReward;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城战令_奖励预览';
@@ -55,7 +55,7 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
     list.init(undefined, (_index, cell: Component, prize: Goods) => {
       cell.setSelectedPage('解锁', isEarned);
       cell.setSelectedPage('红点', isEarned && isWaiting);
-      // Where something waits a tap takes it.
+      // In a claimable level, a tap claims the rewards instead of showing their details.
       fillCell(cell.tm('com_icon'), prize, !canClaim);
     });
     list.update(goods);
@@ -65,7 +65,7 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
     return status === TaskState_Achieved || (status === TaskState_Finished && this.unlock && !highReward);
   }
 
-  /** Takes all that a level has for the player, and shows it together. */
+  /** Claims the free and the paid rewards of a level, and shows them together. */
   private async claim({ task }: PassTask): Promise<void> {
     if (!this.canClaim(task)) return;
     const { ModelStage } = DI.ModelMgr;

@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { PassTabProxy } from './pass-tab';
 
-/** What brings points for the pass: tasks of the day and of the week. */
+/** Daily and weekly tasks that give points for the pass. */
 export class CityBattlePassTask extends PassTabProxy {
   override getUIClass = () => TabCityBattlePassTask;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城战令_积分任务';
@@ -21,9 +21,9 @@ export class CityBattlePassTask extends PassTabProxy {
 
 const { TaskState_Achieved, TaskState_Finished } = TaskState;
 
-/** In the order of the pages. */
+/** In the order of the tabs. */
 const lists = [TaskType.CityPointTask, TaskType.CityPointWeekTask] as const;
-/** Vouchers are counted in tenths. */
+/** Tasks about vouchers count in tenths of a voucher. */
 const voucher = '代金券';
 
 class TabCityBattlePassTask extends GameTab<CityBattlePassTask> {
@@ -37,7 +37,7 @@ class TabCityBattlePassTask extends GameTab<CityBattlePassTask> {
   override enter(): void {
     this.toolSet.addTimer(1000, this.showTime, this);
     this.showTime();
-    // Armies fight on while the player looks at what that brings him.
+    // Battles go on while the tab is open, and can fulfil tasks.
     this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.formationInfoChange, () => void this.refresh());
     const { RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } = RedDotType;
     watchBadges(this, [RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek], () => {

@@ -12,14 +12,14 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The rankings of the war, and what places win. `load(true)` begins with that. */
+/** Rankings of the war, and the rewards of their ranks. `load(true)` begins with the rewards. */
 export class CaptureCityRank extends GameLayerProxy<boolean | undefined> {
   override getUIClass = () => LayerCaptureCityRank;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_排行榜';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
-/** In the order of the pages: camps by their points, players by those they beat and by the harm they did. */
+/** In the order of the tabs: camps by points, players by victories, players by damage. */
 const rankings = [
   { button: 'btn_rank', type: CmdRankType.CityCampPointCS, table: 'cityCampPointRankRef' },
   { button: 'btn_killRank', type: CmdRankType.CityPlayerKillCS, table: 'cityPlayerKillRankRef' },
@@ -70,7 +70,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
     else this.showRanking(answer);
   }
 
-  // ---- Places
+  // ---- Rankings
 
   private showRanking({ rankInfos, myRank, myScore, extInfo }: CmdRankInfoCSRspMsg): void {
     const { ModelCaptureCity, ModelServer } = DI.ModelMgr;
@@ -120,7 +120,7 @@ interface Extra {
   point?: number;
 }
 
-/** What the server says besides; nothing where it isn't what is expected. */
+/** Parses the additional data of a ranking. Empty if it can't be parsed. */
 function read(json: string): Extra {
   try {
     return JSON.parse(json) ?? {};

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Sells for the merit that armies earn. */
+/** Shop for the merit that armies earn. */
 export class CaptureCityStore extends GameLayerProxy {
   override getUIClass = () => LayerCaptureCityStore;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_商城';

@@ -15,14 +15,14 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The boss that all servers fight, each player with three teams at once. */
+/** Boss that the players of all servers attack, each with three teams. */
 export class BossServerMain extends GameLayerProxy {
   override getUIClass = () => LayerBossServerMain;
   override getUrl = () => 'ui://全服Boss/组件_全服boss_挑战';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 const behind = -10_000_000;
-/** How many times as large as a hero it is drawn. */
+/** Size of the boss, relative to a hero. */
 const size = 1.9;
 
 const marked = (text: string | number): string => `[color=#18BC1C]${text}[/color]`;
@@ -39,7 +39,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   override readonly closesForOthers = true;
 
   private _delayTimes = 0;
-  /** When the boss leaves, in seconds. Nothing until his server has answered. */
+  /** End of the event, in seconds. `undefined` until the boss's server has answered. */
   private _endTime: number | undefined;
   private figure: SoldierAni | undefined;
 
@@ -97,7 +97,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
       this.com.tm('pos', Component).addChild(this.figure.container);
       this.figure.playBigIdle();
     }
-    // The first one is his common attack.
+    // Leaves out the first skill, which is the basic attack.
     const { skill = [] } = DI.Ref.RefMgrmonsterRef.getRef('refId', boss.monsterRefId) ?? {};
     const list = this.com.tm('list_skill', List);
     list.of(ViewSkilltem).init(undefined, (_index, item, skillRefId: number) => {
@@ -107,7 +107,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     list.update(skill.slice(1).flatMap(ids => ids.at(-1) ?? []));
   }
 
-  // ---- An attack
+  // ---- Attack
 
   private challenge(): void {
     if (this._endTime === undefined) void this.refresh();
@@ -116,7 +116,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     else lineUpToFight(this, { refId: FormationType.bossServer_1, lockType: false }, () => this.fight());
   }
 
-  /** The player has lined up his teams, and wants to fight. */
+  /** Called when the player has set up his teams and wants to fight. */
   private async fight(): Promise<void> {
     const { ModelChallenge, ModelServer } = DI.ModelMgr;
     if (!ModelChallenge.isCanFightBossServer()) {

@@ -15,7 +15,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The players who have hurt the boss most with one attack, and what places win. */
+/** Ranking by the damage of each player's best attack, and the rewards of its ranks. */
 export class BossServerRank extends GameLayerProxy {
   override getUIClass = () => LayerBossServerRank;
   override getUrl = () => 'ui://全服Boss/组件_全服boss_排行榜';
@@ -56,7 +56,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     else this.showRanking(this._rankInfo);
   }
 
-  // ---- Who has done most
+  // ---- Ranking
 
   private showRanking({ myRank, myScore, rankInfos }: CmdRankInfoCSRspMsg): void {
     const page = this.com.tm('com_rank');
@@ -90,7 +90,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     else DI.showTipFW('没有战斗记录');
   }
 
-  // ---- What places win
+  // ---- Rewards
 
   private showRewards({ myRank }: CmdRankInfoCSRspMsg): void {
     const page = this.com.tm('com_reward');
@@ -109,12 +109,12 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
   }
 }
 
-/** Medals need no words. */
+/** Ranks with a medal have no text. */
 function showPlaceOf(row: Component, place: number): void {
   showPlace(row, place, 'lb_rank', place > 0 && place <= medals ? '' : placeText(place));
 }
 
-/** "[桃园结义]", if it is known where he plays. */
+/** Name of an entry's server: "[桃园结义]". Empty if the server is unknown. */
 function serverTag({ extInfo }: CmdRankDataInfo): string {
   const { serverId } = Func.getJsonDataByStr<{ serverId?: number } | null>(extInfo ?? '') ?? {};
   return serverId ? DI.ModelMgr.ModelServer.getServerName(serverId, '[{0}]') : '';

@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** The battles of somebody's best attack on the boss. */
+/** Battles of a player's best attack on the boss. */
 export class BossServerReport extends GamePanelProxy<readonly CmdBossServerBattle[]> {
   override getUIClass = () => PanelBossServerReport;
   override getUrl = () => 'ui://全服Boss/组件_全服boss_战报';

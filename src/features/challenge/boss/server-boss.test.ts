@@ -47,7 +47,7 @@ async function enter(): Promise<void> {
   await tap(hub.getChildAt(hub.itemIndexToChildIndex(banner)));
 }
 
-/** Lines up `men` heroes in each of the three teams. */
+/** Puts `men` heroes into each of the three teams. */
 function lineUp(men: number): void {
   game.change(({ records }) => {
     const heroes = records.CmdMonsterVO.all();
@@ -69,7 +69,7 @@ async function fight(): Promise<void> {
   await fightWithTeam();
 }
 
-it('three teams attack the boss; their harm counts together', async () => {
+it('three teams attack the boss, and their damage is added up', async () => {
   expect([main.tm('lb_name').text !== '', rowsOf(main, 'list_skill').length]).toEqual([true, 2]);
   expect(main.tm('rich_times').text).toContain('5');
   lineUp(2);
@@ -90,7 +90,7 @@ it('three teams attack the boss; their harm counts together', async () => {
   expect(main.tm('rich_times').text).toContain(']4[');
 });
 
-it('others attack it, too, and their battles can be watched', async () => {
+it('bots attack it, too, and their battles can be replayed', async () => {
   for (let turn = 0; turn < 40; turn++) await DI.ModelMgr.ModelChallenge.reqBossServerInfo();
   await tap(main.tm('btn_rank'));
   const ranking = uiOf(ctrl.bossServerRank);
@@ -140,7 +140,7 @@ it.each([
   expect(game.tips).toEqual([reason]);
 });
 
-it('whoever attacks a boss whose end nobody knows reads that he has gone', async () => {
+it("an attack is refused when the boss's end is unknown", async () => {
   const send = vi.mocked(DI.Net.send);
   const answer = send.getMockImplementation()!;
   const forgetEnd = (reply: unknown) =>
@@ -158,7 +158,7 @@ it('whoever attacks a boss whose end nobody knows reads that he has gone', async
   await screensSettled();
 });
 
-it('it leaves on Saturday evening; places are rewarded, and nobody can enter any more', async () => {
+it("the event ends on Saturday evening, rewards its ranks, and can't be entered any more", async () => {
   expect(DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.BossServer)?.display).toBe(true);
   await goTo(at('16T22:00:05'));
   await DI.ModelMgr.ModelChallenge.reqBossServerInfo();

@@ -16,10 +16,10 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { holderOf } from './seats';
 
-/** One of the seats on the peak: who holds it, and with whom. */
+/** One of the six seats: its holder, and his team. */
 export class CulminationInfo extends GameLayerProxy<{
   refId: number;
-  /** When the player can challenge somebody again, in seconds. */
+  /** When the player can challenge again, in seconds. */
   endTime: number;
 }> {
   override getUIClass = () => LayerCulminationInfo;
@@ -36,9 +36,9 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
 
   private _rank = 0;
   private _endTime = 0;
-  /** The player himself holds this seat. */
+  /** Whether the player himself holds this seat. */
   private _isSelf = false;
-  /** The tier of the seat that he holds, 0 without one. */
+  /** Tier of the player's own seat. 0 without one. */
   private _myType = 0;
 
   override init({ refId, endTime }: { refId: number; endTime: number }): void {
@@ -70,7 +70,7 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
     return DI.Ref.RefMgrculminationTypeRef.getRef('refId', this.seatRow(refId).type)!;
   }
 
-  // ---- Who holds it
+  // ---- Holder
 
   private async refresh(): Promise<void> {
     const answer = await DI.ModelMgr.ModelChallenge.reqCSCulminationInfo();
@@ -115,7 +115,7 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
     this.com.tm('lb_power').text = String(power);
   }
 
-  // ---- The battle for it
+  // ---- Battle
 
   private challenge(): void {
     if (this._isSelf) {

@@ -20,7 +20,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The six seats on the peak, for which players of all servers fight. */
+/** Pinnacle tournament (巅峰会武): six seats for which players of all servers fight. */
 export class CulminationMain extends GameLayerProxy {
   override getUIClass = () => LayerCulminationMain;
   override getUrl = () => 'ui://巅峰会武/组件_巅峰会武';
@@ -33,7 +33,7 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
   override readonly tables = ['culminationRef', 'culminationTypeRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 
-  /** When the player can challenge somebody again, in seconds. */
+  /** When the player can challenge again, in seconds. */
   private _endTime = 0;
   private readonly figures = new Figures();
 
@@ -111,7 +111,7 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
   }
 }
 
-/** "[桃园结义]拔山客" */
+/** Server and name of a seat's holder: "[桃园结义]拔山客". */
 async function titleOf(holder: CmdPlayerInfo | undefined): Promise<string> {
   if (!holder) return FW.G_W('虚位以待');
   const server = await DI.ModelMgr.ModelServer.getAllServerInfoById(holder.serverId);

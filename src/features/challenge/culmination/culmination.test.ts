@@ -46,7 +46,7 @@ async function challenge(seat: number): Promise<void> {
   await screensSettled();
 }
 
-it('a player takes a seat, rests, and can only climb higher from there', async () => {
+it('a player takes a seat, has a cooldown, and can then only challenge higher seats', async () => {
   goTo(at('19T10:00'));
   expect(await enterContest(eCARD_FUNCTION_TYPE.Culmination)).toBe(true);
   await screensSettled();
@@ -79,7 +79,7 @@ it('a player takes a seat, rests, and can only climb higher from there', async (
   expect([titles()[0], titles()[1]]).toEqual(['[桃园结义]玄德', '虚位以待']);
 });
 
-it('whoever loses his seat reads of it, and whoever keeps it until Sunday is rewarded', async () => {
+it('a player who loses his seat gets a mail, and one who keeps it until Sunday a reward', async () => {
   const { world } = game.player;
   const rival = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
   rival.player.role.level = 60;

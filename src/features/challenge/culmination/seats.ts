@@ -1,6 +1,6 @@
 import type { CmdCulminationPlayerInfo, CmdPlayerInfo } from '#app/generated/messages';
 
-/** The player who holds a seat; nothing while its guard does. */
+/** Returns the player who holds a seat. `undefined` while its guard does. */
 export function holderOf(
   seats: readonly CmdCulminationPlayerInfo[],
   refId: number,

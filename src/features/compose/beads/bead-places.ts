@@ -3,7 +3,7 @@ import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import type { Int64 } from '#framework/proto/int64';
 
-/** The unique ids of the beads in the three places, 0 for an empty one. */
+/** Unique ids of the beads in the three slots. 0 for an empty slot. */
 export type BeadPlaces = readonly Int64[];
 
 export const placeCount = 3;
@@ -13,7 +13,7 @@ export const inPlaces = (ids: readonly Int64[]): BeadPlaces =>
 
 const kindOf = (bead: CmdPreciousBeadVO) => DI.ModelMgr.ModelJewel.kindOf(bead);
 
-/** Picks three beads of which one can be made. Excellent ones are only picked by the player himself. */
+/** Selects three beads to combine. Excellent ones are never selected automatically. */
 export function beadPicker(chosen: BeadPlaces): MaterialPicker<CmdPreciousBeadVO> {
   const { ModelJewel } = DI.ModelMgr;
   const candidates = () =>

@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 const beads = () => DI.CacheMgr.getTlCmdPreciousBeadVO();
 const kinds = () => beads().map(({ beadRefId }) => beadRefId);
-/** None of them excellent. */
+/** Gives beads that are not excellent. */
 const give = (order: number, type: number, number: number) =>
   game.change(player => {
     player.gain({ refId: kind(order, type), number });
@@ -38,7 +38,7 @@ const give = (order: number, type: number, number: number) =>
 const result = () => page.tm('com_icon4', ViewGoods).refId;
 const filled = () => ['1', '2', '3'].filter(place => page.tmc(place).selectedIndex).length;
 
-test('three alike are laid down and become a better one; what is locked or excellent stays', async () => {
+test('three beads of a kind are combined, and locked or excellent ones are kept', async () => {
   await tap(page.tm('按钮_合成'));
   give(1, attack, 3);
   game.change(({ records }) => {
@@ -70,7 +70,7 @@ test('three alike are laid down and become a better one; what is locked or excel
   expect(beads().some(({ lock }) => lock)).toBe(true);
 });
 
-test('the player chooses beads of one order; the first says what they become', async () => {
+test('the player selects beads of one order, and the first one decides the result', async () => {
   give(3, attack, 2);
   give(3, life, 1);
   give(1, life, 1);

@@ -10,7 +10,7 @@ import { type BeadPlaces, beadPicker, inPlaces } from './bead-places';
 
 export type ChooseJewelParams = [chosen: BeadPlaces, take: (chosen: BeadPlaces) => void];
 
-/** The player chooses three beads of one order. */
+/** The player selects three beads of the same order. */
 export class ComposeChooseJewel extends GameLayerProxy<ChooseJewelParams> {
   override getUIClass = () => LayerComposeChooseJewel;
   override getUrl = () => 'ui://装备天命工坊/组件_宝珠_宝珠选择';

@@ -16,15 +16,15 @@ import { type BeadPlaces, beadPicker, inPlaces, placeCount } from './bead-places
 type Kind = RefRow<'preciousBeadRef'>;
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
-/** What an attribute is: the column `type`. */
+/** Values of the column `type`: fixed and additional attributes. */
 const [fixed, extra] = [1, 2];
 const types = [1, 2, 3, 4];
-/** Better beads are only laid down by the player himself. */
+/** Orders that are selected automatically. The player has to select better beads himself. */
 const ordersToAdd = [1, 2, 3];
-/** From purple on the player is asked before he gives his beads. */
+/** From purple on, the player has to confirm that he loses his beads. */
 const preciousOrder = 3;
 
-/** Makes a better bead of three. */
+/** Combines three beads into a better one. */
 export class ComposeJewel extends WorkshopTabProxy<ComposeMainParams> {
   override getUIClass = () => TabComposeJewel;
   override getUrl = () => 'ui://装备天命工坊/组件_宝珠_宝珠合成';
@@ -55,7 +55,7 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     this.refresh();
   }
 
-  /** Shows the beads in their places. One that has been used up or locked meanwhile is gone. */
+  /** Shows the selected beads, without those that were used up or locked in the meantime. */
   override refresh(): void {
     const { com } = this;
     const { picked, ids } = beadPicker(this._chooses);
@@ -75,9 +75,9 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     this.refresh();
   }
 
-  // ---- What they become
+  // ---- Result
 
-  /** The first bead says what it will be. */
+  /** Shows the result, which the first bead decides. */
   private updateJewel(first: Kind | undefined): void {
     const { com } = this;
     const next = first && DI.Ref.RefMgrpreciousBeadRef.getRef('refId', first.compoundNextRefId);
@@ -100,13 +100,13 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     row.tm('文本_加成').text = fixedVal ? String(fixedVal) : `${randomMinVal}~${randomMaxVal}`;
   }
 
-  // ---- Choosing and compounding
+  // ---- Selection and combination
 
   private choose(): void {
     DI.CtrlMgr.CtrlCompose!.openJewelChoose([this._chooses, places => this.take(places)]);
   }
 
-  /** Lays down three alike, the lowest there are. */
+  /** Selects three beads of the same kind, of the lowest order that has them. */
   private onClickOneKeyAdd(): void {
     const picker = beadPicker([]);
     for (const order of ordersToAdd) {
@@ -133,13 +133,13 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     else askBeforeLoss(ModelJewel.materials, picked, send);
   }
 
-  /** What it has used up leaves its place. */
+  /** Sends a request, and clears the slots if it succeeds. */
   private async ask(request: () => Promise<unknown>): Promise<void> {
     if (await this.askOnce(request)) this.take(inPlaces([]));
   }
 }
 
-/** What a bead of an order may have: the fixed attributes, then the others, the higher grade first. */
+/** Possible attributes for an order of beads: the fixed ones, then the additional ones, with the higher grade first. */
 function getRandomAttr(order: number): Attribute[] {
   const rows = DI.Ref.RefMgrpreciousBeadAttributeRef;
   const ofGrade = (type: number, grade: number) => rows.getTlRef(['type', 'attributeOrder'], type, grade);

@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 
-/** Asks whether all beads that can be are to become better ones. Opens with what is then done. */
+/** Asks whether to combine all beads that can be combined. The parameter is called if the player agrees. */
 export class OneKeyCompoundJewel extends GameLayerProxy<() => void> {
   override getUIClass = () => LayerOneKeyCompoundJewel;
   override getUrl = () => 'ui://装备天命工坊/组件_宝珠_一键合成';
@@ -26,7 +26,7 @@ class LayerOneKeyCompoundJewel extends GameLayer<OneKeyCompoundJewel> {
   }
 }
 
-/** Names everything that will be gone, the price included. */
+/** Lists everything that the player loses, including the price. */
 function question(): string {
   const { beadsToCompound, materials } = DI.ModelMgr.ModelJewel;
   const { beads, cost } = beadsToCompound;

@@ -12,24 +12,24 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
 export interface ChooseGemParams {
-  /** Those that are chosen already. */
+  /** Gems that are already selected. */
   chooseUniqueIds: readonly Int64[];
-  /** How many at most. */
+  /** Maximum number of gems. */
   totalNum: number;
-  /** The levels that can be refined, when that is what the gem is for. */
+  /** Levels that can be refined. Only used with `OrderLevel`. */
   level?: readonly number[];
   OrderLevel?: boolean;
 }
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen gems to make one of, or one to refine. */
+    /** The player has selected gems to combine, or one gem to refine. */
     [DIEventType.GEM_CHOOSE_COMPOSE_CB]: [gemUniqueIds: readonly Int64[]];
     [DIEventType.GEM_CHOOSE_ORDERLEVEL_CB]: [gemUniqueIds: readonly Int64[]];
   }
 }
 
-/** The player chooses some of his gems, all of one quality. The answer comes as an event. */
+/** The player selects gems of the same quality. An event returns the selection. */
 export class ComposeChooseGem extends GameLayerProxy<ChooseGemParams> {
   override getUIClass = () => LayerComposeChooseGem;
   override getUrl = () => 'ui://装备天命工坊/组件_宝石选择';

@@ -14,10 +14,10 @@ import { List } from '#platform/ui/list';
 import type { ComposeMainParams } from '../compose-main';
 import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
 
-/** From purple on the player is asked before he gives his gems. */
+/** From purple on, the player has to confirm that he loses his gems. */
 const preciousOrder = 4;
 
-/** Makes a better gem of several. */
+/** Combines several gems into a better one. */
 export class ComposeGem extends WorkshopTabProxy<ComposeMainParams> {
   override getUIClass = () => TabComposeGem;
   override getUrl = () => 'ui://装备天命工坊/组件_宝石合成';
@@ -28,7 +28,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
   protected override readonly help = NormalInfoType.baoshihecheng;
 
   private _composeNum = 0;
-  /** Those in the setting, in the order of its places. */
+  /** Selected gems, in the order of the slots. */
   private chosen: readonly Int64[] = [];
 
   override init(params: ComposeMainParams): void {
@@ -55,7 +55,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
   }
 
-  // ---- The gems in the setting
+  // ---- Selected gems
 
   private get gems(): Gem[] {
     return this.chosen.flatMap(id => DI.ModelMgr.ModelGem.getGemVo(id) ?? []);
@@ -88,7 +88,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     this.showCosts();
   }
 
-  /** What they become is only known when all are alike. */
+  /** The result is only known if all gems are of the same kind. */
   private showResult(): void {
     const { com, gems } = this;
     const [first] = gems;
@@ -99,7 +99,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     if (result) com.tm('com_middel', ViewGoods).updateByRefId(result.refId);
   }
 
-  // ---- Composing
+  // ---- Combination
 
   private get costs(): readonly Goods[] {
     const level = this.gems.at(0)?.gemstoneRef.level ?? 0;
@@ -114,7 +114,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     showNeed(row.tm('icon'), row.tm('title'), goods);
   }
 
-  /** Why it can't be done; empty when it can. */
+  /** Reason why the gems can't be combined. Empty if they can. */
   private get _composeTip(): string {
     if (this.gems.length < this._composeNum) return FW.G_W('选择的宝石不足');
     const { ModelBag } = DI.ModelMgr;

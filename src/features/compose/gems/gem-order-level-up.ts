@@ -14,7 +14,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Gives a gem its next level. Without one the player chooses it here. */
+/** Refines a gem to its next level. Without a parameter, the player selects the gem here. */
 export class GemOrderLevelUp extends GameLayerProxy<Int64 | undefined> {
   override getUIClass = () => LayerGemOrderLevelUp;
   override getUrl = () => 'ui://装备天命工坊/组件_宝石精炼';
@@ -48,7 +48,7 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
     this.listen(CacheMgr.changed, 'CmdItemVO', this.show);
   }
 
-  // ---- The gem
+  // ---- Gem
 
   private get gem(): Gem | undefined {
     return (this._chooseUId && DI.ModelMgr.ModelGem.getGemVo(this._chooseUId)) || undefined;
@@ -102,7 +102,7 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
   }
 }
 
-/** The same kind with the next level; nothing for the highest one. */
+/** Returns the next level of a gem. `undefined` for the highest one. */
 function nextLevelOf({ gemstoneRef }: Gem): RefRow<'gemstoneRef'> | undefined {
   const { subType, gemstoneType, type, level } = gemstoneRef;
   const columns = ['subType', 'gemstoneType', 'type', 'level'] as const;

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showOrnament } from './show-ornament';
 
-/** The suits by which ornaments are sorted. */
+/** Suits of ornaments, in the order of their ids. */
 const suits = [
   '攻击',
   '防御',
@@ -27,7 +27,7 @@ const filters = [
 ];
 type Filter = (typeof filters)[number];
 
-/** The player chooses which ornament is worked on. */
+/** Page on which the player selects the ornament to upgrade. */
 export class OrnamentChoicePage {
   private _subType = 0;
   private chosen: Int64 = 0;

@@ -14,7 +14,7 @@ import { IntensifyPage } from './intensify-page';
 import { StarUpPage } from './star-up-page';
 import { nextStepOf, OrnamentPage, withNextStar } from './steps';
 
-/** Raises ornaments: level by level, then to the next star. */
+/** Upgrades ornaments: level by level, then to the next star. */
 export class ComposeDecoration extends WorkshopTabProxy<ComposeMainParams> {
   override getUIClass = () => TabComposeDecoration;
   override getUrl = () => 'ui://装备天命工坊/组件_灵饰';
@@ -72,13 +72,13 @@ class TabComposeDecoration extends WorkshopTab<ComposeDecoration> {
     this.takeUp(params);
   }
 
-  /** Begins with the ornament that the workshop was opened for, or with the one before. */
+  /** Selects the ornament that the workshop was opened for, or keeps the previous one. */
   private takeUp(params: ComposeMainParams): void {
     if (typeof params === 'object') this._selectId = params[1];
     this.refreshView();
   }
 
-  // ---- The ornament and what is done with it
+  // ---- Selected ornament and page
 
   private get piece(): Decoration | undefined {
     return DI.ModelMgr.ModelDecoration.getDecorationVo(this._selectId);
@@ -109,7 +109,7 @@ class TabComposeDecoration extends WorkshopTab<ComposeDecoration> {
     }
   }
 
-  /** Tells about it as it is, or as it would become. */
+  /** Shows the details of the ornament as it is, or as it will be after the upgrade. */
   private showDecorationTip(icon: string): void {
     const { piece, page } = this;
     if (!piece) return;

@@ -3,13 +3,15 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Toggle } from '#platform/ui/toggle';
 
-/** What the ornaments are chosen for, the pages of cType: to be sold in the bag, or to be used up here. */
+/**
+ * Purpose of the selection: 0 sells the ornaments in the bag, 1 uses them up in the workshop. Also the page of cType.
+ */
 export type ChoosePurpose = 0 | 1;
 export const choosesMaterial: ChoosePurpose = 1;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen ornaments by their stars and qualities. */
+    /** The player has selected ornaments by their stars and qualities. */
     [DIEventType.DECORATION_SELECT_LIST]: [
       stars: readonly number[],
       qualities: readonly number[],
@@ -18,10 +20,10 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Both stars and qualities go from 1 to 3. */
+/** Values for both stars and qualities. */
 const choices = [1, 2, 3];
 
-/** The player chooses ornaments by their stars and qualities. */
+/** The player selects ornaments by their stars and qualities. */
 export class DecorationtSelect extends GameLayerProxy<ChoosePurpose> {
   override getUIClass = () => LayerDecorationtSelect;
   override getUrl = () => 'ui://装备天命工坊/组件_灵饰_快速选择';

@@ -9,22 +9,22 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { growthOf, showGrowth, showOrnament } from './show-ornament';
-import { amountIn, getCanIntensifyLevelByCount, lastLevelOf, levelGoods } from './steps';
+import { getCanIntensifyLevelByCount, lastLevelOf, whetstoneId, whetstonesIn } from './steps';
 
 const enoughAlready = '可强化到最大等级,请不要再消耗多余材料';
 
-/** Raises the level of an ornament, for which others and whetstones are used up. */
+/** Raises the level of an ornament, which uses up other ornaments and whetstones. */
 export class IntensifyPage {
-  /** The level that can be reached with what is chosen. */
+  /** Level that the ornament reaches with the selected materials. */
   _newIntensify = 0;
 
   private piece!: Decoration;
   private _isSelectCost = false;
   private readonly picker: MaterialPicker<Decoration>;
-  /** Goes up with every question to the server: an answer that comes late is not wanted any more. */
-  private drawing = 0;
+  /** Id of the latest request. Answers to earlier ones are ignored. */
+  private requestId = 0;
 
-  /** @param onDone - is called when the ornament has been raised */
+  /** @param onDone - called when the level was raised */
   constructor(
     private readonly com: Component,
     private readonly onDone: () => void,
@@ -51,7 +51,7 @@ export class IntensifyPage {
     void this.show();
   }
 
-  // ---- What is used up
+  // ---- Materials
 
   private get isFull(): boolean {
     return this._newIntensify >= lastLevelOf(this.piece);
@@ -66,17 +66,19 @@ export class IntensifyPage {
     void this.show();
   }
 
-  /** Whetstones, those of the bag and those that the chosen ornaments would bring. Nothing when the server refuses. */
+  /**
+   * Returns the number of whetstones from the bag and from the selected ornaments. `undefined` when the server refuses.
+   */
   private async getAllSelectMaterial(): Promise<number | undefined> {
     const { ids } = this.picker;
     const { ModelBag, ModelDecoration } = DI.ModelMgr;
-    const ofBag = this._isSelectCost ? ModelBag.getBagItemNum(levelGoods()) : 0;
+    const ofBag = this._isSelectCost ? ModelBag.getBagItemNum(whetstoneId()) : 0;
     if (!ids.length) return ofBag;
     const answer = await ModelDecoration.CmdDecorationSpiltViewReqMsg(ids);
-    return answer && ofBag + amountIn(answer.reward?.tlCmdGoods);
+    return answer && ofBag + whetstonesIn(answer.reward?.tlCmdGoods);
   }
 
-  /** Picks ornaments of these stars and qualities until they suffice for the last level, the plainest first. */
+  /** Selects ornaments of these stars and qualities, the plainest first, until they are enough for the last level. */
   async autoPick(stars: readonly number[], qualities: readonly number[]): Promise<void> {
     const { picker, piece } = this;
     const spare = picker.spare.filter(
@@ -86,11 +88,11 @@ export class IntensifyPage {
       DI.showTipFW('没有符合条件的灵饰，胜过自身的须手动选择');
       return;
     }
-    const drawing = ++this.drawing;
+    const requestId = ++this.requestId;
     const ids = spare.map(({ uniqueId }) => uniqueId);
     const answer = await DI.ModelMgr.ModelDecoration.CmdDecorationSpiltOneViewReqMsg(ids);
-    if (!answer || drawing !== this.drawing || this.com.destroyed) return;
-    const worth = new Map(ids.map((id, at) => [id, amountIn(answer.rewards[at]?.tlCmdGoods)]));
+    if (!answer || requestId !== this.requestId || this.com.destroyed) return;
+    const worth = new Map(ids.map((id, at) => [id, whetstonesIn(answer.rewards[at]?.tlCmdGoods)]));
     const last = lastLevelOf(piece);
     this._newIntensify = piece.data.intensify;
     picker.fill(picked => {
@@ -101,20 +103,20 @@ export class IntensifyPage {
     await this.show();
   }
 
-  // ---- What comes of it
+  // ---- Result
 
   private async show(): Promise<void> {
     const { com, piece } = this;
-    const whetstone = levelGoods();
+    const whetstone = whetstoneId();
     com.tm('com_item_cost').setSelectedPage('cSelect', this._isSelectCost);
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(whetstone);
     com.tm2('com_item_cost.com_icon', ViewGoods).updateByRefId(whetstone, owned);
     com.tm('lb_name').text = FW.G_W(piece.getName);
     com.tm('lb_level').text = `Lv.${piece.data.intensify}`;
 
-    const drawing = ++this.drawing;
+    const requestId = ++this.requestId;
     const amount = await this.getAllSelectMaterial();
-    if (drawing !== this.drawing || amount === undefined || com.destroyed) return;
+    if (requestId !== this.requestId || amount === undefined || com.destroyed) return;
     this._newIntensify = getCanIntensifyLevelByCount(piece, amount);
     this.showReach();
   }
@@ -126,7 +128,7 @@ export class IntensifyPage {
     com.tm('lb_progress').text = `${reach}/${last}`;
     const share = reach / last;
     const bar = com.tm('pro', ProgressBar);
-    // Even the beginning is seen.
+    // Enlarges small shares, so that the beginning of the bar is visible.
     bar.value = bar.max * (share < 0.5 ? ((share + 0.1) * 5) / 6 : share);
     const { uniqueId, refId } = piece;
     const base = growthOf(
@@ -140,7 +142,7 @@ export class IntensifyPage {
 
   private async intensify(): Promise<void> {
     const { picker, piece, _isSelectCost } = this;
-    const owned = DI.ModelMgr.ModelBag.getBagItemNum(levelGoods());
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(whetstoneId());
     if (!picker.ids.length && !(_isSelectCost && owned)) {
       DI.showTipFW('请选择升级材料!');
       return;

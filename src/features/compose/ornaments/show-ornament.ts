@@ -18,7 +18,7 @@ export function showOrnament(row: Component, { refId, decorationRef, data }: Dec
 type Effect = AttributeEffect & Partial<RefinedEffect>;
 type Effects = Readonly<Record<number, Effect>>;
 
-/** An attribute as it is, and what becomes of it if that is something else. */
+/** Current value of an attribute, and its value after the upgrade. */
 interface Growth {
   now: Effect;
   next?: Effect;
@@ -40,7 +40,7 @@ export function showGrowth(_index: number, row: Component, { now, next }: Growth
   row.setSelectedPage('提升', isOther && !!(next.incValue || next.addValue));
 }
 
-/** What refining brought has a limit, which stands behind it. */
+/** Adds the maximum to values that come from refining. */
 function textOf(effect: Effect): string {
   const { type, maxIncValue: incValue, maxAddValue: addValue } = effect;
   const value = GameConsts.getAttrValue(effect, 2, true);

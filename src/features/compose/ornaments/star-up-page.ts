@@ -9,11 +9,11 @@ import { List } from '#platform/ui/list';
 import { growthOf, showGrowth } from './show-ornament';
 import { starRow, withNextStar } from './steps';
 
-/** Gives an ornament that has reached its last level another star. */
+/** Gives another star to an ornament that has reached its last level. */
 export class StarUpPage {
   private piece!: Decoration;
 
-  /** @param onDone - is called when the ornament has its star */
+  /** @param onDone - called when the ornament has got its star */
   constructor(
     private readonly com: Component,
     private readonly onDone: () => void,

@@ -3,18 +3,17 @@ import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-// How far an ornament can be raised, and with how much.
+// Possible upgrades of ornaments, and their costs.
 
 type Leveled = Pick<Decoration, 'decorationRef'> & { data: Pick<Decoration['data'], 'intensify'> };
 
-/** The goods that levels cost: whetstones. */
-export function levelGoods(): number {
+export function whetstoneId(): number {
   return DI.Ref.setting('decorationConfigRef', 'strengthCostRefId');
 }
 
-/** How much of what levels cost is among some goods. */
-export function amountIn(goods: readonly Goods[] = []): number {
-  const whetstone = levelGoods();
+/** Returns the number of whetstones among some goods. */
+export function whetstonesIn(goods: readonly Goods[] = []): number {
+  const whetstone = whetstoneId();
   return goods.reduce((sum, { refId, number }) => sum + (refId === whetstone ? number : 0), 0);
 }
 
@@ -26,13 +25,13 @@ function levelRow(
   return DI.Ref.RefMgrdecorationIntensifyRef.getRef(columns, type, star, quality, level);
 }
 
-/** The level that `amount` pays for. It is the present one when that does not suffice for the next. */
+/** Returns the level that `amount` whetstones pay for. The current one if they are not enough for the next. */
 export function getCanIntensifyLevelByCount(piece: Leveled, amount: number): number {
   let level = piece.data.intensify;
   let left = amount;
   for (;;) {
     const next = levelRow(piece, level + 1);
-    left -= amountIn(next?.cost);
+    left -= whetstonesIn(next?.cost);
     if (!next || left < 0) return level;
     level++;
   }
@@ -48,7 +47,7 @@ export function starRow({
   return DI.Ref.RefMgrdecorationStarRef.getRef(['quality', 'star'], quality, star + 1);
 }
 
-/** The same ornament with another star. */
+/** Returns the same ornament with one more star. */
 export function withNextStar({
   decorationRef: { type, quality, sameRefId, star },
 }: Leveled): RefRow<'decorationRef'> | undefined {
@@ -56,14 +55,14 @@ export function withNextStar({
   return DI.Ref.RefMgrdecorationRef.getRef(columns, type, quality, sameRefId, star + 1);
 }
 
-/** The pages on which an ornament is worked on, the pages of cType. */
+/** Pages of cType, on which an ornament is selected or upgraded. */
 export enum OrnamentPage {
   NoSelect,
   Intensify,
   Grade,
 }
 
-/** What can be done with it next. */
+/** Returns the page of the next possible upgrade. `NoSelect` if there is none. */
 export function nextStepOf(piece: Leveled | undefined): OrnamentPage {
   if (piece && levelRow(piece, piece.data.intensify + 1)) return OrnamentPage.Intensify;
   return piece && starRow(piece) ? OrnamentPage.Grade : OrnamentPage.NoSelect;

@@ -16,15 +16,15 @@ import { BigNum } from '#libutil/big-num';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { ComposeMainParams } from '../compose-main';
 import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
-import { canFuse, mostRunes, RuneSlots, recipeFor } from './rune-slots';
+import { canFuse, maxRunes, RuneSlots, recipeFor } from './rune-slots';
 
 const constant = settingsOf('constantConfigRef');
 
 const certain = 10_000;
-/** From purple on the player is asked before he risks his runes. */
+/** From purple on, the player has to confirm a fusion that can fail. */
 const preciousOrder = 4;
 
-/** Fuses runes of one order to a better one. */
+/** Fuses runes of the same order into a better one. */
 export class ComposeRune extends WorkshopTabProxy<ComposeMainParams> {
   override getUIClass = () => TabComposeRune;
   override getUrl = () => 'ui://装备天命工坊/组件_天命';
@@ -41,7 +41,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     super.init(params);
     const { com } = this;
     const { CtrlHero, CtrlRune } = DI.CtrlMgr;
-    for (let slot = 1; slot <= mostRunes; slot++) {
+    for (let slot = 1; slot <= maxRunes; slot++) {
       com.tm2(`btn_pos_${slot}`).setClick(() => this.chooseRunes(slot));
     }
     com.tm('btn_one_add').setClick(this.addRunes, this);
@@ -69,7 +69,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showPrices);
   }
 
-  // ---- The runes on the star
+  // ---- Selected runes
 
   private chooseRunes(slot: number): void {
     this.tempClickNum = slot;
@@ -77,11 +77,11 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
       type: RuneChooseComposeType.RUNE_COMPOSE,
       chooseUniqueIds: this.slots.ids,
       oderFun: canFuse,
-      totalNum: mostRunes,
+      totalNum: maxRunes,
     });
   }
 
-  /** Lays down the plainest runes of the lowest order of which there are some. */
+  /** Selects the plainest runes of the lowest order that has at least two. */
   private addRunes(): void {
     const runes = DI.ModelMgr.ModelRune.Runes.filter(canFuse);
     if (!runes.length) {
@@ -91,7 +91,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     const orders = [1, 2, 3, 4, 5];
     const order = orders.find(each => runes.filter(rune => rune.order === each).length > 1) ?? orders[0];
     const candidates = () => runes.filter(rune => rune.order === order);
-    const picker = new MaterialPicker(runeMaterials, { candidates, most: mostRunes });
+    const picker = new MaterialPicker(runeMaterials, { candidates, most: maxRunes });
     picker.fill();
     this.slots.clear();
     this.slots.take(picker.ids, this.tempClickNum);
@@ -101,7 +101,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
   private show(): void {
     const { com, slots } = this;
     let last = 0;
-    for (let slot = 1; slot <= mostRunes; slot++) {
+    for (let slot = 1; slot <= maxRunes; slot++) {
       const rune = slots.runeIn(slot);
       com.setSelectedPage(`显示${slot}`, !!rune);
       if (rune) com.tm2(`com_pos${slot}`, ViewGoods).updateByRefId(rune.runeRefId);
@@ -140,7 +140,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
 
   // ---- Fusing
 
-  /** Why the runes can't be fused; empty when they can. */
+  /** Reason why the runes can't be fused. Empty if they can. */
   private get composeTip(): string {
     const { runes, recipe } = this.slots;
     if (runes.length < 2) return FW.G_W('最少两个同类型的天命才可合成');
@@ -174,7 +174,7 @@ function isRisky({ costOrder, successRate }: RefRow<'runeComposeRef'>): boolean 
   return costOrder >= preciousOrder && successRate !== certain;
 }
 
-/** Every fusion brings some luck. With enough of it there is a reward. */
+/** Each fusion adds luck. Returns the player's luck, and the amount that gives a reward. */
 function luckOfFusing(): { luck: number; need: number } {
   const { refId = 0 } = DI.Ref.RefMgrplayerResRef.getRef('key', 'runeFuse') ?? {};
   return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')[0].number };

@@ -4,26 +4,26 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** An attribute or a skill that a rune can have. */
+/** Attribute or skill that a rune can have. */
 export interface Gift {
   refId: number;
   icon: string;
   name: string;
   desc: string;
-  /** A rune has only one of each family. */
+  /** A rune can have only one of each family. */
   family: number | string;
 }
 
 interface GiftChoiceParams {
   gifts: readonly Gift[];
-  /** How many of them the rune has. */
+  /** Number of gifts that the player has to select. */
   most: number;
-  /** Those that are chosen, by their ids. It is changed here. */
+  /** Ids of the selected gifts. This tab changes the set. */
   chosen: Set<number>;
   onChange(): void;
 }
 
-/** The player chooses what his rune is to have. */
+/** Tab on which the player selects the attributes or the skills of a rune. */
 abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
   override init({ gifts }: GiftChoiceParams): void {
     const list = this.com.tm('list', List);
@@ -41,7 +41,7 @@ abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
   private choose(_index: number, _row: Component, { refId, family }: Gift): void {
     const { gifts, most, chosen, onChange } = this.proxy.initParams;
     if (!chosen.delete(refId)) {
-      // Another value of the same takes its place.
+      // Replaces another value of the same family.
       for (const other of gifts) if (other.family === family) chosen.delete(other.refId);
       if (chosen.size >= most) {
         DI.showTipFW('选择数量已达上限');

@@ -8,12 +8,12 @@ import { StringUtil } from '#framework/string-util';
 import { type Gift, RunePropsSelect, RuneSkillSelect } from './gift-choice';
 
 interface RuneSelectParams {
-  /** The item that is used up for it. */
+  /** Item that is used up for the rune. */
   itemRefId: number;
   runeRefId: number;
 }
 
-/** The player chooses what a rune is to have, and gets it. */
+/** The player selects the attributes and skills of a rune, and receives it. */
 export class RuneSelect extends GameLayerProxy<RuneSelectParams> {
   override getUIClass = () => LayerRuneSelect;
   override getUrl = () => 'ui://装备天命工坊/组件_天命_自选';
@@ -74,7 +74,7 @@ class LayerRuneSelect extends GameLayer<RuneSelect> {
   }
 }
 
-/** Each attribute at its best. */
+/** Returns each attribute with its highest value. */
 function attributesOf({ order }: RefRow<'runeRef'>): Gift[] {
   const best = new Map<string, RefRow<'runePropertyRef'>>();
   for (const row of DI.Ref.RefMgrrunePropertyRef.getTlRef('order', order)) {
@@ -92,7 +92,7 @@ function attributesOf({ order }: RefRow<'runeRef'>): Gift[] {
   }));
 }
 
-/** All skills, as good as such a rune can have them. */
+/** Returns all skills, in the highest grade that the rune can have. */
 function skillsOf({ skillGrades: [, best] }: RefRow<'runeRef'>): Gift[] {
   return DI.Ref.RefMgrruneSkillRef.getTlRef('level', best).flatMap(({ skillId }) => {
     const skill = DI.Ref.RefMgrskillRef.getRef('id', skillId);

@@ -3,19 +3,19 @@ import type { Rune } from '#app/game/rune/rune';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** How many runes can be fused at once. */
-export const mostRunes = 5;
-const slots = Array.from({ length: mostRunes }, (_, at) => at + 1);
+/** Maximum number of runes in a fusion. */
+export const maxRunes = 5;
+const slots = Array.from({ length: maxRunes }, (_, at) => at + 1);
 const red = 6;
 
-/** Whether a rune can be fused: golden ones come from refining, not from red ones. */
+/** Whether a rune can be fused. Red ones can't, as golden runes only come from refining. */
 export function canFuse({ hadPutOn, order }: Rune): boolean {
   return !hadPutOn && order < red;
 }
 
-/** The runes that lie on the star, each in its slot. What is gone or worn by now lies there no more. */
+/** Selected runes by slot. Leaves out runes that are worn or used up by now. */
 export class RuneSlots {
-  /** In the order in which they were laid down. */
+  /** Rune ids by slot, in the order of their selection. */
   private readonly places = new Map<number, Int64>();
 
   runeIn(slot: number): Rune | undefined {
@@ -31,7 +31,7 @@ export class RuneSlots {
     return this.runes.map(({ runeUniqueId }) => runeUniqueId);
   }
 
-  /** Takes away what is not among these runes, and lays down the others, the first one in this slot if it is free. */
+  /** Selects exactly these runes. New ones fill the free slots, beginning with `slot`. */
   take(ids: readonly Int64[], slot: number): void {
     for (const [place, id] of this.places) {
       if (!ids.includes(id) || !this.runeIn(place)) this.places.delete(place);
@@ -47,7 +47,7 @@ export class RuneSlots {
     this.places.clear();
   }
 
-  /** What they become and how likely, by the first rune. */
+  /** Result and success rate. Depends on the order of the first rune. */
   get recipe(): RefRow<'runeComposeRef'> | undefined {
     const { runes } = this;
     return runes.length ? recipeFor(runes[0].order, runes.length) : undefined;
