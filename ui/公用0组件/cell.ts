@@ -39,7 +39,7 @@ export const perQuality = <Change>(
 export const inQuality = perQuality(quality => ({ quality }));
 
 /** So far from every edge. */
-export const inside = (distance: number) => ({
+export const inset = (distance: number) => ({
   left: distance,
   right: distance,
   top: distance,
@@ -69,15 +69,15 @@ export const stars = (size: number, place: object): Element =>
 /** What lies on top of every cell: the mark of fragments, the effect around it, the red dot. */
 export const marks = (): Element[] => [
   icon('碎片', { size: 32, left: 4, top: 4, on: { 碎片: '是' } }),
-  part('eff', { ...inside(0), hidden: true, untouchable: true }, []),
+  part('eff', { ...inset(0), hidden: true, untouchable: true }, []),
   shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
 ];
 
 /** A picture on a ground in the colour of its quality, so far from the edges. */
 const framed = (frame: SkinName, margin: number): Element[] => [
-  shape(frame, { ...inside(0), when: inQuality }),
-  picture('icon_quality', '', { ...inside(6), when: inQuality }),
-  picture('icon', '', { ...inside(margin), fit: 'contain' }),
+  shape(frame, { ...inset(0), when: inQuality }),
+  picture('icon_quality', '', { ...inset(6), when: inQuality }),
+  picture('icon', '', { ...inset(margin), fit: 'contain' }),
 ];
 
 /** Number and stars, one above the other at the lower edge. */

@@ -1,6 +1,6 @@
 import { component, type Design, type Element, noYes, shape, text, use } from '#design';
 import { qualities as colours, type Quality } from '#platform/look/colours';
-import { inside, perQuality, qualityPages, side } from './cell';
+import { inset, perQuality, qualityPages, side } from './cell';
 
 /** The cells for all kinds of goods: code makes the others in the place of this one. */
 const kinds = ['item', 'hero', 'equip', 'fuJiang', 'skybook', 'jewel', 'battlehorse', 'immortals'];
@@ -15,14 +15,14 @@ const parts = (place: object): Element[] => [
 ];
 
 export function anyGoods(): Design {
-  return component({ width: side, height: side, pages }, parts(inside(0)));
+  return component({ width: side, height: side, pages }, parts(inset(0)));
 }
 
 /** The same where they wait to be taken: light shows that they can be. */
 export function waitingGoods(): Design {
   return component(
     { width: side, height: side, pages: { ...pages, 状态: ['不可领取', '可领取', '已领取'] } },
-    [shape('chosen', { ...inside(0), on: { 状态: '可领取' } }), ...parts(inside(0))],
+    [shape('chosen', { ...inset(0), on: { 状态: '可领取' } }), ...parts(inset(0))],
   );
 }
 

@@ -1,7 +1,7 @@
 import { component, type Design, type Element, noYes, part, picture, row, shape, text } from '#design';
 import type { SkinName } from '#platform/look/skin';
 import { campSeal } from './camp-seal';
-import { cellPages, count, countAndStars, inQuality, inside, level, marks, side, stars } from './cell';
+import { cellPages, count, countAndStars, inQuality, inset, level, marks, side, stars } from './cell';
 
 /** Marks a hero who only comes to help. */
 const reliefMark = (place: object): Element =>
@@ -15,15 +15,15 @@ export const heroPages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYe
 /** A hero among goods and in rows: his head in a frame, with or without his level, camp and stars. */
 export function heroHead({ isBare = false } = {}): Design {
   return component({ width: side, height: side, pages: heroPages }, [
-    shape('head', { ...inside(0), when: inQuality }),
-    picture('icon', '', { ...inside(6), when: inQuality }),
+    shape('head', { ...inset(0), when: inQuality }),
+    picture('icon', '', { ...inset(6), when: inQuality }),
     ...(isBare ? [] : [level({ left: 8, top: 4 }), campSeal(27, { right: 6, top: 6 })]),
     reliefMark({ left: 8, top: 36 }),
     ...(isBare ? [count()] : countAndStars()),
     row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -22, on: { 名字: '是' } }, [
       text.smallOnTeal('lb_name', '', { grow: 1, align: 'centre' }),
     ]),
-    shape('slot', { ...inside(0), on: { 空: '是' } }),
+    shape('slot', { ...inset(0), on: { 空: '是' } }),
     ...marks(),
   ]);
 }
@@ -58,7 +58,7 @@ export const cardName = (band: number): Element =>
 /** A hero as a card: his portrait above his name. */
 export function heroCard({ width, height, skin, band, sealSize, starSize }: CardForm): Design {
   return component({ width, height, pages: heroPages }, [
-    shape(skin, { ...inside(0), when: inQuality }),
+    shape(skin, { ...inset(0), when: inQuality }),
     cardPicture(band),
     level({ left: 14, top: 9, size: 24 }),
     campSeal(sealSize, { right: 10, top: 10 }),
@@ -66,7 +66,7 @@ export function heroCard({ width, height, skin, band, sealSize, starSize }: Card
     stars(starSize, { centre: 'x', bottom: edge + band - 2 }),
     count({ right: 12, bottom: edge + band + 4 }),
     cardName(band),
-    shape('tealPanel', { ...inside(0), on: { 空: '是' } }),
+    shape('tealPanel', { ...inset(0), on: { 空: '是' } }),
     ...marks(),
   ]);
 }

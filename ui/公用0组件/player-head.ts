@@ -1,5 +1,5 @@
 import { component, type Design, icon, noYes, part, picture, row, shape, text } from '#design';
-import { inside } from './cell';
+import { inset } from './cell';
 
 const pages = {
   头像显示: noYes,
@@ -13,10 +13,10 @@ const pages = {
 /** A player's head in his frame, with what there is to know about him at the corners. */
 export function playerHead(side: number, { hasLevel = false } = {}): Design {
   return component({ width: side, height: side, pages }, [
-    shape('slot', { ...inside(0), on: { 头像显示: '否' } }),
-    shape('head', { ...inside(0), quality: 'orange', on: { 头像显示: '是', 框显示: '否' } }),
-    picture('img_head', '', { ...inside(6), on: { 头像显示: '是' } }),
-    picture('img_headF', '', { ...inside(0), on: { 框显示: '是' } }),
+    shape('slot', { ...inset(0), on: { 头像显示: '否' } }),
+    shape('head', { ...inset(0), quality: 'orange', on: { 头像显示: '是', 框显示: '否' } }),
+    picture('img_head', '', { ...inset(6), on: { 头像显示: '是' } }),
+    picture('img_headF', '', { ...inset(0), on: { 框显示: '是' } }),
     icon('男', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '男' } }),
     icon('女', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '女' } }),
     part('com_captain', { width: 30, height: 30, left: -8, top: -8, on: { 队长: '是' } }, [

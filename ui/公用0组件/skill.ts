@@ -1,5 +1,5 @@
 import { component, type Design, type Element, icon, noneSome, noYes, picture, shape, text } from '#design';
-import { inside } from './cell';
+import { inset } from './cell';
 
 const side = 88;
 
@@ -33,7 +33,7 @@ export function skill({
     },
     [
       background,
-      picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
+      picture('icon', '技能_攻击', { ...(isNamed ? place : inset(0)), when }),
       hasLevel &&
         text.count('lb_lv', '5', {
           right: isNamed ? 26 : 8,

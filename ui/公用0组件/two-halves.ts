@@ -1,9 +1,9 @@
 import { type Element, part, picture, shape } from '#design';
-import { inside } from './cell';
+import { inset } from './cell';
 
 /** The player's half of a duel; it reaches as far down as the other one, and lies behind his hero. */
 export const ourHalf = (seam: number): readonly Element[] => [
-  shape('halfOurs', inside(0)),
+  shape('halfOurs', inset(0)),
   picture('fx/rays', {
     left: -480,
     bottom: seam - 360,
@@ -28,7 +28,7 @@ export const theirHalf = (seam: number): readonly Element[] => [
       pivot: [0.5, 0],
       untouchable: true,
     },
-    [shape('halfTheirs', inside(0)), shape('goldLine', { left: 0, right: 0, top: -6, height: 8 })],
+    [shape('halfTheirs', inset(0)), shape('goldLine', { left: 0, right: 0, top: -6, height: 8 })],
   ),
   part('', { left: 0, right: 0, bottom: 0, height: seam - 20, overflow: 'hidden', untouchable: true }, [
     picture('fx/rays', {

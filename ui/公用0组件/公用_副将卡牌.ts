@@ -1,12 +1,12 @@
 import { component, shape } from '#design';
-import { cellPages, inQuality, inside, marks } from './cell';
+import { cellPages, inQuality, inset, marks } from './cell';
 import { cardName, cardPicture } from './hero';
 
 const band = 36;
 
 /** A vice general as a card: his portrait above his name. */
 export default component({ width: 144, height: 206, pages: cellPages }, [
-  shape('card', { ...inside(0), when: inQuality }),
+  shape('card', { ...inset(0), when: inQuality }),
   cardPicture(band),
   cardName(band),
   ...marks(),

@@ -1,10 +1,10 @@
 import { component, picture, shape } from '#design';
-import { cellPages, count, inQuality, inside, level, marks, side } from './cell';
+import { cellPages, count, inQuality, inset, level, marks, side } from './cell';
 
 /** A vice general's head. */
 export default component({ width: side, height: side, pages: cellPages }, [
-  shape('head', { ...inside(0), when: inQuality }),
-  picture('icon', '', { ...inside(6), when: inQuality }),
+  shape('head', { ...inset(0), when: inQuality }),
+  picture('icon', '', { ...inset(6), when: inQuality }),
   level(),
   count(),
   ...marks(),

@@ -1,8 +1,8 @@
 import { component, picture, shape } from '#design';
-import { inside } from './cell';
+import { inset } from './cell';
 
 /** A guild's emblem on its ground. */
 export default component({ width: 92, height: 92 }, [
-  shape('cell', { ...inside(0), quality: 'blue' }),
-  picture('icon', '联盟_龙魂', { ...inside(14), fit: 'contain' }),
+  shape('cell', { ...inset(0), quality: 'blue' }),
+  picture('icon', '联盟_龙魂', { ...inset(14), fit: 'contain' }),
 ]);

@@ -1,5 +1,5 @@
 import { component, shape } from '#design';
-import { inside, side } from './cell';
+import { inset, side } from './cell';
 
 /** Light that breathes and turns around a cell while `t0` plays. */
 export default component(
@@ -27,7 +27,7 @@ export default component(
     },
   },
   [
-    shape('chosen', { name: 'frame', ...inside(0) }),
+    shape('chosen', { name: 'frame', ...inset(0) }),
     ...['spark1', 'spark2'].map(name => shape('spark', { name, left: -15, top: -15, width: 30, height: 30 })),
   ],
 );

@@ -1,6 +1,6 @@
 import { component, icon, picture, row, shape, type TransitionStep, text } from '#design';
 import { campSeal } from '../公用0组件/camp-seal';
-import { inQuality, inside, qualityPages } from '../公用0组件/cell';
+import { inQuality, inset, qualityPages } from '../公用0组件/cell';
 import { starRow } from '../武将/star-row';
 
 const wide = { left: 0, right: 0 };
@@ -53,7 +53,7 @@ export default component(
     },
   },
   [
-    shape('heroBackground', { ...inside(0), when: inQuality }),
+    shape('heroBackground', { ...inset(0), when: inQuality }),
     picture('rays', 'fx/rays', {
       width: 1700,
       height: 1700,
@@ -110,6 +110,6 @@ export default component(
       size: 26,
     }),
     text.secondOnTeal('lb_go_on', '点击任意处继续', { centre: 'x', bottom: 72, size: 24 }),
-    shape('dimDeep', { name: 'flash', ...inside(0), alpha: 0, untouchable: true }),
+    shape('dimDeep', { name: 'flash', ...inset(0), alpha: 0, untouchable: true }),
   ],
 );

@@ -1,5 +1,5 @@
 import { button, component, type Element, noneSome, part, picture, row, shape, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { hue } from './friend-page';
 
 const names = ['我的好友', '领取礼物', '申请列表', '黑名单'];
@@ -26,7 +26,7 @@ const key = (name: string, at: number): Element =>
       size: 26,
       when: { 标签: { [name]: { style: 'tabOn', y: 20 } } },
     }),
-    part(`btn_${at + 1}`, { ...inside(0), as: 'button', pages: { 红点: noneSome } }, [
+    part(`btn_${at + 1}`, { ...inset(0), as: 'button', pages: { 红点: noneSome } }, [
       row({ skin: 'badge', right: -4, top: 2, height: 26, padding: [0, 9], live: true, on: { 红点: '有' } }, [
         text.badge('lb_num', '3'),
       ]),

@@ -1,11 +1,11 @@
 import { component, type Design, shape, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** A class of heroes, by which beads and aptitudes are sorted. */
 export const jobTab = (width: number): Design =>
   component({ width, height: 54, as: 'button', pages: { 选中: ['0', '1'] } }, [
-    shape('tabOff', { ...inside(0), on: { 选中: '0' } }),
-    shape('tabOn', { ...inside(0), on: { 选中: '1' } }),
+    shape('tabOff', { ...inset(0), on: { 选中: '0' } }),
+    shape('tabOn', { ...inset(0), on: { 选中: '1' } }),
     text.tabOff('title', '全系', {
       left: 4,
       right: 4,

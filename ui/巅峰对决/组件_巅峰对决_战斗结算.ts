@@ -1,5 +1,5 @@
 import { button, column, icon, list, noneSome, part, row, shape, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { contestEnd } from '../样板/battles/contest-end';
 import { winnings } from '../样板/battles/victory';
 import { gradeEmblem, gradePages } from './grades';
@@ -28,7 +28,7 @@ export default contestEnd(
     ]),
     row({ width: 560, height: 44, gap: 14, live: true, on: { 升段赛: '无' } }, [
       part('progress', { width: 400, height: 36, as: 'progress', userData: { value: 60, max: 100 } }, [
-        shape('barTrack', inside(0)),
+        shape('barTrack', inset(0)),
         shape('barDone', { name: 'bar' }),
         text.outlined('lb_points', '60/100', { centre: 'both', size: 25 }),
       ]),

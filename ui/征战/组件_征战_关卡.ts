@@ -1,5 +1,5 @@
 import { column, component, icon, list, part, picture, row, shape, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { barHeight, buttonsHeight, landHeight, roadHeight } from './view';
 
 /** The road of the chapter, below the land through which the team marches. */
@@ -15,11 +15,11 @@ export default component(
           shape('flankRight', { width: 88, height: 14 }),
         ]),
         stack({ height: 208 }, [
-          part('map', { ...inside(3), skin: 'air', overflow: 'hidden' }, [
+          part('map', { ...inset(3), skin: 'air', overflow: 'hidden' }, [
             picture('img_land', '', { left: -180, top: -186, width: 1200, height: 520 }),
           ]),
           shape('fadeBottom', { left: 3, right: 3, bottom: 3, height: 96 }),
-          shape('artFrame', inside(0)),
+          shape('artFrame', inset(0)),
           list('list_stage', 'ui://征战/组件_征战_关卡_驿站', {
             left: 24,
             right: 24,

@@ -1,5 +1,5 @@
 import { claimButtons, dialog, list, part, picture, row, shape, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const states = ['未达成', '可领取', '已领取'] as const;
 
@@ -8,13 +8,13 @@ export default dialog('征战章节', { pages: { 奖励: states }, gap: 14 }, [
   list('list_node', 'ui://征战/组件_征战_征战章节_章', { layout: 'row', height: 150, gap: 0 }),
   stack({ height: 356 }, [
     ...[1, 2, 3, 4].map(layer =>
-      picture(`img_land${layer}`, `march/plain-${layer}`, { ...inside(4), fit: 'cover' }),
+      picture(`img_land${layer}`, `march/plain-${layer}`, { ...inset(4), fit: 'cover' }),
     ),
     shape('fadeBottom', { left: 4, right: 4, bottom: 4, height: 210 }),
-    shape('artFrame', inside(0)),
+    shape('artFrame', inset(0)),
     text.title('text_title', '黄巾乱起', { left: 24, bottom: 104, size: 44 }),
     part('com', { left: 24, right: 24, bottom: 18, height: 80, pages: { 状态: ['0', '1'] } }, [
-      text.onTeal('text_desc', '', { ...inside(0), fit: 'wrap' }),
+      text.onTeal('text_desc', '', { ...inset(0), fit: 'wrap' }),
     ]),
   ]),
   row({ skin: 'well', gap: 20, padding: [14, 18] }, [

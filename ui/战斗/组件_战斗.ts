@@ -12,7 +12,7 @@ import {
   stack,
   text,
 } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { liveCount } from './live-count';
 import { openingEffect } from './opening-effect';
 import { roundPlate, tacticalHeader } from './round-plate';
@@ -37,7 +37,7 @@ const smallButton = (name: string, picture: string, more = {}) =>
 
 /** Until the player has come far enough, it is grey and locked. */
 const speedButton = customButton('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
-  shape('secondary', { ...inside(0), when: { 解锁: { 否: { skin: 'disabled' } } } }),
+  shape('secondary', { ...inset(0), when: { 解锁: { 否: { skin: 'disabled' } } } }),
   text.secondary('title', '加速', {
     centre: 'both',
     margin: [0, 0, 4, 0],

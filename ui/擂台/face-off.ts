@@ -1,5 +1,5 @@
 import { button, type Element, icon, picture, row, shape, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { ourHalf, theirHalf } from '../公用0组件/two-halves';
 
 type Side = 'up' | 'down';
@@ -25,7 +25,7 @@ const leader = (side: Side, isLow: boolean, place: object): Element => {
   const camp = { left: 18, bottom: 6, width: 308, height: 54 };
   return stack({ width: 344, height, ...place }, [
     stack({ left: 0, right: 0, top: 0, height: 108 }, [
-      shape('contestHeader', { ...inside(0), hue: side === 'up' ? 205 : 4 }),
+      shape('contestHeader', { ...inset(0), hue: side === 'up' ? 205 : 4 }),
     ]),
     use(`com_player_${side}`, 'ui://公用0组件/公用_组件_玩家头像_level', {
       left: 10,

@@ -1,5 +1,5 @@
 import { type Element, emptyNote, list, stack } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 interface NotedListOptions {
   height: number;
@@ -15,6 +15,6 @@ export const notedList = (
   { height, note, name = 'list', ...spaces }: NotedListOptions,
 ): Element =>
   stack({ height }, [
-    list(name, item, { ...inside(0), ...spaces, shrinks: true, on: { 有无: '有' } }),
+    list(name, item, { ...inset(0), ...spaces, shrinks: true, on: { 有无: '有' } }),
     emptyNote(note, { on: { 有无: '无' } }),
   ]);

@@ -1,5 +1,5 @@
 import { component, type Design, type Element, row, shape } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** The height of a line of a chronicle, and the room between two. */
 const recordHeight = 62;
@@ -8,7 +8,7 @@ export const recordGap = 6;
 /** A line of a chronicle: who got what, or what happened when. */
 export const recordRow = (width: number, texts: readonly Element[]): Design =>
   component({ width, height: recordHeight }, [
-    shape('row', inside(0)),
+    shape('row', inset(0)),
     shape('pip', { left: 16, centre: 'y', width: 18, height: 18 }),
     row({ left: 46, right: 20, top: 0, bottom: 0, gap: 12 }, texts),
   ]);

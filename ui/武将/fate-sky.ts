@@ -1,5 +1,5 @@
 import { column, type Element, row, shape, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { sceneHeader } from '../样板/scene-header';
 
 /** Under the stars of a hero's fate it is as dark blue as their sky. */
@@ -12,7 +12,7 @@ export const starHeader = (name: string, line: Element, buttons: readonly Elemen
   sceneHeader({ height: 164, art: night }, [
     shape('halo', { left: 14, top: 0, width: 164, height: 164 }),
     shape('starGemLit', { left: 36, top: 22, width: 120, height: 120 }),
-    row({ ...inside(0), padding: [0, 20, 0, 190], gap: 12 }, [
+    row({ ...inset(0), padding: [0, 20, 0, 190], gap: 12 }, [
       column({ grow: 1, gap: 2 }, [text.title(name, '破军星', { size: 44 }), line]),
       ...buttons,
     ]),

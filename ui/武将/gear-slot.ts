@@ -1,5 +1,5 @@
 import { button, type Element, icon, part, shape, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { condition } from './condition';
 
 const side = 80;
@@ -22,7 +22,7 @@ export function gearSlot(
 ): Element {
   const closed = lock && { on: { [lock]: '未解锁' } };
   return stack({ width: side, height: side, ...place }, [
-    shape('slot', inside(0)),
+    shape('slot', inset(0)),
     icon(picture, { size: 48, centre: 'both', alpha: 0.55, ...(lock && { on: { [lock]: '已解锁' } }) }),
     ...(closed
       ? [
@@ -31,7 +31,7 @@ export function gearSlot(
         ]
       : []),
     use(`com_${kind}_${at}`, 'ui://公用0组件/公用_道具_all', {
-      ...inside(0),
+      ...inset(0),
       hidden: true,
       untouchable: true,
     }),
@@ -45,13 +45,13 @@ export function gearSlot(
       hidden: true,
       untouchable: true,
     }),
-    button.ghost(`btn_${kind}_${at}`, inside(0)),
+    button.ghost(`btn_${kind}_${at}`, inset(0)),
   ]);
 }
 
 /** How far the place is smelted, above, and refined, below. */
 const levels = (name: string): Element =>
-  part(name, { ...inside(0), hidden: true, untouchable: true }, [
+  part(name, { ...inset(0), hidden: true, untouchable: true }, [
     level('组件_熔炼等级', '熔{lv=3}', 'red', { left: -10, top: -6 }),
     level('组件_精炼等级', '+12', 'orange', { right: -6, bottom: -6 }),
   ]);
@@ -67,12 +67,12 @@ export const honourSlot = (name: string, iconName: string, place: object): Eleme
     name,
     { width: 72, height: 72, pages: { 未解锁: ['否', '是'], 红点: ['无', '有'] }, hidden: true, ...place },
     [
-      shape('slot', inside(0)),
+      shape('slot', inset(0)),
       icon(iconName, { size: 44, centre: 'both', alpha: 0.55, on: { 未解锁: '否' } }),
       icon('锁', { size: 34, centre: 'x', top: 8, on: { 未解锁: '是' } }),
       condition('text_unlock', { left: -5, right: -5, bottom: 0, on: { 未解锁: '是' } }),
-      use('com_badge', 'ui://公用0组件/公用_道具_all', { ...inside(0), hidden: true, untouchable: true }),
+      use('com_badge', 'ui://公用0组件/公用_道具_all', { ...inset(0), hidden: true, untouchable: true }),
       shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
-      button.ghost('btn_badge', inside(0)),
+      button.ghost('btn_badge', inset(0)),
     ],
   );

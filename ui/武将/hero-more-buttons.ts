@@ -1,11 +1,11 @@
 import { button, column, type Element, part, row, stack } from '#design';
 import { campPages, seal } from '../公用0组件/camp-seal';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** What is seldom needed folds out below the key with the cog. Not every hero has a use for each key. */
 export function moreButtons(): Element {
-  return stack({ ...inside(0), on: { 设置显示: '展开' } }, [
-    button.ghost('btn_fold', { ...inside(0), picks: ['设置显示', '收起'] }),
+  return stack({ ...inset(0), on: { 设置显示: '展开' } }, [
+    button.ghost('btn_fold', { ...inset(0), picks: ['设置显示', '收起'] }),
     column({ right: 16, top: 78, width: 400, skin: 'tealPanel', padding: [16, 14], gap: 14 }, [
       row({ height: 94, gap: 10, main: 'centre', live: true }, [
         button.round('btn_rank', '排行', { icon: '排行' }),
@@ -19,7 +19,7 @@ export function moreButtons(): Element {
           part(
             'com_joined',
             { right: -6, top: -4, width: 30, height: 30, pages: campPages, untouchable: true },
-            [seal(inside(0))],
+            [seal(inset(0))],
           ),
         ]),
         button.round('btn_goto_up_star', '升星厅', { icon: '升星' }),

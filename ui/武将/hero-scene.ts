@@ -1,6 +1,6 @@
 import { button, clip, column, type Element, icon, part, picture, row, shape, stack, text } from '#design';
 import { campSeal } from '../公用0组件/camp-seal';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { gearSlot, honourSlot } from './gear-slot';
 import { starRow } from './star-row';
 
@@ -26,8 +26,8 @@ export const heroScene = (): Element[] => [
     button.round('btn_title', '称号', { icon: '桂冠', on: { 标签: lightPages } }),
   ]),
   stack({ right: 80, top: 18, width: 52, height: 52 }, [
-    smallButton('btn_lock', '开锁', { ...inside(0), on: { 锁定: '否' } }),
-    smallButton('btn_unlock', '锁', { ...inside(0), on: { 锁定: '是' } }),
+    smallButton('btn_lock', '开锁', { ...inset(0), on: { 锁定: '否' } }),
+    smallButton('btn_unlock', '锁', { ...inset(0), on: { 锁定: '是' } }),
   ]),
   smallButton('btn_setting', '设置', { right: 16, top: 18 }),
   ...gear(),
@@ -45,8 +45,8 @@ const backdrop = (): Element[] => [
     fit: 'cover',
     on: { 标签: lightPages },
   }),
-  shape('night', { ...inside(0), on: { 标签: '神兵' } }),
-  shape('night', { ...inside(0), hue: 38, on: { 标签: '兵书' } }),
+  shape('night', { ...inset(0), on: { 标签: '神兵' } }),
+  shape('night', { ...inset(0), hue: 38, on: { 标签: '兵书' } }),
   shape('aura', { ...wide, bottom: 530, height: 720, alpha: 0.55, quality: 'green', on: { 标签: '神兵' } }),
   shape('aura', { ...wide, bottom: 530, height: 720, alpha: 0.6, quality: 'orange', on: { 标签: '兵书' } }),
   shape('ring', { left: 68, bottom: 578, width: 584, height: 600, on: { 标签: '神兵' } }),
@@ -94,7 +94,7 @@ const nameFlag = (): Element =>
 
 function smallButton(name: string, iconName: string, place: object): Element {
   return part(name, { as: 'button', width: 52, height: 52, ...place }, [
-    shape('roundButton', inside(0)),
+    shape('roundButton', inset(0)),
     icon(iconName, { size: 32, centre: 'both' }),
   ]);
 }

@@ -1,5 +1,5 @@
 import { button, column, type Element, icon, row, shape, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { resourceCost } from './resource-chip';
 import { starRow } from './star-row';
 
@@ -15,7 +15,7 @@ const material = (at: number): Element =>
 /** The page on which a hero gets another star. */
 export function heroStars(): Element[] {
   return [
-    column({ ...inside(0), gap: 10, on: { 标签: '升星', 满星: '否' } }, [
+    column({ ...inset(0), gap: 10, on: { 标签: '升星', 满星: '否' } }, [
       row({ height: 40, gap: 10, main: 'between' }, [
         starRow('com_nowStar', 30, { width: 310 }),
         arrow(),
@@ -41,7 +41,7 @@ export function heroStars(): Element[] {
         button('btn_upStar', '升星', { size: 'middle', width: 276, badge: true }),
       ]),
     ]),
-    stack({ ...inside(0), on: { 标签: '升星', 满星: '是' } }, [
+    stack({ ...inset(0), on: { 标签: '升星', 满星: '是' } }, [
       text.h2('已达最高星级', { centre: 'both' }),
       shape('line', { height: 1, left: 200, right: 200, centre: 'y', alpha: 0 }),
     ]),

@@ -1,5 +1,5 @@
 import { bar, column, customButton, type Element, icon, list, row, shape, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { chineseNumbers, perRank, rankPages } from './rank-pages';
 import { resourceCost } from './resource-chip';
 
@@ -25,7 +25,7 @@ const attribute = (name: string, title: string): Element =>
 /** The page on which a hero gains levels and ranks. */
 export function heroTraining(): Element[] {
   return [
-    column({ ...inside(0), gap: 12, on: { 标签: '培养' } }, [
+    column({ ...inset(0), gap: 12, on: { 标签: '培养' } }, [
       row({ height: 42, gap: 10 }, [
         column({ width: 216, gap: 4 }, [
           text.second('lb_level', '等级:1/20', { rich: true, height: 30, valign: 'middle' }),

@@ -1,5 +1,5 @@
 import { button, type Element, icon, part, picture, shape, stack, text } from '#design';
-import { inside, perQuality, qualityPages } from '../公用0组件/cell';
+import { inset, perQuality, qualityPages } from '../公用0组件/cell';
 
 const size = 80;
 
@@ -26,14 +26,14 @@ export function sideSlot(
     stack({ left: 10, right: 10, bottom: 0, height: 28, skin: 'slotLabel' }, [
       text.smallOnTeal(title, { centre: 'both', color: '#F8EDD3' }),
     ]),
-    button.ghost(name, inside(0)),
+    button.ghost(name, inset(0)),
   ]);
 }
 
 /** A beauty's head in the colour of her quality, which her page's number follows. */
 export function beautyHead(place: object): Element {
   return part('item7', { ...place, hidden: true, pages: { q: ['无', ...qualityPages] } }, [
-    shape('head', { ...inside(0), when: { q: perQuality(quality => ({ quality })).品质 } }),
-    picture('img_head', '', inside(6)),
+    shape('head', { ...inset(0), when: { q: perQuality(quality => ({ quality })).品质 } }),
+    picture('img_head', '', inset(6)),
   ]);
 }

@@ -1,5 +1,5 @@
 import { button, column, type Element, icon, noYes, part, row, shape, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const starPages = {
   '1': { skin: 'stars1' },
@@ -33,7 +33,7 @@ function slot(number: number): Element {
         on: { 已装备: '是' },
         pages: { 星星: ['0', ...Object.keys(starPages)] },
       },
-      [shape('stars1', { ...inside(0), on: { 星星: Object.keys(starPages) }, when: { 星星: starPages } })],
+      [shape('stars1', { ...inset(0), on: { 星星: Object.keys(starPages) }, when: { 星星: starPages } })],
     ),
   ]);
 }
@@ -43,6 +43,6 @@ export function stratagemSlots(place: object): Element {
   return column({ ...place, skin: 'tealPanel', padding: 8, gap: 6, on: { 天书奇策: '是' } }, [
     row({ gap: 6 }, [slot(1), slot(2)]),
     row({ gap: 6 }, [slot(3), slot(4)]),
-    button.ghost('按钮_更换', inside(0)),
+    button.ghost('按钮_更换', inset(0)),
   ]);
 }

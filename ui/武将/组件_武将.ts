@@ -15,7 +15,7 @@ import {
   text,
 } from '#design';
 import { campNames, seals } from '../公用0组件/camp-seal';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const pitch = 54;
 const size = 46;
@@ -25,7 +25,7 @@ const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSom
 
 /** All heroes of the player, or those of one camp. */
 export default component({ width: 720, height: 1092, pages }, [
-  shape('air', inside(0)),
+  shape('air', inset(0)),
   picture('hall/encampment', {
     left: 0,
     bottom: 0,
@@ -66,8 +66,8 @@ export default component({ width: 720, height: 1092, pages }, [
     { right: 20, top: 17, width: 136, height: 50, skin: 'dropDown', picks: ['更多', '展开'] },
     [text.strongOnTeal('更多', { left: 22, centre: 'y', size: 24 })],
   ),
-  stack({ ...inside(0), on: { 更多: '展开' } }, [
-    button.ghost('btn_fold', { ...inside(0), picks: ['更多', '收起'] }),
+  stack({ ...inset(0), on: { 更多: '展开' } }, [
+    button.ghost('btn_fold', { ...inset(0), picks: ['更多', '收起'] }),
     column({ right: 20, top: 72, width: 184, skin: 'tealPanel', padding: 10, gap: 6 }, [
       choice('btn_recommend', '我要变强'),
       choice('btn_union', '羁绊图鉴'),

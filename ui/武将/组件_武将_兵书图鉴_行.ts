@@ -1,10 +1,10 @@
 import { component, shape, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { bookHue } from './book-hue';
 
 /** An art with what it does: two lie beside each other. */
 export default component({ width: 303, height: 226, hue: bookHue }, [
-  shape('glass', inside(0)),
+  shape('glass', inset(0)),
   shape('halo', { centre: 'x', top: -24, width: 200, height: 170, alpha: 0.5 }),
   use('com_skill_icon', 'ui://公用0组件/公用_组件_技能图标', {
     centre: 'x',

@@ -1,5 +1,5 @@
 import { component, shape, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { trayWidth } from '../样板/gear/candidate';
 
 const size = 88;
@@ -13,10 +13,10 @@ const place = (at: number) =>
 
 /** A hero, and who can be bound to him. */
 export default component({ width: trayWidth, height: 150, hue: 345, as: 'button' }, [
-  shape('tray', inside(0)),
+  shape('tray', inset(0)),
   use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 24, top: 10, untouchable: true }),
   stack({ left: 10, width: 132, bottom: 4, height: 32 }, [
-    text.strongOnTeal('lb_name', '赵云', { ...inside(0), align: 'centre', fit: 'shrink', size: 24 }),
+    text.strongOnTeal('lb_name', '赵云', { ...inset(0), align: 'centre', fit: 'shrink', size: 24 }),
   ]),
   ...[0, 1, 2, 3].map(place),
 ]);

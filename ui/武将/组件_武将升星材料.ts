@@ -1,5 +1,5 @@
 import { button, column, dialog, emptyNote, list, row, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { sceneHeader } from '../样板/scene-header';
 
 /** Heroes of whom the player gives some for a star. */
@@ -8,7 +8,7 @@ export default dialog('选择武将', { live: true, pages: { 武将: ['有', '�
   column({ skin: 'well', live: true, padding: [12, 0] }, [
     stack({ height: 520 }, [
       list('list', 'ui://武将/组件_武将升星材料_武将', {
-        ...inside(0),
+        ...inset(0),
         layout: 'wrap',
         align: 'centre',
         gap: 12,

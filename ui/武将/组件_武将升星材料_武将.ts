@@ -1,5 +1,5 @@
 import { component, noYes, shape, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const kept = { grayed: true };
 
@@ -8,11 +8,11 @@ export default component(
   { width: 102, height: 160, pages: { 选中: noYes, 状态: ['可选', '上阵', '锁定'] } },
   [
     use('com', 'ui://公用0组件/公用_武将卡牌_小', {
-      ...inside(0),
+      ...inset(0),
       untouchable: true,
       when: { 状态: { 上阵: kept, 锁定: kept } },
     }),
-    shape('chosen', { ...inside(0), on: { 选中: '是' } }),
+    shape('chosen', { ...inset(0), on: { 选中: '是' } }),
     shape('tick', { width: 30, height: 30, right: 6, bottom: 46, on: { 选中: '是' } }),
     text.outlined('已上阵', { left: 8, right: 8, top: 60, align: 'centre', on: { 状态: '上阵' } }),
     shape('lock', { width: 52, height: 52, centre: 'x', top: 44, on: { 状态: '锁定' } }),

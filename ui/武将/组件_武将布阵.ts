@@ -1,6 +1,6 @@
 import { button, field, icon, list, noYes, part, row, shape, stack, text, toggle, use } from '#design';
 import { campNames } from '../公用0组件/camp-seal';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { campFilter } from './camp-filter';
 import { type FieldPlace, grip, heroAtPlace, ring, ringPages } from './field-place';
 import { beautyHead, sideSlot } from './side-slot';
@@ -59,7 +59,7 @@ export default field(
     ],
   },
   [
-    part('bg_frame1', inside(0), []),
+    part('bg_frame1', inset(0), []),
 
     row({ left: 16, top: 14, height: 54, skin: 'plate', gap: 12, padding: [0, 16, 0, 10], live: true }, [
       icon('战力', { size: 40 }),
@@ -96,7 +96,7 @@ export default field(
     // On a taller display the field stays in the middle.
     stack({ left: 0, right: 0, centre: 'y', height: fieldHeight }, [
       ...places.map((place, at) => ring(at, place)),
-      part('com_trail', { ...inside(0), untouchable: true }, []),
+      part('com_trail', { ...inset(0), untouchable: true }, []),
 
       sideSlot('btn_arm', { title: '神兽', icon: '神兽', place: { left: 16, top: 236 } }, place =>
         use('item_pet', 'ui://公用0组件/公用_道具图标', { ...place, hidden: true, untouchable: true }),
@@ -115,7 +115,7 @@ export default field(
       part(
         'com_ring5',
         { right: 16, top: 236, width: 80, height: 80, untouchable: true, pages: { 状态: ringPages } },
-        [shape('chosen', { ...inside(0), on: { 状态: '目标' } })],
+        [shape('chosen', { ...inset(0), on: { 状态: '目标' } })],
       ),
       part(
         'img_helpLogo',
@@ -132,7 +132,7 @@ export default field(
         ]),
       ]),
       ...places.map((place, at) => heroAtPlace(`item${at + 1}`, place)),
-      part('com_carried', { ...inside(0), untouchable: true }, []),
+      part('com_carried', { ...inset(0), untouchable: true }, []),
       ...places.map((place, at) => grip(`btn_pos${at}`, place)),
     ]),
   ],

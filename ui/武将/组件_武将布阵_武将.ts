@@ -1,5 +1,5 @@
 import { bar, component, type Element, noYes, shape, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const pages = { 选中: noYes, 援军: noYes, 真援军: noYes, 显示血量: noYes, 阵亡: noYes };
 
@@ -10,8 +10,8 @@ const mark = (word: string, on: Record<string, string>, quality?: 'red'): Elemen
 
 /** A hero whom the player can place. Marks tell who belongs to somebody else, and who relieves the team. */
 export default component({ width: 102, height: 160, pages }, [
-  use('com', 'ui://公用0组件/公用_武将卡牌_小', { ...inside(0), when: { 阵亡: { 是: { grayed: true } } } }),
-  shape('chosen', { ...inside(0), on: { 选中: '是' } }),
+  use('com', 'ui://公用0组件/公用_武将卡牌_小', { ...inset(0), when: { 阵亡: { 是: { grayed: true } } } }),
+  shape('chosen', { ...inset(0), on: { 选中: '是' } }),
   mark('友', { 援军: '是' }),
   mark('援', { 真援军: '是' }, 'red'),
   shape('tick', { width: 30, height: 30, right: 6, bottom: 46, on: { 选中: '是' } }),

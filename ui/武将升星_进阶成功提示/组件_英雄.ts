@@ -1,6 +1,6 @@
 import { component, picture, shape, text } from '#design';
 import { campSeal } from '../公用0组件/camp-seal';
-import { inQuality, inside, stars } from '../公用0组件/cell';
+import { inQuality, inset, stars } from '../公用0组件/cell';
 import { heroPages } from '../公用0组件/hero';
 
 /** The hero himself in the light of his quality, which fills the screen. */
@@ -38,7 +38,7 @@ export default component(
     },
   },
   [
-    shape('heroBackground', { ...inside(0), when: inQuality }),
+    shape('heroBackground', { ...inset(0), when: inQuality }),
     picture('rays', 'fx/rays', {
       width: 1700,
       height: 1700,

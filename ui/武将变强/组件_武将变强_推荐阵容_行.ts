@@ -1,5 +1,5 @@
 import { picture, row, shape, stack, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { entry, heading } from './entry';
 
 /** Five heroes who fight well together, and who leads them. */
@@ -7,8 +7,8 @@ export default entry(
   { unfold: 'btn_unfold', fold: '按钮_空' },
   [
     stack({ width: 84, height: 84, margin: [0, 0, 0, -8] }, [
-      shape('head', { ...inside(0), quality: 'orange' }),
-      picture('img_leader', '武将_头像_关羽', inside(5)),
+      shape('head', { ...inset(0), quality: 'orange' }),
+      picture('img_leader', '武将_头像_关羽', inset(5)),
     ]),
     ...heading(),
   ],

@@ -1,9 +1,9 @@
 import { bar, column, component, list, part, row, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** How far each hero of the main team is, and what would help him most. */
 export default component({ width: 720, height: 1092 }, [
-  column({ ...inside(0), gap: 12, padding: 16 }, [
+  column({ ...inset(0), gap: 12, padding: 16 }, [
     list('list_top', 'ui://武将变强/组件_武将变强_武将', {
       height: 110,
       layout: 'row',
@@ -13,7 +13,7 @@ export default component({ width: 720, height: 1092 }, [
     column({ skin: 'well', padding: [12, 20, 16, 20], gap: 8 }, [
       row([text.h2('lb_choosed_role_name', '赵云', { grow: 1 }), text.second('综合评分', { size: 24 })]),
       part('pb_label', { height: 34 }, [
-        bar('pb_score', '', { ...inside(0), height: 34, max: 1 }),
+        bar('pb_score', '', { ...inset(0), height: 34, max: 1 }),
         text.outlined('lb_high_score', '0/0', { centre: 'both', untouchable: true }),
       ]),
     ]),

@@ -1,5 +1,5 @@
 import { bar, button, column, component, icon, part, row, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** One way in which a hero grows, with how far he is. */
 export default component({ width: 688, height: 116, skin: 'row' }, [
@@ -11,7 +11,7 @@ export default component({ width: 688, height: 116, skin: 'row' }, [
         text.small('lb_desc', '', { grow: 1, fit: 'shrink' }),
       ]),
       part('pb_bar', { height: 26 }, [
-        bar('pb_score', '', { ...inside(0), max: 1 }),
+        bar('pb_score', '', { ...inset(0), max: 1 }),
         text.outlined('lb_high_score', '0/0', { centre: 'both', size: 18, untouchable: true }),
       ]),
     ]),

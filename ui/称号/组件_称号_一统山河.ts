@@ -1,5 +1,5 @@
 import { component, picture, shape } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const pulse = (child: string, from: number, to: number) => [
   { child, at: 0, duration: 0.9, from: { alpha: from }, to: { alpha: to } },
@@ -24,8 +24,8 @@ export default component(
     },
   },
   [
-    shape('halo', { name: 'halo', ...inside(-12) }),
-    picture('title', '称号_文字_一统山河', { ...inside(0), fit: 'contain' }),
+    shape('halo', { name: 'halo', ...inset(-12) }),
+    picture('title', '称号_文字_一统山河', { ...inset(0), fit: 'contain' }),
     picture('spark', 'fx/spark', { left: 20, top: 8, width: 36, height: 36, additive: true }),
   ],
 );

@@ -1,5 +1,5 @@
 import { column, component, type Design, noYes, part, picture, row, stack, text, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const headSide = 92;
 const edge = 16;
@@ -52,7 +52,7 @@ export function messageRow(side: 'left' | 'right'): Design {
             ]),
           ),
           part('com_temp_bubble', { [side]: beside, top: 36, width: 300, height: 66, untouchable: true }, [
-            part('temp', inside(0), []),
+            part('temp', inset(0), []),
           ]),
           text('lb_chat', '函谷关今晚八点集结', {
             left: isOwn ? edge : beside + 20,

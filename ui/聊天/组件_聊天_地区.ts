@@ -13,7 +13,7 @@ import {
   tab,
   text,
 } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { campFire } from './camp-fire';
 
 const barHeight = 98;
@@ -71,7 +71,7 @@ export default component(
 
     shape('strip', { left: 0, right: 0, bottom: 0, height: barHeight }),
     row({ left: 16, right: 16, bottom: 14, height: 70, gap: 12, on: { 聊天输入: '显示' } }, [
-      customButton('btn_add', { width: 62, height: 62 }, [shape('squarePlus', inside(0))]),
+      customButton('btn_add', { width: 62, height: 62 }, [shape('squarePlus', inset(0))]),
       input('input_send', '说点什么……', { grow: 1, height: 62, maxLength: 80 }),
       button('btn_send', '发送', { width: 138, height: 66 }),
     ]),
@@ -96,7 +96,7 @@ export default component(
       },
       [
         row(
-          { ...inside(0), gap: 10 },
+          { ...inset(0), gap: 10 },
           kinds.map((kind, at) => tab.strip(`btn_${at + 1}`, kind, { picks: ['标签', kind], grow: 1 })),
         ),
       ],

@@ -1,5 +1,5 @@
 import { type Element, either, shape, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 export const pairPages = { 状态: ['进行中', '未开始', '已结束'] };
 
@@ -17,7 +17,7 @@ const side = (at: 1 | 2, { height, size, token }: Form): Element => {
   const textPlace = at === 1 ? { left: outer, right: inner } : { left: inner, right: outer };
   const middle = height / 2;
   return stack({ ...(at === 1 ? { left: 0 } : { right: 0 }), top: 0, width: 344, height }, [
-    shape('contestHeader', { ...inside(0), hue: at === 1 ? 205 : 4 }),
+    shape('contestHeader', { ...inset(0), hue: at === 1 ? 205 : 4 }),
     text.card(`lb_name_${at}`, '常山义从', {
       ...textPlace,
       top: middle - size * 1.3,

@@ -1,5 +1,5 @@
 import { type Element, noneSome, noYes, part, shape } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { hue } from './goods';
 import { newMark } from './new-mark';
 
@@ -8,7 +8,7 @@ export const tabPages = { 选中: noYes };
 
 /** The ground of a tab with its marks, which begin `marksTop` below its upper edge. */
 export function tabButton(places: { off: object; on: object }, marksTop: number): Element {
-  return part('btn', { ...inside(0), as: 'button', pages: { ...tabPages, 红点: noneSome, 新的: noYes } }, [
+  return part('btn', { ...inset(0), as: 'button', pages: { ...tabPages, 红点: noneSome, 新的: noYes } }, [
     shape('tabOff', { left: 0, right: 0, ...places.off, hue, on: { 选中: '否' } }),
     shape('tabOn', { ...places.on, on: { 选中: '是' } }),
     newMark({ left: -4, top: marksTop, on: { 新的: '是' } }),

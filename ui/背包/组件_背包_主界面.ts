@@ -12,7 +12,7 @@ import {
   stack,
   text,
 } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { hue } from './goods';
 
 const groups = ['不显示', '碎片', '宝石', '宝珠', '天命', '战马', '灵饰', '副将', '天书奇策'] as const;
@@ -57,7 +57,7 @@ export default component(
         untouchable: true,
         on: { 营地: '是' },
       }),
-      column({ ...inside(0), live: true }, [
+      column({ ...inset(0), live: true }, [
         row({ skin: 'strip', hue, height: stripHeight, padding: [0, 24], on: { 子标签: '有' } }, [
           list('list_tab_sub', 'ui://背包/组件_背包_子标签', {
             grow: 1,
@@ -108,6 +108,6 @@ export default component(
       }),
     ]),
     // Nothing can be tapped before there is a page.
-    button.ghost('shield', { ...inside(0), on: { 可以点击: '否' } }),
+    button.ghost('shield', { ...inset(0), on: { 可以点击: '否' } }),
   ],
 );

@@ -1,10 +1,10 @@
 import { component, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 import { tabButton, tabPages } from './tab-button';
 
 /** A part of a page of the bag, in the strip above the goods. */
 export default component({ width: 109, height: 54, pages: tabPages }, [
-  tabButton({ off: inside(0), on: inside(0) }, -6),
+  tabButton({ off: inset(0), on: inset(0) }, -6),
   text.tabOff('lb_type', '道具', {
     left: 6,
     right: 6,

@@ -1,5 +1,5 @@
 import { button, check, dialog, type Element, list, row, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** What may be chosen of the beads. */
 const choice = (title: string, name: string): Element =>
@@ -24,7 +24,7 @@ export default dialog('分解宝珠', { gap: 14 }, [
   ]),
   stack({ height: 444, skin: 'well' }, [
     list('list', 'ui://公用0组件/公用_道具宝珠', {
-      ...inside(8),
+      ...inset(8),
       layout: 'wrap',
       gap: 7,
       crossGap: 8,

@@ -1,10 +1,10 @@
 import { component, list } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 /** What divine weapons are made of. */
 export default component({ width: 720, height: 1014 }, [
   list('list', 'ui://背包/组件_背包_神兵碎片_行', {
-    ...inside(0),
+    ...inset(0),
     layout: 'wrap',
     padding: [0, 0, 18, 0],
   }),

@@ -11,7 +11,7 @@ import {
   stack,
   text,
 } from '#design';
-import { inside } from '../公用0组件/cell';
+import { inset } from '../公用0组件/cell';
 
 const hue = 4;
 
@@ -71,7 +71,7 @@ export default component(
     stack({ left: 16, right: 16, top: 602, height: 412 }, [
       text.onTeal('每求一签，财运加十。落幕之时，按财运榜送出大礼', { centre: 'x', top: 0, size: 25 }),
       list('list', 'ui://公用0组件/公用_道具图标', {
-        ...inside(0),
+        ...inset(0),
         top: 40,
         layout: 'wrap',
         gap: 14,

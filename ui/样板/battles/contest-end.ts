@@ -1,6 +1,6 @@
 import { column, component, type Design, part, picture, shape, stack, text } from '#design';
 import type { Child, ComponentProperties } from '#design/form/flows';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 import { cheeringArmy, lostField } from './after-battle';
 import { outcome, ribbonTop } from './triumph';
 
@@ -34,7 +34,7 @@ export function contestEnd(
       cheeringArmy(isWon),
       lostField(isLost),
       // A little higher than in the middle it looks as if it were there.
-      column({ ...inside(0), padding: [0, 0, 40, 0], gap: 22, main: 'centre', cross: 'centre', live: true }, [
+      column({ ...inset(0), padding: [0, 0, 40, 0], gap: 22, main: 'centre', cross: 'centre', live: true }, [
         stack({ width: 720, height: ribbonTop + 86 }, [
           // A component of its own: what stands below makes no room for the rays.
           part('', { left: 0, top: ribbonTop, width: 720, height: 86, on: isWon }, [
@@ -51,7 +51,7 @@ export function contestEnd(
           stack({ centre: 'x', bottom: 0, width: 400, height: 86 }, [
             shape('ribbon', { when: { [controller]: { [lost]: { grayed: true } } } }),
             text.ribbon(titles[0], {
-              ...inside(0),
+              ...inset(0),
               align: 'centre',
               valign: 'middle',
               when: { [controller]: { [lost]: { text: titles[1], color: ash } } },

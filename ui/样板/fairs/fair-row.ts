@@ -1,6 +1,6 @@
 import { component, type Design, type Element, list, row, shape, stack, text } from '#design';
 import type { SkinName } from '#platform/look/skin';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 import { goodsCell } from '../offers/goods';
 
 /** Goods are a little smaller than their cell is drawn, so that they stand clear of the words and of the edge. */
@@ -23,7 +23,7 @@ interface RowOptions {
 export const fairRow = (options: RowOptions): Design => {
   const { skin, hue, width = 692, height = 192, pages, goal, goods, cell = goodsCell, buttons } = options;
   return component({ width, height, hue, pages }, [
-    shape(skin, inside(0)),
+    shape(skin, inset(0)),
     row({ left: 38, top: 16, height: 38, gap: 12, live: true }, goal),
     list(goods, cell, {
       left: 36,

@@ -11,7 +11,7 @@ import {
   stack,
   text,
 } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 import { buyButton, saleMark } from '../offers/buy-button';
 import { packName, packRow } from '../offers/pack-row';
 
@@ -29,12 +29,12 @@ interface ShopOptions {
 export const giftShop = ({ title, description, hue, scene, packs }: ShopOptions): Design =>
   dialog(title, { width: 692, padding: [0, 18, 24, 18], gap: 12, hue }, [
     stack({ height: 150 }, [
-      part('', { ...inside(3), overflow: 'hidden', untouchable: true }, [
+      part('', { ...inset(3), overflow: 'hidden', untouchable: true }, [
         ...scene,
         shape('fadeSide', { left: 0, top: 0, width: 360, height: 144, hue }),
       ]),
       row({ left: 26, top: 0, height: 150 }, [text.title(description, { size: 34 })]),
-      shape('artFrame', inside(0)),
+      shape('artFrame', inset(0)),
     ]),
     list('list', packs, { height: 776, gap: 10, padding: [2, 0, 10, 0] }),
   ]);

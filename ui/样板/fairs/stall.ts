@@ -12,7 +12,7 @@ import {
   text,
   use,
 } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 import { goodsCell } from '../offers/goods';
 import { priceTag } from '../offers/price-tag';
 import { scene } from './fair-page';
@@ -68,7 +68,7 @@ export const stallItem = ({ hue, coin }: Fair): Design =>
       pages: { vip限制: ['否', '无黑底', '有黑底'], 售完: noYes, 折扣: noneSome, 限购: noneSome },
     },
     [
-      shape('offerLacquer', inside(0)),
+      shape('offerLacquer', inset(0)),
       text.card('text_name', '虎符', { left: 14, right: 14, top: 14, height: 34, align: 'centre', size: 26 }),
       shape('halo', { centre: 'x', top: 38, width: 190, height: 190, alpha: 0.45, on: { 售完: '否' } }),
       use('com_item', goodsCell, {
@@ -95,7 +95,7 @@ export const stallItem = ({ hue, coin }: Fair): Design =>
         text.secondOnTeal('售完', { centre: 'both' }),
       ]),
       stack({ left: 10, top: 46, width: 66, height: 58, on: { 折扣: '有' } }, [
-        shape('discount', inside(0)),
+        shape('discount', inset(0)),
         text.count('text_discount', '7.5折', { left: 2, right: 2, top: 9, align: 'centre', size: 21 }),
       ]),
     ],

@@ -10,7 +10,7 @@ import {
   shape,
   text,
 } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 import type { Festival } from './festivals';
 
 /** So much of the lower edge belongs to the keys that change the page. */
@@ -59,7 +59,7 @@ export function festivalHub({ hue, tabPicture: drawing }: Festival, pages: reado
       userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_back' },
     },
     [
-      part('tabPage', inside(0), []),
+      part('tabPage', inset(0), []),
       shape('tabBar', { left: 0, right: 0, bottom: 0, height: 96, hue }),
       row(
         { left: 104, right: 4, bottom: 4, height: 124, main: 'around' },

@@ -1,5 +1,5 @@
 import { type ButtonOptions, customButton, type Element, noneSome, shape, text } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 interface ListTabOptions extends ButtonOptions {
   /** The controller of its red dot, with the pages for off and on. */
@@ -19,8 +19,8 @@ export const listTab = (
   }: ListTabOptions,
 ): Element =>
   customButton(name, { grow: 1, height: 64, ...more, pages: { [chooser]: [no, yes], [controller]: pages } }, [
-    shape('tabOff', { ...inside(0), on: { [chooser]: no } }),
-    shape('tabOn', { ...inside(0), on: { [chooser]: yes } }),
+    shape('tabOff', { ...inset(0), on: { [chooser]: no } }),
+    shape('tabOn', { ...inset(0), on: { [chooser]: yes } }),
     text.tabOff('title', title, {
       left: 10,
       right: 10,

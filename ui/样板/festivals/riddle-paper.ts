@@ -13,7 +13,7 @@ import {
   stack,
   text,
 } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 const letters = ['甲', '乙', '丙', '丁'];
 
@@ -23,7 +23,7 @@ const answer = (letter: string, at: number): Element =>
     `btn_answer${at}`,
     { grow: 1, height: 84, skin: 'row', pages: { 结果: ['未答', '答对', '答错'] } },
     [
-      shape('chosen', { ...inside(0), on: { 结果: '答对' } }),
+      shape('chosen', { ...inset(0), on: { 结果: '答对' } }),
       stack({ left: 12, centre: 'y', width: 52, height: 52, skin: 'plate' }, [
         text.value(letter, { centre: 'both', size: 28 }),
       ]),

@@ -11,7 +11,7 @@ import {
   text,
   use,
 } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 /** How many pieces of one kind of goods are put in: what for, how many are owned and chosen, and the key that does it. */
 export const useWindow = (title: string, hue: number, does: string, header: Element): Design =>
@@ -19,8 +19,8 @@ export const useWindow = (title: string, hue: number, does: string, header: Elem
     header,
     row({ gap: 24 }, [
       stack({ width: 132, height: 132 }, [
-        shape('halo', { ...inside(-26), alpha: 0.8 }),
-        use('com_icon', 'ui://公用0组件/公用_道具图标', inside(4)),
+        shape('halo', { ...inset(-26), alpha: 0.8 }),
+        use('com_icon', 'ui://公用0组件/公用_道具图标', inset(4)),
       ]),
       column({ grow: 1, gap: 10 }, [
         text.h2('lb_consume_name', '竞猜券', { self: 'stretch', size: 34 }),

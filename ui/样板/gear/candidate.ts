@@ -11,7 +11,7 @@ import {
   text,
   use,
 } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 /** The width of what stands in a list on velvet. */
 export const trayWidth = 616;
@@ -47,9 +47,9 @@ export function candidate({
   buttonsWidth = 136,
 }: CandidateOptions): Design {
   return component({ width: trayWidth, height, hue, pages: { ...(canBeOn && { 选中: noYes }), ...pages } }, [
-    shape('tray', inside(0)),
-    ...(canBeOn ? [shape('trayOn', { ...inside(0), on: { 选中: '是' } })] : []),
-    row({ ...inside(0), padding: [0, 16, 0, 18], gap: 18 }, [
+    shape('tray', inset(0)),
+    ...(canBeOn ? [shape('trayOn', { ...inset(0), on: { 选中: '是' } })] : []),
+    row({ ...inset(0), padding: [0, 16, 0, 18], gap: 18 }, [
       use(cell, `ui://公用0组件/${cellKind}`, { width: cellSize, height: cellSize }),
       column({ grow: 1, gap: 4, main: 'centre', live: true }, lines),
       stack({ width: buttonsWidth, height }, buttons),

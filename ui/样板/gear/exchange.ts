@@ -1,5 +1,5 @@
 import { column, customButton, type Element, icon, shape, stack, text, use } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 interface Side {
   /** The number behind the names of its parts. */
@@ -17,17 +17,17 @@ const side = ({ at, title, titleName, isButton }: Side): Element =>
   column({ width: 236, gap: 8, cross: 'centre' }, [
     titleName ? text.value(titleName, title, { size: 24 }) : text.value(title, { size: 24 }),
     stack({ width: 236, height: 190 }, [
-      shape('halo', { ...inside(-14), alpha: 0.35 }),
+      shape('halo', { ...inset(-14), alpha: 0.35 }),
       stack({ centre: 'both', width: 150, height: 150 }, [
-        shape('slot', inside(0)),
+        shape('slot', inset(0)),
         ...(isButton
           ? [
-              customButton(`btn_icon${at}`, inside(0), [
+              customButton(`btn_icon${at}`, inset(0), [
                 shape('plus', { width: 52, height: 52, centre: 'both' }),
               ]),
             ]
           : []),
-        use(`com_icon${at}`, 'ui://公用0组件/公用_道具_all', { ...inside(0), untouchable: isButton }),
+        use(`com_icon${at}`, 'ui://公用0组件/公用_道具_all', { ...inset(0), untouchable: isButton }),
       ]),
     ]),
     text.strongOnTeal(`lb_desc${at}`, '', {

@@ -1,5 +1,5 @@
 import { button, column, component, type Design, type Element, row, shape, text } from '#design';
-import { inQuality, inside, qualityPages } from '../../公用0组件/cell';
+import { inQuality, inset, qualityPages } from '../../公用0组件/cell';
 
 interface PiecePopupOptions {
   pages?: Design['controllers'];
@@ -31,7 +31,7 @@ export function piecePopup(
       userData: { isToCenter: 1, closeBtn: 'btn_close' },
     },
     [
-      shape('pieceCard', { ...inside(0), when: inQuality }),
+      shape('pieceCard', { ...inset(0), when: inQuality }),
       shape('halo', { left: 8, top: 6, width: 190, height: 190, alpha: 0.5, untouchable: true }),
       row({ left: 28, top: 26, width: 150, height: 150 }, [emblem]),
       column({ left: 198, right: 76, top: 24, height: 154, gap: 6, main: 'centre' }, [

@@ -1,14 +1,14 @@
 import { component, type Design, noYes, shape, text } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 const chosen = { style: 'tabOn' } as const;
 
 /** A small tab above a list about gear. Some screens mark the chosen one by 选中, others by its state as a button. */
 export const tab = (width: number): Design =>
   component({ width, height: 54, as: 'button', pages: { 选中: noYes, button: ['up', 'down'] } }, [
-    shape('glass', inside(0)),
-    shape('tabOn', { ...inside(0), on: { 选中: '是' } }),
-    shape('tabOn', { ...inside(0), on: { button: 'down' } }),
+    shape('glass', inset(0)),
+    shape('tabOn', { ...inset(0), on: { 选中: '是' } }),
+    shape('tabOn', { ...inset(0), on: { button: 'down' } }),
     text.tabOff('title', '玉佩', {
       left: 8,
       right: 8,

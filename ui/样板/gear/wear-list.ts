@@ -1,5 +1,5 @@
 import { type Element, emptyNote, list, stack } from '#design';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 import { gearDialog, type ThemeName } from './gear-dialog';
 
 interface WearListOptions {
@@ -23,7 +23,7 @@ export const wearList = (
   gearDialog(title, { theme, pages: { 有无: ['有', '无'] }, live: !tabs }, [
     ...(tabs ? [tabs] : []),
     stack({ height }, [
-      list(name, item, { ...inside(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),
+      list(name, item, { ...inset(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),
       emptyNote(empty, { isOnTeal: true, on: { 有无: '无' } }),
     ]),
     ...below,

@@ -1,6 +1,6 @@
 import { type Element, part, picture, shape, type TransitionStep } from '#design';
 import type { Place } from '#design/element';
-import { inside } from '../../公用0组件/cell';
+import { inset } from '../../公用0组件/cell';
 
 const height = 236;
 const rays = 760;
@@ -10,8 +10,8 @@ const turn: TransitionStep = { child: 'rays', at: 0, duration: 40, ease: 'linear
 /** One thing in the light of turning rays, in a frame: the head of a window that would be all silk. */
 export const litScene = (subject: readonly Element[], place: Place = { self: 'stretch' }): Element =>
   part('', { height, untouchable: true, ...place }, [
-    part('', { ...inside(2), overflow: 'hidden', transitions: { turn: { auto: -1, steps: [turn] } } }, [
-      shape('store', inside(0)),
+    part('', { ...inset(2), overflow: 'hidden', transitions: { turn: { auto: -1, steps: [turn] } } }, [
+      shape('store', inset(0)),
       picture('rays', 'fx/rays', {
         centre: 'x',
         top: (height - rays) / 2,
@@ -24,7 +24,7 @@ export const litScene = (subject: readonly Element[], place: Place = { self: 'st
       shape('halo', { centre: 'x', top: -90, width: 460, height: 420, alpha: 0.9 }),
       ...subject,
     ]),
-    shape('artFrame', inside(-2)),
+    shape('artFrame', inset(-2)),
   ]);
 
 /** An open chest on a heap of gold, where a window tells what a chest holds. */
