@@ -65,7 +65,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     this.coming.clear();
   }
 
-  /** Returns to the selection of a hero. */
+  /** Goes back to the selection of a hero. */
   private begin(): void {
     this.selectedHeroUniqueId = undefined;
     this.going.clear();

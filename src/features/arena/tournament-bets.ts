@@ -33,7 +33,7 @@ const chipKey = 'jiuzhouPoints';
 export class TournamentBets extends ModelBehavior {
   override readonly tables = ['sundriesRef'] as const;
 
-  /** Last known state of that match, with the player's bets. */
+  /** Last known state of the match with bets, and the player's past bets. */
   guessGroupInfo: CmdJiuZhouGuessInfoRspMsg | null = null;
   /** Row of the chips that players bet. */
   jiuZhouBiRef: RefRow<'sundriesRef'> | undefined = undefined;

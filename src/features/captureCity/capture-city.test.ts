@@ -204,7 +204,7 @@ it('points raise the pass, one tap claims a whole level, and the next week start
   clock.now += 7 * day;
   await model().requestCaptureCityInfo();
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
-  // Six levels had unclaimed free and paid rewards. Unclaimed tasks have given the eighth level.
+  // Six levels had unclaimed free and paid rewards. Unclaimed tasks have raised the pass to the eighth level.
   const [letter] = lettersOf(game.player).filter(({ title }) => title.includes('战令'));
   expect(letter.goods).toContainEqual(
     expect.objectContaining({ refId: Currency.diamonds, number: 50 + 630 + 140 }),

@@ -140,7 +140,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
       DI.CtrlMgr.CtrlLuckStar!.luckStarRewardGet.load({ tlCmdGoods, lastCount: 1 });
       this.showTurn(selectResIds, useResIds);
     };
-    // Only stars that the wheel has are animated.
+    // A star that the wheel lacks skips the animation.
     if (this.light.has(index - 1)) this.light.runTo(index - 1, { onEnd });
     else onEnd();
   }
