@@ -18,7 +18,7 @@ const pathPattern = /'((?:design|test|tools|src)\/[^']*\.ts)'/g;
 
 /** Exports that are found by their names. */
 const foundByName = [
-  [/^sandbox\/.*\/handlers[^/]*\.ts$/, keysIn('sandbox/core/rules.ts', 'const nothing: Parts = ')],
+  [/^sandbox\/.*\/handlers[^/]*\.ts$/, keysIn('sandbox/core/rules.ts', 'const emptyRules: Parts = ')],
   [/^src\/.*\/goods\.ts$/, keysIn('src/app/widgets/goods/goods-kind.ts', 'export interface GoodsFile ')],
   [/^src\/.*\/entry-[^/]*\.ts$/, /^badges$/],
   [/^src\/app\/ref\/rows\//, /^rules$/],

@@ -13,8 +13,8 @@ import { freeDrawsLeft } from '#sandbox/summon/handlers';
 const racecourse = new PoolWithBoxes({
   poolRefId: racecoursePoolId,
   name: 'racecourse',
-  dailyMost: 'battleHorseDayDrowMax',
-  boxRewards: 'battleHorseBoxReward',
+  dailyLimitKey: 'battleHorseDayDrowMax',
+  boxRewardsKey: 'battleHorseBoxReward',
   refusal: '今日驯养次数不足',
   isNews: refId => !!findRow('battleHorseRef', refId),
 });

@@ -38,12 +38,12 @@ export class ActionDraft {
   }
 
   /** Records the skill's effect on a target. */
-  meet(fighter: Fighter, change: FighterState): void {
+  addTarget(fighter: Fighter, change: FighterState): void {
     this.affectedMonster.push(this.state(fighter, change));
   }
 
   /** Records a secondary result, such as a resisted buff. */
-  follow(fighter: Fighter, change: FighterState): void {
+  addSideEffect(fighter: Fighter, change: FighterState): void {
     this.changeHpMonster.push(this.state(fighter, change));
   }
 

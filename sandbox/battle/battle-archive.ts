@@ -6,9 +6,9 @@ import { decode, encode } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 
 /** Number of stored reports. */
-const size = 50;
+const maxReports = 50;
 /** Number of stored reports per event. */
-const sizeOfEvent = 300;
+const maxEventReports = 300;
 
 interface ArchivedBattle {
   battleId: string;
@@ -27,7 +27,7 @@ const eventArchive = sharedState('eventBattles', () => ({
  *
  * @param event stores it for this event until {@link clearReports} is called
  */
-export function keepReport(world: World, report: CmdBattleReportVO, event?: string): void {
+export function saveReport(world: World, report: CmdBattleReportVO, event?: string): void {
   const kept = {
     battleId: report.battleId,
     data: deflateSync(encode('CmdBattleReportVO', report)).toString('base64'),
@@ -35,7 +35,7 @@ export function keepReport(world: World, report: CmdBattleReportVO, event?: stri
   const { ofEvents } = eventArchive(world);
   const reports = event ? (ofEvents[event] ??= []) : archive(world).reports;
   reports.push(kept);
-  if (reports.length > (event ? sizeOfEvent : size)) reports.shift();
+  if (reports.length > (event ? maxEventReports : maxReports)) reports.shift();
 }
 
 export function clearReports(world: World, event: string): void {

@@ -11,7 +11,7 @@ import { countAction } from '#sandbox/task/actions';
 import { playerArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';
-import { keepReport } from './battle-archive';
+import { saveReport } from './battle-archive';
 import { type HpRatios, withHpRatios } from './hp-ratios';
 
 export interface Challenge {
@@ -30,7 +30,7 @@ export interface Challenge {
   begins?: number;
   /** Reward to show for a victory. The caller has to give it to the player. */
   reward?: GoodsList;
-  /** Stores the report until the event ends, see {@link keepReport}. */
+  /** Stores the report until the event ends, see {@link saveReport}. */
   event?: string;
   /** Returns additional data for the result screen, see {@link extension}. */
   extend?(report: CmdBattleReportVO): CmdGameExtend;
@@ -69,7 +69,7 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
   }
   report.cmdGameExtend = extend?.(report) ?? null;
   countAction(player, `battle ${fightType}`);
-  keepReport(world, report, event);
+  saveReport(world, report, event);
   return report;
 }
 

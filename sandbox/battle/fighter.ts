@@ -46,7 +46,7 @@ export class Fighter implements Actor {
   /** The round in which the hero joined the battle, or `undefined` before that. */
   arrival: number | undefined;
   /** Turns until the active skill is ready. */
-  wait: number;
+  skillCooldown: number;
 
   private readonly attributes: ReadonlyMap<number, number>;
 
@@ -66,7 +66,7 @@ export class Fighter implements Actor {
     this.usesMagic = findRow('monsterRef', hero.monsterRefId)!.type >= firstMagicClass;
     this.location = location;
     // Fighters use their active skills in different rounds, depending on their location.
-    this.wait = entry.isReady ? 0 : location % 3;
+    this.skillCooldown = entry.isReady ? 0 : location % 3;
   }
 
   get isFighting(): boolean {

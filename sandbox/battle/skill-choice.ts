@@ -23,11 +23,11 @@ export function passiveSkills(fighter: Fighter): Skill[] {
 export function chooseSkill(fighter: Fighter, fighters: readonly Fighter[]): Skill {
   const skills = skillsOf(fighter);
   const great = skills.find(({ skillType }) => skillType[0] > passiveSkill);
-  if (great && !fighter.wait && isWorthIt(great, fighter, fighters)) {
-    fighter.wait = turnsBetween;
+  if (great && !fighter.skillCooldown && isWorthIt(great, fighter, fighters)) {
+    fighter.skillCooldown = turnsBetween;
     return great;
   }
-  fighter.wait = Math.max(fighter.wait - 1, 0);
+  fighter.skillCooldown = Math.max(fighter.skillCooldown - 1, 0);
   return skills.find(({ skillType }) => skillType[0] === commonAttack)!;
 }
 

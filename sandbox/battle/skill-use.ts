@@ -64,7 +64,7 @@ export class SkillUse {
     const { actor, field, draft } = this;
     const roll = rollAttack(actor, target, effect.ratio!, field.bonus, field.random);
     if (roll.misses) {
-      draft.meet(target, {
+      draft.addTarget(target, {
         skillEffectRefId: effect.id,
         damageEffectInfo: [{ damageEffct: CmdDamageEffect.MISS }],
       });
@@ -73,7 +73,7 @@ export class SkillUse {
     const { absorbed, lost } = target.takeDamage(roll.damage);
     count(actor, target, lost);
     const value = roll.damage - absorbed;
-    draft.meet(target, {
+    draft.addTarget(target, {
       skillEffectRefId: effect.id,
       value,
       actualValue: lost,
@@ -91,7 +91,7 @@ export class SkillUse {
     if (effect.does === 'heal') {
       const value = heal(this.actor, target, this.amount(target, effect));
       const change = { value, actualValue: value, hpRecover: value ? HpChange.healed : 0 };
-      draft.meet(target, { skillEffectRefId: effect.id, ...change });
+      draft.addTarget(target, { skillEffectRefId: effect.id, ...change });
     } else if (effect.does === 'revive') {
       const value = heal(this.actor, target, this.amount(target, effect));
       target.addBuff(this.buffOf(effect, target));
@@ -112,7 +112,7 @@ export class SkillUse {
       target.addBuff(buff);
       draft.buff(BuffActionType.addBuff, target, buff);
     } else if (roll < chance) {
-      draft.follow(target, { damageEffectInfo: [{ damageEffct: CmdDamageEffect.IMMUNE }] });
+      draft.addSideEffect(target, { damageEffectInfo: [{ damageEffct: CmdDamageEffect.IMMUNE }] });
     }
   }
 

@@ -4,7 +4,7 @@ import { KyLinBoxType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { armyOf, stageArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
-import { hasReport, keepReport } from '#sandbox/battle/battle-archive';
+import { hasReport, saveReport } from '#sandbox/battle/battle-archive';
 import type { BattleKind } from '#sandbox/battle/battle-kinds';
 import { getStage } from '#sandbox/battle/stage-battles';
 import { sharedState } from '#sandbox/core/feature-state';
@@ -158,7 +158,7 @@ export class BeastEvent {
       fightType: enumBattleType.kyLin,
       report: { battleId: String(world.newId()), battleStartTime: world.now },
     });
-    keepReport(world, report, `${type} show`);
+    saveReport(world, report, `${type} show`);
     shows(world)[type] = report.battleId;
     return { reportId: report.battleId };
   };

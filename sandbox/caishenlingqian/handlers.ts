@@ -7,8 +7,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
+import { eventRanking } from '#sandbox/events/event-ranking';
 import { packs } from '#sandbox/events/packs';
-import { places } from '#sandbox/events/places';
 import { eventTable } from '#sandbox/events/running-activities';
 import { Lottery, lottery } from '#sandbox/festival/lottery';
 import { countAction } from '#sandbox/task/actions';
@@ -98,7 +98,7 @@ export const activities: Activities = {
           reward: [goods(fortuneLot, lots), goods(diamonds, yuan * 10)],
         })),
       ]),
-      [names.wealthGodActRankRef]: places(
+      [names.wealthGodActRankRef]: eventRanking(
         prizes.map(([jade, pieces], index) => {
           const isLast = index + 1 === prizes.length;
           return {

@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { Int64 } from '#framework/proto/int64';
 import type { Contestant } from '#sandbox/arena/tournament/contestants';
 import { fight } from '#sandbox/battle/battle';
-import { keepReport } from '#sandbox/battle/battle-archive';
+import { saveReport } from '#sandbox/battle/battle-archive';
 import { prevails } from '#sandbox/contests/rivals';
 import { day } from '#sandbox/core/durations';
 import type { World } from '#sandbox/core/world';
@@ -75,6 +75,6 @@ function fightOut(world: World, left: Side, right: Side, time: number): { win: b
     fightType: enumBattleType.watch,
     report: { battleId: String(world.newId()), battleStartTime: time },
   });
-  keepReport(world, report, archive);
+  saveReport(world, report, archive);
   return { win: report.winPlayerId === left[0].id, reportId: report.battleId };
 }

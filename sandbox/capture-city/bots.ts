@@ -19,7 +19,7 @@ const muchPride = 5;
  * Adds the strongest bots of all servers to the war. Camps take turns to choose the strongest bot of their own server
  * or, if there is none left, the strongest one of all. So all camps are equally strong.
  */
-export function callToArms(world: World, season: Season): void {
+export function enlistBots(world: World, season: Season): void {
   const strongest = (one: Player, other: Player) => other.role.power - one.role.power;
   const left = botsOf(world).sort(strongest).slice(0, fighters);
   season.hasPeople = left.length > 0;

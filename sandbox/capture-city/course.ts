@@ -2,7 +2,7 @@ import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
 import { heal } from './armies';
-import { act, botInterval, callToArms } from './bots';
+import { act, botInterval, enlistBots } from './bots';
 import type { Season, War } from './season';
 import { storm } from './sieges';
 
@@ -26,7 +26,7 @@ const steps = [
  * @param until in milliseconds
  */
 export function playOn(world: World, season: Season, until: number): void {
-  if (!season.hasPeople) callToArms(world, season);
+  if (!season.hasPeople) enlistBots(world, season);
   for (;;) {
     const left = (until - season.time) / 1000;
     if (left < 1) return;

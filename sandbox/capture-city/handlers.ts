@@ -7,7 +7,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
@@ -61,11 +61,11 @@ const lastLooks = new WeakMap<Player, number>();
  * Seconds after the last war request for which changes are pushed every second. Later, they are sent with the next
  * request.
  */
-const attention = 600;
+const viewerTimeout = 600;
 
 export function everySecond(player: Player): void {
   const { world } = player;
-  if (world.seconds - (lastLooks.get(player) ?? 0) < attention) notifyChanges(warAt(world));
+  if (world.seconds - (lastLooks.get(player) ?? 0) < viewerTimeout) notifyChanges(warAt(world));
 }
 
 export function afterRequest(player: Player, request: RequestName): void {
@@ -75,7 +75,7 @@ export function afterRequest(player: Player, request: RequestName): void {
   updateTeamHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   notifyChanges(war);
   setBadge(player, CmdRedPointType.city_open, Number(!war.isPreparing && !visits(player).hasSeen));
-  followDisplay(player, 'gongchengluedi');
+  updateChangedDisplay(player, 'gongchengluedi');
 }
 
 export default handlers({

@@ -3,7 +3,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { escapeMarkup } from '#platform/text/markup';
 import { siegeStage } from '#ref/shared/capture-city-land';
 import { fight } from '#sandbox/battle/battle';
-import { keepReport } from '#sandbox/battle/battle-archive';
+import { saveReport } from '#sandbox/battle/battle-archive';
 import { recordHpRatios } from '#sandbox/battle/hp-ratios';
 import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
@@ -127,7 +127,7 @@ function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
     fightType: enumBattleType.watch,
     report: { stageRefId: siegeStage, battleId: String(world.newId()), battleStartTime: now * 1000 },
   });
-  keepReport(world, report, archive);
+  saveReport(world, report, archive);
   const { leftBattleInfo, rightBattleInfo, battleId } = report;
   recordHpRatios(report, attacker.lives);
   recordHpRatios({ ...report, leftBattleInfo: rightBattleInfo }, defender.lives);

@@ -3,11 +3,11 @@ import { joinRules, type RuleFile, type Rules } from './rules';
 const files = import.meta.glob<RuleFile>(['../**/handlers*.ts', '!../**/*.test.ts']);
 
 /** Features without which no player can enter the game. */
-const ground = [
+const baseFeatures = [
   ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'recharge', 'activity', 'bag', 'stage'],
   ...['hero', 'hero-badge', 'hero-other', 'hero-recycle', 'battle', 'task'],
 ].map(feature => `../${feature}/handlers`);
-ground.push('../vip/handlers.ts');
+baseFeatures.push('../vip/handlers.ts');
 
 /**
  * Loads the rules for a test: those that every player needs to enter the game, and those of the named folders. Other
@@ -24,7 +24,7 @@ export async function rulesOf(...features: readonly string[]): Promise<Rules> {
     .flatMap(feature => filesOf(feature.slice(1)));
   const wanted = features.filter(feature => !feature.startsWith('!')).flatMap(filesOf);
   const found = Object.keys(files).filter(
-    path => wanted.includes(path) || ground.some(start => path.startsWith(start)),
+    path => wanted.includes(path) || baseFeatures.some(start => path.startsWith(start)),
   );
   const loaded = found
     .filter(path => !unwanted.includes(path))

@@ -60,7 +60,7 @@ type Parts = { readonly [Name in Part]: Joined<NonNullable<RuleFile[Name]>> };
 export type Rules = { readonly requests: Handlers } & Parts;
 
 /** Initial values, for exports that no file has. */
-const nothing: Parts = {
+const emptyRules: Parts = {
   enter: [],
   afterRequest: [],
   everySecond: [],
@@ -96,7 +96,7 @@ type Files = Readonly<Record<string, RuleFile>>;
  * @param files the files' exports by path
  */
 export function joinRules(files: Files): Rules {
-  const parts = Object.entries(nothing).map(([name, empty]) => [
+  const parts = Object.entries(emptyRules).map(([name, empty]) => [
     name,
     (Array.isArray(empty) ? list : join)(files, name as Part),
   ]);

@@ -37,7 +37,7 @@ export class Race {
   /** @param start in seconds */
   constructor(readonly start: number) {
     const random = new Random(start);
-    this.boats = boats.map(id => row(id, random));
+    this.boats = boats.map(id => createBoat(id, random));
   }
 
   get betsEnd(): number {
@@ -110,7 +110,7 @@ export class Race {
 }
 
 /** Creates a boat's race with random incidents, about two per minute. */
-function row(id: number, random: Random): Boat {
+function createBoat(id: number, random: Random): Boat {
   const speed = 8.6 + random.below(9) / 10;
   const happenings: Happening[] = [];
   for (let from = 12 + random.below(14); from < 170; from += 22 + random.below(16)) {

@@ -8,7 +8,7 @@ import { settingOf } from '#sandbox/core/tables';
 import { drawsFrom } from './draws';
 import type { PoolRules } from './pools';
 
-interface Wishes {
+interface PoolOptions {
   /** The pool's row in `poolInfoRef`. */
   poolRefId: number;
   /** Prefix of the names under which the state is saved. */
@@ -17,8 +17,8 @@ interface Wishes {
    * Keys of `poolConfigRef`: the maximum number of draws per day, and the boxes' rewards by the number of draws that
    * fills them.
    */
-  dailyMost: 'battleHorseDayDrowMax' | 'dragonGlobalMax';
-  boxRewards: 'battleHorseBoxReward' | 'dragonBoxReward';
+  dailyLimitKey: 'battleHorseDayDrowMax' | 'dragonGlobalMax';
+  boxRewardsKey: 'battleHorseBoxReward' | 'dragonBoxReward';
   /** Text for players who have reached the daily limit. */
   refusal: string;
   /** Returns whether a draw appears in the list that all players see. */
@@ -39,37 +39,37 @@ export class PoolWithBoxes implements PoolRules {
   private readonly today;
   private readonly boxes;
   private readonly own;
-  private readonly everybodys;
+  private readonly sharedRecords;
 
-  constructor(private readonly wishes: Wishes) {
-    const { name } = wishes;
+  constructor(private readonly options: PoolOptions) {
+    const { name } = options;
     this.today = dailyState(`${name}Draws`, () => ({ count: 0 }));
     this.boxes = playerState(`${name}Boxes`, () => ({ taken: {} as Record<number, number> }));
     this.own = playerState(`${name}Records`, () => ({ list: [] as DrawRecord[] }));
-    this.everybodys = sharedState(`${name}Records`, () => ({ list: [] as DrawRecord[] }));
+    this.sharedRecords = sharedState(`${name}Records`, () => ({ list: [] as DrawRecord[] }));
   }
 
   check(player: Player, count: number): void {
-    if (count > this.leftToday(player)) refuse(this.wishes.refusal);
+    if (count > this.leftToday(player)) refuse(this.options.refusal);
   }
 
   private leftToday(player: Player): number {
-    return settingOf('poolConfigRef', this.wishes.dailyMost) - this.today(player).count;
+    return settingOf('poolConfigRef', this.options.dailyLimitKey) - this.today(player).count;
   }
 
   drawn(player: Player, goods: readonly Goods[]): void {
     this.today(player).count += goods.length;
     const { nickname } = player.role;
     const drawn = goods.map(({ refId }) => ({ nickname, rewardRefId: refId })).reverse();
-    keep(this.own(player), drawn);
-    keep(
-      this.everybodys(player.world),
-      drawn.filter(({ rewardRefId }) => this.wishes.isNews(rewardRefId)),
+    addRecords(this.own(player), drawn);
+    addRecords(
+      this.sharedRecords(player.world),
+      drawn.filter(({ rewardRefId }) => this.options.isNews(rewardRefId)),
     );
   }
 
   info(player: Player): Partial<Body<CmdSummonPoolInfo>> {
-    const { count } = drawsFrom(player, this.wishes.poolRefId);
+    const { count } = drawsFrom(player, this.options.poolRefId);
     return {
       // Shows a full round until the next one begins.
       summonCount: count && ((count - 1) % round) + 1,
@@ -85,7 +85,7 @@ export class PoolWithBoxes implements PoolRules {
 
   /** Returns the announced draws of all players, the latest first. */
   news({ world }: Player): readonly DrawRecord[] {
-    return this.everybodys(world).list;
+    return this.sharedRecords(world).list;
   }
 
   /**
@@ -108,18 +108,18 @@ export class PoolWithBoxes implements PoolRules {
   }
 
   private rewards(): Map<number, Goods[]> {
-    const value = settingOf('poolConfigRef', this.wishes.boxRewards);
+    const value = settingOf('poolConfigRef', this.options.boxRewardsKey);
     return new Map(Object.entries(value).map(([times, reward]) => [Number(times), reward]));
   }
 
   /** Returns how many rewards of a box are unclaimed. A box is filled once per round. */
   private claimable(player: Player, times: number): number {
-    const { count } = drawsFrom(player, this.wishes.poolRefId);
+    const { count } = drawsFrom(player, this.options.poolRefId);
     const filled = count < times ? 0 : Math.floor((count - times) / round) + 1;
     return filled - (this.boxes(player).taken[times] ?? 0);
   }
 }
 
-function keep(records: { list: DrawRecord[] }, news: readonly DrawRecord[]): void {
+function addRecords(records: { list: DrawRecord[] }, news: readonly DrawRecord[]): void {
   records.list = [...news, ...records.list].slice(0, maxRecords);
 }

@@ -23,7 +23,7 @@ interface Stock {
 
 /** Values of `refreshType`: the player can refresh the items, or a feature sets them with {@link offerShopItems}. */
 const [byHand, byFeature] = [2, 3];
-const waresInStock = 9;
+const itemsInStock = 9;
 /** Percent of the normal price, one of which is drawn for each item. */
 const discounts = [100, 100, 100, 100, 80, 80, 50];
 
@@ -40,7 +40,7 @@ export function stockOf(player: Player, label: Label): Stock | undefined {
   const day = player.world.today;
   if (stock.day !== day) {
     Object.assign(stock, { day, paid: 0 });
-    fill(player, label, stock);
+    restock(player, label, stock);
   }
   regain(stock, label, player.world.seconds);
   return stock;
@@ -69,9 +69,9 @@ function regain(stock: Stock, { refreshParam }: Label, now: number): void {
 }
 
 /** Replaces the items with random ones. */
-export function fill({ world: { random } }: Player, { id }: Label, stock: Stock): void {
+export function restock({ world: { random } }: Player, { id }: Label, stock: Stock): void {
   const all = rows('shopRef').where('shopType', id)?.rows ?? [];
-  stock.wares = random.pickSome(all, waresInStock).map(({ shopRefId }) => {
+  stock.wares = random.pickSome(all, itemsInStock).map(({ shopRefId }) => {
     return { shopRefId, discount: random.pick(discounts), isSold: false };
   });
 }

@@ -88,7 +88,7 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   if (stocked) stocked.isSold = true;
   else limited(player)[shopRefId] = { time: player.world.seconds, count: soldNum + count };
   const reward = row.item.map(({ refId, number }) => ({ refId, number: number * count }));
-  keepRecord(player, label.id, { reward });
+  addShopRecord(player, label.id, { reward });
   return reward;
 }
 
@@ -124,7 +124,7 @@ function checkNeed(player: Player, label: Label, row: Row): void {
 }
 
 /** Records goods that a player bought in a shop, or drew in the scene that the shop belongs to. */
-export function keepRecord(player: Player, shop: number, got: Omit<ShopRecord, 'time'>): void {
+export function addShopRecord(player: Player, shop: number, got: Omit<ShopRecord, 'time'>): void {
   records(player)[shop] = [{ time: player.world.seconds, ...got }, ...recordsOf(player, shop)];
 }
 

@@ -41,7 +41,7 @@ export default handlers({
   CmdMonsterEquipRefineResetReqMsg(player, { monsterUniqueId, type }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const core = refinedCore(hero, type);
-    keep(player, hero, core);
+    moveToBag(player, hero, core);
     grown(player, hero);
     return { returnCoreId: core.uniqueId };
   },
@@ -52,7 +52,7 @@ export default handlers({
     const core = player.records.CmdEquipRefineCoreVO.get(coreUniqueId);
     checkPlace(player, hero, core.type);
     const former = hero.refineCoreVO.find(({ type }) => type === core.type);
-    if (former) keep(player, hero, former);
+    if (former) moveToBag(player, hero, former);
     player.records.CmdEquipRefineCoreVO.delete(coreUniqueId);
     hero.refineCoreVO.push({ ...core, monsterUniqueId });
     grown(player, hero);
@@ -127,7 +127,7 @@ export default handlers({
 
 /** Moves all cores of the hero into the bag. */
 export function unequip(player: Player, hero: Hero): undefined {
-  for (const core of [...hero.refineCoreVO]) keep(player, hero, core);
+  for (const core of [...hero.refineCoreVO]) moveToBag(player, hero, core);
 }
 
 // ---- A hero's slots
@@ -154,7 +154,7 @@ function refinedCore({ refineCoreVO }: Hero, type: number): Core {
 }
 
 /** Moves a core from a hero into the bag. A core of level 0 is deleted. */
-function keep({ records }: Player, hero: Hero, core: Core): void {
+function moveToBag({ records }: Player, hero: Hero, core: Core): void {
   hero.refineCoreVO = hero.refineCoreVO.filter(({ uniqueId }) => uniqueId !== core.uniqueId);
   if (core.level) records.CmdEquipRefineCoreVO.put({ ...core, monsterUniqueId: 0, tempAttrList: [] });
 }

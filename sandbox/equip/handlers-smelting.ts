@@ -53,7 +53,7 @@ export default handlers({
     );
     if (!places.length) refuse('该部位未熔炼');
     player.pay(setting(resetType === all ? 'allResetting' : 'oneResetting'));
-    const reward = player.gain(takeBack(hero, places));
+    const reward = player.gain(refundLevels(hero, places));
     grown(player, hero);
     return { reward };
   },
@@ -61,7 +61,7 @@ export default handlers({
 
 /** Returns the cost of the levels, and marks for the heroes that were used to unlock slots. */
 export function unequip(_player: Player, hero: Hero): Goods[] {
-  const spent = takeBack(hero, hero.equipmentCasting);
+  const spent = refundLevels(hero, hero.equipmentCasting);
   const used = hero.equipmentCasting.flatMap(({ type }) => levelRow(hero, type, 0)?.stuff ?? []);
   hero.equipmentCasting = [];
   return [...spent, ...marksOf(used)];
@@ -90,7 +90,7 @@ function levelRow(
 }
 
 /** Resets the levels of slots to 0 and returns their cost. */
-function takeBack(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
+function refundLevels(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
   const spent = places.flatMap(({ type, level }) =>
     Array.from({ length: level }, (_, at) => levelRow(hero, type, at + 1)?.cost ?? []).flat(),
   );

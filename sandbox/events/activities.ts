@@ -26,7 +26,7 @@ export interface Activity {
   readonly from?: number;
   /**
    * Tables by name. Plain lists are only sent to clients. The server handles requests for the others: `tasks`, `tiers`,
-   * `packs`, `shopItems` and `places` in the folder `events`.
+   * `packs`, `shopItems` and `eventRanking` in the folder `events`.
    */
   readonly tables?: Readonly<Record<string, readonly object[] | EventTable>>;
   /** Differences between runs, which rotate. */

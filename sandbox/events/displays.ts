@@ -19,7 +19,7 @@ export function isHeldBack(player: Player, name: FunctionName): boolean {
 }
 
 /** Updates the client's record of a button on the bar of activities: whether it is displayed, and until when. */
-export function renewDisplay(player: Player, name: keyof Displays): void {
+export function updateDisplay(player: Player, name: keyof Displays): void {
   if (!player.world.rules.displays[name]) return;
   const shown = shownTo(player, name);
   player.records.CmdDisplayVO.put({
@@ -31,9 +31,9 @@ export function renewDisplay(player: Player, name: keyof Displays): void {
 }
 
 /** Updates the record only if the button has appeared or disappeared. Meant for `afterRequest`. */
-export function followDisplay(player: Player, name: keyof Displays): void {
+export function updateChangedDisplay(player: Player, name: keyof Displays): void {
   const { display = false } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[name]) ?? {};
-  if (display !== !!shownTo(player, name)) renewDisplay(player, name);
+  if (display !== !!shownTo(player, name)) updateDisplay(player, name);
 }
 
 function shownTo(player: Player, name: keyof Displays): Display | undefined {

@@ -25,7 +25,7 @@ export class EventContext {
 
 /**
  * An activity's table with rules: its rows are sent to clients, and the server handles requests for it. Activities
- * create them with `tasks`, `tiers`, `packs`, `shopItems` or `places`.
+ * create them with `tasks`, `tiers`, `packs`, `shopItems` or `eventRanking`.
  */
 export abstract class EventTable<Row extends object = object> {
   constructor(readonly rows: readonly Row[]) {}

@@ -9,10 +9,10 @@ import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import type { Activities } from './activities';
+import { eventRanking } from './event-ranking';
 import { shopItems } from './event-shop';
 import { tasks, tiers } from './event-tasks';
 import { packs } from './packs';
-import { places } from './places';
 import { openActivity } from './running-activities';
 
 const { gold, diamonds } = Currency;
@@ -67,7 +67,7 @@ const activities: Activities = {
       wareRef: shopItems([
         { shopRefId: 1, name: '爆竹', item: of(gold, 100), price: of(diamonds, 10), amount: 2 },
       ]),
-      rankRef: places([
+      rankRef: eventRanking([
         { min: 1, max: 1, limit: 1000, reward: of(diamonds, 99) },
         { min: 2, max: 9, reward: of(diamonds, 13) },
       ]),

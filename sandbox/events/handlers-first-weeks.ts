@@ -4,8 +4,8 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import type { Displays } from './activities';
-import { renewDisplay } from './displays';
-import { dayHere } from './own-time';
+import { updateDisplay } from './displays';
+import { playerDay } from './own-time';
 
 /**
  * New buttons on the bar of activities for each of a player's first days: free gifts first, then offers, and only a few
@@ -43,7 +43,7 @@ const levels: { readonly [Name in FunctionName]?: number } = {
 export function holdsBack(player: Player, button: FunctionName): boolean {
   const id = eCARD_FUNCTION_TYPE[button];
   if (!isFunctionOpen(player, id)) return true;
-  const day = dayHere(player);
+  const day = playerDay(player);
   if (day > days.length + laterDays) return false;
   const first = days.findIndex(buttons => buttons.includes(button)) + 1;
   if (first) return day < first || (day === 1 && player.role.level < (levels[button] ?? 0));
@@ -60,8 +60,8 @@ const seen = playerState('days.length', () => ({ day: 0, level: 0 }));
 export function afterRequest(player: Player): void {
   const state = seen(player);
   const { level } = player.role;
-  const day = dayHere(player);
+  const day = playerDay(player);
   if (state.day === day && state.level === level) return;
   Object.assign(state, { day, level });
-  for (const name of Object.keys(player.world.rules.displays)) renewDisplay(player, name as keyof Displays);
+  for (const name of Object.keys(player.world.rules.displays)) updateDisplay(player, name as keyof Displays);
 }

@@ -2,7 +2,7 @@ import type { FunctionName } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from '#sandbox/core/player';
 import { ownTime } from './own-time';
-import { timeOf, turnOf } from './runs';
+import { offerTimeOf, timeOf } from './runs';
 
 /**
  * Offers that new players always get, in runs of `days` days. After a player's `firstDays`, they only appear at their
@@ -30,7 +30,7 @@ export function holdsBack(player: Player, button: FunctionName): boolean {
   const round = rounds[button];
   if (round) {
     const { start } = timeOf(world, round)!;
-    return start >= ownTime(player, { days: round.firstDays }).end && !turnOf(world, button);
+    return start >= ownTime(player, { days: round.firstDays }).end && !offerTimeOf(world, button);
   }
   const days = callingDays[button];
   return !!days && !days.includes(TimeUtil.time2Date(world.now).weekday);

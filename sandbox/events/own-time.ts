@@ -36,7 +36,7 @@ export function isOwnTime(player: Player, time: OwnTime): boolean {
 }
 
 /** Returns the number of days since the player's first day, which is day 1. */
-export function dayHere(player: Player): number {
+export function playerDay(player: Player): number {
   const { start } = ownTime(player, { days: 1 });
   return Math.floor((player.world.seconds - start) / secondsPerDay) + 1;
 }

@@ -1,5 +1,5 @@
 import type { Player } from '#sandbox/core/player';
-import { entryOf, Places } from './places';
+import { EventRanking, entryOf } from './event-ranking';
 import { eventTable, nameOfTable } from './running-activities';
 
 /**
@@ -8,8 +8,8 @@ import { eventTable, nameOfTable } from './running-activities';
  * @param name the ranking's table. Default: the activity's first ranking.
  */
 export function rankingOf(player: Player, activityId: string, name?: string) {
-  const jsonName = name ?? nameOfTable(player, activityId, Places);
-  const [table, context] = eventTable(player, { activityId, jsonName }, Places);
+  const jsonName = name ?? nameOfTable(player, activityId, EventRanking);
+  const [table, context] = eventTable(player, { activityId, jsonName }, EventRanking);
   const list = table.list(context);
   return {
     activityId,

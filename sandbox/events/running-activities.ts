@@ -5,7 +5,7 @@ import type { World } from '#sandbox/core/world';
 import type { OfferList } from '#sandbox/economy/offers';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { type ActivityType, buttonOf } from './activities';
-import { isHeldBack, renewDisplay } from './displays';
+import { isHeldBack, updateDisplay } from './displays';
 import { EventContext, EventTable } from './event-table';
 import { Packs } from './packs';
 import { closeRuns } from './run-state';
@@ -79,7 +79,7 @@ export function openEvent(world: World, button: FunctionName, days?: number): vo
 function updateOnlinePlayers(world: World, button: FunctionName | undefined): void {
   for (const player of world.allPlayers().filter(({ connection }) => connection)) {
     followActivities(player);
-    if (button) renewDisplay(player, button);
+    if (button) updateDisplay(player, button);
   }
 }
 

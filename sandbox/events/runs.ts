@@ -83,7 +83,7 @@ export function timeByHand(
 }
 
 /** Returns the current time slot of an offer that isn't an activity, or `undefined` between two slots. */
-export function turnOf(world: World, button: FunctionName, moment = world.seconds): Time | undefined {
+export function offerTimeOf(world: World, button: FunctionName, moment = world.seconds): Time | undefined {
   return timeByHand(world, button, moment) ?? timeAt(moment, inMonth(button));
 }
 

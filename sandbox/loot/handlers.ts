@@ -11,7 +11,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countRequest } from '#sandbox/task/actions';
 import { countSuperDraws } from './handlers-ranking';
@@ -100,7 +100,7 @@ export default handlers({
 
 /** The way to the wheels opens with a level. Boxes that luck has opened light it. */
 export function afterRequest(player: Player): void {
-  followDisplay(player, 'DUOBAO');
+  updateChangedDisplay(player, 'DUOBAO');
   const known = wheels(player);
   for (const [index, badge] of badges.entries()) {
     const { luck = 0, taken = [] } = known[index + 1] ?? {};

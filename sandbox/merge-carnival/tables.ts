@@ -8,10 +8,10 @@ import { runeGoods } from '#ref/shared/rune-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '#ref/shared/wares';
 import type { Player } from '#sandbox/core/player';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
+import { eventRanking } from '#sandbox/events/event-ranking';
 import { shopItems } from '#sandbox/events/event-shop';
 import { EventContext } from '#sandbox/events/event-table';
 import { packs } from '#sandbox/events/packs';
-import { places } from '#sandbox/events/places';
 import { plans } from '#sandbox/events/plans';
 import { runOfType } from '#sandbox/events/runs';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '#sandbox/festival/tables';
@@ -165,7 +165,7 @@ export const carnivalEventTables = {
       ),
     },
   ]),
-  [names.ranking]: places([
+  [names.ranking]: eventRanking([
     tier(1, 1, 500, [diamonds, 5000], [chosenFate, 2], [shardsOf5Stars, 200], [coin, 5000]),
     tier(2, 2, 300, [diamonds, 3000], [chosenFate, 1], [shardsOf5Stars, 120], [coin, 3000]),
     tier(3, 3, 200, [diamonds, 2000], [runeGoods.pearl, 10], [shardsOf5Stars, 80], [coin, 2000]),

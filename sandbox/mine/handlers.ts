@@ -15,7 +15,7 @@ import { handlers } from '#sandbox/core/rules';
 import { payForTime } from '#sandbox/economy/prices';
 import { spend } from '#sandbox/economy/recovery';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { simulateMine } from './bots';
@@ -60,7 +60,7 @@ export function afterRequest(player: Player): void {
   const status = buttonText(player);
   if (told(player).status === status) return;
   told(player).status = status;
-  renewDisplay(player, 'baoshikuangchang');
+  updateDisplay(player, 'baoshikuangchang');
 }
 
 export default handlers({

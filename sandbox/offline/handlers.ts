@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { turnOf } from '#sandbox/events/runs';
+import { offerTimeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
@@ -35,7 +35,7 @@ export default handlers({
 
 /** Players are reminded of it now and then. */
 export const displays: Displays = {
-  offline: ({ world }) => (turnOf(world, 'offline') ? {} : undefined),
+  offline: ({ world }) => (offerTimeOf(world, 'offline') ? {} : undefined),
 };
 
 /** What charges have earned comes by letter. One of yesterday may have been confirmed when the player was gone. */

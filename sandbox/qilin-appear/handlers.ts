@@ -15,7 +15,7 @@ import type { World } from '#sandbox/core/world';
 import type { OfferKinds } from '#sandbox/economy/offers';
 import type { Activities, Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import { runOfType } from '#sandbox/events/runs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
@@ -103,7 +103,7 @@ export const battles: BattleKinds = {
 };
 
 export function afterRequest(player: Player): void {
-  followDisplay(player, 'lieyanqilin');
+  updateChangedDisplay(player, 'lieyanqilin');
   beast.followSpirit(player);
   const badges = [
     beast.unclaimedCount(player, 'spirit'),

@@ -20,7 +20,7 @@ import { withDefaults } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { payForTime } from '#sandbox/economy/prices';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { captures, recordDamage, weeklyDamageOf } from './captures';
@@ -59,7 +59,7 @@ export const displays: Displays = {
 
 export function afterRequest(player: Player): void {
   if (!isReady(player)) return;
-  followDisplay(player, 'qiqinqizong');
+  updateChangedDisplay(player, 'qiqinqizong');
   setBadge(player, CmdRedPointType.qiqinqizong, isRunning(player) ? attemptsLeft(player) : 0);
 }
 

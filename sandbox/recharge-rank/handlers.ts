@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
-import { turnOf } from '#sandbox/events/runs';
+import { offerTimeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
@@ -19,7 +19,7 @@ const tierOf = (place: number) =>
 const minScoreOf = (place: number): number | undefined => tierOf(place)?.number;
 
 /** Whether it ran on a day. */
-const isRunning = (world: World, date: number): boolean => !!turnOf(world, 'RECHARGE_RANK', date / 1000);
+const isRunning = (world: World, date: number): boolean => !!offerTimeOf(world, 'RECHARGE_RANK', date / 1000);
 
 export const displays: Displays = {
   RECHARGE_RANK: ({ world }) => (isRunning(world, world.today) ? {} : undefined),

@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { Pools } from '#sandbox/economy/pools';
-import { keepRecord } from '#sandbox/economy/shops';
+import { addShopRecord } from '#sandbox/economy/shops';
 import { grown } from '#sandbox/hero/handlers-growth';
 import { checkFree, turnInto, unequip } from '#sandbox/hero/heroes';
 
@@ -22,7 +22,7 @@ export const pools: Pools = Object.fromEntries(
       {
         drawn(player, goods) {
           const { id } = getRow('shopLabelRef', 'sage', 'key');
-          keepRecord(player, id, { reward: [...goods], isDrawn: true });
+          addShopRecord(player, id, { reward: [...goods], isDrawn: true });
         },
       },
     ]),

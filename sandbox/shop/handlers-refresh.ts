@@ -9,7 +9,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
-import { fill, refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
+import { refreshesOf, restock, stockOf } from '#sandbox/economy/shop-stocks';
 import { priceOf, sell, shopItemsOf } from '#sandbox/economy/shops';
 import { setBadge } from '#sandbox/red-dot/badges';
 
@@ -30,7 +30,7 @@ export default handlers({
       player.pay(refreshPrice(label, stock.paid) ?? []);
       stock.paid++;
     }
-    fill(player, label, stock);
+    restock(player, label, stock);
     const { tlCmdGoods, canNotAutoBuyRefId } = buyChosen(player, label);
     return {
       ...refreshesOf(label, stock),

@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { servers } from '#sandbox/core/servers';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { attackCamel, camelOf, damageOfServer } from './hunt';
 import { type Hunt, roadSetting } from './road';
@@ -27,7 +27,7 @@ export const displays: Displays = {
 };
 
 export function afterRequest(player: Player): void {
-  if (isReady(player)) followDisplay(player, 'Silk_Boss');
+  if (isReady(player)) updateChangedDisplay(player, 'Silk_Boss');
 }
 
 export const crossRankings: CrossRankings = {

@@ -13,7 +13,7 @@ import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import { type ShopTimes, shopItemsOf } from '#sandbox/economy/shops';
 import type { Activities, Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { followDisplay, isHeldBack } from '#sandbox/events/displays';
+import { isHeldBack, updateChangedDisplay } from '#sandbox/events/displays';
 import { eventTable } from '#sandbox/events/running-activities';
 import { type Run, runOfType } from '#sandbox/events/runs';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -152,7 +152,7 @@ function puzzleInfo(player: Player): Body<CmdTongQuePuzzleInfo> {
 }
 
 export function afterRequest(player: Player): void {
-  followDisplay(player, 'tongquexunfang');
+  updateChangedDisplay(player, 'tongquexunfang');
   const isOpen = !!runIn(player.world);
   const packs = isOpen ? offersOfKind(player, RechargeType.TongQue).countFree() : 0;
   const [{ refId, number }] = setting('tongQuePuzzleCost');

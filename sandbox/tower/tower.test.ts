@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
-import { findReport, keepReport } from '#sandbox/battle/battle-archive';
+import { findReport, saveReport } from '#sandbox/battle/battle-archive';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
@@ -138,7 +138,7 @@ describe('in the climb tower', () => {
     const report = findReport(player.world, mine!.battleId);
     for (let later = 0; later < 300; later++) {
       const other = Object.assign(report, { battleId: `${later}` });
-      for (const event of [undefined, 'towers']) keepReport(player.world, other, event);
+      for (const event of [undefined, 'towers']) saveReport(player.world, other, event);
     }
     expect(records().myPass, 'his record stays').toMatchObject({ nickname: '玄德', battleId: '' });
   });

@@ -2,7 +2,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { stageArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
-import { hasReport, keepReport } from '#sandbox/battle/battle-archive';
+import { hasReport, saveReport } from '#sandbox/battle/battle-archive';
 import { isWon } from '#sandbox/battle/challenge';
 import { getStage } from '#sandbox/battle/stage-battles';
 import { playerState, sharedState } from '#sandbox/core/feature-state';
@@ -57,7 +57,7 @@ export function recordVictory(player: Player, report: CmdBattleReportVO): void {
   };
   stages[stageRefId] = mine;
   floors[key] = best;
-  if ([mine, best.fastest, best.weakest].includes(pass)) keepReport(world, report, 'towers');
+  if ([mine, best.fastest, best.weakest].includes(pass)) saveReport(world, report, 'towers');
 }
 
 const quicker = (former: Victory | undefined, pass: Victory): Victory =>

@@ -18,8 +18,8 @@ const precious = 5;
 const altar = new PoolWithBoxes({
   poolRefId: altarPoolId,
   name: 'altar',
-  dailyMost: 'dragonGlobalMax',
-  boxRewards: 'dragonBoxReward',
+  dailyLimitKey: 'dragonGlobalMax',
+  boxRewardsKey: 'dragonBoxReward',
   refusal: '今日祭祀次数不足',
   isNews: refId => getRow('itemRef_2', refId).precious! >= precious,
 });

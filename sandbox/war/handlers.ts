@@ -13,7 +13,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { payForTime } from '#sandbox/economy/prices';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import { like } from '#sandbox/people/likes';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { attack, climb, enrol, findOpponents, simulateLadder } from './fights';
@@ -42,7 +42,7 @@ export function afterRequest(player: Player): void {
   // Clients show an amount only if they have a record of it.
   player.gain({ refId: getRow('sundriesRef', 'ladderPoints', 'key').refId, number: 0 });
   setBadge(player, CmdRedPointType.ladder, likesLeft(player) + (isRunning(player) ? fightsLeft(player) : 0));
-  followDisplay(player, 'TIAN_TI_PAI_WEI');
+  updateChangedDisplay(player, 'TIAN_TI_PAI_WEI');
 }
 
 export const displays: Displays = {

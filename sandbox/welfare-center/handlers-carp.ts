@@ -12,7 +12,7 @@ import type { World } from '#sandbox/core/world';
 import { pickByWeight } from '#sandbox/economy/draws';
 import type { OfferKinds } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -84,7 +84,7 @@ export function afterRequest(player: Player): void {
   if (told(player).state === state) return;
   told(player).state = state;
   player.push('CmdWeekendCarpStateChangeBC', { state });
-  renewDisplay(player, 'WeekendFish');
+  updateDisplay(player, 'WeekendFish');
 }
 
 function stateAt(moment: number): CmdWeekendCarpState {

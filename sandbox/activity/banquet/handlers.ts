@@ -6,9 +6,9 @@ import { asks, deeds, wordsOf } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
+import { eventRanking } from '#sandbox/events/event-ranking';
 import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
-import { places } from '#sandbox/events/places';
 
 const { gold, diamonds } = Currency;
 const {
@@ -119,7 +119,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
       })),
     ),
 
-    summonFeastRankSumonRef: places(
+    summonFeastRankSumonRef: eventRanking(
       bands.map(([min, max, limit, shards, diamondsWon], index) => ({
         min,
         max,

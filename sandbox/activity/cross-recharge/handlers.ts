@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { type EventPlace, places } from '#sandbox/events/places';
+import { eventRanking, type RankTier } from '#sandbox/events/event-ranking';
 
 const { diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
@@ -41,7 +41,7 @@ const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
 const lastPlace = 30;
 
 /** One row per rank. */
-const rows = Array.from({ length: lastPlace }, (_, index): EventPlace => {
+const rows = Array.from({ length: lastPlace }, (_, index): RankTier => {
   const place = index + 1;
   const [, limit, ...reward] = ranks.findLast(([from]) => from <= place)!;
   return { min: place, max: place, limit, reward };
@@ -54,7 +54,7 @@ export const activities: Activities = {
     // The order matters: clients read the second table as the ranking.
     tables: {
       crossRechargeConfigRef: buttonSettings('CrossRechargeRank', '活动_排行'),
-      crossRechargeRankRef: places(rows, { isForAll: true, daysAfter: 1 }),
+      crossRechargeRankRef: eventRanking(rows, { isForAll: true, daysAfter: 1 }),
     },
   },
 };

@@ -10,7 +10,7 @@ import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { badgeCovered } from '#sandbox/events/covered-offers';
-import { followDisplay, isHeldBack } from '#sandbox/events/displays';
+import { isHeldBack, updateChangedDisplay } from '#sandbox/events/displays';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
@@ -46,7 +46,7 @@ export const displays: Displays = {
 export function afterRequest(player: Player): void {
   const waiting = earnedOn(player, player.world.today, taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
-  followDisplay(player, 'ACT_DayFirstCharge');
+  updateChangedDisplay(player, 'ACT_DayFirstCharge');
   days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
   badgeCovered(
     player,

@@ -3,13 +3,13 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
-import { turnOf } from '#sandbox/events/runs';
+import { updateDisplay } from '#sandbox/events/displays';
+import { offerTimeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { progressOf } from '#sandbox/task/tasks';
 
 /** Returns the time of the test event, or `undefined` while it isn't running. */
-const testNow = (world: World) => turnOf(world, 'JINGYINGCESHI');
+const testNow = (world: World) => offerTimeOf(world, 'JINGYINGCESHI');
 
 const tests = playerState('eliteTest', () => ({ start: 0, thankedFor: [] as string[] }));
 
@@ -19,7 +19,7 @@ export const displays: Displays = {
 
 /** Mails each reward as soon as it is earned. */
 export function afterRequest(player: Player): void {
-  renewDisplay(player, 'JINGYINGCESHI');
+  updateDisplay(player, 'JINGYINGCESHI');
   const time = testNow(player.world);
   if (!time) return;
   const test = tests(player);

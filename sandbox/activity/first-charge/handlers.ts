@@ -8,7 +8,7 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import { isOwnTime } from '#sandbox/events/own-time';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince } from '#sandbox/task/actions';
@@ -66,7 +66,7 @@ export function afterRequest(player: Player): void {
     const open = steps.flatMap(({ refId }) => daysOf(player, refId)).filter(isOpen);
     setBadge(player, CmdRedPointType.firstCharge, open.length, subType);
   }
-  followDisplay(player, 'FIRST_CHARGE');
+  updateChangedDisplay(player, 'FIRST_CHARGE');
 }
 
 // ---- Daily rewards

@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
-import { turnOf } from '#sandbox/events/runs';
+import { offerTimeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsBetween } from '#sandbox/task/actions';
@@ -15,7 +15,7 @@ import { actionsBetween } from '#sandbox/task/actions';
 /**
  * Returns the time of the offer, or `undefined` while it isn't running. Any payment during this time earns the gift.
  */
-const offerNow = (world: World) => turnOf(world, 'shenmowushuang');
+const offerNow = (world: World) => offerTimeOf(world, 'shenmowushuang');
 
 /** The player's latest offer, in seconds, and whether its gift was claimed. */
 const gifts = playerState('godDemon', () => ({ start: 0, end: 0, isTaken: false }));

@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countAction } from '#sandbox/task/actions';
 
@@ -48,7 +48,7 @@ export default handlers({
 
 export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.level_gift, giftsDue(player).length);
-  followDisplay(player, 'RED_GIFT');
+  updateChangedDisplay(player, 'RED_GIFT');
 }
 
 function giftsDue(player: Player): Gift[] {

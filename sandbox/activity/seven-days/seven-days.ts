@@ -15,7 +15,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { isOwnTime, type OwnTime, ownTime } from '#sandbox/events/own-time';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -122,7 +122,7 @@ export class SevenDays {
     for (const day of days)
       setBadge(player, badge, day > openDays ? 0 : this.#claimableCountOn(player, day), day);
     setBadge(player, badge, state.isOver ? 0 : this.#claimableChests(player).length);
-    renewDisplay(player, button);
+    updateDisplay(player, button);
     if (state.isOver) sendUnclaimedRewards(player, name, this.#leftOvers(player), '', end);
   }
 

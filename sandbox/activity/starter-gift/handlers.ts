@@ -1,7 +1,7 @@
 import { RechargeType } from '#app/enum/recharge';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
 
 /** The pack is offered for 14 days from the player's first day. */
@@ -16,5 +16,5 @@ export const displays: Displays = {
 
 /** Removes the button after the purchase. */
 export const offers: OfferKinds = {
-  [RechargeType.EnlightenGift]: { sold: player => renewDisplay(player, 'Enlighten') },
+  [RechargeType.EnlightenGift]: { sold: player => updateDisplay(player, 'Enlighten') },
 };

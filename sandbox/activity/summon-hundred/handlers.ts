@@ -3,7 +3,7 @@ import { TaskState } from '#app/generated/enums';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { tasksOf } from '#sandbox/task/tasks';
 
 const gifts = playerState('summonHundred', () => ({ isOver: false }));
@@ -18,5 +18,5 @@ export function afterRequest(player: Player): void {
   if (gift.isOver) return;
   const tasks = tasksOf(player, TaskShowType.SummonHundred);
   gift.isOver = tasks.length > 0 && tasks.every(({ status }) => status === TaskState.TaskState_Finished);
-  if (gift.isOver) renewDisplay(player, 'SUMMON_HUNDRED');
+  if (gift.isOver) updateDisplay(player, 'SUMMON_HUNDRED');
 }

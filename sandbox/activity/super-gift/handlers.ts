@@ -6,7 +6,7 @@ import { rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
 import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { isHeldBack, renewDisplay } from '#sandbox/events/displays';
+import { isHeldBack, updateDisplay } from '#sandbox/events/displays';
 
 /** Days for which each of the two offered packs is available. After that, two others follow. */
 const days = [1, 3];
@@ -57,7 +57,7 @@ const rules: OfferRules = {
   sold(player, { refId }) {
     const state = shelf(player);
     state.packs = state.packs.filter(pack => pack.refId !== refId);
-    renewDisplay(player, 'SUPER_GIFT');
+    updateDisplay(player, 'SUPER_GIFT');
   },
 };
 
@@ -74,6 +74,6 @@ export function afterRequest(player: Player): void {
   if (!reached || isHeldBack(player, 'SUPER_GIFT')) return;
   const pack = { refId: reached.refId, endTime: player.world.seconds + secondsForLevel };
   state.packs.push(pack);
-  renewDisplay(player, 'SUPER_GIFT');
+  updateDisplay(player, 'SUPER_GIFT');
   player.push('CmdPreferenceGiftUpdateBC', pack);
 }

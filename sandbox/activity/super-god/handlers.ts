@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import type { TaskLists } from '#sandbox/task/progress';
@@ -65,7 +65,7 @@ export function afterRequest(player: Player): void {
     sendUnclaimedRewards(player, '魏武大帝', isPrizeLeft ? [...rewards, ...prize()] : rewards, '', end);
     contest.isOver = true;
   }
-  renewDisplay(player, 'ACT_SUPER_GOD');
+  updateDisplay(player, 'ACT_SUPER_GOD');
 }
 
 function prizeState(player: Player): TaskState {

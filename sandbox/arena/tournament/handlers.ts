@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { encode } from '#sandbox/core/wire';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import {
   computerHeroes,
   guessInfo,
@@ -29,7 +29,7 @@ export function afterRequest(player: Player): void {
   ] as const) {
     const isOpen = isOpenFor(player, place);
     if (isOpen || follower(player).watched === place) playOn(player.world, place);
-    if (isOpen) followDisplay(player, name);
+    if (isOpen) updateChangedDisplay(player, name);
   }
 }
 

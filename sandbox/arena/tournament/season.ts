@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Body, Messages } from '#framework/proto/messages';
 import { fight } from '#sandbox/battle/battle';
-import { clearReports, keepReport } from '#sandbox/battle/battle-archive';
+import { clearReports, saveReport } from '#sandbox/battle/battle-archive';
 import { prevails } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
@@ -145,7 +145,7 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
     fightType: place === allServers ? enumBattleType.jiuzhoucs : enumBattleType.jiuzhou,
     report: { battleId: String(world.newId()), battleStartTime: world.now },
   });
-  keepReport(world, report, eventOf(place));
+  saveReport(world, report, eventOf(place));
   match.win = report.winPlayerId === left.id ? 1 : 2;
   match.reportId = report.battleId;
 }

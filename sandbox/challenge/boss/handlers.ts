@@ -11,7 +11,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/events/displays';
+import { updateChangedDisplay } from '#sandbox/events/displays';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { attackAsBots, attackBoss, bossNow, bossTeams } from './attacks';
 import { serverBoss } from './season';
@@ -37,7 +37,7 @@ export const displays: Displays = {
 export function afterRequest(player: Player): void {
   if (!isReady(player)) return;
   attackAsBots(player.world);
-  followDisplay(player, 'BossServer');
+  updateChangedDisplay(player, 'BossServer');
   const { refId } = getRow('serverGroupFunctionRef', ServerGroupType.bossServer, 'key');
   const group = player.records.CmdServerGroupVO.find(refId);
   const status = isThere(player) ? GroupStatus.running : GroupStatus.settling;

@@ -6,7 +6,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import { enrolBots, fightersOf } from '#sandbox/arena/standings';
 import { defendingArmy, stageArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
-import { keepReport } from '#sandbox/battle/battle-archive';
+import { saveReport } from '#sandbox/battle/battle-archive';
 import { challenge, isWon } from '#sandbox/battle/challenge';
 import { getStage } from '#sandbox/battle/stage-battles';
 import { hour } from '#sandbox/core/durations';
@@ -109,7 +109,7 @@ export function takeSeat(
   const { victories, holder } = hall[refId];
   victories.unshift({ id, grow, power: role.power, time, battleId: report.battleId });
   victories.length = Math.min(victories.length, maxVictories);
-  keepReport(world, report, 'god war');
+  saveReport(world, report, 'god war');
   hall[refId].holder = { id, grow };
 
   const loser = holder && world.findPlayer(holder.id);

@@ -4,7 +4,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { defendingArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
-import { keepReport } from '#sandbox/battle/battle-archive';
+import { saveReport } from '#sandbox/battle/battle-archive';
 import { prevails } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
@@ -164,7 +164,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
     fightType: enumBattleType.guildWar,
     report: { battleId: String(world.newId()), battleStartTime: at },
   });
-  keepReport(world, report, archive);
+  saveReport(world, report, archive);
   const { battleId, winPlayerId } = report;
   settle(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
 }

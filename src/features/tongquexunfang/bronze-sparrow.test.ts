@@ -8,7 +8,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { eventTable, openActivity } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -45,7 +45,7 @@ beforeEach(() => {
   clock.now += 30 * day;
   game.change(player => {
     openActivity(player.world, 'tongQue');
-    renewDisplay(player, 'tongquexunfang');
+    updateDisplay(player, 'tongquexunfang');
     for (const refId of [token, coin, jade]) player.pay({ refId, number: player.count(refId) });
   });
   showDrawn.mockReset();

@@ -4,7 +4,7 @@ import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
-import { renewDisplay } from '#sandbox/events/displays';
+import { updateDisplay } from '#sandbox/events/displays';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -84,7 +84,7 @@ it('offers a pack for two hours to a player who has reached a level', async () =
 
 it('removes expired packs, and requests new ones', async () => {
   clock.now += 3 * day;
-  game.change(player => renewDisplay(player, 'SUPER_GIFT'));
+  game.change(player => updateDisplay(player, 'SUPER_GIFT'));
   const { superGift } = DI.CtrlMgr.CtrlActivity!;
   expect(chosen(await open())).toEqual([1, 0]);
   superGift.unload();

@@ -12,7 +12,7 @@ import { type EventContext, EventTable } from './event-table';
 import { dayOf, type Run } from './runs';
 
 /** Reward for a range of ranks. */
-export interface EventPlace {
+export interface RankTier {
   min: number;
   max: number;
   reward: readonly Goods[];
@@ -35,17 +35,18 @@ interface PlaceRules {
 const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680, 0, 120, 0, 980, 0, 60, 0, 480, 0];
 
 /** Creates an activity's ranking by payments or another action. Rewards are mailed when the activity is over. */
-export const places = (rows: readonly EventPlace[], rules?: PlaceRules): Places => new Places(rows, rules);
+export const eventRanking = (rows: readonly RankTier[], rules?: PlaceRules): EventRanking =>
+  new EventRanking(rows, rules);
 
-interface Placed {
+interface RankedPlayer {
   player: Player;
   score: number;
   place: number;
 }
 
-export class Places extends EventTable<EventPlace> {
+export class EventRanking extends EventTable<RankTier> {
   constructor(
-    rows: readonly EventPlace[],
+    rows: readonly RankTier[],
     private readonly rules: PlaceRules = {},
   ) {
     super(rows);
@@ -69,7 +70,7 @@ export class Places extends EventTable<EventPlace> {
   }
 
   /** Returns the ranked players, rank 1 first. */
-  list(context: EventContext): Placed[] {
+  list(context: EventContext): RankedPlayer[] {
     const { player: asker } = context;
     const scored = asker.world
       .allPlayers()
@@ -105,13 +106,13 @@ export class Places extends EventTable<EventPlace> {
     return context.state('score', () => ({ number: 0 }));
   }
 
-  private rowOf(place: number): EventPlace | undefined {
+  private rowOf(place: number): RankTier | undefined {
     return tierOf(this.rows, place);
   }
 }
 
 /** Returns a ranked player in the form that clients expect. */
-export function entryOf({ player, score, place }: Placed): Body<CmdRankDataInfo> {
+export function entryOf({ player, score, place }: RankedPlayer): Body<CmdRankDataInfo> {
   const { serverId, role } = player;
   const { name: serverName } = servers.find(({ id }) => id === serverId) ?? {};
   return {
