@@ -86,8 +86,11 @@ describe('texts', () => {
   });
 
   it('push what stands beside one another below them as one', () => {
-    const keys = row([shape('panel', square), shape('panel', square)]);
-    const design = component({ direction: 'column', width: 400, live: true }, [text('text', '问题'), keys]);
+    const buttons = row([shape('panel', square), shape('panel', square)]);
+    const design = component({ direction: 'column', width: 400, live: true }, [
+      text('text', '问题'),
+      buttons,
+    ]);
     expect(compile(design).flows).toMatchObject([{ direction: 'column', items: [[0], [1, 2]] }]);
   });
 });

@@ -39,10 +39,10 @@ export function claimButtons(options: ClaimOptions): Element[] {
   const isOne = go === get;
   const { width = isSmall ? 142 : 158 } = options;
   const box = { centre: 'both', width, height: isSmall ? 64 : 78 } as const;
-  const key = (page: Pages) => ({ ...box, untouchable: isOne, on: { ...on, [controller]: page } });
+  const boxOn = (page: Pages) => ({ ...box, untouchable: isOne, on: { ...on, [controller]: page } });
   return [
-    go ? button.second(isOne ? '' : go, goTitle, key(far)) : button.off(wait ?? '', '未达成', key(far)),
-    button(isOne ? '' : get, '领取', { ...key(ready), badge }),
+    go ? button.second(isOne ? '' : go, goTitle, boxOn(far)) : button.off(wait ?? '', '未达成', boxOn(far)),
+    button(isOne ? '' : get, '领取', { ...boxOn(ready), badge }),
     ...(isOne ? [button.ghost(get, { ...box, on: { ...on, [controller]: [far, ready].flat() } })] : []),
     ...(taken ? [stamp('已领取', { centre: 'both', on: { [controller]: taken } })] : []),
   ];

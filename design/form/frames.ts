@@ -116,8 +116,8 @@ interface FieldProperties extends FrameProperties {
 /** A full screen to place things on or to watch: a scene from edge to edge, plates and keys on it. */
 export function field(properties: FieldProperties, children: readonly Child[]): Design {
   const { scene, title, below, back = backName, tabs, ...rest } = properties;
-  const keys = tabButtons(tabs, rest.pages);
-  const hasBar = !!below || keys.length > 0;
+  const buttons = tabButtons(tabs, rest.pages);
+  const hasBar = !!below || buttons.length > 0;
   return coveringScreen(back, rest, [
     picture(scene, { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
     column(
@@ -125,7 +125,7 @@ export function field(properties: FieldProperties, children: readonly Child[]): 
       [stack({ grow: 1 }, children), below && column({ skin: 'strip', padding: [12, 16], gap: 12 }, below)],
     ),
     title !== undefined && titleBar(title, []),
-    hasBar && tabBar(back, keys),
+    hasBar && tabBar(back, buttons),
   ]);
 }
 
@@ -290,10 +290,10 @@ function flank(skin: SkinName): Element {
 }
 
 /** The way back, and the keys that change the page. */
-function tabBar(back: string, keys: readonly Element[]): Element {
+function tabBar(back: string, buttons: readonly Element[]): Element {
   return row({ left: 0, right: 0, bottom: 0, height: tabsHeight, skin: 'tabBar', gap: 8, padding: [0, 20] }, [
     button.back(back, { margin: [0, 12, 0, 0] }),
-    ...keys,
+    ...buttons,
   ]);
 }
 

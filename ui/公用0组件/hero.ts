@@ -15,7 +15,7 @@ export const heroPages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYe
 /** A hero among goods and in rows: his head in a frame, with or without his level, camp and stars. */
 export function heroHead({ isBare = false } = {}): Design {
   return component({ width: side, height: side, pages: heroPages }, [
-    shape('head', { ...inset(0), when: inQuality }),
+    shape('portraitFrame', { ...inset(0), when: inQuality }),
     picture('icon', '', { ...inset(6), when: inQuality }),
     ...(isBare ? [] : [level({ left: 8, top: 4 }), campSeal(27, { right: 6, top: 6 })]),
     reliefMark({ left: 8, top: 36 }),

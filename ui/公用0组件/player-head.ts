@@ -14,7 +14,7 @@ const pages = {
 export function playerHead(side: number, { hasLevel = false } = {}): Design {
   return component({ width: side, height: side, pages }, [
     shape('slot', { ...inset(0), on: { 头像显示: '否' } }),
-    shape('head', { ...inset(0), quality: 'orange', on: { 头像显示: '是', 框显示: '否' } }),
+    shape('portraitFrame', { ...inset(0), quality: 'orange', on: { 头像显示: '是', 框显示: '否' } }),
     picture('img_head', '', { ...inset(6), on: { 头像显示: '是' } }),
     picture('img_headF', '', { ...inset(0), on: { 框显示: '是' } }),
     icon('男', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '男' } }),

@@ -3,7 +3,7 @@ import { cellPages, count, inQuality, inset, level, marks, side } from './cell';
 
 /** A vice general's head. */
 export default component({ width: side, height: side, pages: cellPages }, [
-  shape('head', { ...inset(0), when: inQuality }),
+  shape('portraitFrame', { ...inset(0), when: inQuality }),
   picture('icon', '', { ...inset(6), when: inQuality }),
   level(),
   count(),

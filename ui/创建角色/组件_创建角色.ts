@@ -19,7 +19,7 @@ const lord = (name: string, gender: string, portrait: string) =>
     name,
     { width: 132, height: 150, picks: ['性别', gender], pages: { button: ['up', 'down'] } },
     [
-      shape('head', { width: 116, height: 116, left: 8, top: 8, quality: 'blue' }),
+      shape('portraitFrame', { width: 116, height: 116, left: 8, top: 8, quality: 'blue' }),
       picture(portrait, { left: 15, top: 15, width: 102, height: 102 }),
       shape('chosen', { left: 2, top: 2, width: 128, height: 128, on: { button: 'down' } }),
       text.name('title', gender, { centre: 'x', bottom: 0, size: 24 }),

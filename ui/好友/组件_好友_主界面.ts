@@ -6,7 +6,7 @@ const names = ['我的好友', '领取礼物', '申请列表', '黑名单'];
 const sceneHeight = 286;
 
 /** The key of a page, with the number of those who wait there. */
-const key = (name: string, at: number): Element =>
+const pageTab = (name: string, at: number): Element =>
   stack({ grow: 1, height: 104 }, [
     shape('tabOff', {
       left: 0,
@@ -49,7 +49,7 @@ export default component(
     part('tabPage', { left: 0, right: 0, top: sceneHeight, bottom: 104 }, []),
     shape('tabBar', { left: 0, right: 0, bottom: 0, height: 104, hue }),
     part('com_tab', { left: 110, right: 16, bottom: 0, height: 104, pages: { 标签: names } }, [
-      row({ left: 0, right: 0, top: 0, bottom: 0, gap: 8 }, names.map(key)),
+      row({ left: 0, right: 0, top: 0, bottom: 0, gap: 8 }, names.map(pageTab)),
     ]),
     button.back('btn_back', { left: 20, bottom: 15 }),
   ],

@@ -28,7 +28,7 @@ export function sideOfBattle(side: 'L' | 'R'): Element[] {
       `com_head${side}`,
       {
         ...at(12, { top: 12, width: headSize, height: headSize }),
-        skin: 'head',
+        skin: 'portraitFrame',
         quality: isLeft ? 'blue' : 'red',
       },
       [picture('img_head', '', { left: 6, right: 6, top: 6, bottom: 6 })],
@@ -67,7 +67,7 @@ function beast(name: string, place: object): Element {
   const power = (child: string, page: string): Element =>
     bar(child, '', { left: 0, right: 0, bottom: 0, height: 16, max: 3, on: { 阵容: page } });
   return part(name, { ...place, pages: { 阵容: ['左', '右'] } }, [
-    shape('head', { left: 0, right: 0, top: 0, height: companionSize, quality: 'orange' }),
+    shape('portraitFrame', { left: 0, right: 0, top: 0, height: companionSize, quality: 'orange' }),
     picture('img_pet', '', { left: 5, right: 5, top: 5, height: companionSize - 10 }),
     power('bar0', '左'),
     power('bar1', '右'),
@@ -77,7 +77,7 @@ function beast(name: string, place: object): Element {
 /** The first of the beauties. Two rings beside her tell that others are with her. */
 function beauty(name: string, place: object): Element {
   return part(name, place, [
-    part('head', { left: 0, right: 0, top: 0, bottom: 0, skin: 'head', quality: 'purple' }, [
+    part('head', { left: 0, right: 0, top: 0, bottom: 0, skin: 'portraitFrame', quality: 'purple' }, [
       picture('img_wife', '', { left: 5, right: 5, top: 5, bottom: 5 }),
     ]),
   ]);

@@ -4,7 +4,7 @@ const side = 98;
 
 /** One of the player's own heroes, with what is left of his life. */
 export default component({ width: side, height: 156, pages: { 阵亡: noYes } }, [
-  shape('head', { left: 0, right: 0, top: 0, height: side, quality: 'orange' }),
+  shape('portraitFrame', { left: 0, right: 0, top: 0, height: side, quality: 'orange' }),
   picture('img_head', '', {
     left: 6,
     right: 6,

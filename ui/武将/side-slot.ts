@@ -33,7 +33,7 @@ export function sideSlot(
 /** A beauty's head in the colour of her quality, which her page's number follows. */
 export function beautyHead(place: object): Element {
   return part('item7', { ...place, hidden: true, pages: { q: ['无', ...qualityPages] } }, [
-    shape('head', { ...inset(0), when: { q: perQuality(quality => ({ quality })).品质 } }),
+    shape('portraitFrame', { ...inset(0), when: { q: perQuality(quality => ({ quality })).品质 } }),
     picture('img_head', '', inset(6)),
   ]);
 }

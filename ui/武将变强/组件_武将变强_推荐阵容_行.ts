@@ -7,7 +7,7 @@ export default entry(
   { unfold: 'btn_unfold', fold: '按钮_空' },
   [
     stack({ width: 84, height: 84, margin: [0, 0, 0, -8] }, [
-      shape('head', { ...inset(0), quality: 'orange' }),
+      shape('portraitFrame', { ...inset(0), quality: 'orange' }),
       picture('img_leader', '武将_头像_关羽', inset(5)),
     ]),
     ...heading(),

@@ -35,7 +35,7 @@ export default component({ width: 688, height: 116, pages }, [
         when: { 名次: { 2: { skin: 'medal2' }, 3: { skin: 'medal3' } } },
       }),
     ]),
-    part('com_head', { width: 92, height: 92, skin: 'head', quality: 'orange' }, [
+    part('com_head', { width: 92, height: 92, skin: 'portraitFrame', quality: 'orange' }, [
       picture('img_head', '头像_拔山客', { left: 6, right: 6, top: 6, bottom: 6 }),
     ]),
     column({ grow: 1 }, [

@@ -5,15 +5,15 @@ const rays = [-160, -115, -70, -20, 25, 155];
 const distance = 120;
 
 const mote = (angle: number, index: number): Layer => {
-  const way = [-Math.cos((angle * Math.PI) / 180), -Math.sin((angle * Math.PI) / 180)] as const;
+  const direction = [-Math.cos((angle * Math.PI) / 180), -Math.sin((angle * Math.PI) / 180)] as const;
   return {
     art: 'spark',
-    x: -distance * way[0],
-    y: -60 - distance * way[1],
+    x: -distance * direction[0],
+    y: -60 - distance * direction[1],
     at: 0.05 * index,
     time: 0.32,
     scale: [2.6, 1],
-    offset: [distance * way[0], distance * way[1]],
+    offset: [distance * direction[0], distance * direction[1]],
     ease: 'quadIn',
   };
 };

@@ -80,8 +80,8 @@ function drawSheet(): ReadonlyMap<string, Pieces> {
   const drawn = new Map<string, readonly Piece[]>();
   for (const [name, style] of Object.entries<Style>(commonStyles)) {
     if (style.late) continue;
-    for (const wish of commonOptions(style)) {
-      drawn.set(keyOf(name, wish.height, wish.quality), piecesOf(style, wish));
+    for (const options of commonOptions(style)) {
+      drawn.set(keyOf(name, options.height, options.quality), piecesOf(style, options));
     }
   }
   const textures = texturesOf([...drawn.values()].flat());
@@ -93,14 +93,14 @@ function commonOptions({ heights = [0], inQualities }: Style): readonly StyleOpt
   return heights.flatMap(height => drawnQualities.map(quality => ({ height, quality, tone: teal })));
 }
 
-function drawAlone(style: Style, wish: StyleOptions): Pieces {
-  const pieces = piecesOf(style, wish);
+function drawAlone(style: Style, options: StyleOptions): Pieces {
+  const pieces = piecesOf(style, options);
   const textures = new Map(pieces.map(piece => [piece.layers, bake(piece)]));
   return pieces.map(piece => finish(piece, textures));
 }
 
-function piecesOf(style: Style, wish: StyleOptions): readonly Piece[] {
-  return [style.draw(wish)].flat();
+function piecesOf(style: Style, options: StyleOptions): readonly Piece[] {
+  return [style.draw(options)].flat();
 }
 
 type Textures = ReadonlyMap<readonly Layer[], Texture>;

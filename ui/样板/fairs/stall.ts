@@ -21,7 +21,7 @@ import type { Fair } from './fairs';
 const locked = { vip限制: ['无黑底', '有黑底'] };
 
 /** The stall where the fair's coins are spent. It lies over the page that it was opened from. */
-export const stallPage = (fair: Fair, ware: string): Design => {
+export const stallPage = (fair: Fair, itemDesign: string): Design => {
   const { hue, name, coin } = fair;
   return component(
     {
@@ -40,7 +40,7 @@ export const stallPage = (fair: Fair, ware: string): Design => {
         icon('loader_res', coin, { size: 52 }),
         text.value('text_resNum', '3,260', { grow: 1, align: 'right', size: 30 }),
       ]),
-      list('list', ware, {
+      list('list', itemDesign, {
         left: 12,
         right: 12,
         top: 214,

@@ -65,7 +65,7 @@ export const festivalPack = ({ festival, limit, buttons, ...more }: PackOptions)
   festivalRow({
     festival,
     emblem: [
-      picture(festival.holder, { centre: 'x', top: 2, width: 96, height: 104, fit: 'contain' }),
+      picture(festival.prizeFrame, { centre: 'x', top: 2, width: 96, height: 104, fit: 'contain' }),
       text.outlined(limit, '剩余:3', { left: 0, right: 0, bottom: 2, align: 'centre', size: 23 }),
     ],
     buttons: [...buttons, saleMark({ left: -12, top: -14 })],

@@ -27,7 +27,7 @@ export function cellBackground(size: number, quality: Quality, shadow = true): r
 }
 
 /** The frame of a portrait, which lies 6 inside. */
-function head(size: number, quality: Quality): Piece {
+function portraitFrame(size: number, quality: Quality): Piece {
   const { light, middle, dark, edge } = qualities[quality];
   return fixed(size, size, [
     round(0.14 * size, { fill: edge, shadow: true }),
@@ -39,11 +39,11 @@ function head(size: number, quality: Quality): Piece {
 /** A hero's card. The portrait lies 7 inside and ends above the band for the name. */
 function card(band: number, quality: Quality): Piece {
   const { light, middle, dark, edge } = qualities[quality];
-  const foot = band + 10;
-  const height = 20 + 16 + foot;
+  const bottomEdge = band + 10;
+  const height = 20 + 16 + bottomEdge;
   const bandTop = height - 7 - band;
   return framed(
-    [20, 20, 20, foot],
+    [20, 20, 20, bottomEdge],
     [
       round(12, { fill: edge, shadow: true }),
       round(10, { inset: 2, fill: down(light, middle, dark) }),
@@ -84,7 +84,11 @@ export const cells = {
     heights: cellHeights,
     draw: ({ height, quality }) => fixed(height, height, cellBackground(height, quality)),
   },
-  head: { inQualities: true, heights: [92, 104], draw: ({ height, quality }) => head(height, quality) },
+  portraitFrame: {
+    inQualities: true,
+    heights: [92, 104],
+    draw: ({ height, quality }) => portraitFrame(height, quality),
+  },
   card: { inQualities: true, draw: ({ quality }) => card(38, quality) },
   /** A card of 102 × 160 in a row of cards. */
   cardSmall: { inQualities: true, draw: ({ quality }) => card(32, quality) },

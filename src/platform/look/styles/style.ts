@@ -22,7 +22,7 @@ export interface Style {
   /** Holds letters of the font that comes last, or is seldom seen: drawn when it is first asked for. */
   late?: true;
   /** The pieces from back to front. */
-  draw(wish: StyleOptions): Piece | readonly Piece[];
+  draw(options: StyleOptions): Piece | readonly Piece[];
 }
 
 export interface StyleOptions {
