@@ -18,7 +18,7 @@ const start = `
   process.exit();
 `;
 
-it('starts in Node alone, where nothing of the client is that only its build can make', () => {
+it("starts in plain Node, without modules that only the client's build can create", () => {
   const env = { ...process.env, SANDBOX_STATE: join(folder, 'state.json') };
   const said = execFileSync('node', ['--input-type=module', '--eval', start], { env, encoding: 'utf8' });
   expect(said).toContain('open');

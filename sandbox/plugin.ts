@@ -9,18 +9,18 @@ import type * as WebSocketServerModule from './transport/web-socket-server';
 
 const fileOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url));
 
-/** Tests bring a world of their own. */
+/** Tests set their own path. */
 const stateFile = process.env.SANDBOX_STATE ?? fileOf('./state.json');
 const worldModule = fileOf('./core/world-file.ts');
 const rulesModule = fileOf('./core/all-rules.ts');
 
-/** New files like these are found when the module runs anew. */
+/** Modules that load files by name, and must reload when such a file is added. */
 const found = [
   { folder: fileOf('./'), name: /\/handlers[^/]*$/, module: rulesModule },
   { folder: fileOf('../ref/'), name: /\.ts$/, module: fileOf('../tools/ref/tables.ts') },
 ];
 
-/** What Vite never hands out. Its own list is gone once it is given another. */
+/** Vite's default list of files that it must not serve. Setting `fs.deny` replaces it, so it is repeated here. */
 const secretFiles = [
   '.env',
   '.env.*',
@@ -36,22 +36,21 @@ interface WebServer {
   config: { logger: Logger };
 }
 
-/** Does something before the process ends, be it by Ctrl+C or because its window is closed. */
+/** Runs an action before the process ends, including by Ctrl+C or a closed terminal. */
 function beforeEnd(action: () => void): void {
   process.on('exit', action);
   for (const signal of ['SIGINT', 'SIGHUP'] as const) {
     process.once(signal, () => {
       action();
-      // Whoever else listens ends the process himself.
+      // If there are other listeners, ending the process is up to them.
       if (!process.listenerCount(signal)) process.exit();
     });
   }
 }
 
 /**
- * Runs the stand-in server on the port of the development server. An edited handler answers from the next request on,
- * while clients stay connected. After an edit of anything else in the server they have to connect anew, which they do
- * by themselves.
+ * Runs the stand-in server on the port of the development server. Edited handlers apply from the next request on,
+ * without closing connections. After other edits of the server, clients reconnect automatically.
  */
 export function sandbox(): Plugin {
   const runner = createTypeScriptRunner();
@@ -66,7 +65,7 @@ export function sandbox(): Plugin {
     const rules = await loadRules();
     file?.write();
     const opened = new WorldFile(stateFile, { rules });
-    // Only now: when the new one fails, the old one has to go on saving.
+    // Must come after opening the new file: if that fails, the old one continues to save.
     file?.close();
     file = opened;
   }

@@ -20,7 +20,7 @@ export interface RankTier {
   limit?: number;
 }
 
-interface PlaceRules {
+interface RankingRules {
   /** Ranks the players of all servers together. Default: each server has its own ranking. */
   isForAll?: boolean;
   /** Action that is counted as score, see `countAction`. Default: payments, in tenths of a yuan. */
@@ -35,7 +35,7 @@ interface PlaceRules {
 const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680, 0, 120, 0, 980, 0, 60, 0, 480, 0];
 
 /** Creates an activity's ranking by payments or another action. Rewards are mailed when the activity is over. */
-export const eventRanking = (rows: readonly RankTier[], rules?: PlaceRules): EventRanking =>
+export const eventRanking = (rows: readonly RankTier[], rules?: RankingRules): EventRanking =>
   new EventRanking(rows, rules);
 
 interface RankedPlayer {
@@ -47,7 +47,7 @@ interface RankedPlayer {
 export class EventRanking extends EventTable<RankTier> {
   constructor(
     rows: readonly RankTier[],
-    private readonly rules: PlaceRules = {},
+    private readonly rules: RankingRules = {},
   ) {
     super(rows);
   }

@@ -9,7 +9,7 @@ import { countAction } from '#sandbox/task/actions';
 import { buttonOf } from './activities';
 import { runOf } from './runs';
 
-/** Buttons that an experienced player no longer has, because everything behind them is done. */
+/** Buttons that an experienced player no longer has, because all their rewards are claimed. */
 const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];
 const ofFirstWeeks = [
   'FIRST_CHARGE',
