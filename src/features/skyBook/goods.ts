@@ -36,7 +36,7 @@ export const pages: BagPages = {
     partOf: BagPageName.BaoWu,
     contents: unworn,
     hasStacks: true,
-    mostInCell: 999,
+    maxInCell: 999,
     buttons: '天书奇策',
     actions: { 按钮_奇策_一键分解: () => DI.CtrlMgr.CtrlBag.skyBookQuickSplit.load() },
     newBadge: { name: 'RDBagSkyBookPloyNew', lists: () => [unworn()] },

@@ -1,7 +1,7 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
-import { eachAlone } from '#app/game/bag/split-requests';
+import { splitOneByOne } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestSkyBookPloyReset, RequestSkyBookPloySplit } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
@@ -15,7 +15,7 @@ const stratagems: SplitKind = {
     DI.CacheMgr.getTlCmdSkyBookPloyVO()
       .filter(({ use }) => !use)
       .map(({ refId, uniqueId }) => ({ refId, id: uniqueId })),
-  split: eachAlone(ployUniqueId => new RequestSkyBookPloySplit({ ployUniqueId })),
+  split: splitOneByOne(ployUniqueId => new RequestSkyBookPloySplit({ ployUniqueId })),
 };
 
 class SkyBookQuickSplit extends SplitProxy {
@@ -34,7 +34,7 @@ class SkyBookReset extends SkyBookOneSplit {
   override readonly kind = {
     ...stratagems,
     action: '重置',
-    split: eachAlone(ployUniqueId => new RequestSkyBookPloyReset({ ployUniqueId })),
+    split: splitOneByOne(ployUniqueId => new RequestSkyBookPloyReset({ ployUniqueId })),
   };
 }
 

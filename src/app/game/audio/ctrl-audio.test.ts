@@ -8,7 +8,7 @@ import { createServices } from '#test/headless/create-services';
 import { CtrlAudio } from './ctrl-audio';
 
 const sounds = new Map<string, Sound>();
-/** Sounds that still load, by their paths. */
+/** Callbacks that finish loading a sound, by the sound's file name. */
 const loading = new Map<string, () => void>();
 
 resources.addSource('sound', path => {
@@ -30,7 +30,7 @@ beforeAll(async () => {
 });
 beforeEach(() => DI.CtrlMgr.CtrlAudio.stopMusic());
 
-it('plays what was asked for last, however long it takes to load', async () => {
+it('plays the music that was requested last, even if it loads last', async () => {
   const { CtrlAudio } = DI.CtrlMgr;
   CtrlAudio.playMainCityBgm();
   CtrlAudio.playBattleBgm();
@@ -43,7 +43,7 @@ it('plays what was asked for last, however long it takes to load', async () => {
   expect(audio.music).toBeUndefined();
 });
 
-it('lets music that plays already go on, and begins again after a stop', async () => {
+it("doesn't restart music that is playing, but restarts it after a stop", async () => {
   const { CtrlAudio } = DI.CtrlMgr;
   const play = vi.spyOn(audio, 'playMusic');
   const ask = async () => {
@@ -58,7 +58,7 @@ it('lets music that plays already go on, and begins again after a stop', async (
   expect(play).toHaveBeenCalledTimes(2);
 });
 
-it('is as loud as the player has set it, from the start on', () => {
+it("applies the player's volume settings from the start", () => {
   const settings = ModelSetting.instance;
   const effect = vi.spyOn(audio, 'playEffect');
   const { CtrlAudio: player } = DI.CtrlMgr;

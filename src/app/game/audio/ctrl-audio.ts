@@ -8,8 +8,8 @@ import { Button } from '#platform/ui/button';
 import { Transition } from '#platform/ui/transition';
 
 /**
- * Plays the music, the sounds of the screens and the heroes' voices, as loud as the player has set them. Each has a key
- * in the table `audio`.
+ * Plays music, sound effects and heroes' voices at the volumes of the player's settings. Keys are those of the table
+ * `audio`.
  *
  * ```ts
  * DI.CtrlMgr.CtrlAudio.playBattleBgm();
@@ -19,10 +19,10 @@ import { Transition } from '#platform/ui/transition';
 export class CtrlAudio extends CtrlBehavior {
   declare static readonly instance: CtrlAudio;
 
-  /** The key of the music that plays or is on its way. */
+  /** Key of the music that is playing or loading. */
   private currentMusic = '';
-  /** Goes up with every wish about the music: what loads for an earlier one comes too late. */
-  private wish = 0;
+  /** Increases with each start and stop of music, so that music that loads too late isn't played. */
+  private musicRequest = 0;
   private readonly voices: number[] = [];
 
   constructor() {
@@ -34,27 +34,27 @@ export class CtrlAudio extends CtrlBehavior {
 
   // ---- Music
 
-  /** Plays this in place of the music so far. What plays already goes on. */
+  /** Replaces the current music. Doesn't restart `key` if it is playing already. */
   playMusic(key: string, loop = true): void {
     if (key === this.currentMusic) return;
     this.startPlayMusic(key, loop);
   }
 
-  /** Plays it from the beginning. */
+  /** Plays music from the beginning, even if it is playing already. */
   async startPlayMusic(key: string, loop = true): Promise<void> {
     this.stopMusic();
-    const { wish } = this;
+    const { musicRequest: wish } = this;
     this.currentMusic = key;
     const row = await DI.Ref.RefMgraudio.getRefAsync('key', key);
     const sound = row && (await loadSound(row.path));
-    if (wish !== this.wish) return;
+    if (wish !== this.musicRequest) return;
     if (sound) audio.playMusic(sound, loop);
-    // Whoever asks again may have more luck.
+    // Loading failed: the next `playMusic` with this key tries again.
     else this.currentMusic = '';
   }
 
   stopMusic(): void {
-    this.wish++;
+    this.musicRequest++;
     this.currentMusic = '';
     audio.stopMusic();
   }
@@ -100,14 +100,14 @@ export class CtrlAudio extends CtrlBehavior {
     return audio.musicVolume > 0;
   }
 
-  // ---- Sounds and voices. They share one volume: each sets it for all that play at that moment.
+  // ---- Sound effects and voices. They share one volume: setting it for one also changes those that are playing.
 
   playSound(key: string): void {
     this.setEffectVolume(ModelSetting.instance.volumeOf(SettingType.soundEffectCB, SettingType.soundEffect));
     this.playSoundEffect(key);
   }
 
-  /** Lets a hero speak. */
+  /** Plays a hero's voice, unless the player has turned voices off. */
   playSay(key: string): void {
     const volume = ModelSetting.instance.volumeOf(SettingType.sayCB, SettingType.sayEffect);
     if (!volume) return;
@@ -115,7 +115,7 @@ export class CtrlAudio extends CtrlBehavior {
     this.playSoundEffect(key, true);
   }
 
-  /** Plays a sound once. A key that the table lacks is the name of a file. */
+  /** Plays a sound once. `key` is a key of the table `audio`, or else a file name. */
   async playSoundEffect(key: string, isVoice = false): Promise<void> {
     const sound = await loadSound(this.pathOf(key));
     if (!sound) return;
@@ -123,13 +123,13 @@ export class CtrlAudio extends CtrlBehavior {
     if (isVoice) this.voices.push(id);
   }
 
-  /** Makes ready what will soon be heard. */
+  /** Preloads a sound that will be played soon. */
   async prepareSound(key: string): Promise<void> {
     const sound = await loadSound(this.pathOf(key));
     if (sound) await audio.prepare(sound);
   }
 
-  /** Before play begins there is no table, but buttons already click. */
+  /** The table isn't loaded yet on the login screens, where buttons already click. */
   private pathOf(key: string): string {
     const { RefMgraudio } = DI.Ref;
     const row = RefMgraudio.isLoaded ? RefMgraudio.getRef('key', key) : undefined;
@@ -140,7 +140,7 @@ export class CtrlAudio extends CtrlBehavior {
     for (const id of this.voices.splice(0)) audio.stopEffect(id);
   }
 
-  /** Sounds are short: they play to their end. */
+  /** Does nothing: sound effects are short and always play to their end. */
   stopAllEffect(): void {}
 
   setEffectVolume(percent: number): void {
@@ -155,7 +155,7 @@ export class CtrlAudio extends CtrlBehavior {
     return audio.effectsVolume > 0;
   }
 
-  // ---- Everything
+  // ---- Music and effects together
 
   pauseAll(): void {
     audio.pauseAll();

@@ -8,7 +8,7 @@ import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
 import { showCell } from './item-cell';
 
-/** Some goods, and the most of them that something can be done with. */
+/** Goods for an `AmountPanel`. `number` is the maximum amount that the player can choose. */
 export interface ItemAction {
   refId: number;
   number: number;
@@ -18,7 +18,7 @@ export interface ItemActionParams {
   cmdItem: ItemAction;
 }
 
-/** A window in which the player chooses how many of some goods he does something with. */
+/** Popup in which the player chooses an amount of some goods to use, sell, exchange or compose. */
 export abstract class AmountPanelProxy extends GameLayerProxy<ItemActionParams> {
   override getUrl() {
     return 'ui://背包/组件_道具_数量';
@@ -29,31 +29,31 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
   protected refId = 0;
   private setter!: AmountSetter;
 
-  // ---- What is done
+  // ---- For subclasses
 
   protected abstract readonly title: string;
-  /** What stands on the button. */
+  /** Label of the confirm button. */
   protected abstract readonly action: string;
 
-  /** Does it with so many. The button is off until the promise ends. */
+  /** Carries out the action for the chosen amount. The confirm button is disabled until the promise resolves. */
   protected abstract confirm(count: number): Promise<unknown>;
 
-  /** What the player gets for one. */
-  protected yieldOfOne(): readonly Goods[] {
+  /** Goods that the player gets for each piece. */
+  protected yieldPerPiece(): readonly Goods[] {
     return [];
   }
 
-  /** What one takes, where that isn't simply one of the goods. */
-  protected costOfOne(): readonly Goods[] {
+  /** Goods that one action costs, if it costs more than one piece of the chosen goods. */
+  protected costPerPiece(): readonly Goods[] {
     return [];
   }
 
-  /** How many are chosen at first. */
-  protected firstChoice(most: number): number {
+  /** Initially chosen amount. Default: the maximum. */
+  protected initialAmount(most: number): number {
     return most;
   }
 
-  // ---- The window
+  // ---- The popup
 
   override async initAsync(params: ItemActionParams): Promise<void> {
     await super.initAsync(params);
@@ -75,11 +75,11 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
       this.showCost();
       this.showYield();
     });
-    this.setter.begin(number, this.firstChoice(number));
+    this.setter.begin(number, this.initialAmount(number));
   }
 
   private showCost(): void {
-    const cost = this.costOfOne().map(
+    const cost = this.costPerPiece().map(
       ({ refId, number }) => BigNum.shortNumNew(number * this.setter.amount) + fullNameOf(refId),
     );
     this.com.setSelectedPage('消耗', cost.length > 0);
@@ -87,7 +87,7 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
   }
 
   private showYield(): void {
-    const [gain] = this.yieldOfOne();
+    const [gain] = this.yieldPerPiece();
     this.com.setSelectedPage('所得', !!gain);
     if (!gain) return;
     this.com.tm('icon_yield').icon = DI.ModelMgr.ModelBag.getResIconById(gain.refId);

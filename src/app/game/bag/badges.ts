@@ -14,7 +14,7 @@ const newBadges = pages.flatMap(({ newBadge }) => newBadge ?? []);
 const composable = (items: () => readonly CmdItemVO[]) =>
   counted(() => items().some(item => DI.ModelMgr.ModelBag.getCanComposeByVO(item)));
 
-/** The rules for the badges of single pages. */
+/** Badge rules of the bag's pages. */
 const rules = [
   ...readyBadges.map(({ name, fragments }) => [name, composable(fragments)]),
   ...newBadges.flatMap(({ name, lists }): [string, BadgeRule][] =>
@@ -24,7 +24,7 @@ const rules = [
 
 export default {
   RDBagAll: anyOf(...readyBadges.map(({ name }) => name)),
-  // What lies on a page that the player has not got yet, he can't look at.
+  // Counts only pages that are unlocked: the player can't look at new goods on others.
   RDBagNewAll: counted(() => DI.ModelMgr.ModelRedDot.getIsActive(tabsOf().flatMap(newBadgesOf))),
   RDBagItemNew: type =>
     new RDBagNewEach(type, () =>

@@ -47,14 +47,14 @@ async function shown(name: string): Promise<Component> {
   return screen(name);
 }
 
-/** Taps on an object of a window, as a player would who has seen it open. */
+/** Taps on an object after the delay in which a screen that just opened ignores taps. */
 async function tap(object: UIObject, times = 1): Promise<void> {
   clock.now += 1000;
   const { x, y } = middleOf(object);
   for (let time = 0; time < times; time++) {
     tapAt(x, y);
   }
-  // What the server has answered may close windows.
+  // The server's answer may close screens.
   await new Promise(setImmediate);
   await screensSettled();
 }
@@ -66,13 +66,13 @@ function own(itemRefId: number, count: number): void {
 const countOf = (refId: number) => DI.ModelMgr.ModelBag.getBagItemNum(refId);
 const openWindows = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
 
-/** The buttons of the tips that a player sees, from left to right. */
+/** Waits until all screens have opened or closed, then returns this one. */
 function buttonsOf(tips: Component): UIObject[] {
   return tips.children.filter(child => child instanceof Button && child.shown && child.name !== 'btn_close');
 }
 
-describe('the tips', () => {
-  test('lead to using as many as there are, and close when that is done', async () => {
+describe('item tips', () => {
+  test('use the chosen amount, and close afterwards', async () => {
     own(goldChest, 5);
     const before = countOf(gold);
     bag.showItmeTipsByState({ resId: goldChest, num: 5 }, '普通道具');
@@ -88,7 +88,7 @@ describe('the tips', () => {
     expect(game.rewards.at(-1)).toMatchObject([{ refId: gold, number: 200_000 }]);
   });
 
-  test('lead to selling, which two quick taps do once', async () => {
+  test('sell once on a double tap', async () => {
     own(oldOrders, 5);
     const before = countOf(gold);
     bag.showItmeTipsByState({ resId: oldOrders, num: 5 }, '普通道具');
@@ -102,7 +102,7 @@ describe('the tips', () => {
     ['nothing', 19, false, undefined],
     ['one hero at once', 20, true, undefined],
     ['as many as the player chooses', 70, true, '3'],
-  ])('make %s of %i fragments', async (_case, count, isPossible, choice) => {
+  ])('compose %s from %i fragments', async (_case, count, isPossible, choice) => {
     own(heroDebris, count);
     const heroes = game.player.records.CmdMonsterVO.size;
     bag.showItmeTipsByState({ resId: heroDebris }, '武将碎片');
@@ -120,7 +120,7 @@ describe('the tips', () => {
     expect(openWindows()).toEqual(isPossible ? [] : ['ItemInfo']);
   });
 
-  test('show other goods when these are tapped on meanwhile', async () => {
+  test('are replaced when other goods are tapped', async () => {
     bag.showItmeTipsByState({ resId: goldChest }, '简略');
     await screensSettled();
     bag.showItmeTipsByState({ resId: commonVoucher, desc: '另有说明' }, '简略');
@@ -129,7 +129,7 @@ describe('the tips', () => {
     expect(tips.tm('item.com_item.lb_num').shown).toBe(false);
   });
 
-  test('close up three buttons, and set two apart', async () => {
+  test('place three buttons close together, and two further apart', async () => {
     const gaps = async (resId: number) => {
       bag.showItmeTipsByState({ resId }, '普通道具');
       const tips = await shown('ItemInfo');
@@ -142,7 +142,7 @@ describe('the tips', () => {
     expect(await gaps(goldChest)).toEqual([40]);
   });
 
-  test('hide from whoever reviews the game where goods come from, and what they are for except for packs', async () => {
+  test('hide sources from app reviewers, and uses of all goods but packs', async () => {
     const review = vi.spyOn(DI.ModelMgr.ModelPublicData, 'isTiShenServer', 'get').mockReturnValue(true);
     const names = async (resId: number, state: string) => {
       bag.showItmeTipsByState({ resId }, state);
@@ -154,7 +154,7 @@ describe('the tips', () => {
   });
 });
 
-test('a pack gives what the player has chosen', async () => {
+test('a pack gives the reward that the player has chosen', async () => {
   own(choiceChest, 3);
   const before = countOf(rareVoucher);
   bag.showPanelItemsGiftBag1({ refId: choiceChest, number: 3 });
@@ -166,8 +166,8 @@ test('a pack gives what the player has chosen', async () => {
   expect([countOf(choiceChest), countOf(rareVoucher) - before]).toEqual([0, 3]);
 });
 
-describe('the ways to more of some goods', () => {
-  test('say what opens them, and are cleared before they are gone', async () => {
+describe('sources of goods', () => {
+  test('show their unlock level, and close other screens before they open their own', async () => {
     const steps: string[] = [];
     const note = (step: string) => () => void steps.push(step);
     const festival = { DuanWuMain: { isLoad: true, unload: note('festival closed') } };
@@ -190,7 +190,7 @@ describe('the ways to more of some goods', () => {
     Reflect.deleteProperty(DI.CtrlMgr, 'CtrlDuanWu');
   });
 
-  test('leave out what must not be seen in a review, unless the build takes payments', async () => {
+  test('are hidden from app reviewers, unless the build accepts payments', async () => {
     const { serverBackstageData } = DI.ModelMgr.ModelPublicData;
     const { serverGameConfig } = serverBackstageData;
     serverBackstageData.serverGameConfig = { ...serverGameConfig, tishenActId: [1002] };
@@ -201,7 +201,7 @@ describe('the ways to more of some goods', () => {
     serverBackstageData.serverGameConfig = serverGameConfig;
   });
 
-  test('count diamonds ten to one', () => {
+  test('count a tenth of the stored diamonds', () => {
     game.change(({ role }) => {
       role.diamond = 125;
     });
@@ -209,7 +209,7 @@ describe('the ways to more of some goods', () => {
   });
 });
 
-test('gear is taken apart when the player has chosen it and agreed', async () => {
+test('Gear is taken apart after the player has selected it and confirmed.', async () => {
   const gem = { gemstoneRefId: 1_800_001, gemstoneUniqueId: 11, monsterUniqueId: 0, location: 0 };
   game.change(({ records }) => {
     records.CmdGemstoneVO.put(gem);
@@ -228,7 +228,7 @@ test('gear is taken apart when the player has chosen it and agreed', async () =>
   expect(game.rewards.at(-1)).toEqual([expect.objectContaining({ refId: gold, number: 100 })]);
 });
 
-test('a tap on a weapon or a hero tells about them', async () => {
+test('A tap on a weapon or a hero opens its details.', async () => {
   const tap = (refId: number) => showGoodsDetails({ refId, star: 1, count: 1, isCounted: false });
   await tap(2_900_001);
   expect((await shown('BagImmortalsDetails')).tm('lb_name').text).toBe('青龙偃月刀');

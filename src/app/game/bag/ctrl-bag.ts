@@ -8,7 +8,7 @@ import { ItemsGiftBag1, ItemsGiftBag2 } from './items-gift-bag';
 import { BagMain } from './main/bag-main';
 
 /**
- * Shows what goods are, where they come from and what can be done with them.
+ * Controller of the bag: the bag's screen, item tips, sources of goods, and popups to use, sell or compose them.
  *
  * ```ts
  * const { CtrlBag } = DI.CtrlMgr;
@@ -19,7 +19,7 @@ import { BagMain } from './main/bag-main';
 export class CtrlBag extends CtrlBehavior {
   declare static readonly instance: CtrlBag;
 
-  /** The bag. `load` takes the page to begin with: `{ tab: '宝石' }`. */
+  /** The bag's screen. `load({ tab: '宝石' })` opens it on that page. */
   readonly BagMain = this.createUI(BagMain);
 
   private readonly itemInfo = this.createUI(ItemInfo);
@@ -31,16 +31,16 @@ export class CtrlBag extends CtrlBehavior {
   readonly ItemsGiftBag1 = this.createUI(ItemsGiftBag1);
   readonly ItemsGiftBag2 = this.createUI(ItemsGiftBag2);
 
-  /** Opens the bag. False when it was open already. */
+  /** Opens the bag. Returns false if it was open already. */
   clickBag(): boolean {
     if (this.BagMain.isLoad) return false;
     this.BagMain.load();
     return this.BagMain.isLoad;
   }
 
-  // ---- What goods are, and where they come from
+  // ---- Tips and sources
 
-  /** @param state - what can be done with them, as a page of the tips: '简略' wherever they are only shown */
+  /** @param state - page of the tips that decides which buttons are shown. Default: '简略', without actions. */
   showItmeTipsByState(cmdItem: TipItem, state?: string): void {
     this.itemInfo.load({ cmdItem, state });
   }
@@ -57,7 +57,7 @@ export class CtrlBag extends CtrlBehavior {
     closeIfOpen(this.itemFrom);
   }
 
-  // ---- What can be done with goods. The number is how many of them at most.
+  // ---- Actions. `number` is the maximum amount.
 
   showPanelItemUse(cmdItem: ItemAction): void {
     this.ItemUse.load({ cmdItem });
@@ -83,7 +83,7 @@ export class CtrlBag extends CtrlBehavior {
     closeIfOpen(this.ItemCompose);
   }
 
-  /** Lets the player choose what he takes from packs. With a number of 0 he only sees what they hold. */
+  /** Opens packs for a reward that the player chooses. With a `number` of 0 it only shows the contents. */
   showPanelItemsGiftBag1(cmdItem: ItemAction): void {
     this.ItemsGiftBag1.load({ cmdItem });
   }

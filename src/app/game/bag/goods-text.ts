@@ -4,7 +4,7 @@ import { GameConsts } from '#app/utils/attributes/game-consts';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 
-/** All that the tips say about some goods: for gear a line for each attribute and skill below the description. */
+/** Full text of the tips. For gear, lists attributes and skills below the description. */
 export function textOf(refId: number): string {
   const { desc } = factsOf(refId);
   const { text, attributes, skills } = aboutGoods(refId);

@@ -43,7 +43,7 @@ export const pages: BagPages = {
     newBadge: { name: 'RDBagItemNew' },
   },
   [BagPageName.Box]: { partOf: BagPageName.Item, contents: () => items(isBox) },
-  // Only parts lie there.
+  // Has no goods of its own, only sub-pages.
   [BagPageName.BaoWu]: {},
   [BagPageName.Debris]: {
     contents: () => sortDebris(fragments()),
@@ -58,7 +58,7 @@ function items(isWanted: (item: CmdItemVO) => boolean): CmdItemVO[] {
   return inPiles(sortItem(all.filter(isWanted)));
 }
 
-/** Whether something comes out of it, of the player's choice or by chance. */
+/** Whether the item is a pack with a chosen or random reward. */
 function isBox({ itemRefId }: CmdItemVO): boolean {
   const { effectType } = DI.ModelMgr.ModelBag.getRefByRefId(itemRefId) ?? {};
   return effectType === ITEM_EFFECT_TYPE.SELE_OPTION || effectType === ITEM_EFFECT_TYPE.BOX;

@@ -12,8 +12,8 @@ class PanelItemUse extends AmountPanel {
   protected override readonly title: string = '使用道具';
   protected override readonly action: string = '使用';
 
-  /** What comes by chance can't be told before. */
-  protected override yieldOfOne(): readonly Goods[] {
+  /** Boxes have no preview: their contents are random. */
+  protected override yieldPerPiece(): readonly Goods[] {
     const { effectType, effect = [] } = DI.Ref.getItemRefById(this.refId) ?? {};
     return effectType === ITEM_EFFECT_TYPE.BOX ? [] : effect;
   }
@@ -28,13 +28,13 @@ export class ItemConvert extends AmountPanelProxy {
   override getUIClass = () => PanelItemConvert;
 }
 
-/** Exchanges an item, which the server knows as using it. */
+/** Exchanges an item. The server treats this as using it. */
 class PanelItemConvert extends PanelItemUse {
   protected override readonly title = '兑换道具';
   protected override readonly action = '兑换';
 }
 
-/** Sells an item. It closes when the server has bought it. */
+/** Popup to sell an item. Closes after the sale. */
 export class ItemSell extends AmountPanelProxy {
   override getUIClass = () => PanelItemSell;
 }
@@ -43,24 +43,24 @@ class PanelItemSell extends AmountPanel {
   protected override readonly title = '出售道具';
   protected override readonly action = '出售';
 
-  protected override yieldOfOne(): readonly Goods[] {
+  protected override yieldPerPiece(): readonly Goods[] {
     return DI.ModelMgr.ModelBag.getRefByRefId(this.refId)?.sale ?? [];
   }
 
-  /** Nobody should sell everything by mistake. */
-  protected override firstChoice(): number {
+  /** Starts at 1, so that nobody sells everything by mistake. */
+  protected override initialAmount(): number {
     return 1;
   }
 
   protected override async confirm(count: number): Promise<void> {
-    const goods = this.yieldOfOne().map(({ refId, number }) => ({ refId, number: number * count }));
+    const goods = this.yieldPerPiece().map(({ refId, number }) => ({ refId, number: number * count }));
     const { sell } = aboutGoods(this.refId);
     if (!sell) await DI.ModelMgr.ModelBag.requestSellItem(this.refId, count, goods);
     else if (await sell(this.refId, count, goods)) this.unload();
   }
 }
 
-/** Makes an item of others. It closes when the server has made it. */
+/** Popup to compose an item. Closes afterwards. */
 export class ItemCompose extends AmountPanelProxy {
   override getUIClass = () => PanelItemCompose;
 }
@@ -73,7 +73,7 @@ class PanelItemCompose extends AmountPanel {
     return DI.ModelMgr.ModelBag.getComposeInfo(this.refId).composeRef;
   }
 
-  protected override costOfOne(): readonly Goods[] {
+  protected override costPerPiece(): readonly Goods[] {
     return this.recipe?.consumeGoods ?? [];
   }
 

@@ -3,7 +3,7 @@ import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { Component } from '#platform/ui/component';
 
-/** Shows goods in the cell of a component, which takes on their quality. A single one has no number. */
+/** Shows goods in an item cell, with the frame of their quality. Hides the number if it is 1. */
 export function showCell(
   component: Component,
   refId: number,
@@ -12,7 +12,7 @@ export function showCell(
 ): void {
   const grade = aboutGoods(refId).isGraded ? quality : undefined;
   component.tm(cell, ViewGoods).updateByRefId(refId, number > 1 ? number : 0, grade);
-  // Above the highest page all look alike.
+  // Qualities beyond the last page use the last page.
   const last = component.tmc('品质').pageCount - 1;
   component.setSelectedIndex('品质', Math.min(Math.max(quality - 1, 0), last));
 }

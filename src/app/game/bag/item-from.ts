@@ -13,11 +13,10 @@ import { showCell } from './item-cell';
 import { obtainWaysOf } from './obtain-ways';
 
 interface ItemFromParams {
-  /** The goods that the player wants more of. */
   id: number;
 }
 
-/** Lists the ways to more of some goods, and leads there. */
+/** Popup that lists the sources of some goods and opens them. */
 export class ItemFrom extends GameLayerProxy<ItemFromParams> {
   override getUIClass = () => PanelItemFrom;
   override getUrl = () => 'ui://背包/组件_背包_获取途径';
@@ -78,14 +77,14 @@ class PanelItemFrom extends GameLayer<ItemFrom> {
     showWay(row, way, () => this.follow(way));
   }
 
-  /** Clears the way first: whatever closed later could take the screen along that the way leads to. */
+  /** Closes other screens before it opens the source: closing them later could close the new screen, too. */
   private follow(way: number): void {
     if (!DI.ModelMgr.ModelTask.canJump(way)) return;
     const { CtrlBag, CtrlHero, CtrlDuanWu } = DI.CtrlMgr;
     closeIfOpen(CtrlBag.BagMain);
     closeIfOpen(CtrlHero.heroInfoDialog);
     closeIfOpen(CtrlHero.heroInfo);
-    // Its feature is there only once its bundle is loaded; else there is nothing to close.
+    // The controller is undefined until the feature's bundle has been loaded.
     if (CtrlDuanWu) closeIfOpen(CtrlDuanWu.DuanWuMain);
     this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.GOT_GET_WAY_CALL, this.refId);

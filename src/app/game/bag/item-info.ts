@@ -9,21 +9,20 @@ import { showCell } from './item-cell';
 import type { AnyGoodsRow } from './model-bag';
 import { useGoods } from './use-goods';
 
-/** The goods whose tips are opened. */
 export interface TipItem {
   resId: number;
   num?: number;
-  /** In place of the description that the tables have. */
+  /** Replaces the description from the tables. */
   desc?: string;
 }
 
 interface ItemInfoParams {
   cmdItem: TipItem;
-  /** A page of the controller 状态, which decides which buttons there are: 简略 without it. */
+  /** Page of the controller 状态, which decides which buttons are shown. Default: 简略. */
   state?: string;
 }
 
-/** Tells what some goods are, and offers what can be done with them. */
+/** Tips of goods: name, description, and buttons for what the player can do with them. */
 export class ItemInfo extends GameLayerProxy<ItemInfoParams> {
   override getUIClass = () => PanelItemInfo;
   override getUrl = () => 'ui://背包/组件_道具提示';
@@ -40,7 +39,7 @@ const actions = [
   'btn_use',
 ];
 
-/** Pixels between the buttons, which have room at their own sides: few stand apart, many close up. */
+/** Pixels between the buttons. Negative, because the button images have empty margins. */
 const gaps = { few: 40, many: -10 };
 
 class PanelItemInfo extends GameLayer<ItemInfo> {
@@ -48,7 +47,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
 
   private refId = 0;
   private count = 1;
-  /** The recipe that takes the goods, if the player can follow it. */
+  /** Recipe that uses these goods, if the player has all ingredients. */
   private composeInfo: { recipeId: number; canComposeNum: number } | undefined;
 
   override async initAsync(params: ItemInfoParams): Promise<void> {
@@ -73,7 +72,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
   }
 
-  /** The player has tapped on other goods meanwhile. */
+  /** Called when the player taps on other goods while the tips are open. */
   override async onReload(params: ItemInfoParams): Promise<void> {
     await loadFacts(params.cmdItem.resId);
     if (this.isValid && params === this.proxy.initParams) this.show(params);
@@ -96,7 +95,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
     showCell(this.com, this.refId, facts, { number: this.count });
   }
 
-  // ---- What can be done
+  // ---- Buttons
 
   private showButtons(): void {
     const { com, row } = this;
@@ -111,7 +110,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
     this.lineUpButtons();
   }
 
-  /** Whoever reviews the game sees neither where goods come from nor what they are used for, except for packs. */
+  /** Hides buttons from app reviewers: the sources of goods, and the use button of everything but packs. */
   private hideFromReview(effectType: number | undefined): void {
     const { BOX, SELE_OPTION } = ITEM_EFFECT_TYPE;
     this.com.tm('btn_from0').visible = false;
@@ -145,7 +144,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
     DI.CtrlMgr.CtrlBag.showItemFrom(this.refId);
   }
 
-  /** Opens the page of the hero whom the goods are or make. */
+  /** Opens the codex page of the hero that these goods are, or are fragments of. */
   private showItemDetail(): void {
     const { refId, initialStar } = this.row;
     const entry = DI.Ref.RefMgrcollectRef.getRef(['monsterRefId', 'star'], refId, initialStar);
@@ -174,7 +173,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
     DI.CtrlMgr.CtrlBag.showPanelItemConvert({ refId: this.refId, number: this.count });
   }
 
-  /** What can be made only once is made at once. */
+  /** Composes at once if only one piece is possible, else asks for the amount. */
   private async callCompose(): Promise<void> {
     if (!this.composeInfo) return;
     const { recipeId, canComposeNum } = this.composeInfo;
@@ -182,7 +181,7 @@ class PanelItemInfo extends GameLayer<ItemInfo> {
       DI.CtrlMgr.CtrlBag.showPanelItemCompose({ refId: this.refId, number: canComposeNum });
       return;
     }
-    // A second tap must not ask for what the first has used up.
+    // Prevents a second tap from composing with used-up ingredients.
     this.com.tm('btn_compose').enabled = false;
     await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: recipeId, count: 1 }]);
     if (this.isValid) this.checkCanCompose();

@@ -8,21 +8,23 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { ItemActionParams } from './amount-panel';
 
-/** Something that a pack holds, of which the player gets one for each pack. */
+/** One of the rewards that a pack offers. */
 interface Choice {
-  /** The row of `itemRewardRef` that stands for it. */
+  /** `id` of the row in `itemRewardRef`. */
   id: number;
   rewardId: number;
   number?: number;
 }
 
-/** Shows what a pack holds and opens packs for one of these things. With a `number` of 0 it is only looked at. */
+/**
+ * Popup with the contents of a pack, from which the player chooses one reward. With a `number` of 0 it is a preview.
+ */
 export class ItemsGiftBag1 extends GameLayerProxy<ItemActionParams> {
   override getUIClass = () => PanelItemsGiftBag;
   override getUrl = () => 'ui://背包/组件_道具_自选';
 }
 
-/** The same in a window of its own, which can be opened over the first. */
+/** A second instance, which can open on top of the first. */
 export class ItemsGiftBag2 extends ItemsGiftBag1 {}
 
 class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {

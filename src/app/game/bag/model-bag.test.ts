@@ -29,7 +29,7 @@ beforeEach(() => void log.mockReset().mockReturnValue());
 const { commonVoucher, campaignChest, shardsOf4Stars, rareVoucher, ascensionPill } = Item;
 const heroDebris = 900202;
 
-describe('ids', () => {
+describe('goods ids', () => {
   test.each([
     [gold, Kind.PLAYER_RES, Click.ITEM_NORMAL],
     [commonVoucher, Kind.ITEM, Click.ITEM_NORMAL],
@@ -42,16 +42,16 @@ describe('ids', () => {
     [2700001, Kind.HERO_SKIN, Click.ITEM_NORMAL],
     [3100415, Kind.REFINE_CORE, Click.REFINE_CORE],
     [100000, undefined, Click.ITEM_NORMAL],
-  ])('%i is of kind %s, and a tap on it opens %s', (refId, kind, click) => {
+  ])('%i is of kind %s, and a tap opens %s', (refId, kind, click) => {
     expect([bag.checkTypeById(refId), bag.getBagShowPanelItemInfo(refId)]).toEqual([kind, click]);
   });
 
-  test('an item that no table has counts as one, and is reported', () => {
+  test('An id that no table has counts as an item and is logged.', () => {
     expect(bag.checkTypeById(299999)).toBe(Kind.ITEM);
     expect(log.mock.calls).toEqual([['itemRef 不存在id配置', 299999]]);
   });
 
-  test('a fragment looks like the whole', () => {
+  test('A fragment has the picture of the whole item.', () => {
     expect(bag.getRefByRefId(heroDebris)?.name).toBe('赵云');
     expect(bag.getResIconById(heroDebris)).toContain('赵云');
     expect(bag.getResIconById(2700001)).toBe('');
@@ -59,8 +59,8 @@ describe('ids', () => {
   });
 });
 
-describe('what the player owns', () => {
-  test('is counted by the kind of the goods', () => {
+describe('owned goods', () => {
+  test('are counted according to their kind', () => {
     const equipmentRefId = 600001;
     game.change(({ role, records, world }) => {
       role.gold = 1234;
@@ -85,7 +85,7 @@ describe('what the player owns', () => {
     expect([bag.checkGoodsEnough([]), bag.checkGoodsEnough(undefined)]).toEqual([true, true]);
   });
 
-  test('lies on the pages of the bag, books of tactics before the items', () => {
+  test("are listed on the bag's pages, books of war before items", () => {
     game.change(({ records }) => {
       records.CmdItemVO.get(rareVoucher).count = 0;
       records.CmdTacticsVO.put({ refId: 1300002, number: 0 });
@@ -104,7 +104,7 @@ describe('what the player owns', () => {
   test.each([
     ['the scarcest material decides', { [commonVoucher]: 50, [ascensionPill]: 2 }, 0, false],
     ['as often as all materials allow', { [commonVoucher]: 50, [ascensionPill]: 9 }, 3, true],
-  ])('how often something can be made: %s', (_case, owned, times, isPossible) => {
+  ])('number of times that a recipe can be carried out: %s', (_case, owned, times, isPossible) => {
     const recipe = {
       refId: 1,
       type: 1,
@@ -120,12 +120,12 @@ describe('what the player owns', () => {
     for (const { refId } of recipe.consumeGoods) expect(bag.getComposeInfo(refId).canComposeNum).toBe(times);
     expect(bag.getComposeInfo(gold)).toEqual({ canComposeNum: 0 });
     expect(bag.getCanComposeByVO({ itemRefId: commonVoucher, count: 50 })).toBe(isPossible);
-    // Only what a recipe begins with shows that it can be followed.
+    // The pill isn't the first ingredient of a recipe.
     expect(bag.getCanComposeByVO({ itemRefId: ascensionPill, count: 50 })).toBe(false);
   });
 });
 
-test('rewards are added up, except for heroes, of whom each is one of a kind', () => {
+test('Rewards of equal goods are added up, except for heroes.', () => {
   const { gold } = Currency;
   const hero = HeroId.zhaoYun;
   const rewards = [
@@ -133,7 +133,7 @@ test('rewards are added up, except for heroes, of whom each is one of a kind', (
     { refId: hero, number: 1, id: 7 },
     { refId: commonVoucher, number: 3 },
     { refId: hero, number: 1, id: 9 },
-    // As the wire brings it: beyond 2^53 numbers are not exact.
+    // Arrives as a bigint, because numbers beyond 2^53 aren't exact.
     { refId: gold, number: (2n ** 53n) as unknown as number },
     { refId: gold, number: 1 },
   ];
@@ -145,7 +145,7 @@ test('rewards are added up, except for heroes, of whom each is one of a kind', (
   ]);
 });
 
-test('new goods that the player has tapped are noted once, until the server knows', async () => {
+test('New goods are recorded once when tapped, until the server knows.', async () => {
   const item = { itemRefId: commonVoucher, lock: false };
   const horse = (uniqueId: number) => ({ refId: 2500001, uniqueId });
   const gear = { itemRefId: 600001, uniqueId: 4, data: { equipmentUniqueId: 4 } };
@@ -161,11 +161,11 @@ test('new goods that the player has tapped are noted once, until the server know
   expect(bag.getBagOfCmdItem(commonVoucher)?.new).toBe(true);
   await bag.CmdItemReadNewReqMsg(ServerGoodsType.item, [commonVoucher], []);
   expect(bag.getBagOfCmdItem(commonVoucher)?.new).toBe(false);
-  // All kinds count as told.
+  // The answer clears the marks of all kinds.
   expect(bag.bagViewItemHadClickedNew.size).toBe(0);
 });
 
-test('what an item gives once more although the player has it for good comes by mail', async () => {
+test('A permanent illusion that the player already owns is announced as coming by mail.', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const showTip = vi.spyOn(CtrlTip, 'showTip').mockReturnValue();
   const [{ refId }] = bag.getRefByRefId(Item.goldChest)!.effect!;

@@ -25,14 +25,14 @@ import { mergeRewards, type Reward } from './inventory/merge-rewards';
 import { type ComposeInfo, canCompose, composeInfoOf } from './inventory/recipes';
 import { SeenMarks } from './inventory/seen-marks';
 
-/** What the tables say about any goods. Of items they say more, and of heroes and vice generals their camp. */
+/** Table row of any goods. Items have more columns, heroes and vice generals have a camp. */
 export type AnyGoodsRow = GoodsRow & Partial<ItemRow> & { camp?: number };
 
-/** A beast's other shape that its item would give once more: its goods then come by mail. */
+/** State of an illusion that the player owns permanently. If an item would give it again, its value comes by mail. */
 const lastingShape = { status: 3, endTime: 0 };
 
 /**
- * Knows all goods: what an id stands for, how much of it the player owns, and what he can do with it.
+ * Model of all goods: their kinds, the amounts that the player owns, and requests to use, sell or compose them.
  *
  * ```ts
  * const { ModelBag } = DI.ModelMgr;
@@ -40,35 +40,35 @@ const lastingShape = { status: 3, endTime: 0 };
  * if (ModelBag.checkGoodsEnough(cost)) …
  * ```
  *
- * It keeps no goods itself: all answers come from the server's records as they are at that moment. Who shows them
- * listens for the records to change.
+ * It stores no goods: every answer is read from the current server records. Screens that show amounts must listen to
+ * changes of the records.
  */
 export class ModelBag extends ModelBehavior {
   declare static readonly instance: ModelBag;
 
-  /** New goods that the player has looked at and the server doesn't know of yet. */
+  /** New goods that the player has tapped on and the server doesn't know of yet. */
   readonly bagViewItemHadClickedNew = new SeenMarks();
-  /** Heroes whose reward in the codex waits. The codex keeps them here. */
+  /** Heroes with an unclaimed reward in the codex. Set by the codex. */
   tlLgRefId: number[] | undefined;
 
-  // ---- What an id stands for
+  // ---- Kinds and table rows
 
-  /** The kind of some goods; nothing for an id that belongs to none. */
+  /** Kind of some goods. `undefined` for an unknown id. */
   checkTypeById(refId: number): BAG_ITEM_TYPE | undefined {
     return kindOfGoods(refId);
   }
 
-  /** The same as the server counts it. */
+  /** Server's kind of some goods, which differs from `BAG_ITEM_TYPE`. */
   checkServerTypeById(refId: number): ServerGoodsType | undefined {
     return rangeOfGoods(refId)?.serverKind;
   }
 
-  /** The row of any goods. A fragment has that of the whole thing. */
+  /** Table row of any goods. Fragments return the row of the whole item. */
   getRefByRefId(refId: number): AnyGoodsRow | undefined {
     return DI.Ref.getGoodsRef(refId);
   }
 
-  /** What a tap on the goods opens. */
+  /** Kind of details that a tap on the goods opens. */
   getBagShowPanelItemInfo(refId: number): BAG_ITEM_TYPE_CLICK {
     return tapKindOfGoods(refId);
   }
@@ -77,18 +77,18 @@ export class ModelBag extends ModelBehavior {
     return !!aboutGoods(refId).isDebris;
   }
 
-  /** Whether this is a record of the bag, not a piece of gear. */
+  /** Whether this is a stackable item of the bag, not a piece of gear. */
   isCmdItemVo(goods: OwnedGoods): boolean {
     return isBagRecord(goods);
   }
 
-  /** The path of the goods' picture, or an empty text. */
+  /** Path of the goods' icon. Empty if they have none. */
   getResIconById(refId: number): string {
     const row = DI.Ref.getGoodsRef(refId) ?? DI.Ref.RefMgrplayerResRef.getRef('refId', refId);
     return ResourceMgr.handlePath(row?.icon ?? '');
   }
 
-  /** Shows the goods' picture, as small as pictures beside amounts are unless `scale` is off. */
+  /** Shows the goods' icon. `scale` shrinks it to the size of icons beside amounts. */
   setResIcon(loader: UIObject, refId: number, scale = true): void {
     loader.icon = this.getResIconById(refId);
     if (scale) this.scaleIcon(loader);
@@ -99,29 +99,29 @@ export class ModelBag extends ModelBehavior {
     picture.scaleY = GameConsts.scaleIcon;
   }
 
-  /** The fragments of beauties. */
+  /** Ids of all fragments of beauties. */
   getTlMeiRenSuiPianId(): number[] {
     return DI.Ref.findSetting('constantConfigRef', 'meirensuipian') ?? [];
   }
 
-  /** Loads what tells about goods of every kind. Screens that show such have `goodsTables()` among their tables. */
+  /** Loads the tables of all kinds of goods. Screens can list `goodsTables()` in their `tables` instead. */
   async preloadBagRefs(): Promise<void> {
     await DI.Ref.preload(...goodsTables());
   }
 
-  // ---- What the player owns
+  // ---- Owned goods
 
-  /** How much of some goods the player owns. */
+  /** Amount of these goods that the player owns. */
   getBagItemNum(refId: number): number {
     return countGoods(refId);
   }
 
-  /** How much he owns of several goods together. */
+  /** Total amount of several goods that the player owns. */
   getTlBagItemNum(refIds: readonly number[]): number {
     return refIds.reduce((sum, refId) => sum + countGoods(refId), 0);
   }
 
-  /** Whether he owns all that something costs. */
+  /** Whether the player owns all of these goods. */
   checkGoodsEnough(goods: readonly Goods[] | undefined): boolean {
     return (goods ?? []).every(({ refId, number }) => countGoods(refId) >= number);
   }
@@ -138,33 +138,33 @@ export class ModelBag extends ModelBehavior {
     return itemsOf(kinds);
   }
 
-  /** What lies on a page of the bag, in lists that the caller may sort and cut. */
+  /** Goods on a page of the bag, in new arrays that the caller may change. */
   getBagDataByBagType<Page extends BAG_CLASSIFY_TYPE>(page: Page): BagLists[Page] {
     const found = bagList(page);
     if (!found) this.error('getBagDataByBagType 添加下该分页类型的逻辑 BagType：', page);
     return found ?? ([] as unknown as BagLists[Page]);
   }
 
-  /** What can be made of some goods, and how often. */
+  /** What can be composed from these goods, and how many times. */
   getComposeInfo(refId: number): ComposeInfo {
     return composeInfoOf(refId);
   }
 
-  /** Whether a recipe that begins with these goods can be followed. */
+  /** Whether the player has all ingredients of the recipe whose first ingredient is this item. */
   getCanComposeByVO(item: Pick<CmdItemVO, 'itemRefId' | 'count'>): boolean {
     return canCompose(item);
   }
 
-  /** Every kind of goods once with all its amounts together. Heroes and other unique pieces stay apart. */
+  /** Adds up the amounts of equal goods. Heroes and other unique pieces keep an entry each. */
   concatGoods(rewards: readonly Reward[]): Reward[] {
     return mergeRewards(rewards);
   }
 
   // ---- New goods
 
-  /** Notes new goods that the player has tapped. */
+  /** Records that the player has tapped on new goods. `CmdItemReadNewReqMsg` reports them. */
   addBagNewHadClick(goods: object): void {
-    this.bagViewItemHadClickedNew.note(goods);
+    this.bagViewItemHadClickedNew.markSeen(goods);
   }
 
   searchBagNewHadClickByRefId(kind: ServerGoodsType, refId: number): boolean {
@@ -175,7 +175,9 @@ export class ModelBag extends ModelBehavior {
     return this.bagViewItemHadClickedNew.hasId(kind, id);
   }
 
-  /** Tells the server which new goods of a kind the player has looked at. Then all kinds count as told. */
+  /**
+   * Reports to the server which new goods of a kind the player has tapped on. The answer clears the marks of all kinds.
+   */
   async CmdItemReadNewReqMsg(type: ServerGoodsType, refId: number[], ids: Int64[]): Promise<void> {
     const body = { type, refId, ids };
     this.log('CmdItemReadNewReqMsg', body);
@@ -188,9 +190,9 @@ export class ModelBag extends ModelBehavior {
     this.bagViewItemHadClickedNew.clear();
   }
 
-  // ---- Using, selling, composing. The server's records change by themselves.
+  // ---- Using, selling, composing. The server updates the records by itself.
 
-  /** Uses an item so many times. True when the server has done it. */
+  /** Uses an item and shows the reward. Returns `undefined` if the server refuses. */
   async reqUseItem(
     itemRefId: number,
     useCount: number,
@@ -205,7 +207,7 @@ export class ModelBag extends ModelBehavior {
     return true;
   }
 
-  /** Uses an item and leaves what follows to the caller. */
+  /** Uses an item without showing the reward: `success` does that. */
   static async requestUseItem(
     body: Body<CmdItemUseReqMsg>,
     caller: object,
@@ -215,7 +217,7 @@ export class ModelBag extends ModelBehavior {
     await sendOnce(new RequestItemUse(body, caller, success, failure));
   }
 
-  /** Uses an item from its tips, which then close. */
+  /** Uses an item, shows the reward and closes the item's tips. */
   async requestUseItem(
     itemRefId: number,
     useCount: number,
@@ -225,7 +227,7 @@ export class ModelBag extends ModelBehavior {
   ): Promise<void> {
     const [effect] = this.getRefByRefId(itemRefId)?.effect ?? [];
     const shape = effect && DI.CacheMgr.getCmdMagicCubeIllusionVO(effect.refId);
-    // As it is now: what the answer brings changes the record.
+    // Read before the request, because the answer changes the record.
     const comesByMail = shape?.status === lastingShape.status && shape.endTime === lastingShape.endTime;
     const body = { itemRefId, useCount, itemRewardRefId, customBeadAttributeRefId, skillIds };
     await ModelBag.requestUseItem(body, this, answer => {
@@ -235,7 +237,7 @@ export class ModelBag extends ModelBehavior {
     });
   }
 
-  /** Sells so many of an item and shows the goods that it yields. */
+  /** Sells an item and shows `goods` as the reward. */
   async requestSellItem(itemRefId: number, saleCount: number, goods?: readonly Goods[]): Promise<void> {
     const answer = await DI.Net.send(new RequestItemSale({ itemRefId, saleCount }));
     if (!answer) {
@@ -248,7 +250,7 @@ export class ModelBag extends ModelBehavior {
     DI.CtrlMgr.CtrlTip.showRewardGet(goods);
   }
 
-  /** Follows recipes of `composeRef`, each so many times. True when the server has done it. */
+  /** Carries out recipes of `composeRef`. Returns `undefined` if the server refuses. */
   async requestComposeItem(list: readonly Body<CmdItemCompound>[]): Promise<true | undefined> {
     const answer = await sendOnce(new RequestItemCompound({ list }));
     if (!answer) {

@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 
-/** How much of some goods the player owns, and the ways to more: ids of `getAwayRef`. */
+/** Amount that the player owns, and the sources as ids of `getAwayRef`. */
 export interface ObtainWays {
   owned: number;
   ways: readonly number[];
 }
 
-/** What there is to say about obtaining goods whose tables are loaded. */
+/** Owned amount and sources of some goods. Their tables must be loaded. */
 export function obtainWaysOf(refId: number): ObtainWays {
   const { ModelBag } = DI.ModelMgr;
   const own = aboutGoods(refId).obtain?.(refId);
@@ -15,7 +15,7 @@ export function obtainWaysOf(refId: number): ObtainWays {
   return { owned: own?.owned ?? ModelBag.getBagItemNum(refId), ways: shownWays(ways) };
 }
 
-/** Leaves out ways that lead nowhere, and those that whoever reviews the game must not see. */
+/** Removes unknown sources, and those that app reviewers must not see. */
 function shownWays(ways: readonly number[]): number[] {
   const { tishenActId } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
   const hidden = tishenActId.length && DI.SDKMgr.getSDK().isCanPay() ? [] : tishenActId;

@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { Int64 } from '#framework/proto/int64';
 
-/** The pages of the workshop. */
 export enum WorkshopPage {
   runes = 2,
   gems = 3,
@@ -10,7 +9,7 @@ export enum WorkshopPage {
   weapons = 6,
 }
 
-/** Opens the workshop, with something chosen on its page if it is named. Gives whether it has opened. */
+/** Opens the workshop on a page, with a piece preselected if given. Returns whether it has opened. */
 export async function openWorkshop(page: WorkshopPage, chosen?: Int64): Promise<boolean> {
   const workshop = await DI.CtrlMgr.getCtrlCompose();
   if (!workshop) return false;

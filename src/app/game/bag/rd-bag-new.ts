@@ -5,13 +5,13 @@ import type { OwnedGoods } from '#app/widgets/goods/goods-identity';
 
 interface NewGoods extends OwnedGoods {
   new?: boolean;
-  /** What beads have in place of `new`. */
+  /** Beads have this field instead of `new`. */
   newInfo?: boolean;
 }
 
-/** Marks new goods that the player has not looked at yet. */
+/** Badge for new goods that the player hasn't tapped on yet. */
 export class RDBagNew extends RedDotBase {
-  /** @param lists - where the goods lie. Each list counts once, however many of its goods are new. */
+  /** @param lists - goods in groups. Each group with new goods counts as one. */
   constructor(
     type: RedDotType,
     private readonly lists: () => readonly (readonly NewGoods[])[],
@@ -28,7 +28,7 @@ export class RDBagNew extends RedDotBase {
   }
 }
 
-/** The same with the number of all new goods. */
+/** Badge that counts every new piece. */
 export class RDBagNewEach extends RDBagNew {
   constructor(
     type: RedDotType,

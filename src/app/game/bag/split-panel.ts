@@ -8,29 +8,28 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** A piece of gear that the player owns. */
 interface Piece {
   refId: number;
   id: Int64;
 }
 
-/** Gear that can be taken apart, and how. */
+/** A kind of gear that can be taken apart. */
 export interface SplitKind {
-  /** What the player does, in two characters: "分解". */
+  /** Verb for title and button, two characters: "分解". */
   action: string;
-  /** What he does it with. */
+  /** Name of the gear, which follows `action`: "宝石". */
   name: string;
-  /** All pieces that he can do it with. */
+  /** All pieces that the player can take apart. */
   pieces(): readonly Piece[];
-  /** Asks the server to do it. Gives what the player got. */
+  /** Asks the server to take the pieces apart. Returns the goods that the player gets. */
   split(ids: readonly Int64[]): Promise<readonly Goods[]>;
 }
 
-/** A window in which the player takes gear apart. It begins with what he has chosen already, or offers him all. */
+/** Popup in which the player takes gear apart. Lists either preselected pieces or all. */
 export abstract class SplitProxy<Params = void> extends GameLayerProxy<Params> {
   abstract readonly kind: SplitKind;
 
-  /** The pieces that the player has chosen before; nothing when he is to choose here. */
+  /** Ids of the preselected pieces. `undefined` lists all pieces. */
   chosen(_params: Params): readonly Int64[] | undefined {
     return undefined;
   }
@@ -44,7 +43,7 @@ export abstract class SplitProxy<Params = void> extends GameLayerProxy<Params> {
   }
 }
 
-/** Up to blue, nobody misses a piece: these are chosen at first. */
+/** Highest quality that is selected by default: blue. */
 const commonQuality = 3;
 
 class SplitPanel<Params> extends GameLayer<SplitProxy<Params>> {

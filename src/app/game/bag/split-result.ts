@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdGoodsList } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** What the server answers when gear was taken apart. Each kind calls the goods by another name. */
+/** Answer to taking gear apart. The name of the field depends on the kind of gear. */
 export interface SplitAnswer {
   reward?: CmdGoodsList | null;
   rewards?: CmdGoodsList | null;
@@ -13,7 +13,7 @@ export function goodsIn({ reward, rewards, splitResult }: SplitAnswer = {}): rea
   return (reward ?? rewards ?? splitResult)?.tlCmdGoods ?? [];
 }
 
-/** Shows what the player got for gear that was taken apart. */
+/** Shows the goods that the player got for gear that he took apart. */
 export const splitResult = {
   load(answer: SplitAnswer): void {
     DI.CtrlMgr.CtrlTip.showRewardGet(goodsIn(answer));

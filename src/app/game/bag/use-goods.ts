@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { tapsOnGoods } from '#app/widgets/goods/goods-kinds';
 
-/** Leads to where some goods are used. Gives whether their tips can close: something else has taken their place. */
+/** Opens the screen where goods are used, or the popup to use them. Returns whether the tips can close. */
 export function useGoods(refId: number, count: number): boolean {
   const { use } = tapsOnGoods(refId);
   if (use) return use(refId);

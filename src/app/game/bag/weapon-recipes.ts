@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** The `type` of recipes that make divine weapons. */
+/** `type` of recipes for divine weapons. */
 const weaponType = 8;
 
 export function weaponRecipes(): RefRow<'composeRef'>[] {

@@ -1,11 +1,11 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
-import { eachAlone, splitBy } from '#app/game/bag/split-requests';
+import { splitBy, splitOneByOne } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestRuneOneKeySplit, RequestRuneSplit } from '#app/generated/requests';
 
-const alone = eachAlone(runeUniqueId => new RequestRuneSplit({ runeUniqueId }));
+const alone = splitOneByOne(runeUniqueId => new RequestRuneSplit({ runeUniqueId }));
 
 const splittable = () =>
   DI.ModelMgr.ModelRune.Runes.filter(({ hadPutOn, isBeingRefined }) => !hadPutOn && !isBeingRefined);

@@ -26,7 +26,7 @@ afterEach(async () => {
 
 const titles = (list: List) => list.children.map(row => (row as Component).tm('lb_value').text);
 
-test('a gem tells what it raises, and stays until it can be worn or is gone', async () => {
+test("gem tips show the gem's bonus, and close when the gem is gone", async () => {
   game.change(({ role }) => void (role.level = 1));
   const com = await openScreen(bag.BagGemInfo, gem);
   expect([com.tm('lb_name').text, titles(com.tm('list_prop', List))]).toEqual(['4级赤焰宝石', ['800']]);
@@ -38,7 +38,7 @@ test('a gem tells what it raises, and stays until it can be worn or is gone', as
   expect(bag.BagGemInfo.isLoad).toBe(false);
 });
 
-test('fragments of a weapon tell about the weapon; only what is there can be taken apart', async () => {
+test('fragments of a weapon show the weapon; only pieces that the player owns can be taken apart', async () => {
   bag.showImmortalsDebrisDetails(weaponDebris);
   await screensSettled();
   const com = screen('BagImmortalsDebrisDetailsts');
@@ -52,7 +52,7 @@ test('fragments of a weapon tell about the weapon; only what is there can be tak
   expect(open).toEqual(['BagImmortalsSplit']);
 });
 
-test('an ornament tells what four pieces give beyond two, and closes when it is gone', async () => {
+test('ornament tips show the bonuses of two and four pieces, and close when the ornament is gone', async () => {
   const [ofDefence, ofAttack] = [1_902_022, 1_901_015];
   game.gain([ofDefence, ofAttack].map(refId => ({ refId, number: 1 })));
   const [defence, attack] = DI.CacheMgr.getTlCmdDecorationVO();
@@ -62,7 +62,7 @@ test('an ornament tells what four pieces give beyond two, and closes when it is 
   expect([two, four]).toEqual(['400', '400']);
   expect([com.tm('com_random_prop2').shown, com.tm('btn_put_on').shown]).toEqual([true, false]);
 
-  // The same as it lies in the bag, and another that gives a skill.
+  // First an ornament from the bag that raises an attribute, then one that gives a skill.
   bag.BagDecorationInfo.load({ refId: ofDefence, id: defence.id });
   await screensSettled();
   expect([com.tm('btn_put_on').shown, com.tm('com_skill_icon').shown]).toEqual([true, false]);

@@ -2,16 +2,16 @@ import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
 import { loadFacts } from '#app/widgets/goods/goods-facts';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 
-/** A window that tells about some goods. It closes when the player turns to another part of the game. */
+/** Base class of popups with details of goods. They close when the player opens another feature. */
 export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
-  /** What is told about. */
+  /** Parameters of the goods that are shown now. */
   protected shown!: Params;
 
   protected abstract refIdOf(params: Params): number;
 
-  /** Fills the window with what is told about now. */
+  /** Fills the popup from `shown`. */
   protected abstract show(): void;
 
   override async initAsync(params: ParamsOf<GameLayerProxy<Params>>): Promise<void> {
@@ -24,7 +24,7 @@ export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params
     this.show();
   }
 
-  /** The player has tapped on other goods meanwhile. */
+  /** Called when the player taps on other goods while the popup is open. */
   override async onReload(params: Params): Promise<void> {
     await loadFacts(this.refIdOf(params));
     if (this.isValid && params === this.proxy.initParams) this.init(params);

@@ -5,7 +5,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
-/** Shows what some gear raises and by how much, or the skill that it gives. */
+/** Shows an attribute bonus or a skill in a row: icon, name and value. */
 export function showAttribute(row: Component, bonus: AttributeEffect | { skill: number }): void {
   const { icon, title, value } = 'skill' in bonus ? skillTexts(bonus.skill) : effectTexts(bonus);
   row.tm('ld_icon').icon = icon;
@@ -13,7 +13,7 @@ export function showAttribute(row: Component, bonus: AttributeEffect | { skill: 
   row.tm('lb_value').text = value;
 }
 
-/** The same where there is little room: 伤害加成 is 增伤 there. */
+/** Shows an attribute bonus with the attribute's short name: 增伤 for 伤害加成. */
 export function showShortAttribute(row: Component, effect: AttributeEffect): void {
   const name = DI.Ref.RefMgrattributeRef.getRef('refId', effect.type)?.simpleName ?? '';
   row.tm('ld_icon').icon = GameConsts.getAttrIcon(effect.type);

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 
-/** How much of some goods the player owns. */
+/** Amount of these goods that the player owns. */
 export function countGoods(refId: number): number {
   const { count = amountInBag } = aboutGoods(refId);
   return count(refId) ?? 0;

@@ -2,12 +2,12 @@ import type { Goods } from '#app/ref/row-shapes';
 import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 import { addInt64, type Int64 } from '#framework/proto/int64';
 
-/** An entry of a reward. With an `id` it is one piece that the player now owns. */
+/** One entry of a reward. `id` is the unique id of a piece that the player now owns. */
 export interface Reward extends Goods {
   id?: Int64;
 }
 
-/** Every kind of goods once with all its amounts together, except for pieces that are unique: each stays an entry. */
+/** Adds up the amounts of equal goods. Unique pieces such as heroes keep an entry each. */
 export function mergeRewards(rewards: readonly Reward[]): Reward[] {
   const merged = new Map<number, { number: number; ids: Int64[] }>();
   for (const { refId, number, id } of rewards) {

@@ -7,15 +7,14 @@ import { countGoods } from './goods-counts';
 type Recipe = RefRow<'composeRef'>;
 
 export interface ComposeInfo {
-  /** The first recipe that takes the goods. */
+  /** First recipe that uses the goods. */
   composeRef?: Recipe;
-  /** How much of them it takes. */
+  /** Amount of the goods that the recipe takes. */
   debrisComposeData?: Goods;
-  /** How often the player can follow it now. */
+  /** Number of times that the player can carry out the recipe now. */
   canComposeNum: number;
 }
 
-/** What can be made of some goods. */
 export function composeInfoOf(refId: number): ComposeInfo {
   const takes = (goods: Goods) => goods.refId === refId;
   const composeRef = recipes().find(({ consumeGoods }) => consumeGoods.some(takes));
@@ -25,7 +24,7 @@ export function composeInfoOf(refId: number): ComposeInfo {
   return { composeRef, debrisComposeData: consumeGoods.find(takes), canComposeNum: Math.min(...times) };
 }
 
-/** Whether a recipe that begins with these goods can be followed. */
+/** Whether the player has all ingredients of the recipe whose first ingredient is this item. */
 export function canCompose({ itemRefId, count }: Pick<CmdItemVO, 'itemRefId' | 'count'>): boolean {
   const recipe = recipes().find(({ consumeGoods }) => consumeGoods[0]?.refId === itemRefId);
   if (!recipe) return false;

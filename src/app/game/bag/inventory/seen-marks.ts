@@ -4,27 +4,24 @@ import { goodsIdOf, isBagRecord, type OwnedGoods, uniqueIdOf } from '#app/widget
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
-/** New goods that the player has looked at. */
 interface SeenMark {
-  /** For goods that lie in the bag as so many of one item. */
+  /** Set for stackable items. */
   refId?: number;
-  /** The unique id of a single piece. */
+  /** Unique id of a single piece of gear. */
   ids?: Int64;
 }
 
-/** Remembers what the player has looked at until the server knows it, by the server's kinds of goods. */
+/** New goods that the player has tapped on and the server doesn't know of yet, by the server's kind of goods. */
 export class SeenMarks extends Map<ServerGoodsType | undefined, SeenMark[]> {
-  /** Notes goods that the player has tapped. */
-  note(goods: OwnedGoods): void {
+  markSeen(goods: OwnedGoods): void {
     const kind = serverKindOf(goods);
     if (kind === undefined) FW.Log.log('addBagNewHadClick 异常，vo：', goods);
     if (!this.isSeen(goods)) this.set(kind, [...this.marksOf(kind), markOf(goods)]);
   }
 
-  /** Whether the player has tapped on these goods. */
   isSeen(goods: OwnedGoods): boolean {
     const kind = serverKindOf(goods);
-    // Of what lies there as so many of one item no piece has an id.
+    // Stackable items have no unique ids.
     if (isBagRecord(goods)) return this.hasRefId(kind, goodsIdOf(goods));
     return this.hasId(kind, uniqueIdOf(goods) ?? 0);
   }

@@ -1,26 +1,25 @@
 import { goodsIdOf, isBagRecord, type OwnedGoods } from '#app/widgets/goods/goods-identity';
 import type { BagPage } from './bag-page';
-import { cut, mostInCell } from './piles';
+import { cut, maxInCell } from './piles';
 
-/** Anything that can lie in the bag: a record of the server, or a piece of gear as its model has it. */
+/** Anything that the bag can hold: a server record, or a piece of gear from its model. */
 export interface BagGoods extends OwnedGoods {
   count?: number;
   level?: number;
   star?: number;
 }
 
-/** What a cell of the bag stands for. */
+/** Contents of one cell of the bag. */
 export interface BagEntry<Goods extends object = BagGoods> {
   refId: number;
-  /** What is shown, and opened by a tap: the first of the stack. */
+  /** First piece of the stack. The cell shows it, and a tap opens it. */
   goods: Goods;
-  /** Alike pieces that share the cell. */
+  /** All pieces in the cell. */
   stack: readonly Goods[];
-  /** How many there are. */
   count: number;
 }
 
-/** Lays what lies on a page into cells. */
+/** Groups the goods of a page into cells. */
 export function entriesOn(page: BagPage): BagEntry[] {
   const all: readonly BagGoods[] = page.contents?.() ?? [];
   const groups = new Map<unknown, BagGoods[]>();
@@ -31,14 +30,14 @@ export function entriesOn(page: BagPage): BagEntry[] {
     if (group) group.push(goods);
     else groups.set(likeness, [goods]);
   }
-  return [...groups.values()].flatMap(group => inStacks(group, page.mostInCell));
+  return [...groups.values()].flatMap(group => inStacks(group, page.maxInCell));
 }
 
 function inStacks(group: readonly BagGoods[], most?: number): BagEntry[] {
   const [first] = group;
   const refId = goodsIdOf(first);
   if (isBagRecord(first)) return [{ refId, goods: first, stack: group, count: first.count ?? 0 }];
-  return cut(group.length, most ?? mostInCell(refId)).map(({ from, size }) => {
+  return cut(group.length, most ?? maxInCell(refId)).map(({ from, size }) => {
     const stack = group.slice(from, from + size);
     return { refId, goods: stack[0], stack, count: size };
   });

@@ -18,7 +18,7 @@ import { ImmortalsDebris } from './immortals-debris';
 
 const { BagMain } = CtrlBag.instance;
 const { commonVoucher, rareVoucher, campaignChest, shardsOf4Stars, shardsOf5Stars } = Item;
-/** Fragments of two heroes. */
+/** Fragments of heroes with three and five stars. */
 const [threeStars, fiveStars] = [900105, 900202];
 
 let game: LocalGame;
@@ -42,16 +42,16 @@ async function open(tab?: BagPageName): Promise<void> {
 
 const grid = () => com.tm('list', List);
 const entries = () => grid().getItemDatas<BagEntry>();
-/** What lies there: ids and how many of each. */
+/** Pairs of id and count of the cells on the open page. */
 const contents = () => entries().map(({ refId, count }) => [refId, count]);
 
-/** Taps on a tab of the lower bar, or on one above the goods. */
+/** Taps on a tab of the bottom bar, or of another list of tabs. */
 async function turnTo(name: BagPageName, list = 'list_tab'): Promise<void> {
   const tab = com.tm(list, List).children.find(cell => (cell as Component).tm('lb_type').text === name);
   await tap(tab!);
 }
 
-/** Lets the player own these items and no others. */
+/** Replaces all items of the player with these. */
 function own(items: Readonly<Record<number, number>>, areNew = false): void {
   game.change(({ records: { CmdItemVO } }) => {
     for (const { itemRefId } of CmdItemVO.all()) CmdItemVO.delete(itemRefId);
@@ -61,13 +61,13 @@ function own(items: Readonly<Record<number, number>>, areNew = false): void {
   });
 }
 
-/** Puts something in the place of a model or controller. */
+/** Replaces a model or controller with a mock. */
 function replace(manager: object, name: string, value: object): void {
   Object.defineProperty(manager, name, { configurable: true, value });
 }
 
-describe('the pages', () => {
-  test('have items in piles, the better ones first, and remember which part was looked at', async () => {
+describe('pages', () => {
+  test('split items into stacks, sort them by quality, and remember the last sub-page', async () => {
     own({ [commonVoucher]: 5, [rareVoucher]: 25_000, [campaignChest]: 3 });
     await open();
     expect(contents()).toEqual([
@@ -85,7 +85,7 @@ describe('the pages', () => {
     expect(contents()).toEqual([[campaignChest, 3]]);
   });
 
-  test('leave room for a camp below few goods, and are all places when there are many', async () => {
+  test('show the camp below few goods, and fill the list with empty cells when there are many', async () => {
     const places = () => grid().children.filter(({ alpha }) => alpha).length;
     const vouchers = (piles: number) => own({ [commonVoucher]: piles * 9999 });
     vouchers(7);
@@ -96,7 +96,7 @@ describe('the pages', () => {
     expect([places(), com.tmc('营地').selectedPage]).toEqual([grid().children.length, '否']);
   });
 
-  test('have those fragments first that make a hero, and show how many it takes', async () => {
+  test('list composable fragments first, and show how many are needed', async () => {
     own({ [threeStars]: 41, [fiveStars]: 49, [shardsOf4Stars]: 30 });
     await open('碎片');
     expect(contents()).toEqual([
@@ -113,7 +113,7 @@ describe('the pages', () => {
     ]);
   });
 
-  test('follow what happens, once for many changes', async () => {
+  test('refresh once after many changes', async () => {
     await open();
     const look = vi.spyOn(DI.ModelMgr.ModelBag, 'getBagDataByBagType');
     for (let count = 1; count <= 10; count++) own({ [commonVoucher]: count });
@@ -122,7 +122,7 @@ describe('the pages', () => {
     expect(look.mock.calls.filter(([page]) => page === BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM)).toHaveLength(1);
   });
 
-  test('show horses when there can be some; who came from them can go back', async () => {
+  test('show horses once they are unlocked, with a back button only for players who came from there', async () => {
     own({ [commonVoucher]: 1, [horseGoods.fragments]: 60 });
     const hasNews = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagNewAll]);
     expect(hasNews(), 'there is no page yet on which they lie').toBe(false);
@@ -143,7 +143,7 @@ describe('the pages', () => {
     expect(com.tm('按钮_战马_返回').shown).toBe(true);
   });
 
-  test('show what divine weapons are made of', async () => {
+  test('show the materials of divine weapons', async () => {
     own({ 3000001: 12 });
     await open('神兵');
     expect(contents()).toEqual([[3000001, 12]]);
@@ -157,7 +157,7 @@ describe('the pages', () => {
     expect([tab.ui!.isVisible, grid().numItems]).toEqual([false, 30]);
   });
 
-  test('lead the guide to some goods', async () => {
+  test('return the cell of given goods to the guide', async () => {
     await open();
     const cell = BagMain.ui!.getGuideCom({ refId: commonVoucher });
     expect(grid().getChildIndex(cell!)).toBe(entries().findIndex(({ refId }) => refId === commonVoucher));
@@ -168,7 +168,7 @@ describe('the pages', () => {
 describe('new goods', () => {
   const isNew = (cell: UIObject) => cell.tmc('新的').selectedPage === '是';
 
-  test('are marked until the player taps on them; the server hears of it when he leaves the page', async () => {
+  test('are marked until the player taps on them, and reported to the server when he leaves the page', async () => {
     own({ [commonVoucher]: 5, [rareVoucher]: 1, [campaignChest]: 1 }, true);
     await open();
     const badge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDBagItemNew)!.getNumber();
@@ -188,7 +188,7 @@ describe('new goods', () => {
     expect([isNewThere(), game.player.records.CmdItemVO.get(commonVoucher).new]).toEqual([false, true]);
   });
 
-  test('share a cell with others of their kind', async () => {
+  test('mark the cell that they share with others of their kind', async () => {
     const sword = 600101;
     const equips = Array.from({ length: 25 }, (_, index) => {
       const data = { equipmentUniqueId: index + 1 };
@@ -214,7 +214,7 @@ describe('new goods', () => {
   });
 });
 
-/** A piece of gear as its model has it. */
+/** A piece of gear as its model returns it. */
 const piece = (itemRefId: number, more = {}) => ({
   itemRefId,
   refId: itemRefId,
@@ -233,7 +233,7 @@ test.each<[tab: BagPageName, part: BagPageName, model: string, data: object, scr
   ['宝物', '副将', 'ModelAssistantMonster', { tlAssistantMonster: [piece(2000001)] }, 'AssistantMonsterInfo', { refId: 2000001, uid: 7 }],
   ['宝物', '虎符', 'ModelCatilla', { catillaList: [tally] }, 'CatillaInfo', { uid: 7, showBtn: true }],
   ['神兵', '全部', 'ModelHeroImmortals', { getTlCmdImmortalsVO: () => [weapon] }, 'BagImmortalsDetails', { refId: 2900001, star: 4, vo: weapon, showBtn: true }],
-])('%s have a part for %s, where a tap tells about the piece', async (tab, part, model, data, screen, given) => {
+])('%s has a sub-page %s, where a tap opens the piece\'s details', async (tab, part, model, data, screen, given) => {
   replace(DI.ModelMgr, model, data);
   vi.spyOn(Reflect.get(DI.CtrlMgr.CtrlBag, screen) ?? { load() {} }, 'load').mockImplementation(told);
   const tallies = { showCatillaInfo: told };
@@ -245,7 +245,7 @@ test.each<[tab: BagPageName, part: BagPageName, model: string, data: object, scr
   expect(told.mock.lastCall).toEqual([given]);
 });
 
-test('beads lie on their page, marked until the player has tapped on them', async () => {
+test('Beads are marked as new until the player has tapped on them.', async () => {
   const bead = { beadRefId: 2300001, beadUniqueId: 7, slot: 0, newInfo: true };
   game.change(({ records }) => {
     records.CmdPreciousBeadVO.put(bead);
@@ -261,11 +261,11 @@ test('beads lie on their page, marked until the player has tapped on them', asyn
   expect(marks).toEqual([false, true]);
 });
 
-describe('all at once', () => {
+describe('batch actions', () => {
   test.each([
     ['as many heroes as there is room for', 8, [3, 4, 1]],
     ['not more than a hundred', 500, [3, 4, 93]],
-  ])('makes %s', async (_case, room, counts) => {
+  ])('compose %s', async (_case, room, counts) => {
     own({ [shardsOf5Stars]: 150, [shardsOf4Stars]: 120, [threeStars]: 4000 });
     game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
     const compose = vi.spyOn(DI.ModelMgr.ModelBag, 'requestComposeItem').mockResolvedValue(true);
@@ -278,7 +278,7 @@ describe('all at once', () => {
   test.each([
     ['there is no room for heroes', 0, '武将格子数量不足'],
     ['there is nothing to make', 5, '碎片不足'],
-  ])('tells when %s', async (_case, room, tip) => {
+  ])('show a tip when %s', async (_case, room, tip) => {
     own({ [threeStars]: 3 });
     game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
     await open('碎片');
@@ -286,7 +286,7 @@ describe('all at once', () => {
     expect(game.tips).toEqual([tip]);
   });
 
-  test('sells the ornaments that were chosen for it, except for those that heroes wear', async () => {
+  test('sell the ornaments that match the filter, except for equipped ones', async () => {
     const ornament = (uniqueId: number, star: number, quality: number, hadPutOn = false) => {
       return { uniqueId, hadPutOn, decorationRef: { star, quality } };
     };

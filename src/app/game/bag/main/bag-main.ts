@@ -19,21 +19,21 @@ import { openGoods } from './open-goods';
 import { showEntry } from './show-entry';
 
 interface BagMainParams {
-  /** The page to begin with. */
+  /** Page to open first. */
   tab?: BagPageName;
 }
 
-/** Everything that the player owns, a page for each kind of goods. */
+/** The bag: everything that the player owns, with a page for each kind of goods. */
 export class BagMain extends GameLayerProxy<BagMainParams | undefined> {
   override getUIClass = () => LayerBagMain;
   override getUrl = () => 'ui://背包/组件_背包_主界面';
 }
 
-/** So many places there are at least. */
-const fewestPlaces = 30;
-const placesInRow = 5;
+/** Minimum number of cells in the list, including empty ones. */
+const minCells = 30;
+const cellsInRow = 5;
 const rowHeight = 160;
-/** What the camp at the foot of the page needs to be seen. */
+/** Pixels below the goods that the picture of the camp needs. */
 const campHeight = 310;
 
 class LayerBagMain extends GameLayer<BagMain> {
@@ -44,12 +44,12 @@ class LayerBagMain extends GameLayer<BagMain> {
   private listTab!: List;
   private listTabSub!: List;
 
-  /** Those beyond leave the page to the camp. */
-  private placesShown = Number.POSITIVE_INFINITY;
+  /** Number of visible cells. Those after them are transparent, so that the camp shows through. */
+  private visibleCells = Number.POSITIVE_INFINITY;
 
   private pages: readonly BagTab[] = [];
   private page: BagTab | undefined;
-  /** The part of each page that the player looked at last. */
+  /** Sub-page of each page that the player opened last. */
   private readonly parts = new Map<BagTab, BagTab>();
 
   // ---- Opening
@@ -84,13 +84,13 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.firstUpdateList();
   }
 
-  private listenFor({ changes, hears = {} }: BagPage): void {
+  private listenFor({ changes, listeners: hears = {} }: BagPage): void {
     if (typeof changes === 'string') this.listen(DI.CacheMgr.changed, changes, this.delayUpdateView);
     else if (changes !== undefined) this.listen(DI.DIEvent, changes, this.delayUpdateView);
     for (const [event, callback] of Object.entries(hears)) this.listen(DI.DIEvent, Number(event), callback);
   }
 
-  /** Whoever is led to the page that the player has looked at before finds a way back there. */
+  /** Shows the requested page again, with its back button, even if it is open already. */
   override onReload(): void {
     this.page = undefined;
     this.firstUpdateList();
@@ -102,7 +102,7 @@ class LayerBagMain extends GameLayer<BagMain> {
 
   // ---- Pages
 
-  /** Turns to the page that the bag was opened for. */
+  /** Selects the page that the bag was opened with. Default: the first. */
   private firstUpdateList(): void {
     const wanted = this.proxy.initParams?.tab;
     this.select(this.pages.find(({ name }) => name === wanted) ?? this.pages[0]);
@@ -130,7 +130,7 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.showPage();
   }
 
-  /** What is looked at: the page, or the part of it that the player chose last. */
+  /** The open page, or its selected sub-page. */
   private get shown(): BagTab | undefined {
     const { page } = this;
     return page && (this.parts.get(page) ?? page.parts[0] ?? page);
@@ -143,13 +143,13 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.list.scrollPane.scrollTop();
   }
 
-  /** The page of 显示按钮 with what can be done here. */
+  /** Page of the controller 显示按钮 for the buttons of the open page. */
   private get actions(): string | undefined {
     const { name, buttons, backButtons = buttons } = this.shown ?? {};
     return name && name === this.proxy.initParams?.tab ? backButtons : buttons;
   }
 
-  // ---- What lies there
+  // ---- Goods
 
   private delayUpdateView(): void {
     DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
@@ -160,26 +160,26 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.log('背包 刷新');
     if (!shown) return;
     const entries = entriesOn(shown);
-    this.showCamp(Math.ceil(entries.length / placesInRow), !!shown.contents);
-    this.list.update2(shown.contents ? Math.max(entries.length, fewestPlaces) : 0, entries);
+    this.showCamp(Math.ceil(entries.length / cellsInRow), !!shown.contents);
+    this.list.update2(shown.contents ? Math.max(entries.length, minCells) : 0, entries);
     this.showRecipes(shown.name === BagPageName.ImmortalsDebris);
   }
 
-  /** Below few goods a row of empty places will do: the camp where the cart stands is seen. */
+  /** Shows the camp below few goods, after a single row of empty cells. */
   private showCamp(rows: number, hasPlaces: boolean): void {
     const hasRoom = hasPlaces && this.list.height - rows * rowHeight > campHeight;
     this.com.setSelectedPage('营地', hasRoom);
-    this.placesShown = hasRoom ? (rows + 1) * placesInRow : Number.POSITIVE_INFINITY;
+    this.visibleCells = hasRoom ? (rows + 1) * cellsInRow : Number.POSITIVE_INFINITY;
   }
 
-  /** Shows what divine weapons are made of in place of the goods. */
+  /** Shows the materials of divine weapons in place of the list of goods. */
   private showRecipes(shown: boolean): void {
     if (shown) this.proxy.switchTab(ImmortalsDebris);
     this.proxy.getRunningTab()?.setVisible(shown);
   }
 
   private renderListItem(index: number, cell: Component, entry: BagEntry | undefined): void {
-    cell.alpha = index < this.placesShown ? 1 : 0;
+    cell.alpha = index < this.visibleCells ? 1 : 0;
     showEntry(cell, this.shown!, entry);
   }
 
@@ -224,7 +224,7 @@ class LayerBagMain extends GameLayer<BagMain> {
     showTab(cell, part, part === this.shown);
   }
 
-  // ---- What is done with many goods at once
+  // ---- Batch actions
 
   private onclickBtnOneCompose(): void {
     composeAll(this.list.getItemDatas<BagEntry>());

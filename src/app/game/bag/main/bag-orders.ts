@@ -4,10 +4,10 @@ import { FW } from '#framework/fw';
 
 type Order<Type> = (left: Type, right: Type) => number;
 
-/** Items: the better ones first. */
+/** Sorts items by quality, highest first. */
 export function sortItem(items: readonly CmdItemVO[]): CmdItemVO[] {
   const { ModelBag } = DI.ModelMgr;
-  // Looked up once for each, not whenever two are compared.
+  // Looks up each row once, not at every comparison.
   const known = items.map(item => ({ item, row: ModelBag.getRefByRefId(item.itemRefId) }));
   const order: Order<(typeof known)[number]> = (left, right) => {
     const [a, b] = [left.row, right.row];
@@ -18,7 +18,7 @@ export function sortItem(items: readonly CmdItemVO[]): CmdItemVO[] {
   return known.sort(order).map(({ item }) => item);
 }
 
-/** Fragments: those first that something can be made of, then the better ones. */
+/** Sorts fragments: composable ones first, then by quality. */
 export function sortDebris(items: readonly CmdItemVO[]): CmdItemVO[] {
   const { ModelBag } = DI.ModelMgr;
   const known = items.map(item => {

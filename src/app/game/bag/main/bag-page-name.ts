@@ -1,4 +1,4 @@
-/** The pages of the bag and their parts, by what stands on their tabs, in the order of these. */
+/** Pages and sub-pages of the bag, by the labels of their tabs. Tabs follow this order. */
 export const BagPageName = {
   Item: '道具',
   Box: '宝箱',

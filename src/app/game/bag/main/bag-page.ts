@@ -4,36 +4,36 @@ import type { CmdItemVO } from '#app/generated/messages';
 import type { MessageName } from '#framework/proto/messages';
 import type { BagPageName } from './bag-page-name';
 
-/** Pages of the bag by what stands on their tabs. They stand in the order of `BagPageName`. */
+/** Pages of the bag by the labels of their tabs. */
 export type BagPages = { readonly [Name in BagPageName]?: BagPage };
 
-/** A page of the bag, or a part of one. */
+/** A page or sub-page of the bag. */
 export interface BagPage {
-  /** The page that it is a part of. */
+  /** Parent page, for sub-pages. */
   partOf?: BagPageName;
-  /** Whether the player has this page already. */
+  /** Whether the page is unlocked. Default: true. */
   isOpen?(): boolean;
 
-  /** What lies there, in order. */
+  /** Goods on the page, in order. */
   contents?(): readonly object[];
-  /** Whether alike pieces share cells. */
+  /** Whether equal pieces share a cell. */
   hasStacks?: boolean;
-  /** How many pieces share a cell at most. Without it their row says how many there are. */
-  mostInCell?: number;
-  /** The event, or the server's record, that tells of changes. Those of items and books of war always do. */
+  /** Maximum number of pieces in a cell. Default: `maxPile` of their table row. */
+  maxInCell?: number;
+  /** Event or server record whose changes refresh the page. Changes of items and books of war always do. */
   changes?: DIEventType | MessageName;
 
-  /** The page of 显示按钮 with what can be done there. */
+  /** Page of the controller 显示按钮 for the buttons of this page. */
   buttons?: string;
-  /** The same for whoever was led to this page from elsewhere. */
+  /** Replaces `buttons` if the bag was opened on this page, so that the player can go back. */
   backButtons?: string;
-  /** What these buttons do, by their names. */
+  /** Click handlers of these buttons, by button name. */
   actions?: Readonly<Record<string, () => unknown>>;
-  /** What else is to be heard while the bag is open. */
-  hears?: { readonly [Event in DIEventType]?: (...payload: never[]) => void };
+  /** More event listeners that are active while the bag is open. */
+  listeners?: { readonly [Event in DIEventType]?: (...payload: never[]) => void };
 
-  /** Lights the red dot of the tab while something can be made of fragments. */
+  /** Lights the red dot of the tab while something can be composed from these fragments. */
   readyBadge?: { name: RedDotName; fragments(): readonly CmdItemVO[] };
-  /** Marks the tab while there are new goods. Without lists the badge has a rule of its own in `badges.ts`. */
+  /** Marks the tab while it has new goods. Without `lists`, `badges.ts` must define the rule. */
   newBadge?: { name: RedDotName; lists?(): readonly (readonly object[])[] };
 }

@@ -3,14 +3,13 @@ import { allGoods } from '#app/widgets/goods/goods-kinds';
 import type { BagPage } from './bag-page';
 import { BagPageName } from './bag-page-name';
 
-/** A tab of the bag. */
 export interface BagTab extends BagPage {
   readonly name: BagPageName;
-  /** Tabs for the parts of the page. Where something lies on the page itself, that is the first part. */
+  /** Sub-pages. If the page has goods of its own, they are the first sub-page. */
   readonly parts: readonly BagTab[];
 }
 
-/** The tabs of the pages that the player has, or of the parts of one. */
+/** Tabs of all unlocked pages, or of the sub-pages of one. */
 export function tabsOf(whole?: BagPageName): BagTab[] {
   const pages = allGoods('pages');
   return Object.values(BagPageName).flatMap(name => {
@@ -23,12 +22,12 @@ export function tabsOf(whole?: BagPageName): BagTab[] {
   });
 }
 
-/** What lights the red dot of a tab or of its parts. */
+/** Badges that light the red dot of a tab, including those of its sub-pages. */
 export function badgesOf({ readyBadge, parts }: BagTab): RedDotType[] {
   return [...(readyBadge ? [RedDotType[readyBadge.name]] : []), ...parts.flatMap(badgesOf)];
 }
 
-/** What marks it as new. */
+/** Badges that mark a tab as new, including those of its sub-pages. */
 export function newBadgesOf({ newBadge, parts }: BagTab): RedDotType[] {
   return [...(newBadge ? [RedDotType[newBadge.name]] : []), ...parts.flatMap(newBadgesOf)];
 }

@@ -3,20 +3,20 @@ import { FW } from '#framework/fw';
 import type { BagEntry } from './bag-entry';
 
 interface Order {
-  /** The recipe. */
+  /** `refId` of the recipe. */
   refId: number;
-  /** How often it is followed. */
+  /** Number of times to carry out the recipe. */
   count: number;
 }
 
-/** So many heroes are made at once, however much room there is. */
-const mostAtOnce = 100;
+/** Maximum number of heroes in one request. */
+const maxHeroes = 100;
 
-/** Offers to make all that can be made of some fragments, in their order, as long as there is room for heroes. */
+/** Composes heroes from all fragments, after a confirmation. Stops at the player's limit of heroes. */
 export function composeAll(fragments: readonly BagEntry[]): void {
   const { ModelBag, ModelHero } = DI.ModelMgr;
   const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-  const room = Math.min(maxMonsterCount - ModelHero.getAllCmdHero().length, mostAtOnce);
+  const room = Math.min(maxMonsterCount - ModelHero.getAllCmdHero().length, maxHeroes);
   if (room <= 0) {
     DI.showTipFW('武将格子数量不足');
     return;

@@ -8,13 +8,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { weaponRecipes } from '../weapon-recipes';
 
-/** The part of the bag that shows what divine weapons are made of. */
+/** Sub-page of the bag with the materials of divine weapons. */
 export class ImmortalsDebris extends GameTabProxy {
   override getUIClass = () => TabImmortalsDebris;
   override getUrl = () => 'ui://背包/组件_背包_神兵碎片';
 }
 
-/** Every weapon takes this, so that it tells nothing. */
+/** Hidden, because every divine weapon needs this material. */
 const commonMaterial = 'item_xuan_tie_zhi_jing';
 const nameColour = '#F8EDD3';
 

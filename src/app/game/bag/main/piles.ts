@@ -1,15 +1,15 @@
 import { DI } from '#app/controller/di';
 import type { CmdItemVO } from '#app/generated/messages';
 
-/** Cuts what there is too much of for one cell into piles. */
+/** Splits items into stacks that fit into one cell. */
 export function inPiles(items: readonly CmdItemVO[]): CmdItemVO[] {
   return items.flatMap(item =>
-    cut(item.count, mostInCell(item.itemRefId)).map(({ size }) => ({ ...item, count: size })),
+    cut(item.count, maxInCell(item.itemRefId)).map(({ size }) => ({ ...item, count: size })),
   );
 }
 
-/** How many of some goods a cell takes; no limit without an answer. */
-export function mostInCell(refId: number): number | undefined {
+/** Maximum number of these goods in a cell. `undefined` means no limit. */
+export function maxInCell(refId: number): number | undefined {
   return DI.ModelMgr.ModelBag.getRefByRefId(refId)?.maxPile;
 }
 

@@ -8,10 +8,10 @@ import type { BagEntry } from './bag-entry';
 import type { BagPage } from './bag-page';
 import { hasNewGoods } from './new-goods';
 
-/** Recipes for tallies and divine weapons. Their materials are no fragments that a bar could count. */
+/** Recipe types without a progress bar: tallies and divine weapons, which need more than fragments. */
 const needsNoBar = [7, 8];
 
-/** Shows goods in a cell of a page of the bag; an empty place without any. */
+/** Shows goods in a cell of the bag, or an empty cell if `entry` is undefined. */
 export function showEntry(cell: Component, page: BagPage, entry: BagEntry | undefined): void {
   cell.setSelectedPage('新的', !!(entry && hasNewGoods(entry, page)));
   showProgress(cell, entry);
@@ -27,7 +27,7 @@ export function showEntry(cell: Component, page: BagPage, entry: BagEntry | unde
   );
 }
 
-/** Shows how many fragments there are of those that it takes to make something. */
+/** Shows a progress bar with the owned and the needed number of fragments. */
 function showProgress(cell: Component, entry: BagEntry | undefined): void {
   const needed = entry && isBagRecord(entry.goods) ? neededOf(entry.refId) : 0;
   cell.setSelectedPage('进度条', !!needed);

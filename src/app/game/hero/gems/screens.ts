@@ -2,7 +2,7 @@ import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
-import { eachAlone } from '#app/game/bag/split-requests';
+import { splitOneByOne } from '#app/game/bag/split-requests';
 import { RequestGemstoneResolve } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
 import { BagGemInfo } from './bag-gem-info';
@@ -13,7 +13,7 @@ import { HeroGemMain } from './gem-main';
 import { HeroGemSlotRecast } from './gem-recast';
 import { HeroGemReset } from './gem-reset';
 
-const split = eachAlone(gemstoneUniqueId => new RequestGemstoneResolve({ gemstoneUniqueId }));
+const split = splitOneByOne(gemstoneUniqueId => new RequestGemstoneResolve({ gemstoneUniqueId }));
 
 const gems: SplitKind = {
   action: '分解',

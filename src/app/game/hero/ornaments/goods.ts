@@ -44,7 +44,7 @@ export const pages: BagPages = {
       btn_decoration_sell_all: () =>
         DI.CtrlMgr.getCtrlCompose(compose => compose.openChooseDecoration(choosesForSale)),
     },
-    hears: {
+    listeners: {
       /** The player has chosen ornaments by their stars and qualities, perhaps for something else. */
       [DIEventType.DECORATION_SELECT_LIST](stars: number[], qualities: number[], purpose: number) {
         if (purpose === choosesForSale && stars.length && qualities.length) sellOrnaments(stars, qualities);
