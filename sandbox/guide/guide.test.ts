@@ -3,7 +3,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { findRow } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 
-it('the opening battle ends with a great skill of Zhang Fei that fells enemies, but not Lü Bu', () => {
+it('The opening battle ends with an active skill of Zhang Fei that kills enemies, but not Lü Bu', () => {
   const { report } = enterAsNewRole().ask('CmdGuideBattleReqMsg', { stagetRefId: 33_000_002 });
   const actions = report!.tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
   const last = actions.flatMap(({ attackAction }) => attackAction ?? []).at(-1)!;

@@ -19,7 +19,8 @@ export function isGuidePassed(player: Player): boolean {
   return guide(player).isPassed;
 }
 
-// ---- The opening battle: a few hold out against the enemy, then help comes. Of each part only the first round is seen.
+// ---- The opening battle: weak defenders first, then strong rescuers. The client shows only the first round of each
+// part.
 
 const [defence, rescue] = [33000001, 33000002];
 const seenRounds = 1;
@@ -27,16 +28,16 @@ const seenRounds = 1;
 const { zhouTai, huangGai, daQiao, zhangFei, zhugeLiang, sunShangxiang, dongZhuo, luBu, diaoChan } = HeroId;
 const alliance = '关东联军';
 
-/** Makes the enemies strike first, so that the rescuers have the last word. */
+/** Makes the enemies attack first, so that the rescuers have the last action. */
 const haste = [{ type: AttributeType.speed, incValue: 0, addValue: 10_000 }];
 
-/** The reports by their ids. They are made once. */
+/** Encoded battle reports by stage id. They are simulated once for all players. */
 const battles = sharedState('guideBattles', () => ({}) as Record<number, string>);
 
 function fightOpening(): CmdBattleReportVO[] {
   const defenders = armyOf([zhouTai, huangGai, daQiao], { name: alliance, level: 8 });
   const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 80, caste: 4 });
-  // The story's greatest moment is his.
+  // Zhang Fei can use his active skill in the first round.
   heroes.heroes[0].isReady = true;
   const enemies = armyOf([luBu, dongZhuo, diaoChan], { name: '西凉军', level: 40, caste: 2 });
   const first = firstRound(defence, defenders, enemies, isDesperate);
@@ -47,11 +48,11 @@ function fightOpening(): CmdBattleReportVO[] {
   return [first, firstRound(rescue, heroes, { ...enemies, gains: haste }, isTurningPoint)];
 }
 
-/** The defenders can hardly hold out: comrades of Zhou Tai fall, and he lives to tell it. */
+/** Returns whether other defenders die and Zhou Tai survives. */
 const isDesperate = (report: CmdBattleReportVO): boolean =>
   losesComrades(zhouTai, report.leftBattleInfo, report);
 
-/** Comrades of Lü Bu fall to the last blow, which is Zhang Fei's, and he himself gets away. */
+/** Returns whether Zhang Fei's last attack kills enemies and Lü Bu survives. */
 function isTurningPoint(report: CmdBattleReportVO): boolean {
   const actions = report.tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
   const last = actions.flatMap(({ attackAction }) => attackAction ?? []).at(-1)!;
@@ -70,7 +71,7 @@ function losesComrades(hero: number, { monsterInfo }: CmdBattleInfo, report: Cmd
 
 const maxAttempts = 100;
 
-/** Fights until the story is right. */
+/** Simulates the battle with different seeds until the first round fits the story. */
 function firstRound(
   stageRefId: number,
   left: Army,
@@ -86,7 +87,7 @@ function firstRound(
 }
 
 export default handlers({
-  // The progress rides along with the request and is kept already.
+  // The core saves the progress that every request carries.
   CmdGuideSaveReqMsg() {},
 
   CmdGuidePassReqMsg(player) {

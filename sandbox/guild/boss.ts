@@ -21,23 +21,23 @@ import { isBot } from '#sandbox/people/presence';
 import { type Guild, GuildNews, guildSetting, logNews, playersIn } from './guild';
 import { guildState } from './guild-state';
 
-/** Who has done how much harm to a boss, by the ids of players. */
+/** Damage to a boss by player id. */
 type DamageByPlayer = Record<Int64, number>;
 
-/** The bosses that a guild hunts one after the other. */
+/** The guild's progress against its bosses, which it fights one after the other. */
 export const huntOf = guildState('guild bosses', () => ({
   bossRefId: 1,
-  /** What it has lost of its life. */
+  /** Damage to the current boss. */
   harm: 0,
-  /** What everybody has done to each of them, also to those that are beaten. */
+  /** Damage of each player by boss, including defeated bosses. */
   harmBy: {} as Record<number, DamageByPlayer | undefined>,
-  /** What the members have paid for to strike harder, and when it ends, in seconds. */
+  /** Damage bonus that members buy for the whole guild. `end` is in seconds. */
   courage: { level: 0, end: 0 },
-  /** When somebody last called all to the fight, in seconds. */
+  /** Time of the last call to all members, in seconds. */
   lastCall: 0,
 }));
 
-/** When the last one is beaten, none is left. */
+/** Returns false only when the last boss is defeated: others are replaced at once. */
 export function isBossAlive(world: World, guild: Guild): boolean {
   const { bossRefId, harm } = huntOf(world, guild);
   return harm < maxHpOf(bossRefId);
@@ -52,7 +52,7 @@ function maxHpOfHero({ configInfo }: Army['heroes'][number]['hero']): number {
   return Math.round(configInfo?.configInfos.find(({ refId }) => refId === AttributeType.maxHp)?.value ?? 0);
 }
 
-/** The boss with what is left of its life. */
+/** The current boss with its remaining HP. */
 export function bossArmy(world: World, guild: Guild): Army {
   const { bossRefId, harm } = huntOf(world, guild);
   const army = stageArmy(getStage(getRow('guildBossRef', bossRefId).stageRefId));
@@ -70,7 +70,7 @@ export function bossInfo(world: World, guild: Guild): Body<GuildBossInfo> {
   };
 }
 
-/** What the members' courage adds to whoever fights the boss. */
+/** Attribute bonuses against the boss that members have bought. */
 export function gainsOf(world: World, guild: Guild): AttributeEffect[] {
   const level = courageOf(world, guild).buffLevel;
   return guildSetting('bossBuffEffect').map(({ type, incValue = 0, addValue = 0 }) => ({
@@ -86,7 +86,7 @@ export function courageOf(world: World, guild: Guild): { buffLevel: number; effe
   return { buffLevel: effectLeftSecond ? level : 0, effectLeftSecond };
 }
 
-/** Counts what a member has done to the boss. When that was its end, all who have fought it have their share. */
+/** Records a member's damage to the boss. If the boss dies, all players who damaged it get rewards. */
 export function damageBoss(guild: Guild, player: Player, damage: number, at = player.world.now): void {
   const { world, id, role } = player;
   const hunt = huntOf(world, guild);
@@ -109,7 +109,7 @@ export function damageBoss(guild: Guild, player: Player, damage: number, at = pl
   notifyOthers(guild, player, 'CmdGuildBossBattleInfoBC', { boosInfo: bossInfo(world, guild) });
 }
 
-/** Lets the other members see at once what one of them has done for the hunt. */
+/** Sends a message to all members except the player. */
 export function notifyOthers<Name extends BroadcastName>(
   guild: Guild,
   player: Player,
@@ -119,7 +119,7 @@ export function notifyOthers<Name extends BroadcastName>(
   for (const other of playersIn(player.world, guild)) if (other !== player) other.push(name, message);
 }
 
-/** Who has hurt a boss most comes first. */
+/** Players who damaged the boss, the highest damage first. */
 export function hunters(world: World, guild: Guild, bossRefId: number): { player: Player; damage: number }[] {
   return Object.entries(huntOf(world, guild).harmBy[bossRefId] ?? {})
     .flatMap(([id, damage = 0]) => {
@@ -151,7 +151,7 @@ function rewardForPlace(bossRefId: number, place: number): readonly Goods[] {
   return range?.reward ?? [];
 }
 
-/** One of the people fights the boss with his usual team. */
+/** Simulates a bot's fight against the boss. */
 export function fightAsBot(guild: Guild, bot: Player, at: number): void {
   const { world } = bot;
   const team = heroFormationType.worldBoss;

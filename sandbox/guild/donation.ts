@@ -9,9 +9,9 @@ import { contribute, type Guild, GuildNews, logNews, memberOf, prestigeToday } f
 const forGuild: readonly number[] = [guildGoods.prestige, guildGoods.experience];
 
 /**
- * Lets a member bring an offering, from which the guild grows. Gives what he has of it himself.
+ * Donates to the guild, which gains experience. Returns the goods that the member receives.
  *
- * @param at - when that was, in milliseconds
+ * @param at - time of the donation, in milliseconds
  */
 export function donate(
   guild: Guild,
@@ -28,7 +28,7 @@ export function donate(
   return reward.filter(({ refId }) => !forGuild.includes(refId));
 }
 
-/** What all members together have given today. */
+/** Prestige that all members have contributed today. */
 export function prestigeOf(world: World, { members }: Guild): number {
   return members.reduce((sum, member) => sum + prestigeToday(world, member), 0);
 }

@@ -4,8 +4,7 @@ import type { World } from '#sandbox/core/world';
 import { type Guild, guildsOf } from './guild';
 
 /**
- * Something that is remembered of each guild, as `playerState` does of players. What belongs to guilds that are no more
- * is forgotten in time.
+ * Declares saved data of each guild, as `playerState` does for players. Data of dissolved guilds is deleted eventually.
  *
  * ```ts
  * const hunts = guildState('guild bosses', () => ({ harm: 0 }));

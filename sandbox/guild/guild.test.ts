@@ -52,7 +52,7 @@ const heard = ({ batches }: TestClient, name: Received['name']) =>
 
 beforeEach(() => enter());
 
-it('a guild is founded, takes in members, changes hands and is dissolved', () => {
+it('A guild is founded, admits members, changes its leader and is dissolved', () => {
   const guildId = found();
   expect(leader.player.count(diamonds)).toBe(4500);
   expect(stranger.ask('CmdGuildApplyJoinReqMsg', { guildId }).autoPass).toBe(false);
@@ -83,7 +83,7 @@ it('a guild is founded, takes in members, changes hands and is dissolved', () =>
   ]);
 });
 
-it('who is away when he is removed, or his guild dissolved, finds a letter', () => {
+it('Offline players get mail when they are removed or their guild is dissolved', () => {
   const guildId = found();
   const away = [officer, stranger].map(client => {
     admit(client, guildId);
@@ -100,14 +100,14 @@ it('who is away when he is removed, or his guild dissolved, finds a letter', () 
   expect(lettersOf(leader.player).some(({ title }) => title === '联盟消息')).toBe(false);
 });
 
-it('who founds a guild asks for no other any more', () => {
+it("Founding a guild withdraws the player's applications to others", () => {
   const guildId = found();
   officer.ask('CmdGuildApplyJoinReqMsg', { guildId });
   found(officer, { name: '白马义从' });
   expect(leader.ask('CmdGuildApplyListReqMsg').rows).toEqual([]);
 });
 
-it('members can do what their position allows, and nothing more', () => {
+it('Members without the right for an action are refused', () => {
   const guildId = found();
   admit(officer, guildId);
   const targetPlayerId = leader.player.id;
@@ -126,7 +126,7 @@ it('members can do what their position allows, and nothing more', () => {
     () =>
       officer.ask('CmdGuildDelegatePositionReqMsg', { targetPlayerId: officer.player.id, type: PRESIDENT }),
     () => leader.ask('CmdGuildFireMemberReqMsg', { targetPlayerId }),
-    // Who leads has to hand the guild over or to dissolve it.
+    // A leader can't leave: he has to transfer or dissolve the guild.
     () => leader.ask('CmdGuildExitReqMsg', { guildId }),
   ];
   for (const attempt of attempts) expect(attempt).toThrow('权限不足');
@@ -141,14 +141,14 @@ it.each([
   ['an icon that comes later', {}, { headRefId: 9 }, '联盟头像未解锁'],
   ['a level that is too low', { level: 15 }, {}, '等级不足'],
   ['too few privileges', { vipLevel: 0 }, {}, 'VIP等级不足'],
-])('nobody founds a guild with %s', (_what, role, change, reason) => {
+])('refuses to found a guild with %s', (_what, role, change, reason) => {
   found();
   Object.assign(officer.player.role, role);
   expect(() => found(officer, { name: '陷阵营', ...change })).toThrow(reason);
   expect(officer.player.count(diamonds)).toBe(5000);
 });
 
-it('who leaves a guild for the second time has to wait before the next', () => {
+it('After leaving a guild for the second time, a player has to wait before joining another', () => {
   const guildId = found(leader, { autoApply: true });
   for (const _time of [1, 2]) {
     stranger.ask('CmdGuildApplyJoinReqMsg', { guildId });
@@ -160,7 +160,7 @@ it('who leaves a guild for the second time has to wait before the next', () => {
   expect(join().autoPass).toBe(true);
 });
 
-it('a leader is deposed by who pays for it, once he has been away for three days', () => {
+it('A member can pay to replace a leader who has been offline for three days', () => {
   admit(officer, found());
   leader.reconnect();
   now += 71 * hour;
@@ -170,7 +170,7 @@ it('a leader is deposed by who pays for it, once he has been away for three days
   expect([officer.ask('CmdGuildInfoReqMsg').self, officer.player.count(diamonds)]).toEqual([PRESIDENT, 4700]);
 });
 
-it('the first notice of a day is free, the others cost more each time', async () => {
+it('The first recruitment notice of a day is free, each further one costs more', async () => {
   await enter('chat-new');
   const guildId = found();
   const invite = () => {
@@ -186,7 +186,7 @@ it('the first notice of a day is free, the others cost more each time', async ()
   expect(leader.ask('CmdGuildMemberListReqMsg').recruitTimes).toBe(3);
 });
 
-it('the people of a server have guilds, let players in and come to those of players', async () => {
+it("Bots found guilds, admit players and join players' guilds", async () => {
   await enter('people');
   const { rows } = officer.ask('CmdGuildListReqMsg');
   expect(rows.map(({ guild }) => guild!.memberCount)).toEqual([5, 4, 4, 3, 2, 2]);

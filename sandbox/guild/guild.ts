@@ -14,7 +14,7 @@ import type { World } from '#sandbox/core/world';
 export interface Member {
   id: Int64;
   position: MemberType;
-  /** What he has given in all, and on the day that stands beside it. */
+  /** Prestige contributed in all, and on `day`. */
   prestige: number;
   todayPrestige: number;
   day: number;
@@ -27,21 +27,21 @@ export interface Guild {
   notice: string;
   icon: number;
   level: number;
-  /** Towards the next level. */
+  /** Experience towards the next level. */
   exp: number;
   levelLimit: number;
-  /** Whether everybody is let in at once. */
+  /** Whether applicants are admitted without approval. */
   isOpen: boolean;
-  /** How often more places were bought. */
+  /** How often the leader has bought more member slots. */
   expansions: number;
   members: Member[];
   applicants: Int64[];
   news: { refId: GuildNews; time: number; content: string }[];
-  /** What was done on the day that stands beside it. */
+  /** Number of notices and mails sent on `day`. */
   today: { day: number; notices: number; letters: number };
 }
 
-/** What the log tells of: rows of `guildLogRef`. */
+/** Kinds of log entries: ids of `guildLogRef`. */
 export enum GuildNews {
   membership = 1,
   war = 11,
@@ -60,7 +60,7 @@ export function guildsOf(world: World): Guild[] {
   return guilds(world).list;
 }
 
-/** The guild of a player; nothing when he has none. */
+/** The player's guild, or `undefined`. */
 export function findGuildOf({ world, role }: Player): Guild | undefined {
   return role.guildId ? guildsOf(world).find(({ id }) => id === role.guildId) : undefined;
 }
@@ -70,7 +70,7 @@ export function guildOf(player: Player): Guild {
 }
 
 /**
- * The guild of a player whose position allows something there. All others are refused.
+ * Returns the player's guild. Refuses the request if the player's position lacks the right.
  *
  * ```ts
  * const guild = guildWithRight(player, 'mail');
@@ -90,7 +90,6 @@ export function memberOf({ members }: Guild, id: Int64): Member {
   return members.find(member => member.id === id) ?? refuse('对方不在联盟中');
 }
 
-/** Its members as players. */
 export function playersIn(world: World, { members }: Guild): Player[] {
   return members.flatMap(({ id }) => world.findPlayer(id) ?? []);
 }
@@ -109,7 +108,7 @@ export function isFull(guild: Guild): boolean {
 
 export const guildSetting = settingsOf('guildConfigRef');
 
-/** The price of something that costs more each time, by the number of the time. The last price holds for all later ones. */
+/** Price of the nth purchase (from 0). The last price in the table applies to all later ones. */
 export function priceOfTime(
   prices: Readonly<Record<number, readonly Goods[]>>,
   time: number,
@@ -118,10 +117,10 @@ export function priceOfTime(
   return [];
 }
 
-// ---- What happens in it
+// ---- Log and contributions
 
 /**
- * Writes something into the log. It has markup: put what players wrote through `escapeMarkup`.
+ * Adds an entry to the guild's log. The text may contain markup: pass texts of players through `escapeMarkup`.
  *
  * @param time - in seconds
  */
@@ -137,9 +136,9 @@ export function logNews(
 }
 
 /**
- * Counts what a member has given, and lets the guild grow by it.
+ * Records a member's contribution and gives the guild experience.
  *
- * @param at - when that was, in milliseconds
+ * @param at - time of the contribution, in milliseconds
  */
 export function contribute(
   world: World,
@@ -166,19 +165,19 @@ export function prestigeToday({ now }: World, member: Member): number {
   return prestigeOn(now, member);
 }
 
-/** What a member has given on the day of that moment, if that was the last on which he gave something. */
+/** Prestige that a member contributed on the day of `moment`. Only the member's last day of contributing is known. */
 export function prestigeOn(moment: number, { todayPrestige, day }: Member): number {
   return day === TimeUtil.getNowDayZero(moment) ? todayPrestige : 0;
 }
 
-/** What the guild has done today, beginning anew every day. */
+/** The guild's counters of today. Resets them on a new day. */
 export function todayOf(world: World, { today }: Guild): Guild['today'] {
   const day = world.today;
   if (today.day !== day) Object.assign(today, { day, notices: 0, letters: 0 });
   return today;
 }
 
-/** Lets the clients of all members but one know that something has changed: his own asks by itself. */
+/** Notifies the members' clients of a change. The client of `except` reloads the guild itself. */
 export function notifyMembers(world: World, guild: Guild, except?: Player): void {
   const change = {
     level: guild.level,

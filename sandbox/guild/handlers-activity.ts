@@ -15,7 +15,7 @@ import { findGuildOf, guildOf } from './guild';
 const { activity } = guildGoods;
 
 const earned = dailyState('guild activity today', () => ({ points: 0 }));
-/** The beginning of the week from which the player's points are. */
+/** Start of the week in which the player earned the current points. */
 const weeks = playerState('guild activity week', () => ({ start: 0 }));
 
 export default handlers({
@@ -29,7 +29,7 @@ export default handlers({
     };
   },
 
-  /** Each member has a level of his own. It stays with him wherever he goes. */
+  /** Each member has an activity level, which stays when the player changes guilds. */
   CmdGuildActiveLevelUpReqMsg(player) {
     checkWeek(player);
     const { role } = player;
@@ -62,14 +62,14 @@ export const claimables: Claimables = {
   },
 };
 
-/** Lights a badge while a reward waits, or the next level. */
+/** Lights the badge if the player can claim a reward or raise the activity level. */
 export function afterRequest(player: Player): void {
   const hasGuild = !!findGuildOf(player);
   if (hasGuild) checkWeek(player);
   setBadge(player, CmdRedPointType.guild_active, hasGuild ? claimableCount(player) : 0);
 }
 
-/** Only members are active. What is left of the points of an earlier week is gone. */
+/** Refuses players without a guild. Resets the points at the beginning of a week. */
 function checkWeek(player: Player): void {
   guildOf(player);
   const week = weeks(player);
@@ -92,7 +92,7 @@ const achievedTasks = (player: Player): number[] =>
     .filter(({ status }) => status === TaskState.TaskState_Achieved)
     .map(({ taskRefId }) => taskRefId);
 
-/** The guild's tasks, which begin anew every day. */
+/** The guild tasks, whose progress restarts every day. */
 function tasksOf(player: Player): Task[] {
   const today = player.world.today;
   return rows('guildTaskRef').rows.flatMap(

@@ -53,7 +53,7 @@ export const battles: BattleKinds = {
     gains: player => gainsOf(player.world, guildOf(player)),
     extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
 
-    /** Nobody has to win for his reward. */
+    /** Players get the reward even if they lose. */
     ended(player, report) {
       const damage = damageOf(report);
       const record = records(player);
@@ -72,7 +72,7 @@ export default handlers({
 
   // ---- Attempts
 
-  /** Strikes as hard as the player ever has. */
+  /** Repeats the player's highest damage without a battle. */
   CmdGuildBossSweepReqMsg(player, { bossRefId }) {
     checkBoss(player, bossRefId);
     const { mostDamage } = records(player);
@@ -90,11 +90,11 @@ export default handlers({
     return { bossRefId, leftCount: attemptsLeft(player), chargeCount: today.bought };
   },
 
-  // ---- What the members do for each other
+  // ---- Bonuses and calls to all members
 
   CmdGuildBossBuffInfoReqMsg: player => ({ buffInfo: courageOf(player.world, guildOf(player)) }),
 
-  /** All members strike harder for a while. */
+  /** Buys a temporary damage bonus for all members. */
   CmdGuildBossChargeBuffReqMsg(player) {
     const { world } = player;
     const guild = guildOf(player);
@@ -108,7 +108,7 @@ export default handlers({
     return { buffInfo };
   },
 
-  /** Calls all members. What is said there is always the same, whatever the client has written. */
+  /** Calls all members to the boss. The text is fixed: the client's text is ignored. */
   CmdGuildBossMassReqMsg(player) {
     const { world, role } = player;
     const hunt = huntOf(world, guildOf(player));
@@ -119,7 +119,7 @@ export default handlers({
     say(player, { channel: CmdChatChannel.Guild, text });
   },
 
-  // ---- Who has done most
+  // ---- Damage rankings
 
   CmdGuildBossGetRankReqMsg: (player, { bossRefId }) => {
     const { entries, myRank, myScore } = ranking(player, bossRefId);
@@ -150,7 +150,7 @@ export default handlers({
   },
 });
 
-/** Lights a badge while the player can still fight today. */
+/** Lights the badge while the player has attempts left. */
 export function afterRequest(player: Player): void {
   const guild = findGuildOf(player);
   const canFight = !!guild && isBossAlive(player.world, guild);
@@ -170,7 +170,7 @@ function attemptsLeft(player: Player): number {
   return guildSetting('bossFreeTimes') + bought - fought;
 }
 
-/** Spends an attempt. Gives what it brings, however strong the blow was. */
+/** Uses an attempt and records the damage. Returns the reward, which doesn't depend on the damage. */
 function useAttempt(player: Player, damage: number): Body<CmdGoodsList> {
   const guild = guildOf(player);
   const { challengeReward } = getRow('guildBossRef', huntOf(player.world, guild).bossRefId);

@@ -9,7 +9,7 @@ import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 import { donate, prestigeOf } from './donation';
 import { findGuildOf, guildOf, guildSetting, notifyMembers } from './guild';
 
-/** What a player has done today, in whatever guild: the kinds of his offerings and the chests that he has opened. */
+/** The player's donations and opened chests of today. They stay when the player changes guilds. */
 const gifts = dailyState('guild donations', () => ({ donated: [] as number[], opened: [] as number[] }));
 
 export default handlers({
@@ -57,7 +57,7 @@ export const claimables: Claimables = {
   },
 };
 
-/** Lights a badge while the player can give or take something. */
+/** Lights the badge if the player can donate or open a chest. */
 export function afterRequest(player: Player): void {
   const isWaiting = !!findGuildOf(player) && (mayDonate(player) || closedChests(player).length > 0);
   setBadge(player, CmdRedPointType.guild_donate, Number(isWaiting));
@@ -67,7 +67,7 @@ function mayDonate(player: Player): boolean {
   return gifts(player).donated.length < guildSetting('guildContributionMax');
 }
 
-/** Those that he could open. */
+/** Chests that the player can open. */
 function closedChests(player: Player) {
   const prestige = prestigeOf(player.world, guildOf(player));
   const { opened } = gifts(player);

@@ -64,7 +64,7 @@ export default handlers({
     return { targetPlayerId, guildId };
   },
 
-  /** A leader who has been away for long is followed by the member who pays for it. */
+  /** Replaces a leader who has been offline for long by the member who pays for it. */
   CmdGuildImpeachReqMsg(player) {
     const guild = guildOf(player);
     const leader = player.world.getPlayer(leaderOf(guild).id);
@@ -91,7 +91,7 @@ export default handlers({
     return { result: true };
   },
 
-  // ---- Who may come in
+  // ---- Applications
 
   CmdGuildApplyListReqMsg(player) {
     const { world } = player;
@@ -127,7 +127,7 @@ export default handlers({
     return { setting: settingOf(guild) };
   },
 
-  // ---- Places
+  // ---- Member slots
 
   CmdGuildMaxNumberInfoReqMsg: player => ({ buyTimes: guildOf(player).expansions }),
 
@@ -166,7 +166,7 @@ function checkVicePlaces({ level, members }: Guild): void {
   if (taken >= getRow('guildRef', level).vicePresident) refuse('副盟主名额已满');
 }
 
-/** In seconds; 0 for who is there. */
+/** Time in seconds when the player was last online; 0 if online now. */
 function lastSeen(player: Player): number {
   const away = secondsAway(player);
   return away && player.world.seconds - away;

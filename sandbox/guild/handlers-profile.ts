@@ -42,7 +42,7 @@ export default handlers({
 
   CmdGuildMailInfoReqMsg: player => ({ times: todayOf(player.world, guildOf(player)).letters }),
 
-  /** Only the whole guild can be written to, under the same title each time. */
+  /** Sends the mail to all members with a fixed title, whatever recipient the client names. */
   CmdGuildMailSendReqMsg(player, { targetPlayerId, content }) {
     const guild = guildWithRight(player, 'mail');
     const today = todayOf(player.world, guild);

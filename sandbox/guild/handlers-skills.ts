@@ -28,7 +28,7 @@ export default handlers({
     return { star: { refId, level } };
   },
 
-  /** Gives back all that the skills of a class have cost, but only a part of the Currency.gold. */
+  /** Resets the skills of a class. Refunds their cost, but gold only partly. */
   CmdGuildResetStarInfoReqMsg(player, { type }) {
     guildOf(player);
     const learnt = rows('guildStarRef').rows.filter(
@@ -43,7 +43,7 @@ export default handlers({
   },
 });
 
-/** Lights a badge while the player can pay for a level. */
+/** Lights the badge if the player can pay for a level. */
 export function afterRequest(player: Player): void {
   const canLearn =
     !!findGuildOf(player) &&
@@ -54,7 +54,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.guild_skill, Number(canLearn));
 }
 
-/** Heroes gain from them wherever their player is, so they are kept where clients can count with them. */
+/** Levels are stored in `CmdSundriesVO`, where the client reads them for the heroes' attributes. */
 function levelOf({ records }: Player, refId: number): number {
   return records.CmdSundriesVO.find(refId)?.number ?? 0;
 }

@@ -23,9 +23,9 @@ const firstIcon = 1;
 const maxResults = 50;
 
 export default handlers({
-  // ---- Into a guild
+  // ---- Joining
 
-  /** The guilds of the player's server, or those with a text in their names. */
+  /** Lists the guilds of the player's server, optionally only those whose names contain a text. */
   CmdGuildListReqMsg(player, { name }) {
     const wanted = name.trim();
     const guilds = guildsOf(player.world).filter(
@@ -59,7 +59,7 @@ export default handlers({
     return { guildId };
   },
 
-  // ---- What it is like
+  // ---- Information
 
   CmdGuildInfoReqMsg(player) {
     const guild = guildOf(player);
@@ -77,7 +77,7 @@ export default handlers({
     return { lastTime: last, times };
   },
 
-  /** The guilds of the server, the highest level first. */
+  /** Ranks the guilds of the server by level. */
   CmdGuildLevelRankInfoReqMsg(player) {
     const { world, serverId } = player;
     const ranked = guildsOf(world)
@@ -98,7 +98,6 @@ export default handlers({
   },
 });
 
-/** Each server has guilds of its own people: see `life.ts`. */
 export function enter(player: Player): void {
   const guild = findGuildOf(player);
   if (guild) countApplicants(player.world, guild);

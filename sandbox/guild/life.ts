@@ -26,23 +26,23 @@ import {
 } from './guild';
 import { admit, applyTo, found } from './membership';
 
-/** Somebody who is going to be let into a guild, or to ask for it. */
+/** A bot's delayed action: admitting an applicant, or applying. */
 interface Plan {
-  /** In milliseconds. */
+  /** Time in milliseconds. */
   at: number;
   guild: Int64;
   who: Int64;
   does: 'enter' | 'apply';
 }
 
-/** What people do on their own happens this often. */
+/** Interval at which bots donate, fight the boss and apply. */
 const actionInterval = 3 * hour;
-/** When players come back after a long time, the people have done as much as on this many occasions. */
+/** Maximum number of intervals that are made up for after a long time without players. */
 const maxOccasions = 16;
-/** People who wait at a guild's gate are enough then. */
+/** Bots don't apply to a guild with this many applicants. */
 const enoughApplicants = 3;
 
-/** How many of a server's people each of their guilds begins with. The others are still looking for one. */
+/** Number of members of each guild that bots found on a server. */
 const sizes = [5, 4, 4, 3, 2, 2];
 const names = `
 虎豹骑 江东水师 常山义从 陷阵营 无当飞军 丹阳精兵 白马义从 西凉铁骑 大戟士 先登营 解烦兵 青州兵
@@ -55,19 +55,19 @@ const notices = [
   '随缘入盟，和气生财。',
   '一面战旗，百人同袍。凡我盟友，守望相助！',
 ];
-/** Every so many of the people, from the strongest to the weakest, has no guild at first. */
+/** Every third bot, ordered by level, has no guild at first. */
 const seekerStep = 3;
 const minDays = 4;
 
 const life = sharedState('life of the guilds', () => ({
   plans: [] as Plan[],
-  /** When the people of each server have next something to do for their guilds. */
+  /** Time of the bots' next actions, by server. */
   next: {} as Record<number, number | undefined>,
 }));
 
 /**
- * Lets the people of a player's server do what they have done for their guilds since it was last called. It happens
- * with the requests of those who play.
+ * Simulates what the bots of the player's server have done for their guilds since the last call. It runs after each
+ * request of a player.
  */
 export function simulateGuilds(player: Player): void {
   const { world, serverId } = player;
@@ -87,14 +87,14 @@ export function simulateGuilds(player: Player): void {
   carryOutPlans(world);
 }
 
-/** Lets a guild that one of the people leads take in an applicant, after a while. */
+/** Schedules the admission of an applicant if a bot leads the guild. */
 export function planAdmission(guild: Guild, applicant: Player): void {
   const { world } = applicant;
   const leader = world.findPlayer(leaderOf(guild).id);
   if (leader && isBot(leader)) plan(world, 10 + world.random.below(40), guild, applicant, 'enter');
 }
 
-/** Lets people who have no guild yet answer to a notice. */
+/** Schedules applications of bots without a guild after a recruitment notice. */
 export function planApplications(guild: Guild, { world, serverId }: Player): void {
   const readers = botsWithoutGuild(botsOf(world, serverId)).filter(
     ({ role }) => role.level >= guild.levelLimit,
@@ -128,7 +128,7 @@ function tryToAdmit(guild: Guild, player: Player): void {
   });
 }
 
-/** Things may have changed since somebody thought of it. */
+/** Ignores refusals: the guild may have changed since the action was planned. */
 function tryTo(action: () => unknown): void {
   try {
     action();
@@ -137,12 +137,9 @@ function tryTo(action: () => unknown): void {
   }
 }
 
-// ---- What they do by themselves
+// ---- Regular actions of bots
 
-/**
- * Founds guilds and lets people join, as if they had been at it since the server opened: nobody should find empty
- * camps.
- */
+/** Founds guilds of bots, with contributions as if they had existed since the server opened. */
 function foundGuilds(bots: readonly Player[]): void {
   const free = botsWithoutGuild(bots)
     .sort((one, other) => other.role.level - one.role.level)
@@ -162,7 +159,7 @@ function foundGuilds(bots: readonly Player[]): void {
     for (const member of members) admit(guild, member);
     for (const member of guild.members) {
       contribute(world, guild, member, Math.round(days * (40 + world.random.below(40))));
-      // All of that was long ago.
+      // These contributions were made on earlier days.
       member.todayPrestige = 0;
     }
     guild.members[1].position = MemberType.VICE_PRESIDENT;
@@ -171,9 +168,9 @@ function foundGuilds(bots: readonly Player[]): void {
 }
 
 /**
- * Who is awake gives something to his guild, and now and then somebody looks for a guild that players lead.
+ * Simulates one interval: online bots donate and fight the boss, and some bots apply to guilds that players lead.
  *
- * @param at - when that was, in milliseconds
+ * @param at - time of the actions, in milliseconds
  */
 function helpGuilds(bots: readonly Player[], at: number): void {
   const [{ world, serverId }] = bots;
@@ -188,7 +185,7 @@ function helpGuilds(bots: readonly Player[], at: number): void {
   }
 }
 
-/** Brings something once a day, and goes to meet the boss. */
+/** Donates once a day, and fights the boss. */
 function helpOut(guild: Guild, bot: Player, at: number): void {
   const { world } = bot;
   if (!prestigeOn(at, memberOf(guild, bot.id))) {

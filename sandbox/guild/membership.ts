@@ -25,7 +25,7 @@ import {
   playersIn,
 } from './guild';
 
-/** Why somebody is no longer in his guild, as `CmdGuildMemberBC` says it. */
+/** Why a player left a guild: the `type` of `CmdGuildMemberBC`. */
 export enum Departure {
   left = 1,
   removed = 2,
@@ -35,13 +35,13 @@ export enum Departure {
 const { guild_active, guild_apply, guild_boss, guild_donate, guild_skill } = CmdRedPointType;
 const guildBadges = [guild_active, guild_apply, guild_boss, guild_donate, guild_skill];
 const maxApplicants = 50;
-/** So many seconds somebody has to wait who has left a guild more than once. */
+/** Seconds before a player who has left more than one guild can join another. */
 const wait = secondsPerHour;
 
-/** How often the player has left a guild of his own will, and when he last did, in seconds. */
+/** How often the player has left a guild voluntarily, and the last time, in seconds. */
 export const departuresOf = playerState('guilds left', () => ({ times: 0, last: 0 }));
 
-// ---- Into a guild
+// ---- Joining
 
 interface Charter {
   name: string;
@@ -71,7 +71,7 @@ export function found(player: Player, charter: Charter): Guild {
   return guild;
 }
 
-/** Refuses what a guild can't be called. */
+/** Refuses invalid guild names. */
 export function checkGuildName({ world, serverId }: Player, name: string): void {
   checkLength('guildName', name);
   if (!/^[\u4E00-\u9FA5A-Za-z0-9]+$/.test(name)) refuse('只能输入中英文或数字');
@@ -86,19 +86,19 @@ export function checkLength(kind: 'guildName' | 'guildNotice', text: string): vo
   if (length > max) refuse(`最多输入${max}个字`);
 }
 
-/** Refuses a level that can't be asked of applicants. */
+/** Refuses a minimum level that isn't offered. */
 export function checkLevelLimit(level: number): void {
   if (!guildSetting('guildJointLevelLimit').includes(level)) refuse('等级限制错误');
 }
 
-/** Refuses whoever can't enter any guild now. */
+/** Refuses players who have a guild or must still wait after leaving one. */
 export function checkIsFree(player: Player): void {
   if (findGuildOf(player)) refuse('您已加入联盟');
   const { times, last } = departuresOf(player);
   if (times > 1 && player.world.seconds - last < wait) refuse('退出联盟后60分钟内无法加入新联盟');
 }
 
-/** Asks to be let in. Gives whether he is in at once. */
+/** Applies to a guild. Returns whether the player was admitted at once. */
 export function applyTo(guild: Guild, player: Player): boolean {
   checkIsFree(player);
   if (guild.serverId !== player.serverId) refuse('联盟不存在');
@@ -121,7 +121,7 @@ export function removeApplicant(world: World, guild: Guild, id: Int64): void {
   countApplicants(world, guild);
 }
 
-/** @param by - who lets him in: his client need not be told */
+/** @param by - the officer who admits the player and needs no notification */
 export function admit(guild: Guild, player: Player, by?: Player): void {
   const { world } = player;
   checkIsFree(player);
@@ -131,14 +131,14 @@ export function admit(guild: Guild, player: Player, by?: Player): void {
   notifyMembers(world, guild, by ?? player);
 }
 
-/** Takes a player into a guild, and back what he has asked of others. */
+/** Adds a player to a guild and withdraws the player's applications to others. */
 function enrol(guild: Guild, { world, id, role }: Player, position: MemberType): void {
   for (const other of guildsOf(world)) if (other.applicants.includes(id)) removeApplicant(world, other, id);
   guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0 });
   Object.assign(role, { guildId: guild.id, guildName: guild.name });
 }
 
-// ---- Out of it
+// ---- Leaving
 
 export function dismiss(guild: Guild, player: Player, why: Departure, by: Player = player): void {
   const { world, id, role } = player;
@@ -165,13 +165,13 @@ export function dissolve(world: World, guild: Guild): void {
 function clearMembership(player: Player, type: Departure): void {
   if (!player.connection) sendDepartureLetter(player, type);
   Object.assign(player.role, { guildId: 0, guildName: '' });
-  // Nothing of it calls him any more.
+  // Clear the badges of the guild's functions.
   for (const badge of guildBadges) setBadge(player, badge, 0);
   setBadge(player, CmdRedPointType.chat, 0, CmdChatChannel.Guild);
   player.push('CmdGuildMemberBC', { type });
 }
 
-/** Who is away would wonder where his guild has gone. */
+/** Tells a player by mail, who was offline, why the guild is gone. */
 function sendDepartureLetter(player: Player, type: Departure): void {
   if (isBot(player)) return;
   const guild = `联盟【${escapeMarkup(player.role.guildName)}】`;
@@ -187,7 +187,7 @@ function countDeparture(player: Player): void {
 
 // ---- Positions
 
-/** Gives a member another position. With that of the leader its holder steps back. */
+/** Gives a member another position. If it is the leader's, the old leader becomes an ordinary member. */
 export function appoint(world: World, guild: Guild, id: Int64, position: MemberType): void {
   const member = memberOf(guild, id);
   if (position === MemberType.PRESIDENT) leaderOf(guild).position = MemberType.MEMBER;
@@ -198,7 +198,7 @@ export function appoint(world: World, guild: Guild, id: Int64, position: MemberT
   countApplicants(world, guild);
 }
 
-/** Lights the badge of those who can answer applications. */
+/** Updates the applicants' badge of all members who can admit them. */
 export function countApplicants(world: World, guild: Guild): void {
   for (const player of playersIn(world, guild)) {
     const mayAnswer = hasRight(memberOf(guild, player.id), 'apply');

@@ -46,7 +46,7 @@ const fightBoss = (client = leader, stageRefId = firstStage) =>
 
 beforeEach(() => enter());
 
-it('one gift a day raises the guild, and what all have given opens the chests of each', () => {
+it("One donation a day raises the guild's level, and all donations together open the chests of each member", () => {
   const donate = (client: TestClient, refId: number) => client.ask('CmdGuildDonateReqMsg', { refId });
   expect(badgeOf(leader, CmdRedPointType.guild_donate)).toBe(1);
   donate(leader, 2);
@@ -70,7 +70,7 @@ it('one gift a day raises the guild, and what all have given opens the chests of
   });
 });
 
-it('tasks give points that raise a member, who then has stronger heroes; a new week begins without them', () => {
+it("Tasks give points that raise a member's level and strengthen heroes; the points are reset every week", () => {
   const info = () => leader.ask('CmdGuildActiveInfoReqMsg');
   const [{ taskRefId }] = info().task;
   const take = () => leader.ask('CmdGuildTaskTakeRewardReqMsg', { refId: taskRefId });
@@ -93,7 +93,7 @@ it('tasks give points that raise a member, who then has stronger heroes; a new w
   expect(info()).toMatchObject({ activeLevel: 1, weeklyActivePoint: 0, dailyActivePoint: 0 });
 });
 
-it('a skill makes the heroes of its class stronger until it is given back', () => {
+it('A guild skill strengthens the heroes of its class until it is reset', () => {
   const { player } = leader;
   const [{ refId }] = leader.ask('CmdGuildGetStarListReqMsg').infos;
   const learn = () => leader.ask('CmdGuildLevelUpStarReqMsg', { refId });
@@ -118,7 +118,7 @@ it('a skill makes the heroes of its class stronger until it is given back', () =
   expect(player.count(diamonds)).toBe(owned);
 });
 
-it('all members hunt one boss: fights, sweeps and bought attempts add up', () => {
+it('All members damage the same boss: battles, sweeps and bought attempts add up', () => {
   const report = fightBoss();
   const { totalDamage } = decode('CmdBattleExtendGuildBoss', report.cmdGameExtend!.message);
   expect(report.cmdBattleReward?.reward?.tlCmdGoods.length).toBeGreaterThan(0);
@@ -138,7 +138,7 @@ it('all members hunt one boss: fights, sweeps and bought attempts add up', () =>
   expect(buy()).toMatchObject({ leftCount: 1, chargeCount: 1 });
 });
 
-it('who fights when a boss falls has his share, and the next one comes', () => {
+it('Players who have damaged a boss get rewards when it dies, and the next boss appears', () => {
   fightBoss(member);
   hunt().harm = maxHpOf(1) - 10;
   fightBoss();
@@ -159,7 +159,7 @@ it('who fights when a boss falls has his share, and the next one comes', () => {
   expect(() => fightBoss(member, firstStage + 8)).toThrow('已死亡');
 });
 
-it('courage holds for a while for all; a call to arms is heard by all', () => {
+it('The damage bonus applies to all members for a while, and all receive a call to the boss', () => {
   const encourage = () => leader.ask('CmdGuildBossChargeBuffReqMsg').buffInfo;
   expect([encourage(), encourage()]).toMatchObject([{ buffLevel: 1 }, { buffLevel: 2 }]);
   const courage = () => member.ask('CmdGuildBossBuffInfoReqMsg').buffInfo;
@@ -174,7 +174,7 @@ it('courage holds for a while for all; a call to arms is heard by all', () => {
   expect(chat.at(-1)!.msg).toMatch(/^玄德吹响集结号/);
 });
 
-it('people of the guild give and fight, too', async () => {
+it('Bots donate and fight the boss, too', async () => {
   await enter('people');
   const { rows } = leader.ask('CmdGuildListReqMsg');
   const theirs = rows.find(({ guild }) => guild!.name !== '桃园三友')!.guild!;

@@ -27,30 +27,30 @@ import {
   warSetting,
 } from './war';
 
-/** What a guild has done in all its wars. */
+/** The guild's totals over all its wars. */
 export const guildActions = guildState('deeds in guild wars', () => ({ wars: 0, victories: 0, stars: 0 }));
 
-/** The reports of a war are kept until the next one. */
+/** Archive of battle reports, which is cleared when the next war begins. */
 export const archive = 'guild war';
 
-/** The team that defends a stronghold: the usual one of whoever holds it. */
+/** Team that defends a stronghold: its owner's main team. */
 export const warTeam = FormationType.main;
 
-/** Those who hold a stronghold, as somebody meets them who attacks in one of the ways. */
+/** The defenders of a player's stronghold, with the bonuses of the attack's difficulty. */
 export function defenders(player: Player, way: number): Army {
   return { ...defendingArmy(player, warTeam), gains: getRow('guildwarPointRef', way).effect };
 }
 
-/** What everybody gains who attacks a guild. */
+/** Bonuses of all attackers of a guild. */
 export const gainsAgainst = ({ grade }: Side): Army['gains'] => findRow('guildwarGradeRef', grade)?.effect;
 
-/** Whether a stronghold can be attacked in one of the ways. */
+/** Returns whether a stronghold can be attacked at a difficulty. */
 export function isOpen({ star, lost }: Fighter, way: number): boolean {
   if (way !== storm) return starsOfStronghold - star >= way;
   return star >= starsOfStronghold && lost < warSetting('pointCrashChallengeCount');
 }
 
-/** Notes how an attack has ended, and what came of it. */
+/** Records the result of an attack: stars, points and task progress. */
 export function settle(
   world: World,
   front: Front,
@@ -92,21 +92,18 @@ export function settle(
   }
 }
 
-/** For the tasks of those who play. */
+/** Counts an action for the tasks of a player. Bots are skipped. */
 export function countPlayerAction(world: World, id: Int64, action: string, times = 1): void {
   const player = world.findPlayer(id);
   if (player && !isBot(player) && times) countAction(player, action, times);
 }
 
-// ---- What the people do
+// ---- Attacks of bots
 
-/** A stronghold that was held so often is left alone. */
+/** Bots don't attack a stronghold that was defended this many times. */
 const deterring = 8;
 
-/**
- * So many of the weakest strongholds people leave to each of their guild who plays and has attacks left, until the last
- * hour: who comes in the evening finds stars to win.
- */
+/** Number of weak strongholds that bots leave to each player of their guild with attacks left, until the last hour. */
 const leftToEach = 2;
 const lastHour = hour;
 
@@ -116,7 +113,7 @@ interface Move {
   fighter: Fighter;
 }
 
-/** Lets the people of all guilds attack as they would have by some moment. */
+/** Simulates the attacks of all bots up to a moment. */
 export function attackUntil(world: World, war: War, moment: number): void {
   for (const front of war.fronts) {
     const moves = front.sides
@@ -127,7 +124,7 @@ export function attackUntil(world: World, war: War, moment: number): void {
   }
 }
 
-/** What a person does in a war. Each has times of his own, all day long. */
+/** The remaining attacks of a bot, spread evenly over the war. Each bot has its own times. */
 function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Move[] {
   const player = world.findPlayer(fighter.id);
   if (!player || !isBot(player)) return [];
@@ -139,7 +136,7 @@ function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Mov
   );
 }
 
-/** Only battles against those who play are fought: nobody would see the others. They are up to strength and luck. */
+/** Simulates battles only against players. Attacks on other bots end at random, weighted by power. */
 function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUntil: number): void {
   const attacked = otherSide(front.sides, own);
   const bot = world.findPlayer(fighter.id)!;
@@ -169,7 +166,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   settle(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
 }
 
-/** How many of a guild play and have attacks left. */
+/** Number of players of a guild with attacks left. */
 function playersToCome(world: World, { fighters }: Side): number {
   return fighters.filter(({ id, used }) => {
     const player = world.findPlayer(id);
@@ -178,9 +175,10 @@ function playersToCome(world: World, { fighters }: Side): number {
 }
 
 /**
- * The strongest whom he can beat, or else the weakest, as hard as he dares; and a fallen one when no other is left.
+ * Chooses the strongest stronghold that the bot can beat, or else the weakest one. Without any of these, it chooses one
+ * that has lost all its stars.
  *
- * @param left - how many of the weakest are left to others
+ * @param left - number of weakest strongholds that are left to players
  */
 function chooseTarget(world: World, { fighters }: Side, { role }: Player, random: Random, left: number) {
   const strongholds = fighters

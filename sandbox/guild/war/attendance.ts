@@ -4,7 +4,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { warAt } from './calendar';
 
-/** The last two days on which a player was here, by their beginnings. */
+/** Start of the last two days on which the player was online. */
 const visits = playerState('last visits', () => ({ last: 0, before: 0 }));
 
 export function recordVisit(player: Player): void {
@@ -13,7 +13,7 @@ export function recordVisit(player: Player): void {
   if (days.last !== today) Object.assign(days, { last: today, before: days.last });
 }
 
-/** Only those may attack in a war who were here on the day before it. */
+/** Returns whether the player was online the day before the war, which is required to attack. */
 export function wasHereBeforeWar(player: Player): boolean {
   const { last, before } = visits(player);
   const warDay = TimeUtil.getNowDayZero(warAt(player.world.now).match);

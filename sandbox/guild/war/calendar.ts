@@ -2,10 +2,10 @@ import { TimeUtil } from '#app/utils/time-util';
 import { hour, week } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
 
-/** What a war is doing: a `key` of `guildwarStatusRef`. */
+/** Phase of a war: a `key` of `guildwarStatusRef`. */
 type Phase = 'normal' | 'match' | 'start' | 'end' | 'reward';
 
-/** When each phase of a war begins, in milliseconds. With the last one it is over. */
+/** Start of each phase of a war, in milliseconds. The war is over when `normal` begins. */
 export type WarTimes = Readonly<Record<Phase, number>>;
 
 interface Change {
@@ -14,14 +14,14 @@ interface Change {
   at: number;
 }
 
-/** What the war is doing at some moment, and until when. */
+/** The phase of the war at a moment, and its end. */
 export function stageAt(moment: number): Change & { ends: number } {
   const changes = changesAround(moment);
   const current = changes.findLast(({ at }) => at <= moment)!;
   return { ...current, ends: changes.find(({ at }) => at > moment)!.at };
 }
 
-/** The war that was the last to begin. */
+/** The last war that has begun. */
 export function warAt(moment: number): WarTimes {
   const changes = changesAround(moment);
   const match = changes.findLast(({ phase, at }) => phase === 'match' && at <= moment)!.at;
@@ -29,7 +29,7 @@ export function warAt(moment: number): WarTimes {
   return { match, start: next('start'), end: next('end'), reward: next('reward'), normal: next('normal') };
 }
 
-/** All changes in the weeks before and after a moment, in their order. */
+/** All phase changes from the week before to the week after a moment, in order. */
 function changesAround(moment: number): Change[] {
   const changes = rows('guildwarStatusRef').rows.flatMap(({ refId, key, time = [] }) =>
     time.flatMap(({ week: weekday, hour: hours = 0 }) =>

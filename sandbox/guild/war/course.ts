@@ -22,7 +22,7 @@ import {
   wars,
 } from './war';
 
-/** Lets the wars go on up to now. It happens with the requests of those who play. */
+/** Simulates the wars up to now. It runs with the requests of players. */
 export function playOn(world: World): void {
   const state = wars(world);
   const times = warAt(world.now);
@@ -44,9 +44,9 @@ function advance(world: World, war: War, moment: number): void {
   if (moment >= reward) close(world, war);
 }
 
-// ---- Who meets whom
+// ---- Draw
 
-/** Guilds as strong as each other meet. When one is left over, it is the weakest of those that nobody plays in. */
+/** Pairs guilds of similar power. If their number is odd, the weakest guild without players is left out. */
 function drawFronts(world: World, { match, reward }: WarTimes): Front[] {
   if (world.now >= reward) return [];
   const powerOf = (guild: Guild) => playersIn(world, guild).reduce((sum, { role }) => sum + role.power, 0);
@@ -81,7 +81,7 @@ function sideOf({ id, name, serverId, members }: Guild): Side {
   };
 }
 
-// ---- How it ends
+// ---- Results
 
 const [victory, draw, defeat] = [1, 2, 3];
 
@@ -121,7 +121,7 @@ function rewardHeroes(world: World): void {
   }));
 }
 
-/** The lord whose guild has won most stars of all has a title to wear. */
+/** Gives a title to the leader of the winning guild with the most stars. */
 function crown(world: World, { fronts }: War): void {
   const winners = fronts.flatMap(front =>
     front.sides.flatMap(side => {
@@ -140,9 +140,9 @@ function crown(world: World, { fronts }: War): void {
   sendLetter(lord, { title: '联盟争霸夺冠', content });
 }
 
-// ---- The chests
+// ---- Chests
 
-/** The people open theirs in the first half of the time. */
+/** Opens the bots' chests one by one during the first half of the reward phase. */
 function openAsBots(world: World, { times, fronts }: War, moment: number): void {
   const passed = (moment - times.end) / ((times.reward - times.end) / 2);
   for (const { chests, fighters } of fronts.flatMap(({ sides }) => sides)) {
@@ -161,7 +161,7 @@ function openAny(chests: readonly Chest[], by: number): readonly Goods[] {
   return getRow('guildwarPoolRef', chest.refId).reward;
 }
 
-/** Ends a war. Who has not chosen a chest is sent the goods of one. */
+/** Ends a war. Players who haven't opened a chest get one by mail. */
 function close(world: World, war: War): void {
   war.isClosed = true;
   for (const { chests, fighters, guild } of war.fronts.flatMap(({ sides }) => sides)) {

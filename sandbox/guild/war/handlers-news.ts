@@ -21,7 +21,7 @@ import { placeOf, shopLevel, warSetting } from './war';
 
 const { Guildwar } = eCARD_FUNCTION_TYPE;
 
-/** Whether the war's screens let a player in: who has left his guild can neither buy there nor take anything. */
+/** Returns whether the player can use the war's shop and tasks. Players without a guild can't. */
 const isLetIn = (player: Player): boolean => isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
 
 export const taskLists: TaskLists = {
@@ -29,7 +29,7 @@ export const taskLists: TaskLists = {
   [TaskShowType.GuildwarGuild]: { isOpen: isLetIn },
 };
 
-/** Wars go on while anybody plays who could take part in one. */
+/** Simulates the war as long as a player who could take part is online. */
 export function afterRequest(player: Player): void {
   recordVisit(player);
   if (!isFunctionOpen(player, Guildwar)) return;
@@ -68,7 +68,10 @@ export const taskProgress: TaskProgress = {
   guildWarStars: ofGuild('stars'),
 };
 
-/** The client looks at its record of the servers that fight the war, and the bar of activities at one of its own. */
+/**
+ * Updates the phase in the server group's record, which the war's screens read, and the button on the bar of
+ * activities.
+ */
 function updatePhase(player: Player): void {
   const { world, records } = player;
   const group = records.CmdServerGroupVO.find(
@@ -92,7 +95,7 @@ function hasChestToOpen(player: Player): boolean {
   return own.chests.every(({ by }) => by !== player.id);
 }
 
-/** Whether he can pay for anything that the shop sells anew every week. */
+/** Returns whether the player can pay for any item of the weekly shop. */
 function canBuy(player: Player): boolean {
   const label = getRow('shopLabelRef', 'Guildwar_1', 'key');
   const { level = 1 } = shopLevelOf(player, label) ?? {};

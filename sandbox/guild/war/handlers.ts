@@ -146,7 +146,7 @@ export const crossRankings: CrossRankings = {
   },
 };
 
-/** The `status` of a challenge after which the strongholds look different. */
+/** `status` of a challenge that tells the client to reload the strongholds. */
 const haveChanged = 2;
 
 const seconds = (milliseconds: number): number => milliseconds / 1000;
@@ -156,7 +156,7 @@ function functionOf({ world }: Player) {
   return { startTime: seconds(start), endTime: seconds(end), status: stageAt(world.now).status };
 }
 
-/** Where the player's guild fights, as things stand now. */
+/** Simulates the war up to now and returns the player's front. Refuses players whose guild doesn't take part. */
 function getPlace(player: Player) {
   playOn(player.world);
   return placeOf(player) ?? refuse('贵盟未参与本次联盟争霸');
@@ -166,7 +166,7 @@ function getHolder({ fighters }: Side, id: Int64): Fighter {
   return fighters.find(fighter => fighter.id === id) ?? refuse('据点不存在');
 }
 
-/** Those from which the player has one: none for who has come after the draw. */
+/** The chests of the player's guild. Empty for players who joined after the draw. */
 function chestsOf(player: Player) {
   const place = placeOf(player);
   const chests = place?.fighter ? place.own.chests : [];

@@ -53,13 +53,13 @@ export function strongholdMessage(
   };
 }
 
-/** The heroes whom somebody leads to war. */
+/** The heroes of a player's war team. */
 export function lineUp(world: World, id: Int64): CmdMonsterVO[] {
   const player = world.findPlayer(id);
   return player ? defendingArmy(player, warTeam).heroes.map(({ hero }) => hero) : [];
 }
 
-/** What the chronicle says of an attack. */
+/** The log entry of an attack. */
 export function logMessage(world: World, front: Front, attack: Attack): Body<CmdGuildwarLog> {
   const { time, attacker, defender, way, isWon, stars } = attack;
   const [who, whom] = [attacker, defender].map(id =>
@@ -86,7 +86,7 @@ export function recordMessage(world: World, attack: Attack): Body<CmdGuildwarDef
   };
 }
 
-/** Who has won most stars for his guild, over all servers. */
+/** Ranks players of all servers by the stars that they won. */
 export function ranking(world: World, own: Int64, length: number): Omit<Body<CmdRankInfoCSRspMsg>, 'type'> {
   const heroes = rankedFighters(world);
   const place = heroes.findIndex(({ player }) => player.id === own);

@@ -36,7 +36,7 @@ beforeEach(async () => {
   const guild = findGuildOf(lord.player)!;
   const free = botsOf(world, 1).filter(bot => !findGuildOf(bot));
   for (const player of [member.player, free[0]]) admit(guild, player);
-  // Nobody can beat this lord.
+  // Makes this leader unbeatable.
   strengthen(lord.player, 1e5);
 });
 
@@ -49,7 +49,7 @@ const attack = (targetPlayerId: number, pointRefId: number) =>
   lord.ask('CmdGuildwarChallengeCSReqMsg', { targetPlayerId, pointRefId });
 const badge = ({ player }: TestClient, kind: CmdRedPointType) => badgeOf(player, kind, 0).number;
 
-it('is fought by its calendar, from the draw to the chests', () => {
+it('follows its calendar from the draw to the chests', () => {
   goTo(match);
   expect(lord.ask('CmdGuildwarInfoReqMsg')).toMatchObject({
     serverGroupFunction: { startTime: start / 1000, endTime: end / 1000, status: 10 },
@@ -102,7 +102,7 @@ it('is fought by its calendar, from the draw to the chests', () => {
   expect(titles(member)).toEqual(['联盟争霸战果宝箱']);
 });
 
-it('lets only those attack who were here the day before, and only for their own guild', () => {
+it('lets a player attack only after being online the day before, and only as a member of the guild', () => {
   now = start;
   const late = new TestClient(lord.world).enterAsNewRole('翼德', { accountId: 3 });
   Object.assign(late.player.role, { level: 50 });
@@ -116,7 +116,7 @@ it('lets only those attack who were here the day before, and only for their own 
   expect(() => member.ask('CmdGuildwarInfoCSReqMsg', { target: true })).toThrow('未参与');
 });
 
-it('shows no chests to who came after the draw', () => {
+it('shows no chests to a player who joined after the draw', () => {
   goTo(match);
   const late = new TestClient(lord.world).enterAsNewRole('翼德', { accountId: 3 });
   admit(findGuildOf(lord.player)!, late.player);
@@ -125,7 +125,7 @@ it('shows no chests to who came after the draw', () => {
   expect(chests).toEqual([12, 0]);
 });
 
-it('calls nobody to its shop and its tasks who has left his guild', () => {
+it('lights no badges of its shop and tasks for a player who left the guild', () => {
   goTo(match);
   member.player.gain({ refId: guildGoods.warCoin, number: 5000 });
   const badges = () => {
@@ -138,7 +138,7 @@ it('calls nobody to its shop and its tasks who has left his guild', () => {
   expect(badges()).toEqual([0, 0]);
 });
 
-it('ends by itself when nobody was there, and its shop knows who has fought', () => {
+it('ends without any player online, and its shop counts the points of those who fought', () => {
   goTo(start);
   attack(info().targetItems[0].playerId, hardest);
   now = wednesday + 3 * day + 13 * hour;

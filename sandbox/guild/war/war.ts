@@ -6,25 +6,25 @@ import { rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { WarTimes } from './calendar';
 
-/** A member with the stronghold that he holds. */
+/** A member and the member's stronghold. */
 export interface Fighter {
   id: Int64;
-  /** How many of his stronghold's stars are taken. */
+  /** Stars that the stronghold has lost. */
   star: number;
-  /** How often he has attacked. */
+  /** Attacks used. */
   used: number;
-  /** How often his stronghold was lost, and held. */
+  /** How often the stronghold was lost, and defended. */
   lost: number;
   held: number;
-  /** What he has won himself. */
+  /** Stars that the member has won. */
   stars: number;
   points: number;
 }
 
 export interface Chest {
-  /** A row of `guildwarPoolRef`. */
+  /** Id of a row of `guildwarPoolRef`. */
   refId: number;
-  /** Who has opened it; 0 for nobody. */
+  /** The player who opened it, or 0. */
   by: Int64;
 }
 
@@ -32,27 +32,26 @@ export interface Side {
   guild: Int64;
   name: string;
   serverId: number;
-  /** How much stronger those are who attack it: a row of `guildwarGradeRef`. */
+  /** Id of the row of `guildwarGradeRef` with the bonuses of all attackers. */
   grade: number;
   fighters: Fighter[];
-  /** There are none before the war is decided. */
+  /** Empty until the war is decided. */
   chests: Chest[];
 }
 
 export interface Attack {
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
   attacker: Int64;
   defender: Int64;
-  /** A row of `guildwarPointRef`. */
+  /** Difficulty: id of a row of `guildwarPointRef`. */
   way: number;
   isWon: boolean;
   stars: number;
-  /** Empty where nobody has seen it. */
+  /** Empty for attacks that weren't simulated. */
   battleId: string;
 }
 
-/** Two guilds that fight each other. */
 export interface Front {
   sides: [Side, Side];
   attacks: Attack[];
@@ -62,19 +61,19 @@ export interface War {
   times: WarTimes;
   fronts: Front[];
   isDecided: boolean;
-  /** Nobody can open a chest any more: who hasn't, has been sent one. */
+  /** Set after the reward phase, when unopened chests have been sent by mail. */
   isClosed: boolean;
 }
 
 export const starsOfStronghold = 3;
-/** The way to attack one that has no stars left. */
+/** Attack on a stronghold that has lost all its stars. */
 export const storm = 4;
 
 export const wars = sharedState('guild war', () => ({ current: null as War | null }));
 
 export const warSetting = settingsOf('guildwarConfigRef');
 
-/** How many stars a side has taken from the other one. */
+/** Stars that a side has taken from the other. */
 export function starsOf({ sides }: Front, side: Side): number {
   return otherSide(sides, side).fighters.reduce((sum, { star }) => sum + star, 0);
 }
@@ -83,7 +82,7 @@ export function otherSide(sides: Front['sides'], side: Side): Side {
   return sides[0] === side ? sides[1] : sides[0];
 }
 
-/** Where a player's guild fights. He himself may have joined it too late. */
+/** The front, side and fighter of a player. `fighter` is missing for players who joined the guild after the draw. */
 export function placeOf({ world, role, id }: Player) {
   for (const front of wars(world).current?.fronts ?? []) {
     const own = front.sides.find(({ guild }) => role.guildId > 0 && guild === role.guildId);
@@ -94,7 +93,7 @@ export function placeOf({ world, role, id }: Player) {
   return undefined;
 }
 
-/** Everybody who has won something, the best first. */
+/** All players who have won stars or points, the best first. */
 export function rankedFighters(world: World): { player: Player; fighter: Fighter }[] {
   const fighters = (wars(world).current?.fronts ?? []).flatMap(({ sides }) =>
     sides.flatMap(({ fighters }) => fighters),
@@ -108,7 +107,7 @@ export function rankedFighters(world: World): { player: Player; fighter: Fighter
     });
 }
 
-/** How the shop of the wars knows a player by the points that he has won. */
+/** The player's level in the war shop, by points won. */
 export function shopLevel(points: number): { level: number; levelExp: number } {
   const levels: readonly RefRow<'guildwarShopLevelRef'>[] = rows('guildwarShopLevelRef').rows;
   let left = points;
