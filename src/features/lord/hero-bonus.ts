@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** What the lord wears makes all who fight for him stronger. */
+/** Attributes that the lord's gear adds to all of his heroes. */
 export default ((_hero, { records }) =>
   records('CmdCompomentVO')
     .filter(({ on }) => on)

@@ -10,7 +10,7 @@ import { LordPromote } from './offices/lord-promote';
 import { LordAutoForge } from './smithy/lord-auto-forge';
 import { LordForge } from './smithy/lord-forge';
 
-/** The lord's mansion. All its screens close with the hall. */
+/** The lord's mansion. All its screens close with the main one. */
 export class CtrlLord extends CtrlBehavior {
   declare static readonly instance: CtrlLord;
 
@@ -55,12 +55,11 @@ export class CtrlLord extends CtrlBehavior {
     this._lordAutoForge.load();
   }
 
-  /** Tells about a piece that the lord wears. */
   openLordEquipTips(piece: CmdCompomentVO): void {
     this._lordEquipTips.load(piece);
   }
 
-  /** Lets the lord choose what becomes of a piece that has left the forge. */
+  /** Asks the player to wear or split a forged piece. */
   openLordEquip(piece: CmdCompomentVO): void {
     this._lordEquip.load(piece);
   }

@@ -19,7 +19,7 @@ import { LordForgeShow } from './smithy/lord-forge-show';
 
 const places = [1, 2, 3, 4, 5, 6];
 
-/** The lord's hall: what he wears, his forge, his office, and the ways to all that brings him on. */
+/** Main screen of the lord's mansion: gear, forge, office and current task. */
 export class LordMain extends GameLayerProxy {
   override getUIClass = () => LayerLordMain;
   override getUrl = () => 'ui://城主府/组件_城主府';
@@ -85,7 +85,7 @@ class LayerLordMain extends GameLayer<LordMain> {
     this.showPlayer();
   }
 
-  // ---- What the lord has
+  // ---- The lord's state
 
   private showLord(): void {
     const { com } = this;
@@ -99,7 +99,7 @@ class LayerLordMain extends GameLayer<LordMain> {
     );
     showTimeLeft(this, com.tm('lb_time'), levelEndTime, {
       write: left => (left ? TimeUtil.timeSec2HMSStr2(left) : ''),
-      // The server tells of the new level with its next answer.
+      // The server sends the new level together with any answer.
       onEnd: () => this.task.ask(),
     });
   }
@@ -132,7 +132,7 @@ class LayerLordMain extends GameLayer<LordMain> {
   }
 }
 
-/** What a piece takes. */
+/** Price of forging one piece. */
 function price(): Goods {
   return DI.Ref.setting('compomentConfigRef', 'makeConsume')[0];
 }

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What all that the lord wears gives together. */
+/** Total attributes of the lord's gear. */
 export class LordProperty extends GamePanelProxy {
   override getUIClass = () => PanelLordProperty;
   override getUrl = () => 'ui://城主府/组件_城主府_属性总览';

@@ -7,12 +7,12 @@ import { lordOf } from '#sandbox/lord/gear';
 import { actionsSince } from '#sandbox/task/actions';
 import { Client } from '#test/headless/client';
 
-it('a connection that is cut, between the blows or before the answer, leaves one cycle and no lost piece', async () => {
+it('losing the connection while forging, or before the answer, neither repeats a request nor loses a piece', async () => {
   const client = await Client.startInCity('lord', 'shop', 'friend', 'equip');
   const [player] = client.world.allPlayers();
   player.role.level = 40;
   player.gain({ refId: ore, number: 30 });
-  // All that he makes is split, which brings less than another piece takes.
+  // Every piece is split, which returns less ore than the next one costs.
   lordOf(player).makeAutoInfo!.order = 6;
   await client.pass(200);
 

@@ -10,13 +10,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { LordRecordType } from './aid/lord-assist';
 
-/** A list of what the lord has got lately. */
+/** List of the lord's latest records of one type. */
 export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
   override readonly tables = goodsTables();
 
   protected abstract readonly type: LordRecordType;
 
-  /** What a record says, with markup. */
+  /** Returns the text of a record, with markup. */
   protected abstract write(record: CmdCompomentRecord): string;
 
   override init(): void {

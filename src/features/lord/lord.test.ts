@@ -36,7 +36,7 @@ beforeAll(async () => {
   });
 });
 
-/** Each test begins with an empty hall, an idle smith and some ore. */
+/** Each test begins without gear, at level 1 and with 100 ore. */
 beforeEach(async () => {
   await DI.ModelMgr.ModelLord.exit();
   game.change(player => {
@@ -76,7 +76,7 @@ async function forgeOnce(): Promise<void> {
   await screensSettled();
 }
 
-it('a forged piece is shown and worn; what it replaces waits in its turn or is split', async () => {
+it('a forged piece is shown and worn; the player then decides on the piece that it replaces', async () => {
   const hall = await openHall();
   const before = heroPower();
   await tap(hall.tm('btn_forge'));
@@ -92,7 +92,7 @@ it('a forged piece is shown and worn; what it replaces waits in its turn or is s
   expect(heroPower()).toBeGreaterThan(before);
   expect(hall.tm('lb_score').text).toBe(String(pieces()[0].score));
 
-  // A better one for the same place.
+  // A better piece for the same slot.
   const [worn] = pieces();
   game.change(({ world, records }) =>
     records.CmdCompomentVO.put({ ...worn, id: world.newId(), on: false, score: worn.score + 5 }),
@@ -106,7 +106,7 @@ it('a forged piece is shown and worn; what it replaces waits in its turn or is s
   expect([pieces().map(({ on }) => on), owned(ore)]).toEqual([[true], 91]);
 });
 
-it('the smith works on without his lord looking on, splits what he was not asked for, and ends with the ore', async () => {
+it('auto forging continues while the mansion is closed, splits low qualities and stops without ore', async () => {
   game.change(player => {
     lordOf(player).level = 5;
   });
@@ -132,7 +132,7 @@ it('the smith works on without his lord looking on, splits what he was not asked
   expect([pieces(), autoForge, isInForge]).toEqual([[], false, false]);
 });
 
-it('the smith rests while a piece waits, and goes on by himself a moment after the choice', async () => {
+it('auto forging pauses until the player has decided on a piece', async () => {
   const { ModelLord } = DI.ModelMgr;
   game.change(player => Object.assign(lordOf(player).makeAutoInfo!, { times: 1, order: 1 }));
   ModelLord.autoForge = true;
@@ -144,7 +144,7 @@ it('the smith rests while a piece waits, and goes on by himself a moment after t
   expect([pieces().length, ModelLord.isInForge, isOpen(LordEquip)]).toEqual([0, true, false]);
 });
 
-it('a tap ends what the smith does by himself with the piece that he is at', async () => {
+it('tapping the forge button ends auto forging after the current piece', async () => {
   const { ModelLord } = DI.ModelMgr;
   const hall = await openHall();
   game.change(player => Object.assign(lordOf(player).makeAutoInfo!, { times: 1, order: 6 }));
@@ -154,11 +154,11 @@ it('a tap ends what the smith does by himself with the piece that he is at', asy
   await tap(hall.tm('btn_forge'));
   expect([ModelLord.isInForge, hall.tm('btn_forge').enabled]).toEqual([true, false]);
   await clock.pass(3 * forgeTime);
-  // The last piece was made for the lord himself.
+  // The last piece is forged manually, so it isn't split.
   expect([pieces().length, ModelLord.isInForge]).toEqual([1, false]);
 });
 
-it('the fire grows hotter when its time is up, and charcoal hurries it', async () => {
+it('the forge levels up when its time is over; charcoal shortens the time', async () => {
   game.change(() => {
     setOwned(drawings, 2);
     setOwned(charcoal, 3);
@@ -180,7 +180,7 @@ it('the fire grows hotter when its time is up, and charcoal hurries it', async (
   await clock.pass(2000);
   expect([lord().level, dialog.tm('lb_curLv').text]).toEqual([3, '当前等级: 3']);
 
-  // Whoever taps twice pays once.
+  // Two quick taps pay once.
   game.change(() => {
     lord().levelEndTime = game.player.world.seconds + 7200;
     setOwned(charcoal, 4);
@@ -192,7 +192,7 @@ it('the fire grows hotter when its time is up, and charcoal hurries it', async (
   expect(owned(charcoal)).toBe(2);
 });
 
-it('a lord who has done his tasks takes the exam, and rises when he has won it', async () => {
+it('a lord who has completed his tasks takes the exam and is promoted after winning it', async () => {
   await openHall();
   await tap(screen(LordMain).tm('btn_up'));
   await tap(screen(LordPromote).tm('btn_up'));

@@ -4,7 +4,7 @@ import { LordGear } from './gear/lord-gear';
 import { LordForging } from './smithy/lord-forging';
 import { LordSmithy } from './smithy/lord-smithy';
 
-/** The lord's mansion: what he forges for himself and wears, and who helps him. */
+/** The lord's mansion: gear, forge and adviser. */
 export class ModelLord extends modelOf({
   gear: LordGear,
   forging: LordForging,

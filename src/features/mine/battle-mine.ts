@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles for the mines. */
 export default {
   [enumBattleType.mine_Atk]: {
     showVictory: battle => DI.CtrlMgr.CtrlBattle.battleMineWin.load(battle),

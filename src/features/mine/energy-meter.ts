@@ -13,7 +13,7 @@ interface MineView {
   readonly toolSet: ToolSet;
 }
 
-/** The player's energy on the map: how much he has, and when the next point comes. */
+/** Energy display on the map, with a countdown to the next point. */
 export class EnergyMeter {
   private most = 0;
 

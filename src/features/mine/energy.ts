@@ -5,13 +5,13 @@ import { askToPay } from '#app/widgets/trade/ask-to-pay';
 import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { mineSetting } from './settings';
 
-/** How much energy the player has at most, with his privileges. */
+/** Maximum energy, including privileges. */
 export async function mostEnergy(): Promise<number> {
   const privilege = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey('mineEnergyLimit');
   return mineSetting('energyInit') + (privilege?.effect[0]?.number ?? 0);
 }
 
-/** Asks whether the player wants another point of energy, if there is one for him. */
+/** Offers the player another point of energy, or shows that the daily limit is reached. */
 export function askToBuyEnergy(bought?: () => void): void {
   const { ModelMine } = DI.ModelMgr;
   const next = (ModelMine.myInfo?.energyBuyTimes ?? 0) + 1;

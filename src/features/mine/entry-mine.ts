@@ -5,7 +5,7 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 
-/** The states of the mine in which the player can do something there: only then it has a button. */
+/** States in which the player can do something at the mine. The button is hidden in all others. */
 const openStates = ['未占领', '已满'];
 
 function stateOf(record: CmdDisplayVO | undefined): string {

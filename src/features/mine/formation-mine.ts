@@ -3,7 +3,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { FormationMode } from '#app/game/hero/formation/formation-mode';
 
-/** The team that defends the player's mine. Friends lend heroes for it. */
+/** The team that defends the player's mine. It can include heroes that friends lend. */
 export default class MineMode extends FormationMode {
   static override readonly teams = [FormationType.mine_Def];
 

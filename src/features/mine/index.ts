@@ -10,7 +10,7 @@ import { MineRankMain } from './mine-rank-main';
 import { MineRewards } from './mine-rewards';
 import { MineShop } from './mine-shop';
 
-/** What each of the screens is opened with that others open by their keys. */
+/** Parameters of the screens that `openPanelByKey` opens. */
 interface Panels {
   main: undefined;
   info: CmdMine;
@@ -19,7 +19,6 @@ interface Panels {
   buff: MineBonus;
 }
 
-/** The gem mine, where players of all servers take mines from each other. */
 export class CtrlMine extends CtrlBehavior {
   declare static readonly instance: CtrlMine;
 

@@ -7,7 +7,7 @@ interface View {
   whenLeft(undo: () => void): void;
 }
 
-/** Asks whether the player wants to spend energy on a mine, and lets him line up his team. */
+/** Asks whether to spend energy on an attack, then opens the team selection. */
 export function askToAttack(view: View, target: string, fight: () => void): void {
   const cost = `${FW.G_W('是否消耗')}<color=#00cc00>${FW.G_W('1点')}</color>`;
   const question = `${cost}${FW.G_W('精力抢占')}<color=#ff4e4e>${target}</color>？`;
@@ -20,7 +20,7 @@ export function askToAttack(view: View, target: string, fight: () => void): void
   });
 }
 
-/** Lets the player line up the team that attacks mines. Calls back when he wants to fight, if the screen is still there. */
+/** Opens the team selection for attacks. Calls `fight` when the player starts, unless the screen has closed. */
 export function lineUp(view: View, fight: () => void): void {
   lineUpToFight(view, { refId: FormationType.mine_Atk, lockType: true, banner: 1 }, fight);
 }

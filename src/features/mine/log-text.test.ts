@@ -29,7 +29,7 @@ it.each<[string, MINELOG_STATE, MineLogDetail, string | undefined]>([
   ],
   ['it is not said how it ended', ATTACK, target, undefined],
   ['an unknown event', 9 as MINELOG_STATE, {}, undefined],
-])('the log has the right words when %s', (_when, kind, detail, text) => {
+])('the log has the right text when %s', (_when, kind, detail, text) => {
   const [template, ...values] = logWords(kind, detail, () => '') ?? [];
   expect(template && StringUtil.format(template, ...values)).toBe(text);
 });

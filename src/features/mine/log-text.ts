@@ -1,55 +1,54 @@
 import type { Goods } from '#app/ref/row-shapes';
 
-/** What the log of the mine tells. */
+/** Kinds of log entries. */
 export enum MINELOG_STATE {
-  /** The player has taken a mine. */
+  /** The player took a mine. */
   CAPTURE = 1,
-  /** He has taken out what it yields. */
+  /** The player collected the mine's yield. */
   REWARD = 2,
-  /** Somebody has attacked his mine. */
+  /** The player's mine was attacked. */
   OCCUPIED = 3,
-  /** He has attacked somebody else's. */
+  /** The player attacked another player's mine. */
   ATTACK = 4,
 }
 
-/** How a defence has ended. */
+/** Outcome of a defence. */
 export enum ML_OCCUPIED_STATE {
-  /** Held without loss. */
   O_S_N = 1,
   /** Held, but the wall was damaged. */
   O_S_L = 2,
-  /** Lost: he has moved back by a level. */
+  /** Lost: the player moved to a mine one level lower. */
   O_F_B = 3,
-  /** Lost, with nowhere to go. */
+  /** Lost, without another mine to move to. */
   O_F_N = 4,
 }
 
-/** How an attack has ended. */
+/** Outcome of an attack. */
 export enum ML_ATTACK_STATE {
-  /** The mine is his. */
+  /** The player took the mine. */
   A_S_SE_N = 1,
-  /** Failed, but the other one's wall was damaged. */
+  /** Failed, but the defender's wall was damaged. */
   A_F_SE_L = 2,
-  /** Failed, and the other one has lost nothing. */
+  /** Failed, without damage to the wall. */
   A_F_OT_N = 3,
 }
 
-/** What there is to say about an event. */
+/** Details of a log entry. Which are set depends on its kind. */
 export interface MineLogDetail {
   mineLev?: number;
   tlReward?: readonly Goods[];
   subState?: ML_OCCUPIED_STATE | ML_ATTACK_STATE;
-  /** Who has attacked the player, and what his wall has lost. */
+  /** Attacker, and the damage to the player's wall. */
   serverId?: number;
   attackName?: string;
   loseNum?: number;
-  /** Whom the player has attacked, and what that one's wall has lost. */
+  /** Defender, and the damage to that player's wall. */
   attServerId?: number;
   attackOtherName?: string;
   otherLose?: number;
 }
 
-/** Goods in the text of an event: their colour, name and number. */
+/** Format of goods in log texts: colour, name and amount. */
 export const goodsTemplate = ' [color={0}]【{1}】[/color]x{2} ';
 
 type Words = readonly [template: string, ...values: unknown[]];
@@ -57,9 +56,9 @@ type Words = readonly [template: string, ...values: unknown[]];
 const attacker = '[color=#ff4e4e]【{0}服】{1}[/color]';
 
 /**
- * The words for an event, with the values of their placeholders; nothing where there is nothing to say.
+ * Returns the template of a log text and the values of its placeholders. `undefined` for unknown kinds.
  *
- * @param list - writes down goods
+ * @param list - formats goods
  */
 export function logWords(
   kind: MINELOG_STATE,

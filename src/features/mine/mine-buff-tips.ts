@@ -3,14 +3,14 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { mineSetting } from './settings';
 
-/** What a level yields besides, in the order of its marks. */
+/** Bonuses of a level, in the order of their marks on the map. */
 export enum MineBonus {
   special = 0,
   huge = 1,
   guild = 2,
 }
 
-/** Tells what a mark beside a level means. */
+/** Explains a bonus mark. */
 export class MineBuffTips extends GameLayerProxy<MineBonus> {
   override getUIClass = () => LayerMineBuffTips;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_加成说明';

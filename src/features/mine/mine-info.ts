@@ -15,7 +15,7 @@ import { askToBuyEnergy, mostEnergy } from './energy';
 import { askToAttack } from './line-up';
 import { holderName, pictureOf } from './mine-slots';
 
-/** A mine that the player can take, with those who defend it. */
+/** Details of a mine that the player can attack, with its defenders. */
 export class MineInfo extends GameLayerProxy<CmdMine> {
   override getUIClass = () => LayerMineInfo;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿脉信息';
@@ -61,7 +61,7 @@ class LayerMineInfo extends GameLayer<MineInfo> {
     this.com.setSelectedPage('精力', !!energy);
   }
 
-  /** The map asks about its other mines at the same time. */
+  /** Ignores answers about other mines, which the map requests at the same time. */
   private refresh({ info, monsters, mine }: CmdMineItemInfoCSRspMsg): void {
     if (mine?.id !== this.mine.id) return;
     this.mine = { ...mine, info };
@@ -96,7 +96,7 @@ class LayerMineInfo extends GameLayer<MineInfo> {
   }
 }
 
-/** The name of a mine, and what an attack costs. */
+/** Shows a mine's name and the price of an attack. */
 export function showMineHead(com: Component, { refId, level }: CmdMine): void {
   const { name = '', cost = 0 } = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId) ?? {};
   UIExtendUtil.setText(com.tm('lb_name'), FW.G_W(name), DI.ModelMgr.ModelMine.getColorByLevel(level) ?? '');

@@ -15,7 +15,7 @@ import { Shape } from '#platform/ui/shape';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { lineUp } from './line-up';
 
-/** What has happened at the player's mine, with ways to revenge. */
+/** Log of the player's mine, with links for revenge attacks. */
 export class MineLog extends GameLayerProxy {
   override getUIClass = () => LayerMineLog;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_日志';
@@ -24,9 +24,9 @@ export class MineLog extends GameLayerProxy {
 
 interface Day {
   timeStr: string;
-  /** The oldest first. */
+  /** Sorted from old to new. */
   tlRecord: CmdMineRecord[];
-  /** Of the first one, in seconds. */
+  /** Time of the first entry, in seconds. */
   time: number;
 }
 
@@ -62,7 +62,7 @@ class LayerMineLog extends GameLayer<MineLog> {
     this.com.tm('list', List).update([...days.values()].sort((one, other) => other.time - one.time));
   }
 
-  /** The newest stands first, and the day is as high as its entries. */
+  /** Lists the newest entry first and fits the row's height to its entries. */
   private showDay(_index: number, row: Component, { timeStr, tlRecord }: Day): void {
     row.tm('lb_date').text = timeStr;
     const [node, grounds] = ['node', 'grounds'].map(name => row.tm(name, Component));
@@ -99,7 +99,7 @@ class LayerMineLog extends GameLayer<MineLog> {
   }
 }
 
-/** The time of day with what happened then, and the way to revenge if there is one. */
+/** Returns the text of an entry: time, event and, if possible, a revenge link. */
 function textOf({ time, msg, extra }: CmdMineRecord): string {
   const text = `${TimeUtil.timeStringHourMin(time * 1000)}${msg} `;
   const goal = extra && DI.Net.protoMgr.decodeDataByName('CmdMineRecordExtraBattle', extra.message);

@@ -23,7 +23,7 @@ import { showGuards, showLevel, showMine } from './mine-slots';
 import { showSeason } from './season-clock';
 import { mineSetting } from './settings';
 
-/** The map of the gem mine: a zone with its levels, or the mines of one of them. */
+/** Map of the gem mine. Shows the levels of a zone, or the mines of one level. */
 export class MineMain extends GameLayerProxy {
   override getUIClass = () => LayerMineMain;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿山';
@@ -32,7 +32,7 @@ export class MineMain extends GameLayerProxy {
 
 const slotCount = 15;
 const startPosition = 723;
-/** Up to this many mines stand close together. */
+/** Maximum number of mines for the compact layout. */
 const fewMines = 10;
 
 class LayerMineMain extends GameLayer<MineMain> {
@@ -47,9 +47,9 @@ class LayerMineMain extends GameLayer<MineMain> {
   ] as const;
   override readonly closesForOthers = true;
 
-  /** Whether the mines of a level are shown. */
+  /** Whether the map shows the mines of a level instead of a zone. */
   private isInside = false;
-  /** Seconds until another zone can be chosen. */
+  /** Seconds until the player can switch zones again. */
   private sceneChangeTime = 0;
   private energy!: EnergyMeter;
   private map!: Component;
@@ -106,7 +106,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     this.listen(DIEvent, DIEventType.MINE_INFO_RETURN, info => this.energy.show(info));
     this.listen(DIEvent, DIEventType.MINE_SINGLE_INFOS_RETURN2, this.showProgress);
     this.listen(Net, 'CmdMinePlayerBC', news => news && this.onNews(news));
-    // Energy has its first prices again.
+    // Energy prices are reset at midnight.
     this.whenDayBegins(() => DI.ModelMgr.ModelMine.CmdMineInfoReqMsg());
     this.listen(Net, 'reconnectOK', () => {
       this.isInside = false;
@@ -116,7 +116,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     showBadge(this, com.tm('btn_bounty'), RedDotType.RDTaskBountyGem);
     watchBadges(this, [RedDotType.RDMineOccupy, RedDotType.RDMineReward], this.lightOwn);
     CtrlMgr.CtrlLoadingBig.showLoading();
-    // Nobody else would open the gate if the screen closed before the mine is known.
+    // Removes the loading screen if this one closes before the mine has loaded.
     this.whenLeft(() => CtrlMgr.CtrlLoadingBig.removeLoading());
   }
 
@@ -126,7 +126,9 @@ class LayerMineMain extends GameLayer<MineMain> {
     ModelMine.callClose();
   }
 
-  /** Nobody sees the place that the player comes from any more. Without an answer he goes back there. */
+  /**
+   * Called when the loading screen covers the previous one. Returns to the contest hub if the server doesn't answer.
+   */
   private async begin(): Promise<void> {
     if (this.com.visible) return;
     const { ModelMine } = DI.ModelMgr;
@@ -137,7 +139,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     if (!isKnown && this.isValid) this.goBack();
   }
 
-  /** Out of a level back to its zone, from there to the hub of all contests. */
+  /** Returns from a level to its zone, and from a zone to the contest hub. */
   private goBack(): void {
     if (this.isInside) {
       void DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg(DI.ModelMgr.ModelMine.curZoneId);
@@ -151,7 +153,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     return this.map.tm(`mineCom${at}`, Component);
   }
 
-  // ---- A zone
+  // ---- Zone
 
   private showZoneMap(): void {
     const { mineInfo } = DI.ModelMgr.ModelMine;
@@ -197,7 +199,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     void DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg(index + 1);
   }
 
-  // ---- A level
+  // ---- Level
 
   private openLevel(level: number): void {
     const { myInfo } = DI.ModelMgr.ModelMine;
@@ -237,7 +239,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     });
   }
 
-  /** Members of a guild who dig at one level have more of it. */
+  /** Shows how many guild members hold mines in this level. Enough of them earn a bonus. */
   private showAllies({ guildNumber, guildName }: CmdMineLevelInfoCSRspMsg): void {
     const { com } = this;
     const needed = mineSetting('mainMineGuildNumberLimit');
@@ -266,7 +268,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     this.showProgress(myPlayer);
   }
 
-  /** @param own - what has just been heard of it */
+  /** @param own - the player's state in the latest message */
   private showProgress(own: CmdMineCSPlayer | null): void {
     const { com } = this;
     const known = DI.ModelMgr.ModelMine.mineInfo?.myPlayer;
@@ -282,7 +284,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     return (DI.ModelMgr.ModelMine.mineInfo?.myPlayer?.collectTime ?? 0) / mineSetting('collectTimeLimit');
   }
 
-  /** There is something to do for a player without a mine, or with a full one. */
+  /** Lights the badge for a player without a mine or with a full one. */
   private lightOwn(): void {
     const { RDMineOccupy, RDMineReward } = RedDotType;
     const own = DI.ModelMgr.ModelMine.mineInfo?.myPlayer;
@@ -290,14 +292,14 @@ class LayerMineMain extends GameLayer<MineMain> {
     this.com.tm('btn_mine').setSelectedPage('红点', isLit || (!!own && (!own.mineId || this.share >= 1)));
   }
 
-  // ---- Time goes by
+  // ---- Season
 
   private tick(): void {
     this.sceneChangeTime = Math.max(this.sceneChangeTime - 1, 0);
     if (showSeason(this.com)) return;
     DI.showTipFW('赛季结算，自动退出界面');
     DI.DIEvent.dispatchEvent(DIEventType.MINE_CLOSE_AUTO);
-    // The server lets nobody in any more, not even back to the zone.
+    // The server refuses zone requests after the season, so leave the map at once.
     this.isInside = false;
     this.goBack();
   }

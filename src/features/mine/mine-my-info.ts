@@ -21,7 +21,7 @@ import { showMineHead } from './mine-info';
 import { pictureOf } from './mine-slots';
 import { mineSetting } from './settings';
 
-/** The player's own mine: what it yields, what waits for him, and how its wall stands. */
+/** The player's own mine: its yield and its wall. */
 export class MineMyInfo extends GameLayerProxy<CmdMine> {
   override getUIClass = () => LayerMineMyInfo;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_我的矿脉';
@@ -33,7 +33,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
   override readonly closesForOthers = true;
 
   private mine!: CmdMine;
-  /** Seconds until it is full. */
+  /** Seconds until the mine is full. */
   private left = 0;
 
   override init(mine: CmdMine): void {
@@ -66,7 +66,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
     return DI.ModelMgr.ModelMine.mineInfo?.myPlayer ?? null;
   }
 
-  // ---- What it yields
+  // ---- Yield
 
   private showOwn(own: CmdMineCSPlayer | null): void {
     const income = own?.collectReward?.tlCmdGoods ?? [];
@@ -99,7 +99,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
     else DI.showTipFW('暂无收益可领取');
   }
 
-  // ---- Whether it still stands
+  // ---- Wall
 
   private showState({ status, wallValue }: CmdMine): void {
     const { com } = this;
@@ -108,7 +108,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
     com.tm('lb_boom').text = `${FW.G_W('城防值：')}${wallValue}/${mineSetting('wallValue')}`;
   }
 
-  /** The map asks about its other mines at the same time. */
+  /** Ignores answers about other mines, which the map requests at the same time. */
   private refresh({ mine, cmdMineCSPlayer }: CmdMineItemInfoCSRspMsg): void {
     if (mine?.id !== this.mine.id) return;
     this.mine = mine;
@@ -116,7 +116,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
     this.showOwn(cmdMineCSPlayer);
   }
 
-  /** A player who was driven out has nothing to see here any more. */
+  /** Closes the screen when the player has lost the mine. */
   private onNews({ my, myPlayer }: CmdMinePlayerBC): void {
     if (my?.id !== this.mine.id) {
       this.unload();

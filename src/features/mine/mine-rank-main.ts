@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type MineRanking, mineRank, mineRankReward } from './rank-tabs';
 
-/** The rankings of the mine, and what places win. */
+/** Rankings of the mine, and their rewards. */
 export class MineRankMain extends GameLayerProxy {
   override getUIClass = () => LayerMineRankMain;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场排位主界面';

@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What all levels of the mine yield. It opens with the one that has to be seen. */
+/** Yields of all mine levels. Opened with the level to scroll to. */
 export class MineRewards extends GameLayerProxy<number> {
   override getUIClass = () => LayerMineRewards;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿藏';

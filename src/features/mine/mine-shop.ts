@@ -2,11 +2,11 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Sells gems for what the mine yields. The list of gems leads here, too. */
+/** Sells gems for the mine's coins. */
 export class MineShop extends GameLayerProxy {
   override getUIClass = () => LayerMineShop;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_商城';
-  // The window that asks how many lies above it.
+  // Stays below the dialog that asks for the amount.
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { MineBonus } from './mine-buff-tips';
 import { mineSetting } from './settings';
 
-/** Whose head looks out of a mine. */
+/** Whose portrait a mine shows. */
 enum Head {
   guard = 0,
   other = 1,
@@ -32,13 +32,13 @@ function showName(slot: Component, name: string, level: number): void {
   UIExtendUtil.setText(slot.tm('lb_mineName'), name, DI.ModelMgr.ModelMine.getColorByLevel(level) ?? '');
 }
 
-/** Whether the player's own mine is one of this level and zone. */
+/** Returns whether the player holds a mine in this level of the current zone. */
 function isOwnLevel(level: number): boolean {
   const { mineInfo, curZoneId } = DI.ModelMgr.ModelMine;
   return mineInfo?.my?.level === level && mineInfo.my.zoneId === curZoneId;
 }
 
-/** Shows a level of the zone: how many of its mines are held, by whom above all, and what it yields besides. */
+/** Shows a level of the zone: number of occupied mines, main holder and bonuses. */
 export function showLevel(slot: Component, { level, occupy, limit, ...more }: CmdMineLevel): void {
   const { mineInfo } = DI.ModelMgr.ModelMine;
   const row = DI.Ref.RefMgrmineLevelRef.getRef('level', level);
@@ -70,7 +70,7 @@ function showMarks(slot: Component, marks: readonly boolean[]): void {
   column.visible = shown > 0;
 }
 
-/** Shows a mine with whoever holds it. */
+/** Shows a mine and its holder. */
 export function showMine(slot: Component, mine: CmdMine): void {
   const { level, info, wallValue, refId } = mine;
   const row = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId);
@@ -97,12 +97,12 @@ export function showMine(slot: Component, mine: CmdMine): void {
 
 const guardIcon = '头像_黄巾';
 
-/** Takes the guard's head away where nobody stands guard. */
+/** Shows the guards' portrait only for mines that have guards. */
 export function showGuards(slot: Component, areThere: boolean): void {
   slot.tm('comHead').visible = areThere;
 }
 
-/** The picture of a mine: there are others for huge ones, and for those that somebody holds. */
+/** Returns the picture of a mine. Huge and occupied mines have their own. */
 export function pictureOf({ refId, info }: Pick<CmdMine, 'refId' | 'info'>): string {
   const row = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId);
   if (!row) return '';
@@ -110,7 +110,7 @@ export function pictureOf({ refId, info }: Pick<CmdMine, 'refId' | 'info'>): str
   return ResourceMgr.handlePath(info ? held : free);
 }
 
-/** The holder's name, and whether he comes from the player's own server. */
+/** Returns the holder's name, marked as 本服 (own server) or 世界 (other servers). */
 export function holderName({ info }: Pick<CmdMine, 'info'>): string {
   const isNear = info?.serverId === DI.ModelMgr.ModelServer.serverId;
   return FW.G_W(isNear ? '【本服】' : '【世界】') + (info?.basicInfo?.name ?? '');

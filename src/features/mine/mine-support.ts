@@ -16,12 +16,12 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The friends' heroes who can defend the player's mine are known. */
+    /** Friends' heroes who can defend the player's mine have loaded. */
     [DIEventType.MINE_PLAYER_MONSTER_INFO]: [heroes: CmdMonsterVO[]];
   }
 }
 
-/** The heroes whom friends lend each other to defend their mines. */
+/** Heroes that friends lend each other to defend their mines. */
 export abstract class MineSupport extends ContestModel {
   override readonly serverGroupType = ServerGroupType.mine;
 
@@ -39,7 +39,7 @@ export abstract class MineSupport extends ContestModel {
     },
   });
 
-  /** Asks who of them has joined the player. */
+  /** Requests the friends' heroes who have joined the player. */
   async CmdMinePlayerMonsterReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestMinePlayerMonster());
     if (!answer) return;

@@ -46,7 +46,7 @@ beforeAll(async () => {
   game.change(({ role }) => void Object.assign(role, { level: 60, diamond: 5000 }));
   setStrength(1e4);
   await goTo(at('13T10:00'));
-  // The gate that closes over the old place.
+  // Loads the gate of the loading screen.
   await FW.UIPackageMgr.createComAsync('ui://提示/组件_城门');
   const war = await DI.CtrlMgr.getCtrlWar();
   expect(await war!.openMine()).toBe(true);
@@ -80,7 +80,7 @@ const stranger = (): Player =>
     other => other !== game.player && !ownMine(season(), other),
   ) ?? rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(other => other !== game.player)!;
 
-it('a new miner begins at the first level, and takes a mine from its guards', async () => {
+it('a new player starts at the first level and takes a mine from its guards', async () => {
   expect(main.tm('lb_title').text).toBe('真龙矿脉');
   await tap(slotAt(1).tm('btn_click'));
   expect(game.tips.at(-1)).toContain('历史最高占领等级矿场:0级)');
@@ -100,7 +100,7 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
   expect(slotAt(free).tmc('type').selectedIndex).toBe(1);
 });
 
-it('a mine that somebody else has taken first shows its new holder', async () => {
+it('a mine that another player has taken meanwhile shows its new holder', async () => {
   const free = DI.ModelMgr.ModelMine.mineItem!.findIndex(({ info }) => !info);
   const { id } = DI.ModelMgr.ModelMine.mineItem![free];
   await tap(slotAt(free).tm('btn_click'));
@@ -113,7 +113,7 @@ it('a mine that somebody else has taken first shows its new holder', async () =>
   expect(DI.ModelMgr.ModelMine.mineItem![free].info?.basicInfo?.id).toBe(other.id);
 });
 
-it('the mine yields for eight hours; what was dug out is taken', async () => {
+it('the mine yields for eight hours, and its yield can be collected', async () => {
   await goTo(clock.now + 4 * hour + minute);
   expect(own()).toBeDefined();
   await tap(main.tm('btn_back'));
@@ -131,8 +131,8 @@ it('the mine yields for eight hours; what was dug out is taken', async () => {
   await goTo(clock.now + 9 * hour);
 });
 
-it('the mine is robbed while the player is weak; he finds it in his log, and takes revenge', async () => {
-  // Nobody does anything else meanwhile.
+it('a player who lost his mine finds the attack in the log and takes revenge', async () => {
+  // Bots first catch up here, so that none interferes later.
   await DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg();
   game.change(player => {
     if (!own()) occupy(player, season(), minesOf(2, 1)[0], player.world.seconds);
@@ -158,7 +158,7 @@ it('the mine is robbed while the player is weak; he finds it in his log, and tak
   );
 });
 
-it('a wall that has fallen is taken again without a fight', async () => {
+it('a mine whose wall has fallen is retaken without a fight', async () => {
   game.change(
     player => void Object.assign(own()!.hold satisfies Hold, { wall: 0, fallen: player.world.seconds }),
   );
@@ -196,7 +196,7 @@ it.each([
     '尚未达到该等级矿场',
   ],
   ['somebody who has never robbed him', () => ({ targetPlayerId: 77, mineId: 0 }), '玩家不存在'],
-])('nobody can attack %s', async (_what, target, reason) => {
+])("the player can't attack %s", async (_what, target, reason) => {
   game.change(player => void (minerOf(player).best = 2));
   const { targetPlayerId, mineId } = target();
   const { spent } = minerOf(game.player);
@@ -204,13 +204,13 @@ it.each([
   expect([game.tips, minerOf(game.player).spent]).toEqual([[reason], spent]);
 });
 
-it('a hero of a friend defends the mine', async () => {
+it("a friend's hero defends the mine", async () => {
   const others = rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).slice(-3);
   const friends = others.filter(other => other !== game.player);
   game.change(player => {
     for (const friend of friends) {
       befriend(player, friend);
-      // None of them is too strong.
+      // The player can only borrow heroes that aren't too strong.
       for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 10;
     }
   });
@@ -232,7 +232,7 @@ it('a hero of a friend defends the mine', async () => {
   await screensSettled();
 });
 
-it('energy is bought for more each time', async () => {
+it('each point of energy costs more than the last', async () => {
   game.change(player => void Object.assign(minerOf(player), { spent: 5, recovered: player.world.seconds }));
   await DI.ModelMgr.ModelMine.CmdMineInfoReqMsg();
   const before = game.player.count(Currency.diamonds);
@@ -244,7 +244,7 @@ it('energy is bought for more each time', async () => {
   const { ModelMine } = DI.ModelMgr;
   await tap(main.tm('btn_add'));
   game.goTo(at('16T00:00:01'));
-  // The question comes anew, with the first price of the new day.
+  // The question is repeated with the first price of the new day.
   expect([await agree(), await refuse()]).toEqual([
     expect.stringContaining('90'),
     expect.stringContaining('30'),
@@ -253,7 +253,7 @@ it('energy is bought for more each time', async () => {
   expect(ModelMine.myInfo, 'after a night without a tick').toMatchObject({ energyBuyTimes: 0, energy: 5 });
 });
 
-it('a server that names no moment for the next point is not asked for it again and again', async () => {
+it("a time in the past for the next energy point doesn't cause repeated requests", async () => {
   const { ModelMine } = DI.ModelMgr;
   await clock.pass(3000);
   const ask = vi.spyOn(ModelMine, 'CmdMineInfoReqMsg');
@@ -266,7 +266,7 @@ it('a server that names no moment for the next point is not asked for it again a
   ask.mockRestore();
 });
 
-it('what the mine yields buys gems', async () => {
+it("the mine's coins buy gems", async () => {
   game.change(player => void player.gain({ refId: coins, number: 1000 }));
   const com = await openScreen(ctrl.mineShop);
   const before = game.player.count(coins);
@@ -279,7 +279,7 @@ it('what the mine yields buys gems', async () => {
   ctrl.mineShop.unload();
 });
 
-it('on Sunday evening everybody has to leave, with letters for what was dug out', async () => {
+it('on Sunday evening the map closes, and unclaimed yields are sent by mail', async () => {
   ctrl.openPanelByKey('info', DI.ModelMgr.ModelMine.mineItem!.find(({ info }) => !info)!);
   await screensSettled();
   await tap(uiOf(ctrl.mineInfo).tm('btn_go'));

@@ -35,22 +35,22 @@ import { MineSupport } from './mine-support';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player's energy. */
+    /** The player's energy was updated. */
     [DIEventType.MINE_INFO_RETURN]: [player: CmdMinePlayer];
     [DIEventType.MINE_ALL_INFO_RETURN]: [];
     [DIEventType.MINE_INSIDE_INFOS_RETURN]: [level: number, answer: CmdMineLevelInfoCSRspMsg];
     [DIEventType.MINE_SINGLE_INFOS_RETURN]: [answer: CmdMineItemInfoCSRspMsg];
-    /** What the player has left after he has taken out his income. */
+    /** The player collected his yield. Carries his new state. */
     [DIEventType.MINE_SINGLE_INFOS_RETURN2]: [player: CmdMineCSPlayer | null];
-    /** The season is over: all that lies over the mine closes. */
+    /** The season is over. All screens of the mine close. */
     [DIEventType.MINE_CLOSE_AUTO]: [];
   }
 }
-/** A challenge that names no level of the mine. */
+/** `refId` for attacks that name a player instead of a mine. */
 const noLevel = -1;
 
 const { Green, Blue, Purple, Orange, Red, Gold } = ItemNameColorType;
-/** The colours of names, and the last level that has each. */
+/** Colours of mine names, each with the last level that uses it. */
 const colours = [
   [2, Green],
   [4, Blue],
@@ -70,12 +70,12 @@ export class ModelMine extends MineSupport {
   mineOpen = false;
   mineStatus = 0;
 
-  /** The player's energy, as his own server knows it. */
+  /** The player's energy. The player's own server keeps it. */
   myInfo: CmdMinePlayer | null = null;
-  /** The zone that is shown, and the player's own mine. */
+  /** The current zone, and the player's own mine. */
   mineInfo: CmdMineInfoCSRspMsg | null = null;
   curZoneId = 1;
-  /** The mines of the level that was opened last. */
+  /** Mines of the level that was opened last. */
   mineItem: CmdMine[] | null = null;
 
   protected override onTimes({ mine }: CmdServerGroupFunctionRspMsg): void {
@@ -84,21 +84,21 @@ export class ModelMine extends MineSupport {
     this.mineStatus = mine.status;
   }
 
-  /** Forgets all that was only known for the screens. */
+  /** Clears the data of the mine's screens. */
   clearInfo(): void {
     this.myInfo = null;
     this.mineInfo = null;
     this.mineItem = null;
   }
 
-  /** Every attack asks whether to give up the mine that the player may hold. */
+  /** Always true: attacks warn that the current mine is given up, even if there is none. */
   checkHasMine(): boolean {
     return true;
   }
 
-  // ---- The mine
+  // ---- Zones and mines
 
-  /** Gives whether the zone is known. */
+  /** Loads a zone. Returns whether the server answered. */
   async CmdMineInfoCSReqMsg(zoneId = 1): Promise<boolean> {
     const answer = await this.askGroup(new RequestMineInfoCS({ zoneId }));
     if (!answer) return false;
@@ -126,7 +126,7 @@ export class ModelMine extends MineSupport {
     callback?.(answer);
   }
 
-  /** Takes out what the player's mine has yielded. */
+  /** Collects the yield of the player's mine. */
   async CmdMineItemCollectTakeCSReqMsg(mineId: Int64): Promise<void> {
     const answer = await this.askGroupOnce(
       new RequestMineItemCollectTakeCS({ zoneId: this.curZoneId, mineId }),
@@ -140,14 +140,14 @@ export class ModelMine extends MineSupport {
   /**
    * Attacks a mine.
    *
-   * @param targetPlayerId - who holds it; 0 for nobody
+   * @param targetPlayerId - its holder; 0 for none
    * @param refId - its row in `mineLevelRef`
    * @param mineId - 0 for any mine of that player
    */
   async CmdMineChallengeCSReqMsg(targetPlayerId: Int64, refId = noLevel, mineId: Int64 = 0): Promise<void> {
     const { curZoneId: zoneId } = this;
     const answer = await this.askGroupOnce(new RequestMineChallengeCS({ targetPlayerId, zoneId, mineId }));
-    // Also after a refusal: somebody else may have been quicker.
+    // Reload also after a refusal: another player may have taken the mine.
     void this.CmdMineInfoReqMsg();
     void this.CmdMineInfoCSReqMsg(zoneId);
     const level = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId)?.level;
@@ -158,7 +158,7 @@ export class ModelMine extends MineSupport {
     else DI.showTipFW('矿脉无人把守，占领成功');
   }
 
-  /** Something has happened to the player's mine. */
+  /** Updates the player's own mine after a server message. */
   takeOwn(my: CmdMine | null, player: CmdMineCSPlayer | null): void {
     if (!this.mineInfo) return;
     this.mineInfo.my = my;
@@ -169,7 +169,7 @@ export class ModelMine extends MineSupport {
     if (this.mineInfo) this.mineInfo.myPlayer = player;
   }
 
-  // ---- What the player's own server knows
+  // ---- Requests to the player's own server
 
   async CmdMineInfoReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestMineInfo());
@@ -188,21 +188,20 @@ export class ModelMine extends MineSupport {
     DI.DIEvent.dispatchEvent(DIEventType.MINE_INFO_RETURN, info);
   }
 
-  /** The player's events, the oldest first. */
+  /** Returns the log of the player's mine, sorted from old to new. */
   async CmdMineRecordListReqMsg(): Promise<CmdMineRecordListRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestMineRecordList());
     answer?.record.sort((one, other) => one.time - other.time);
     return answer;
   }
 
-  // ---- Words
+  // ---- Texts
 
-  /** The colour of the names of a level's mines. */
   getColorByLevel(level: number): ItemNameColorType | undefined {
     return level >= 1 ? colours.find(([last]) => level <= last)?.[1] : undefined;
   }
 
-  /** What the log says of an event; nothing of an unknown one. */
+  /** Returns the text of a log entry. Empty for unknown kinds. */
   createdRichLogTexe(kind: MINELOG_STATE, detail: MineLogDetail): string {
     const [template, ...values] = logWords(kind, detail, goods => this.splitItemRichText(goods).richText) ?? [
       '',
@@ -210,7 +209,7 @@ export class ModelMine extends MineSupport {
     return StringUtil.format(FW.G_W(template), ...values);
   }
 
-  /** Names goods in their colours, with their amounts. */
+  /** Formats goods as coloured names with amounts. */
   splitItemRichText(rewards: readonly Goods[]): { tlName: string[]; richText: string } {
     const tlName = rewards.map(({ refId, number }) => {
       const { name = '', order = 1 } = DI.ModelMgr.ModelBag.getRefByRefId(refId) ?? {};

@@ -14,14 +14,14 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What a tab ranks: players or guilds. */
+/** Parameters of a ranking tab. */
 export interface MineRanking {
   rankType: CmdRankType;
-  /** The table of what places win. */
+  /** Table with the rewards. */
   ref?: 'minePlayerRankRef' | 'mineGuildRankRef';
 }
 
-/** A ranking as it is now, or as it was last known. */
+/** Returns the current ranking, or the cached one if the server doesn't answer. */
 async function ask(type: CmdRankType): Promise<CmdRankInfoCSRspMsg | undefined> {
   const { ModelMine } = DI.ModelMgr;
   return (await ModelMine.CmdGetTargetRankInfoReqMsg(type)) ?? ModelMine.getCmdRankInfoCSRspMsg(type);
@@ -32,7 +32,7 @@ export class mineRank extends GameTabProxy<MineRanking> {
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行榜';
 }
 
-/** The players or guilds that have dug out most. */
+/** Ranking of the players or guilds with the highest yield. */
 class TabMineRank extends GameTab<mineRank> {
   private ranking!: MineRanking;
 
@@ -92,7 +92,7 @@ export class mineRankReward extends GameTabProxy<MineRanking> {
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行奖励';
 }
 
-/** What places win. */
+/** Rewards for each rank. */
 class TabMineRankReward extends GameTab<mineRankReward> {
   private ranking!: MineRanking;
 
@@ -113,7 +113,7 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     return (this.ranking.ref === 'mineGuildRankRef' ? guilds : players).getRefAll();
   }
 
-  /** The player's own place, and what he would win with it. */
+  /** Shows the player's own rank and its reward. */
   async updateView(): Promise<void> {
     const answer = await ask(this.ranking.rankType);
     if (!answer || !this.isValid) return;

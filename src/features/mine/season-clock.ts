@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { carnivalEnd, seasonEnd } from './carnival';
 
-/** Shows how long the carnival and the season last. Gives whether the season still does. */
+/** Shows the remaining time of carnival and season. Returns whether the season is still running. */
 export function showSeason(com: Component): boolean {
   const now = TimeUtil.now();
   const carnival = carnivalEnd(now);

@@ -1,4 +1,4 @@
 import { settingsOf } from '#app/ref/settings';
 
-/** A setting of the mine. Screens load `mineConfigRef` first. */
+/** Reads a setting of the mine. Screens must load `mineConfigRef` first. */
 export const mineSetting = settingsOf('mineConfigRef');

@@ -12,7 +12,7 @@ interface Offered extends Pack {
   source: OfferSource;
 }
 
-/** The page with packs for the lord: some are free, some come anew every day. */
+/** Page with gift packs for the lord. Some are free, some return every day. */
 export class AssistPacks {
   private readonly sources = [RechargeType.LordAssist, RechargeType.LordAssistDayLimit].map(offersOfKind);
 
@@ -42,13 +42,13 @@ export class AssistPacks {
   }
 }
 
-/** Nothing when the server does not say what the player has bought. */
+/** Returns `undefined` if the server doesn't say what the player has bought. */
 async function packsFrom(source: OfferSource): Promise<Offered[] | undefined> {
   const offers = await source.load();
   return offers?.rows.map(row => ({ ...packOf(row, offers.info), source }));
 }
 
-/** A free pack can be had once. */
+/** Free packs can be claimed once. */
 function isSoldOut({ row: { goodsId, count = 0 }, bought }: Pack): boolean {
   return goodsId ? bought >= count : bought > 0;
 }

@@ -15,14 +15,14 @@ import { showSmallGoods } from './show-small-goods';
 
 interface ShownTask {
   row: TaskRow;
-  /** Nothing for a task that the server does not give out: it counts as done. */
+  /** `undefined` for a task that the server doesn't list. It counts as done. */
   task: CmdTaskVO | undefined;
 }
 
-/** What a task waits for, in the order in which they stand: a tap, the player, nothing more. */
+/** Task states in the order of the list. */
 const states = ['可领取', '未完成', '已领取'] as const;
 
-/** The page with the tasks of the lord's adviser, and with his level. */
+/** Page with the adviser's level and tasks. */
 export class AssistTasks {
   constructor(
     private readonly view: AnyView,

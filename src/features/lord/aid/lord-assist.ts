@@ -5,17 +5,17 @@ import { RequestCompomentAssistLevelUp, RequestCompomentRecord } from '#app/gene
 import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** What the server writes down: the `type` of the request for it. */
+/** Logs that the server keeps. Sent as `type` of the request for one. */
 export enum LordRecordType {
   forging = 1,
   assist = 2,
 }
 
-/** Where the server keeps how far the lord's adviser has come. */
+/** Sundries in which the server stores the adviser's level and experience. */
 const levelRefId = 1500022;
 export const experienceRefId = 1500023;
 
-/** The lord's adviser, who rises with what tasks and gifts bring him. */
+/** The lord's adviser, who levels up with experience from tasks and gifts. */
 export class LordAssist extends ModelBehavior {
   override readonly tables = ['compomentAssistLevelRef'] as const;
 
@@ -27,7 +27,7 @@ export class LordAssist extends ModelBehavior {
     return DI.CacheMgr.getCmdSundriesVO(experienceRefId)?.number ?? 0;
   }
 
-  /** The next level; nothing at the highest. */
+  /** Returns `undefined` at the highest level. */
   getNextAssistLevel(): RefRow<'compomentAssistLevelRef'> | undefined {
     return DI.Ref.RefMgrcompomentAssistLevelRef.getRef('id', this.getAssistLevel() + 1);
   }
@@ -37,7 +37,7 @@ export class LordAssist extends ModelBehavior {
     return !!next && this.getAssistExperience() >= next.needExp;
   }
 
-  /** He rises, and brings what comes with his new level. */
+  /** Raises the adviser's level and shows the reward for it. */
   async reqAssistLevelUp(): Promise<boolean> {
     const next = this.getNextAssistLevel();
     const answer = await sendOnce(new RequestCompomentAssistLevelUp());

@@ -37,7 +37,7 @@ async function closeReward(): Promise<void> {
   await screensSettled();
 }
 
-it('free packs come first, can be had once and then go to the end; what is sold out is not ordered', async () => {
+it('free packs come first and can be claimed once; sold-out packs move to the end', async () => {
   const order = vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockResolvedValue();
   const com = await openGifts('礼包');
   expect(titles(com, 'com_gift.list').slice(0, 3)).toEqual(['幕僚初到礼', '每日免费礼', '城主助力礼']);
@@ -61,7 +61,7 @@ it('free packs come first, can be had once and then go to the end; what is sold 
   order.mockRestore();
 });
 
-it('tasks bring the adviser experience, with which he rises', async () => {
+it('tasks give the adviser the experience to level up', async () => {
   game.change(player => countAction(player, 'CmdSummonOnceReqMsg', 3));
   const com = await openGifts('任务');
   const [first] = rowsOf(com, 'com_task.list_task');
@@ -81,7 +81,7 @@ it('tasks bring the adviser experience, with which he rises', async () => {
   expect(com.tm('com_task.lb_level').text).toBe('2');
 });
 
-it('at midnight the gift of the day is free again, also for a player who stands before it', async () => {
+it('the daily gift is free again at midnight, also while the screen is open', async () => {
   clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
   const com = await openGifts('礼包');
   const [first] = titles(com, 'com_gift.list');

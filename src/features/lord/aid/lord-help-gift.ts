@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { AssistPacks } from './assist-packs';
 import { AssistTasks } from './assist-tasks';
 
-/** The lord's adviser: packs that help him on, and tasks for which he rises. */
+/** The lord's adviser: gift packs, and tasks that raise his level. */
 export class LordHelpGift extends GameLayerProxy {
   override getUIClass = () => LayerLordHelpGift;
   override getUrl = () => 'ui://城主府/组件_城主府_助力礼包';

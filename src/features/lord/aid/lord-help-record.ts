@@ -6,7 +6,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import { goodsInRecord, LordRecordsPanel } from '../lord-records';
 import { LordRecordType } from './lord-assist';
 
-/** What the adviser has brought lately. */
+/** Log of the adviser's rewards. */
 export class LordHelpRecord extends GamePanelProxy {
   override getUIClass = () => PanelLordHelpRecord;
   override getUrl = () => 'ui://城主府/组件_城主府_助力记录';

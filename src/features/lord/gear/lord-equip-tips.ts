@@ -4,7 +4,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { showGear } from './show-gear';
 
-/** Everything about a piece that the lord wears. */
+/** Details of a piece of gear that the lord wears. */
 export class LordEquipTips extends GameLayerProxy<CmdCompomentVO> {
   override getUIClass = () => LayerLordEquipTips;
   override getUrl = () => 'ui://城主府/组件_城主府_装备详情';

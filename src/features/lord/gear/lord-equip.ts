@@ -9,10 +9,10 @@ import { Toggle } from '#platform/ui/toggle';
 import { GearChoice } from '../smithy/lord-forging';
 import { Difference, showGear } from './show-gear';
 
-/** Under this the server keeps whether what the lord takes off is split: "1" or "0". */
+/** Server-side storage key: whether replaced gear is split, as "1" or "0". */
 const splitKey = 'lordAutoSplit';
 
-/** Asks what becomes of a piece that has left the forge: the lord wears it or has it split. */
+/** Asks whether the lord wears or splits a newly forged piece. */
 export class LordEquip extends GameLayerProxy<CmdCompomentVO> {
   override getUIClass = () => LayerLordEquip;
   override getUrl = () => 'ui://城主府/组件_城主府_装备替换';
@@ -97,7 +97,7 @@ class LayerLordEquip extends GameLayer<LordEquip> {
     }
   }
 
-  /** What follows shows as soon as the record of the piece has changed. */
+  /** The screen updates when the record of the piece changes. */
   private choose(choice: GearChoice, splits: boolean): void {
     void this.askOnce(() => DI.ModelMgr.ModelLord.reqOperateEquip(choice, this.piece.id, splits));
   }

@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { experienceRefId } from '../aid/lord-assist';
 
-/** What the lord wears, and what has left the forge and waits for his choice. */
+/** The lord's gear: worn pieces, and forged ones that he hasn't decided on. */
 export class LordGear extends ModelBehavior {
   override readonly tables = ['compomentRef', 'attributeRef'] as const;
 
@@ -17,12 +17,12 @@ export class LordGear extends ModelBehavior {
     return DI.CacheMgr.getTlCmdCompomentVO();
   }
 
-  /** The first piece that waits for the lord to wear it or to split it. */
+  /** Returns the first forged piece that the player has to wear or split. */
   getWaitingEquip(): CmdCompomentVO | undefined {
     return this.getEquipList().find(({ on }) => !on);
   }
 
-  /** What he wears in a place, from 1 to 6. */
+  /** Returns the piece worn in a slot, from 1 to 6. */
   getLordVOByType(type: number): CmdCompomentVO | undefined {
     const { RefMgrcompomentRef } = DI.Ref;
     return this.getEquipList().find(
@@ -38,7 +38,7 @@ export class LordGear extends ModelBehavior {
     return GameConsts.mergeAttrsToList(summedEffects(effectsOf(piece, true)));
   }
 
-  /** What a player is shown of what splitting gear has brought. */
+  /** Filters the goods from splitting gear: leaves out adviser experience and gear itself. */
   getTlReward(goods: readonly Goods[]): Goods[] {
     const { RefMgrcompomentRef } = DI.Ref;
     return goods.filter(
@@ -46,7 +46,7 @@ export class LordGear extends ModelBehavior {
     );
   }
 
-  /** Fills a cell of the mansion with a kind of gear. */
+  /** Shows a type of gear in a cell. */
   setLordItem(item: Component, refId: number): void {
     const row = DI.Ref.RefMgrcompomentRef.getRef('refId', refId);
     if (!row) return;

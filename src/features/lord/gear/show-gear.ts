@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The pages 评分 of a card: what wearing the piece would do to the score. */
+/** Effect of a piece on the lord's score. Indexes of the card's pages 评分. */
 export enum Difference {
   none,
   better,
@@ -16,9 +16,9 @@ export enum Difference {
 }
 
 /**
- * Shows a piece of the lord's gear on a card of the mansion.
+ * Shows a piece of the lord's gear on a card.
  *
- * @param worn - what each of its values is compared with
+ * @param worn - the worn piece that its attributes are compared with
  */
 export function showGear(card: Component, piece: CmdCompomentVO, worn: CmdCompomentVO | undefined): void {
   const { ModelLord } = DI.ModelMgr;

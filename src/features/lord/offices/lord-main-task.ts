@@ -15,11 +15,11 @@ interface CurrentTask {
   isDone: boolean;
 }
 
-/** Milliseconds between two questions how far the lord is. */
+/** Milliseconds between two requests for the task's progress. */
 const interval = 1200;
 const [done, open] = ['#18bc1c', '#ff0000'];
 
-/** What the lord is to do next for his mansion. It is asked for again and again, since he may just have done it. */
+/** The mansion's current task. Polls the server, which doesn't report progress by itself. */
 export class LordMainTask {
   private current: CurrentTask | undefined;
 
@@ -27,7 +27,7 @@ export class LordMainTask {
     view.com.tm('btn_box').setClick(this.openBox, this);
   }
 
-  /** To be called when the screen is entered. */
+  /** Call when the screen is entered. */
   begin(): void {
     const { view } = this;
     view.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
@@ -63,7 +63,7 @@ export class LordMainTask {
     UIExtendUtil.setText(com.tm('lb_reward'), words, Utils.getItemColor(quality));
   }
 
-  /** A box that can't be opened yet tells what lies in it. */
+  /** Claims the reward of a completed task, else shows what the reward is. */
   private openBox(): void {
     if (!this.current) return;
     const { row, isDone } = this.current;
@@ -76,7 +76,7 @@ export class LordMainTask {
   }
 }
 
-/** The first one whose reward waits, else the first that is still to be done. */
+/** Returns the first task with an unclaimed reward, else the first unfinished one. */
 function nextTask(): CurrentTask | undefined {
   const known = DI.ModelMgr.ModelTaskShow.getTasksByType(TaskShowType.LordMain) ?? [];
   const tasks = DI.Ref.RefMgrtaskRef_55.getRefAll().flatMap(row => {

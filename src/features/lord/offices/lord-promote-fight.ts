@@ -15,7 +15,7 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The exam for the lord's next office: who holds it, and who takes it with him. */
+/** Exam for the lord's next office: the examiners, and the team that fights them. */
 export class LordPromoteFight extends GamePanelProxy {
   override getUIClass = () => PanelLordPromoteFight;
   override getUrl = () => 'ui://城主府/组件_城主府_晋升考核';
@@ -23,7 +23,7 @@ export class LordPromoteFight extends GamePanelProxy {
 
 const mostExaminers = 5;
 const examinerScale = 0.85;
-/** Stands in for an examiner without a figure of his own. */
+/** Figure of examiners that have none of their own. */
 const anyFigure = 330004;
 
 class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
@@ -74,7 +74,7 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     this.whenLeft(() => figure.destroy());
   }
 
-  /** A lord who has never placed heroes for an exam goes there with his main team. */
+  /** Shows the main team until the player has saved a team for exams. */
   private showTeam(): void {
     const { ModelHero } = DI.ModelMgr;
     const own = ModelHero.getBattleInfosByType(FormationType.compoment);

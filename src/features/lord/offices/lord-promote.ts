@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { LordPromoteFight } from './lord-promote-fight';
 
-/** The lord's office, the next one, and what it asks of him. */
+/** The lord's office, and the tasks for the next one. */
 export class LordPromote extends GameLayerProxy {
   override getUIClass = () => LayerLordPromote;
   override getUrl = () => 'ui://城主府/组件_城主府_晋升';
@@ -22,7 +22,7 @@ export class LordPromote extends GameLayerProxy {
 class LayerLordPromote extends GameLayer<LordPromote> {
   override readonly tables = ['taskRef_57', 'compomentOfficialRef'] as const;
 
-  /** The tasks as the server has them. One that it does not know counts as done. */
+  /** Tasks that the server lists. One that is missing counts as done. */
   private _tlTaskVO: readonly CmdTaskVO[] = [];
   private _canUp = false;
 

@@ -9,7 +9,7 @@ import { DropDown } from '#platform/ui/drop-down';
 import { Toggle } from '#platform/ui/toggle';
 import { LordForgeRecord } from './lord-forge-record';
 
-/** What the smith keeps while he works by himself. */
+/** Settings of auto forging: which pieces are kept. */
 export class LordAutoForge extends GameLayerProxy {
   override getUIClass = () => LayerLordAutoForge;
   override getUrl = () => 'ui://城主府/组件_城主府_自动打造';
@@ -37,7 +37,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
   private choices!: Record<Box, readonly Choice[]>;
   private isFast = false;
 
-  /** The smith finishes what he is at, and waits for what he is told here. */
+  /** Ends auto forging after the current piece. The player restarts it from this screen. */
   override async initAsync(): Promise<void> {
     await super.initAsync();
     DI.ModelMgr.ModelLord.autoForge = false;
@@ -75,7 +75,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
     toggle.selected = false;
   }
 
-  // ---- What the lord wishes for
+  // ---- Settings
 
   private show(wishes: CmdCompomentMakeAutoInfo | null | undefined): void {
     const { com } = this;
@@ -132,14 +132,14 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
   }
 }
 
-// ---- What there is to choose from
+// ---- Options of the drop-downs
 
 function attributes(key: `${'atk' | 'def'}PropList${1 | 2}`): Choice[] {
   const list = DI.Ref.setting('compomentConfigRef', key);
   return list.map(({ refId, name }) => ({ value: refId, name }));
 }
 
-/** How many pieces can be made at once with the fire as hot as it is. */
+/** Numbers of pieces that can be forged at once at the forge's level. */
 function batches(): Choice[] {
   const level = DI.CacheMgr.getCmdLordVO()?.level ?? 1;
   const rows = DI.Ref.RefMgrcompomentLevelRef.getRefAll();
@@ -161,7 +161,7 @@ function qualities(): Choice[] {
     });
 }
 
-/** Whether the player has bought what lets the smith work twice as fast. */
+/** Returns whether the player has bought the privilege that doubles the forging speed. */
 async function hasSpeedUp(): Promise<boolean> {
   const { ModelAct } = DI.ModelMgr;
   const type = (await DI.Ref.RefMgrrechargeRef.getRefAsync('key', RechargeType.Privilege))?.refId;

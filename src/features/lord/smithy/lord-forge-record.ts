@@ -7,7 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { LordRecordType } from '../aid/lord-assist';
 import { goodsInRecord, LordRecordsPanel } from '../lord-records';
 
-/** What the smith has made lately, and what was left of all that he has split. */
+/** Log of forged pieces, with the goods from those that were split. */
 export class LordForgeRecord extends GamePanelProxy {
   override getUIClass = () => PanelLordForgeRecord;
   override getUrl = () => 'ui://城主府/组件_城主府_打造记录';

@@ -5,16 +5,16 @@ import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Point } from '#platform/point';
 
-/** How long the words stay after the last blow. */
+/** Milliseconds that the text stays after forging ends. */
 const afterglow = 1000;
 
-/** Lets the player see the smith at work, and what is left of gear that is split. */
+/** The forge on the mansion's main screen: its button, animation, and goods from split gear. */
 export class LordForgeShow {
   constructor(private readonly view: AnyView) {
     view.com.tm('btn_forge').setClick(this.forge, this);
   }
 
-  /** To be called when the screen is entered. */
+  /** Call when the screen is entered. */
   begin(): void {
     const { view } = this;
     const { com } = view;
@@ -28,7 +28,7 @@ export class LordForgeShow {
     com.tm('lb_promot').text = DI.ModelMgr.ModelLord.autoForge ? FW.G_W('自动打造中') : '';
   }
 
-  /** Begins a single piece. While the smith works by himself, the one that he is at becomes his last. */
+  /** Forges a single piece. During auto forging, the current piece becomes the last one. */
   private forge(): void {
     const { ModelLord } = DI.ModelMgr;
     ModelLord.autoForge = false;
@@ -45,7 +45,7 @@ export class LordForgeShow {
       .play({ times: Math.max(Math.round(time / 1000), 1) });
   }
 
-  /** Only a smith who works by himself can be told to stop. */
+  /** The button is enabled only during auto forging, to stop it. */
   private showWork(): void {
     const { com } = this.view;
     const { autoForge } = DI.ModelMgr.ModelLord;

@@ -17,7 +17,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { LordUpConsume } from './lord-up-consume';
 
-/** How hot the fire is, and what raising it takes and brings. */
+/** The forge's level, with the cost and effect of the next one. */
 export class LordForge extends GameLayerProxy {
   override getUIClass = () => LayerLordForge;
   override getUrl = () => 'ui://城主府/组件_城主府_打造升级';
@@ -26,7 +26,7 @@ export class LordForge extends GameLayerProxy {
 
 type Level = RefRow<'compomentLevelRef'>;
 
-/** How likely a quality is now and at the next level, in hundredths of a percent. */
+/** Chance of a quality at this level and the next, in ten-thousandths. */
 interface Odds {
   quality: number;
   now: number;
@@ -36,7 +36,7 @@ interface Odds {
 class LayerLordForge extends GameLayer<LordForge> {
   override readonly tables = ['compomentLevelRef', 'compomentOrderRef', 'compomentConfigRef'] as const;
 
-  /** Level and end time as they are shown. */
+  /** Level and end time that are currently shown. */
   private shown = '';
 
   override init(): void {
@@ -101,12 +101,12 @@ class LayerLordForge extends GameLayer<LordForge> {
   }
 }
 
-/** What hurries the fire. */
+/** Goods that shorten the upgrade. */
 function aid(): Goods {
   return DI.Ref.setting('compomentConfigRef', 'levelReduceConsume')[0];
 }
 
-/** Shows how much the player has of some goods, and how much it takes. */
+/** Shows the owned and the needed amount of some goods. */
 function showStock(chip: Component, { refId, number }: Goods): void {
   const { ModelBag } = DI.ModelMgr;
   ModelBag.setResIcon(chip.tm('icon'), refId, false);

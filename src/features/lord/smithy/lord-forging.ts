@@ -17,40 +17,40 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The smith has begun a piece, or a batch. */
+    /** Forging of a piece or batch has started. */
     [DIEventType.LORD_FORGE_START]: [];
-    /** He is done with it, whatever has come of it. */
+    /** Forging has ended, with or without success. */
     [DIEventType.LORD_FORGE_END]: [];
-    /** What was left of gear that was split. */
+    /** Gear was split into these goods. */
     [DIEventType.LORD_SPLIT_REWARD]: [goods: readonly Goods[]];
   }
 }
 
-/** What the lord does with a piece: the `operatorType` of the request. */
+/** Decision on a piece. Sent as `operatorType`. */
 export enum GearChoice {
   split = 0,
   wear = 1,
 }
 
-/** Milliseconds between the lord's choice and what follows it. */
+/** Milliseconds between the player's decision and the next piece. */
 const pause = 1000;
 
 /**
- * The forge. It works on when the mansion's screens are closed. As soon as a piece waits for the lord's choice it rests,
- * and the piece is shown to him:
+ * The forge. It keeps running while the mansion's screens are closed. It pauses and opens a dialog when the player has
+ * to decide on a piece.
  *
  * ```ts
  * const { ModelLord } = DI.ModelMgr;
- * ModelLord.autoForge = true; // until there is no ore left, or something goes wrong
+ * ModelLord.autoForge = true; // until there is no ore left, or a request fails
  * ModelLord.forgeEquip();
  * ```
  */
 export class LordForging extends ModelBehavior {
   override readonly tables = ['compomentConfigRef'] as const;
 
-  /** After each piece the next one is begun by itself. */
+  /** Whether the next piece starts by itself. */
   autoForge = false;
-  /** From the first blow until the server has told what has come of it. */
+  /** True from the start of a piece until the server's answer. */
   isInForge = false;
 
   readonly #smith = new Repetition({
@@ -88,26 +88,26 @@ export class LordForging extends ModelBehavior {
     return this.getForgeTime();
   }
 
-  /** Milliseconds that a piece takes. */
+  /** Milliseconds that forging takes. */
   getForgeTime(): number {
     const time = DI.Ref.setting('compomentConfigRef', 'forgeTime');
     return DI.CacheMgr.getCmdLordVO()?.makeAutoInfo?.speedUp ? time / 2 : time;
   }
 
-  /** Gives whether the next piece can be begun. */
+  /** Returns whether the next piece can start. */
   async #finish(): Promise<boolean> {
     const times = DI.CacheMgr.getCmdLordVO()?.makeAutoInfo?.times || 1;
     const isMade = await this.reqMakeEquip(this.autoForge ? times : 1, this.autoForge);
     return isMade && this.autoForge && !DI.ModelMgr.ModelLord.getWaitingEquip();
   }
 
-  /** @param auto - whether the server keeps only what the lord has asked for, and splits all else */
+  /** @param auto - whether the server splits all pieces that don't match the auto forging settings */
   async reqMakeEquip(times: number, auto: boolean): Promise<boolean> {
     const answer = this.checkEquip()
       ? undefined
       : await DI.Net.send(new RequestCompomentMake({ times, auto }));
     if (!answer) this.autoForge = false;
-    // A refusal has ended it already.
+    // A refused request has reset the flag already, in `receive-batch.ts`.
     if (this.isInForge) {
       this.isInForge = false;
       DI.DIEvent.dispatchEvent(DIEventType.LORD_FORGE_END);
@@ -118,16 +118,16 @@ export class LordForging extends ModelBehavior {
     return true;
   }
 
-  // ---- The lord's choice
+  // ---- The player's decision
 
-  /** Shows the lord the first piece that waits for his choice. Gives whether there is one. */
+  /** Asks the player about the first undecided piece. Returns whether there is one. */
   checkEquip(): boolean {
     const piece = DI.ModelMgr.ModelLord.getWaitingEquip();
     if (piece) void DI.CtrlMgr.getCtrlLord(lord => lord.openLordEquip(piece));
     return !!piece;
   }
 
-  /** @param spilt - whether what he wore in its place is split */
+  /** @param spilt - whether the replaced piece is split */
   async reqOperateEquip(
     operatorType: GearChoice,
     id: Int64,
@@ -140,13 +140,13 @@ export class LordForging extends ModelBehavior {
     return answer;
   }
 
-  /** Goes on with the next piece that waits or, while the smith works by himself, with forging. */
+  /** Asks about the next undecided piece. Without one, continues auto forging. */
   updateEquip(delay = false): void {
     if (delay) this.toolSet.addDelay(pause, () => this.updateEquip(), this);
     else if (!this.checkEquip() && this.autoForge) this.forgeEquip();
   }
 
-  /** Tells the server what the smith is to keep while he works by himself. */
+  /** Saves the settings of auto forging. */
   async reqSetAutoInfo(info: CmdCompomentMakeAutoInfo): Promise<boolean> {
     return !!(await DI.Net.send(new RequestCompomentMakeAuto({ info })));
   }

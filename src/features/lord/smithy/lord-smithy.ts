@@ -4,7 +4,7 @@ import { RequestCompomentLevelUp, RequestCompomentLevelUpSpeedUp } from '#app/ge
 import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The level of the forge: a hotter fire makes better gear, and raising it takes time. */
+/** Level of the forge. Higher levels make better gear; upgrades take time. */
 export class LordSmithy extends ModelBehavior {
   override readonly tables = ['compomentLevelRef'] as const;
 

@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 
 const setting = settingsOf('compomentConfigRef');
 
-/** Lets the player choose how much he gives to bring a running rise of the forge to an earlier end. */
+/** Asks how much charcoal to use to shorten the forge's upgrade. */
 export class LordUpConsume extends GamePanelProxy {
   override getUIClass = () => PanelLordUpConsume;
   override getUrl = () => 'ui://城主府/组件_城主府_打造升级消耗';
@@ -48,7 +48,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
 
   private async speedUp(): Promise<void> {
     if (this.count <= 0) {
-      // Without charcoal the player hears of that.
+      // Shows the tip that charcoal is missing.
       if (secondsLeft() > 0) canPay(setting('levelReduceConsume'));
       this.unload();
     } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) {

@@ -6,13 +6,13 @@ import { showWaysToGrow, wayTables } from '#app/game/battle/results/ways-to-grow
 import { CmdChatChannel } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 
-/** The result of an attack on a mine that has failed. Others can be told of it. */
+/** Result of a failed attack on a mine. The player can share it in the chat. */
 export class BattleMineFail extends ResultProxy {
   override getUIClass = () => LayerBattleMineFail;
   override getUrl = () => 'ui://征战/组件_矿场_战斗失败';
 }
 
-/** The battle is shown again when this screen has gone. */
+/** Milliseconds between closing this screen and the replay. */
 const pause = 1000;
 
 class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
@@ -21,7 +21,7 @@ class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
   override readonly tables = wayTables;
 
   private readonly toldTo = new Set<CmdChatChannel>();
-  /** The battle that the player wants to see again. */
+  /** Battle to replay when the screen closes. */
   private replay: string | undefined;
 
   override init(battle: BattleEnterParam): void {
@@ -47,7 +47,7 @@ class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
     });
   }
 
-  /** Tells a channel once. */
+  /** Shares the battle at most once in each channel. */
   private share(channel: CmdChatChannel): void {
     DI.showTipFW('已分享至聊天频道');
     if (this.toldTo.has(channel)) return;

@@ -5,7 +5,7 @@ import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer'
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
-/** The result of an attack that has taken a mine. */
+/** Result of a successful attack on a mine. */
 export class BattleMIneWin extends ResultProxy {
   override getUIClass = () => LayerBattleMIneWin;
   override getUrl = () => 'ui://征战/组件_矿场_战斗胜利';
@@ -19,7 +19,7 @@ class LayerBattleMIneWin extends ResultLayer<BattleMIneWin> {
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     const { report, refId } = battle;
-    // Whoever takes revenge names a player, not a mine.
+    // Revenge attacks name a player instead of a mine, so there may be no row.
     const name = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId)?.name ?? '对方的矿脉';
     this.com.tm('lb_mine').text = `${FW.G_W('已占领')}${FW.G_W(name)}`;
     showRewards(this.com.tm('list_reward', List), rewardOf(report), this.toolSet);
