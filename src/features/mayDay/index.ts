@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { MayDayMain } from './main';
 import { MayDayAttendLuck } from './tickets';
 
-/** The festival of those who work. */
+/** The May Day event. */
 export class CtrlMayDay extends CtrlBehavior {
   declare static readonly instance: CtrlMayDay;
 
@@ -13,7 +13,7 @@ export class CtrlMayDay extends CtrlBehavior {
     this.main.load();
   }
 
-  /** @param left - how often the player can still take part */
+  /** @param left - tickets that the player can still use today */
   showAttendLuck(left: number): void {
     this.createUI(MayDayAttendLuck).load(left);
   }

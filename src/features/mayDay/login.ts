@@ -18,7 +18,7 @@ import { labourFestival, MayDayRefName } from './table-names';
 
 const { labourLoginTaskRef, labourLoginRechargeRef } = MayDayRefName;
 
-/** Gifts for each day on which the player comes: one for all, and more for those who have bought them. */
+/** Login gifts: a free one for each day, and extra ones for players who have bought them. */
 export class MayDayLogin extends GameTabProxy {
   override getUIClass = () => TabMayDayLogin;
   override getUrl = () => 'ui://劳动光荣2/组件_劳动光荣2_登录豪礼';
@@ -26,7 +26,7 @@ export class MayDayLogin extends GameTabProxy {
 
 interface Day {
   row: TaskRow;
-  /** On how many days he has to come. */
+  /** Number of login days that the gift takes. */
   number: number;
   task: CmdTaskVO | undefined;
 }
@@ -36,7 +36,7 @@ type GiftState = 'waits' | 'open' | 'taken';
 class TabMayDayLogin extends GameTab<MayDayLogin> {
   private days: readonly Day[] = [];
   private isBought = false;
-  /** On how many days the player has come. */
+  /** Number of days on which the player has logged in. */
   private come = 0;
 
   override init(): void {

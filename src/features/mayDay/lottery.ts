@@ -6,7 +6,7 @@ import { labourFestival, MayDayRefName } from './table-names';
 
 const sender = { type: labourFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
 
-/** The crane of the building site lifts prizes. */
+/** Lottery page: a building-site crane lifts the prizes. */
 export const MayDayLabor = lotteryPage(
   {
     ...sender,

@@ -19,7 +19,7 @@ const [loginPage, pondPage] = [0, 1];
 let game: LocalGame;
 
 beforeAll(async () => {
-  // Nobody else lives here who could win.
+  // There are no bots here that could win.
   game = await LocalGame.enter({ features: ['may-day', 'festival'] });
   await import('./index');
   game.payAtOnce();
@@ -47,7 +47,7 @@ async function come(days: number): Promise<void> {
   }
 }
 
-it('opens the further gifts of all days on which the player came, once he has paid', async () => {
+it('paying unlocks the extra gifts of all past login days', async () => {
   await come(2);
   const page = await open(loginPage);
   const row = (at: number) => page.tm('list', List).children[at] as Component;
@@ -79,7 +79,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
     '是',
   ]);
 
-  // What he has not taken comes at the end, also of what he has paid for; what he has had doesn't come again.
+  // Unclaimed gifts are sent by mail after the event, paid ones included, claimed ones not.
   await come(5);
   const letter = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const [free, paid] = [
@@ -90,7 +90,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
   expect(letter.goods).not.toContainEqual({ refId: Currency.diamonds, number: 300 });
 });
 
-it('draws the winners of the pond when the day is over', async () => {
+it('the carp lottery draws its winners when the day is over', async () => {
   game.change(player => player.pay({ refId: luckyTicket, number: player.count(luckyTicket) - 1 }));
   const page = await open(pondPage);
   const join = page.tm('按钮_参与抽奖');

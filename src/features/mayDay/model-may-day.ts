@@ -21,13 +21,12 @@ interface MayDayTables {
   labourDrawTaskRef: TaskRow;
 }
 
-/** Knows the festival of those who work, and asks for its pond of lucky carp. */
 export class ModelMayDay extends EventModel {
   declare static readonly instance: ModelMayDay;
 
   protected override readonly type = labourFestival;
 
-  /** How much longer it is celebrated: "2天03:04:05". */
+  /** Remaining time, such as "2天03:04:05". */
   getEndTimeStr(): string {
     return festivalTime(Math.max(this.endTime - DI.ModelMgr.ModelTime.serverTime, 0));
   }
@@ -40,7 +39,7 @@ export class ModelMayDay extends EventModel {
     return DI.Net.send(new RequestActivityLuckyInfo({ activityId, jsonName: MayDayRefName.labourLuckyRef }));
   }
 
-  /** Throws tickets into the pond, and shows what comes back at once. Gives whether the server took them. */
+  /** Uses lottery tickets and shows the instant rewards. Returns whether the server accepted them. */
   async reqLuckyAttend(times: number): Promise<boolean> {
     const jsonName = MayDayRefName.labourLuckyRef;
     const answer = await DI.Net.send(

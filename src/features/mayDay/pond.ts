@@ -11,10 +11,10 @@ import { Label } from '#platform/ui/label';
 import { luckyTicket, MayDayRefName } from './table-names';
 
 const prizes = 3;
-/** How many winners of a prize have a leaf at most. */
+/** Maximum number of winners shown for a prize. */
 const leaves = 4;
 
-/** A pond of lucky carp: whoever threw in tickets may win, and everybody sees who did. */
+/** Carp lottery: players enter with tickets, and the winners are drawn once a day. */
 export class MayDayLuck extends GameTabProxy {
   override getUIClass = () => TabMayDayLuck;
   override getUrl = () => 'ui://劳动光荣2/组件_劳动光荣2_幸运锦鲤';
@@ -22,7 +22,7 @@ export class MayDayLuck extends GameTabProxy {
 
 class TabMayDayLuck extends GameTab<MayDayLuck> {
   private conditions: readonly TaskRow[] = [];
-  /** How often the player can still take part. */
+  /** Number of tickets that the player can still use today. */
   private left = 0;
 
   override async initAsync(): Promise<void> {

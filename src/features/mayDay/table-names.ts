@@ -1,24 +1,23 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The festival of those who work, among the events. */
 export const labourFestival = CmdActivityTypeEnum.labour;
 
-/** Its tables, as the server calls them. */
+/** The event's tables on the server. */
 export enum MayDayRefName {
   labourConfigRef = 'labourConfigRef',
   labourDailyRechargeRef = 'labourDailyRechargeRef',
   labourRechargeRef = 'labourRechargeRef',
   labourRechargeAccumRef = 'labourRechargeAccumRef',
-  /** Gifts for coming, and the pack that adds more to them. */
+  /** Login gifts, and the pack that unlocks the extra ones. */
   labourLoginTaskRef = 'labourLoginTaskRef',
   labourLoginRechargeRef = 'labourLoginRechargeRef',
-  /** The pond of the lucky carp, and what brings tickets for it. */
+  /** Carp lottery, and the tasks that give tickets for it. */
   labourLuckyRef = 'labourLuckyRef',
   labourLuckyTaskRef = 'labourLuckyTaskRef',
-  /** The lottery, and what many draws bring. */
+  /** Lottery prizes, and rewards for the number of draws. */
   labourDrawRewardRef = 'labourDrawRewardRef',
   labourDrawTaskRef = 'labourDrawTaskRef',
 }
 
-/** What is thrown into the pond. */
+/** Ticket of the carp lottery. */
 export const luckyTicket = 280_057;

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TokenWindow } from '#app/game/festival/token-window';
 import { luckyTicket } from './table-names';
 
-/** Asks how many tickets are thrown into the pond. It is opened with how often the player can still take part. */
+/** Asks how many tickets to use in the carp lottery. Opened with the number of tickets that are still allowed today. */
 export class MayDayAttendLuck extends TokenWindow {
   override readonly token = luckyTicket;
 

@@ -9,7 +9,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { carnival, carnivalTables } from './table-names';
 
-/** Gifts that are sold one after the other: the next one shows when the player has bought the one before. */
+/** Gift packs in a fixed order: buying one unlocks the next. */
 export class MergeCarnivalGift extends GameTabProxy {
   override getUIClass = () => TabMergeCarnivalGift;
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服礼遇';

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { MergeCarnivalMain } from './main';
 
-/** The carnival of servers that have become one. */
+/** Event after a server merge. */
 export class CtrlMergeCarnival extends CtrlBehavior {
   declare static readonly instance: CtrlMergeCarnival;
 

@@ -12,7 +12,7 @@ import { carnival, carnivalTables } from './table-names';
 
 const sender = { type: carnival, wished: DIEventType.MERGE_CARNIVAL_CHOOSE_REF_ID } as const;
 
-/** Fireworks rain prizes over two cities. */
+/** Lottery page: fireworks rain prizes over two cities. */
 export const MergeCarnivalExtract = lotteryPage(
   {
     ...sender,

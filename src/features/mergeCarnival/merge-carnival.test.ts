@@ -42,7 +42,7 @@ async function open(place: number): Promise<Component> {
 
 const visit = () => DI.Net.send(new RequestHeartBeat());
 
-it('sells one gift after the other', async () => {
+it('gift packs are sold in order', async () => {
   const page = await open(gifts);
   const shown = () => [page.tm('btn_buy').text, page.tm('lb_limit').text, page.tmc('限购').selectedPage];
   expect(shown()).toEqual(['6元', '限购5/5', '否']);
@@ -55,7 +55,7 @@ it('sells one gift after the other', async () => {
   expect(shown().slice(1)).toEqual(['限购0/5', '是']);
 });
 
-it('pays a plan day by day, and the rest of it when the carnival is over', async () => {
+it('a plan pays daily, and the remaining days when the event ends', async () => {
   const page = await open(plans);
   const taken = () => rowsOf(page, 'list_reward').map(cell => cell.tmc('已领取').selectedPage === '是');
   const letters = () => lettersOf(game.player).map(({ title }) => title);
@@ -75,7 +75,7 @@ it('pays a plan day by day, and the rest of it when the carnival is over', async
   expect(goods).toContainEqual({ refId: Currency.diamonds, number: 600 + 800 + 800 + 1888 + placeReward });
 });
 
-it('says who has which place, and what the player would win', async () => {
+it("the ranking shows who holds a rank, and the player's own reward", async () => {
   const page = await open(ranking);
   const own = page.tm('item_my_rank', Component);
   expect([own.tm('lb_name').text, rowsOf(own, 'reward_list')]).toEqual(['未进入排行', []]);
@@ -88,7 +88,7 @@ it('says who has which place, and what the player would win', async () => {
   expect([fourth.tm('lb_rank').text, fourth.tmc('有排名').selectedPage]).toEqual(['4-10', '否']);
 });
 
-it('has wares for coins and packs for money on the same shelves', async () => {
+it('the shop lists goods for coins next to packs for money', async () => {
   game.change(player => {
     player.role.vipLevel = 0;
     player.pay({ refId: unityCoin, number: player.count(unityCoin) });
@@ -108,12 +108,12 @@ it('has wares for coins and packs for money on the same shelves', async () => {
   expect([page.tm('lb_coin').text, rowsOf(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);
   expect(game.rewards.at(-1)).toEqual([{ refId: Item.shardsOf5Stars, number: 10 }]);
 
-  // What takes a VIP level stands behind all that he can have, the least first.
+  // Goods with a VIP requirement come last, sorted by level.
   const last = list.getItemDatas<{ refShop?: { parameter?: string } }>().slice(-2);
   expect(last.map(({ refShop }) => refShop?.parameter)).toEqual(['4', '7']);
 });
 
-it('gives the gift of the day once, however quickly the player taps on a slow line', async () => {
+it('tapping quickly on a slow connection claims the daily gift once', async () => {
   const page = await open(login);
   const send = vi.mocked(DI.Net.send).getMockImplementation()!;
   const slow = vi.spyOn(DI.Net, 'send').mockImplementation(async request => {

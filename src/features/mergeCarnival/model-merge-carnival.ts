@@ -1,7 +1,6 @@
 import { EventModel } from '#app/game/festival/event-model';
 import { carnival } from './table-names';
 
-/** Knows the carnival of servers that have become one. */
 export class ModelMergeCarnival extends EventModel {
   declare static readonly instance: ModelMergeCarnival;
 

@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { carnival, carnivalTables } from './table-names';
 
-/** Two plans that each pay for a week. What they pay comes by letter. */
+/** Two plans that pay diamonds daily for a week. Payments arrive by mail. */
 export class MergeCarnivalPlan extends GameTabProxy {
   override getUIClass = () => TabMergeCarnivalPlan;
   override getUrl = () => 'ui://合服/组件_合服狂欢_元宝计划';

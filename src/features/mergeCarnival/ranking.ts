@@ -17,20 +17,19 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { carnival, carnivalTables } from './table-names';
 
-/** Who has paid most during the carnival, and what the places win. */
+/** Ranking of the highest recharges during the event, with its rewards. */
 export class MergeCarnivalRank extends GameTabProxy {
   override getUIClass = () => TabMergeCarnivalRank;
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服金榜';
 }
 
-/** How many places tell who has them. */
+/** Number of top ranks that show the player's name. */
 const placesWithNames = 3;
 
 type Tier = RankReward & { title: string };
 
 interface Shown {
   tier: Tier;
-  /** Who has the place, if anybody. */
   holder: CmdRankDataInfo | undefined;
 }
 
@@ -69,7 +68,7 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
   }
 }
 
-/** Who holds a place. He says himself which one he has: some may be free. */
+/** Returns the player who holds a rank. `extInfo` names the rank, since higher ranks can be vacant. */
 function holderOf(
   { min, max }: Tier,
   { rankInfos }: CmdActivityRechargeRankInfoRspMsg,

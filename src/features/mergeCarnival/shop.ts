@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { carnival, carnivalTables } from './table-names';
 
-/** What the carnival sells, for goods and for money on the same shelves. */
+/** The event's shop, with goods for coins and packs for money in one list. */
 export class MergeCarnivalShop extends GameTabProxy {
   override getUIClass = () => TabMergeCarnivalShop;
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服商店';
@@ -26,7 +26,7 @@ const isPack = (shown: Shown): shown is Pack => 'row' in shown;
 
 class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
   private readonly source = offersOfEvent(carnival, packs);
-  /** What most wares cost. */
+  /** Currency of most goods. */
   private coin = 0;
 
   override async initAsync(): Promise<void> {
@@ -112,7 +112,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
   }
 }
 
-/** First what the player can have, then what takes a higher VIP level, by that, and at the end what is sold out. */
+/** Sort key: available goods, then those that need a higher VIP level, then sold-out ones. */
 function shelfOf(shown: Shown): number {
   const isSoldOut = isPack(shown) ? isGone(shown) : shown.cmdShopVO.sellOut;
   if (isSoldOut) return Number.MAX_SAFE_INTEGER;

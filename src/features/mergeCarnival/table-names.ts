@@ -1,20 +1,19 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The carnival of servers that have become one, among the events. */
 export const carnival = CmdActivityTypeEnum.mergeCarnival;
 
-/** Its tables, as the server calls them. */
+/** The event's tables on the server. */
 export const carnivalTables = {
   settings: 'mergeCarnivalConfigRef',
-  /** The lottery, and what many draws bring. */
+  /** Lottery prizes, and rewards for the number of draws. */
   prizes: 'mergeCarnivalDrawRewardRef',
   drawTasks: 'mergeCarnivalDrawTaskRef',
-  /** Gifts that are sold one after the other. */
+  /** Gift packs that are sold in order. */
   gifts: 'mergeCarnivalRechargeDayRef',
-  /** Two that pay gold for a week. */
+  /** Plans that pay diamonds for a week. */
   plans: 'mergeCarnivalRechargePlanRef',
   ranking: 'mergeCarnivalRechargeRankRef',
-  /** The shop, for goods and for money. */
+  /** Shop: goods for coins, and packs for money. */
   wares: 'mergeCarnivalShopRef',
   packs: 'mergeCarnivalRechargeShopRef',
   login: 'mergeCarnivalTaskLoginRef',

@@ -4,7 +4,6 @@ import type { CmdQuestionInfo } from '#app/generated/messages';
 import { MidAutumnMain } from './main';
 import { MidAutumnAnswer } from './pages';
 
-/** The mid-autumn festival. */
 export class CtrlMidAutumn extends CtrlBehavior {
   declare static readonly instance: CtrlMidAutumn;
 

@@ -12,7 +12,7 @@ import { MidAutumnRefName, moonFestival } from './table-names';
 
 const sender = { type: moonFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
 
-/** Sky lanterns carry prizes up to the moon. */
+/** Lottery page: sky lanterns carry prizes up to the moon. */
 export const MidAutumnLottery = lotteryPage(
   {
     ...sender,

@@ -2,7 +2,6 @@ import { EventModel } from '#app/game/festival/event-model';
 import { askRiddles, openRiddle } from '#app/game/festival/riddles/riddles';
 import { type MidAutumnRefName, moonFestival } from './table-names';
 
-/** Knows the mid-autumn festival, and asks for its riddles. */
 export class ModelMidAutumn extends EventModel {
   declare static readonly instance: ModelMidAutumn;
 

@@ -40,7 +40,7 @@ const riddles: FestivalRiddles = {
   showAnswer: riddle => DI.CtrlMgr.CtrlMidAutumn!.showAnswer(riddle),
 };
 
-/** The riddles of the festival, in a lane of lanterns. */
+/** Riddle page, in a lane of lanterns. */
 export class MidAutumnLamp extends RiddlePage {
   override readonly riddles = riddles;
 

@@ -1,12 +1,11 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The mid-autumn festival, among the events. */
 export const moonFestival = CmdActivityTypeEnum.midAutumn;
 
-/** Its tables, as the server calls them. */
+/** The event's tables on the server. */
 export enum MidAutumnRefName {
   MidAutumnConfigRef = 'MidAutumnConfigRef',
-  /** The lottery, and what many draws bring. */
+  /** Lottery prizes, and rewards for the number of draws. */
   MidAutumnDrawRewardRef = 'MidAutumnDrawRewardRef',
   MidAutumnDrawTaskRef = 'MidAutumnDrawTaskRef',
   MidAutumnRechargeAccumRef = 'MidAutumnRechargeAccumRef',

@@ -4,7 +4,6 @@ import { MysticalShop } from './mystical-shop';
 import { MysticalShopAutoChoose } from './mystical-shop-auto-choose';
 import { MysticalShopRecord } from './mystical-shop-record';
 
-/** The merchant from far away. */
 export class CtrlMysticalShop extends CtrlBehavior {
   declare static readonly instance: CtrlMysticalShop;
 

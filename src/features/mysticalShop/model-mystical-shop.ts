@@ -19,7 +19,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Lets shops buy for the player what he has chosen, as soon as it comes. A shop is an `id` of `shopLabelRef`. */
+/** Automatic purchases of the goods that the player has chosen. Each `shopId` is an `id` of `shopLabelRef`. */
 export class ModelMysticalShop extends ModelBehavior {
   declare static readonly instance: ModelMysticalShop;
 

@@ -12,11 +12,11 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 
 interface AutoChooseParams {
-  /** An `id` of `shopLabelRef`. */
+  /** `id` in `shopLabelRef`. */
   shopId: number;
 }
 
-/** What a shop is to buy for the player as soon as it comes. */
+/** Lets the player choose goods that a shop buys automatically when they are offered. */
 export class MysticalShopAutoChoose extends GameLayerProxy<AutoChooseParams> {
   override getUIClass = () => LayerMysticalShopAutoChoose;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店_自动购买列表';
@@ -34,7 +34,7 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
     this.com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlMysticalShop!.MysticalShopRecord.load());
     const sure = this.com.tm('btn_sure');
     sure.setClick(() => ModelMysticalShop.CmdShopBuyAutoSelectReqMsg(shopId, [...this.chosen]));
-    // As long as it is not known what he had chosen, that would be forgotten.
+    // Disabled until the saved choice has loaded, since confirming would clear it.
     sure.enabled = false;
     this.listen(DI.DIEvent, DIEventType.SHOP_AUTO_CHOOSE, this.unload);
     void this.load(shopId);

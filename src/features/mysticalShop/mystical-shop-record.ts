@@ -6,7 +6,7 @@ import { showRecords } from '#app/widgets/trade/show-records';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
-/** What the player has bought from the merchant. */
+/** Log of the player's purchases. */
 export class MysticalShopRecord extends GameLayerProxy {
   override getUIClass = () => LayerMysticalShopRecord;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店_购买记录';

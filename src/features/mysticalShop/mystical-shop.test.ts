@@ -26,7 +26,7 @@ const openBazaar = () => openScreen(ctrl.MysticalShop);
 
 const soldOut = (ware: Component) => ware.tmc('售完').selectedPage;
 
-it('every ware is sold once, after a question', async () => {
+it('each item is sold once, after a confirmation', async () => {
   const bazaar = await openBazaar();
   expect(rowsOf(bazaar).map(soldOut)).toEqual(Array(9).fill('否'));
   await tap(rowsOf(bazaar)[2].tm('btn_buy'));
@@ -35,18 +35,18 @@ it('every ware is sold once, after a question', async () => {
   expect(soldOut(rowsOf(bazaar)[2])).toBe('是');
 });
 
-it('a player without money reads what he lacks', async () => {
+it('a tip names the currency that the player lacks', async () => {
   const bazaar = await openBazaar();
   const owned = [gold, diamonds].map(refId => ({ refId, number: game.player.count(refId) }));
   game.change(player => player.pay(owned));
   for (const ware of rowsOf(bazaar)) await tap(ware.tm('btn_buy'));
   game.gain(owned);
-  // One is sold out.
+  // One of the nine is sold out.
   const reason = expect.stringMatching(/^(元宝不足，请前往充值|铜钱不足无法购买)$/);
   expect(game.tips).toEqual(Array(8).fill(reason));
 });
 
-it('new wares are free ten times, then cost more and more up to the end of the day', async () => {
+it('ten refreshes are free; later ones get more expensive up to a daily limit', async () => {
   const bazaar = await openBazaar();
   const key = bazaar.tm('btn_refresh');
   const before = game.player.role.diamond;
@@ -65,7 +65,7 @@ it('new wares are free ten times, then cost more and more up to the end of the d
   expect(key.text).toBe('刷新(1/10)');
 });
 
-it('what the player has chosen is bought as soon as it comes', async () => {
+it('chosen goods are bought automatically when they appear', async () => {
   game.rewards.length = 0;
   clock.now += 24 * hour;
   const bazaar = await openBazaar();
@@ -88,7 +88,7 @@ it('what the player has chosen is bought as soon as it comes', async () => {
   expect(day.tm('list', List).numItems).toBe(bought.length);
 });
 
-it('what was chosen stays when the list of it does not arrive', async () => {
+it('the saved choice is kept if its list fails to load', async () => {
   const { id } = DI.Ref.RefMgrshopLabelRef.getRef('key', 'bazaar')!;
   const { ModelMysticalShop } = DI.ModelMgr;
   const chosen = async () => (await ModelMysticalShop.CmdShopBuyAutoListReqMsg(id))!.refIdList;

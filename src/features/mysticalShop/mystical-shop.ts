@@ -18,7 +18,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 
-/** The merchant from far away. He deals new wares again and again, each to be had once. */
+/** The mystical shop. Its goods change with each refresh and can be bought once. */
 export class MysticalShop extends GameLayerProxy {
   override getUIClass = () => LayerMysticalShop;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店';
@@ -30,7 +30,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
 
   private label!: ShopLabelRow;
   private answer: CmdShopListRspMsg | undefined;
-  /** Wares that were to be bought at the last refresh, and for which the money didn't reach. */
+  /** Goods that the player couldn't afford to buy automatically at the last refresh. */
   private unpaid: readonly number[] = [];
 
   override init(): void {
@@ -108,7 +108,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     if (answer && this.isEnter) await this.load();
   }
 
-  // ---- New wares
+  // ---- Refreshing
 
   private async onBtnRefreshClick(): Promise<void> {
     const { answer } = this;
@@ -144,7 +144,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     if (news) this.takeNews(news);
   }
 
-  /** Shows the new wares, and what was bought of them at once. */
+  /** Shows the new goods, and those that were bought automatically. */
   private takeNews({ rewardList, canNotAutoBuyRefId, ...news }: CmdShopRefreshRspMsg): void {
     this.unpaid = canNotAutoBuyRefId;
     this.answer = { ...this.answer!, ...news };
@@ -162,7 +162,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   }
 }
 
-/** What the player reads who can't have a ware. */
+/** Returns why the player can't buy an item, or `undefined` if he can. */
 function refusalOf(ware: ShopWare): string | undefined {
   if (ware.cmdShopVO.sellOut) return FW.G_W('已售完');
   const { refId, number } = priceOf(ware);

@@ -2,7 +2,6 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { RechargeActivity } from './recharge-activity';
 
-/** Tells of what is given for taking part outside the game. */
 export class CtrlOffline extends CtrlBehavior {
   declare static readonly instance: CtrlOffline;
 

@@ -18,7 +18,7 @@ beforeAll(async () => {
   await import('./index');
 });
 
-it('gives something for a review once, and tells of all else', async () => {
+it('the gift for a review is claimed once; the other pages show their rewards', async () => {
   await openFunction(eCARD_FUNCTION_TYPE.offline);
   const { com } = DI.CtrlMgr.CtrlOffline!.rechargeActivity.ui!;
   const key = com.tm('com_small_recharge.按钮_领取');
@@ -36,7 +36,7 @@ it('gives something for a review once, and tells of all else', async () => {
   expect([key.visible, key.text]).toEqual([true, '已领取']);
 });
 
-it('sends what charges have earned, every day anew', async () => {
+it('recharge rewards are sent by mail and can be earned again each day', async () => {
   const charge = async (yuan: number) => {
     game.change(player => countAction(player, 'rechargeRMB', yuan * 10));
     await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
@@ -45,7 +45,7 @@ it('sends what charges have earned, every day anew', async () => {
   expect([await charge(29), await charge(1), await charge(68)]).toEqual([0, 1, 2]);
   clock.now += day;
   expect(await charge(30)).toBe(4);
-  // It is paid in the last second, and the player comes back on the next day.
+  // The player recharges just before midnight and returns the next day.
   game.change(player => countAction(player, 'rechargeRMB', 680));
   clock.now += day;
   expect(await charge(0)).toBe(5);

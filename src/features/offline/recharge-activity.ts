@@ -11,7 +11,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What is given for taking part outside the game. Only the gift for a review is taken here. */
+/** Rewards for activities outside the game. Only the gift for a review is claimed here. */
 export class RechargeActivity extends GameLayerProxy {
   override getUIClass = () => LayerRechargeActivity;
   override getUrl = () => 'ui://线下活动/线下活动_主界面';
@@ -73,7 +73,7 @@ class LayerRechargeActivity extends GameLayer<RechargeActivity> {
     if (page === review) void this.askForReview();
   }
 
-  // ---- The gift for a review
+  // ---- Gift for a review
 
   private async askForReview(): Promise<void> {
     this.showKey();
@@ -100,7 +100,7 @@ class LayerRechargeActivity extends GameLayer<RechargeActivity> {
   }
 }
 
-/** One for each page. */
+/** `tabNames` and `tabDesc` have one entry for each page. */
 const setting = settingsOf('rechargeActivityConfigRef');
 
 function rewardOf(page: number): readonly Goods[] {

@@ -4,7 +4,6 @@ import type { CmdQuestionInfo } from '#app/generated/messages';
 import { PandaMain } from './main';
 import { PandaAnswer } from './pages';
 
-/** The festival of the pandas. */
 export class CtrlPanda extends CtrlBehavior {
   declare static readonly instance: CtrlPanda;
 

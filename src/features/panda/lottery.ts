@@ -6,7 +6,7 @@ import { PandaRefName, pandaFestival } from './table-names';
 
 const sender = { type: pandaFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
 
-/** Baskets with prizes hang above the pandas. */
+/** Lottery page: baskets with prizes hang above the pandas. */
 export const PandaLottery = lotteryPage(
   {
     ...sender,

@@ -2,7 +2,6 @@ import { EventModel } from '#app/game/festival/event-model';
 import { askRiddles, openRiddle } from '#app/game/festival/riddles/riddles';
 import { type PandaRefName, pandaFestival } from './table-names';
 
-/** Knows the festival of the pandas, and asks for its riddles. */
 export class ModelPanda extends EventModel {
   declare static readonly instance: ModelPanda;
 

@@ -41,7 +41,7 @@ const riddles: FestivalRiddles = {
   showAnswer: riddle => DI.CtrlMgr.CtrlPanda!.showAnswer(riddle),
 };
 
-/** The riddles of the festival, on lamps of bamboo. */
+/** Riddle page, on bamboo lamps. */
 export class PandaLamp extends RiddlePage {
   override readonly riddles = riddles;
 

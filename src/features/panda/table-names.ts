@@ -1,12 +1,11 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The festival of the pandas, among the events. */
 export const pandaFestival = CmdActivityTypeEnum.panda;
 
-/** Its tables, as the server calls them. */
+/** The event's tables on the server. */
 export enum PandaRefName {
   PandaConfigRef = 'PandaConfigRef',
-  /** The lottery, and what many draws bring. */
+  /** Lottery prizes, and rewards for the number of draws. */
   PandaDrawRewardRef = 'PandaDrawRewardRef',
   PandaDrawTaskRef = 'PandaDrawTaskRef',
   PandaRechargeAccumRef = 'PandaRechargeAccumRef',

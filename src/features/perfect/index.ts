@@ -2,7 +2,6 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { PerfectGift } from './perfect-gift';
 
-/** The sale of premium gifts. */
 export class CtrlPerfect extends CtrlBehavior {
   declare static readonly instance: CtrlPerfect;
 

@@ -3,13 +3,12 @@ import { EventModel } from '#app/game/festival/event-model';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type ActPerfectGiftRef, giftEvent } from './table-names';
 
-/** Knows whether premium gifts are on sale, and until when. */
 export class ModelPerfect extends EventModel {
   declare static readonly instance: ModelPerfect;
 
   protected override readonly type = giftEvent;
 
-  /** The rows of a table, loaded if they have to be; none of an event that is over. */
+  /** Returns the rows of a table. Empty when the event is over. */
   async getRefByName(name: ActPerfectGiftRef): Promise<readonly RechargeRow[]> {
     return (await DI.ModelMgr.ModelAct.tableOf<RechargeRow>(this.type, name)) ?? [];
   }

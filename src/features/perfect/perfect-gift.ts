@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ActPerfectGiftRef, giftEvent } from './table-names';
 
-/** Gifts in velvet cases. Some open only when nothing is left of another one. */
+/** Premium gift packs. Some unlock only when another one is sold out. */
 export class PerfectGift extends GameLayerProxy {
   override getUIClass = () => LayerPerfectGift;
   override getUrl = () => 'ui://臻选豪礼/组件_臻选豪礼';
@@ -57,7 +57,7 @@ class LayerPerfectGift extends GameLayer<PerfectGift> {
 
   private isOpen({ condition: [need] = [] }: RechargeRow): boolean {
     const first = need && this.gifts.find(({ refId }) => refId === need.value);
-    // One without a limit never runs out: it holds back nothing.
+    // A pack without a limit never sells out, so it doesn't lock others.
     return !first || !packOf(first, this.info).left;
   }
 }

@@ -13,7 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 const game = await LocalGame.enter({ features: ['perfect'] });
 game.payAtOnce();
 
-it('opens a gift when nothing is left of the one before, and closes when the sale is over', async () => {
+it('selling out a gift pack unlocks the next; the screen closes when the event ends', async () => {
   await import('./index');
   game.change(({ world }) => openActivity(world, 'perfectGift'));
   await openFunction(eCARD_FUNCTION_TYPE.perfectGift);
@@ -28,7 +28,7 @@ it('opens a gift when nothing is left of the one before, and closes when the sal
   expect([keys(), isLit()]).toEqual([['免费领取 true', '6元 true', '30元 false', '98元 false'], true]);
   await tap(gifts()[0].tm('btn_buy'));
   expect([keys(), isLit()]).toEqual([['6元 true', '30元 false', '98元 false', '68元 true'], false]);
-  // What is locked doesn't hear the finger.
+  // A locked button ignores taps.
   await tap(gifts()[1].tm('btn_buy'));
   await tap(gifts()[0].tm('btn_buy'));
   expect(keys().slice(0, 2)).toEqual(['30元 true', '98元 false']);

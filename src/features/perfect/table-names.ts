@@ -1,9 +1,8 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The event with premium gifts. */
 export const giftEvent = CmdActivityTypeEnum.perfectGift;
 
-/** Its tables, as the server calls them. */
+/** The event's tables on the server. */
 export enum ActPerfectGiftRef {
   PerfectGiftRechargeRef = 'PerfectGiftRechargeRef',
 }
