@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Duels, and those among the best at the peak. */
 export default {
   [enumBattleType.peakDuelNormal]: {
     canBeLeft: true,

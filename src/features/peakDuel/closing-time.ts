@@ -1,9 +1,9 @@
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The last half hour of a day, in milliseconds. */
+/** Milliseconds before midnight in which no duels start. */
 const rest = 1_800_000;
 
-/** Whether it is too late today for another duel: nobody is let in during the last half hour. */
+/** Returns whether duels are closed for today. They end half an hour before midnight. */
 export function isTooLate(): boolean {
   const now = TimeUtil.now();
   return TimeUtil.getNextDay12(now) - now <= rest;

@@ -3,7 +3,7 @@ import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import { showHead } from '#app/widgets/players/show-head';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Shows a duellist's head, which leads to his card. Without one the place is free. */
+/** Shows a duellist's avatar, which opens his profile. Empty without a duellist. */
 export function showDuelistHead(head: UIObject, duelist: CmdPeakDuelPlayer | undefined | null): void {
   showHead(head, duelist?.basicInfo?.info, true, enumBattleType.peakDuelNormal);
 }

@@ -7,15 +7,15 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What grades win once a season: the next one that the player has not taken. */
+/** Season rewards for grades. Shows the first that the player hasn't claimed. */
 export class GradeReward {
-  /** @param refresh - called when he has taken it */
+  /** @param refresh - called after a reward was claimed */
   constructor(
     private readonly com: Component,
     private readonly refresh: () => void,
   ) {}
 
-  /** Whether there is one that he can take. */
+  /** Whether the shown reward can be claimed. */
   get isWaiting(): boolean {
     return this.next.status === TaskState.Achieved;
   }

@@ -8,14 +8,14 @@ import { isTooLate } from './closing-time';
 import { PeakDuelMain, type RacePage } from './peak-duel-main';
 import { PeakDuelMatching } from './peak-duel-matching';
 
-/** The peak duel, one against one with players of all servers. */
+/** Peak duel: one-on-one battles against players of all servers. */
 export class CtrlPeakDuel extends CtrlBehavior {
   declare static readonly instance: CtrlPeakDuel;
 
   readonly peakDuelMain = this.createUI(PeakDuelMain);
   readonly peakDuelMatching = this.createUI(PeakDuelMatching);
 
-  /** Leads the player in, and gives whether he is. If not, he has read why. */
+  /** Opens the duel. Returns false, after a tip with the reason, if the player can't enter. */
   async openLayerPeakDuelMain(page: RacePage = 0): Promise<boolean> {
     if (!DI.ModelMgr.ModelPeakDuel.funcOpen && !isTooLate()) {
       DI.showTipFW('巅峰对决未开放');
@@ -24,7 +24,7 @@ export class CtrlPeakDuel extends CtrlBehavior {
     return enterContest(eCARD_FUNCTION_TYPE.PeakDuel, page);
   }
 
-  /** Shows a race to a player who has been let in, and on top of it his battle there that still runs. */
+  /** Shows a race after the player has joined the server group, and resumes his running battle. */
   showRace(page: RacePage): void {
     this.peakDuelMain.load(page);
     const { peakDuelNormal, peakDuelPeak } = enumBattleType;
@@ -35,7 +35,7 @@ export class CtrlPeakDuel extends CtrlBehavior {
     this.peakDuelMatching.load();
   }
 
-  /** Lets the player into a group of servers, and calls back when he is in. */
+  /** Joins a server group, then calls back. */
   callLogin(callback: () => void, group: ServerGroupType): void {
     void DI.ModelMgr.ModelServer.checkAcross(callback, group);
   }

@@ -10,9 +10,9 @@ import type { Component } from '#platform/ui/component';
 import { gradeOf } from './races';
 
 const places = [1, 2, 3, 4, 5, 6];
-/** Where the relief stands. */
+/** Slot of the relief hero. */
 const relief = 6;
-/** The `type` of such a hero in a report. */
+/** `type` of a relief hero in a battle report. */
 const isRelief = 1;
 
 type Hero = Parameters<ViewHeroItem['updateByCmdMonsterInfo']>[0];
@@ -21,17 +21,17 @@ interface Duelist {
   grade: number;
   power: number;
   gender: number;
-  /** The ornament that he wears as his figure. */
+  /** Id of the ornament that the player uses as his figure. */
   figure: number;
   name: string;
 }
 
-/** Shows the player with the team that he leads into duels. */
+/** Shows the player and his duel team. */
 export function showOwnSide(com: Component): void {
   const { CacheMgr, ModelMgr } = DI;
   const { ModelHero, ModelPeakDuel } = ModelMgr;
   const kept = ModelHero.getBattleInfo(FormationType.peakDuelNormal);
-  // Until he has set one his main team fights.
+  // Until the player saves a duel team, his main team fights.
   const team = kept?.monsters.length ? kept : ModelHero.getBattleInfo(FormationType.main);
   const helper = team?.relief?.monster;
   const stood = [
@@ -52,7 +52,7 @@ export function showOwnSide(com: Component): void {
   });
 }
 
-/** Shows the opponent who was found, with his team. */
+/** Shows the opponent and his team. */
 export function showOpponent(com: Component, { report, right }: CmdPeakDuelChallengeCSRspMsg): void {
   const heroes = report?.rightBattleInfo.monsterInfo ?? [];
   const placed = heroes.map(hero => [hero.type === isRelief ? relief : hero.location, hero] as const);

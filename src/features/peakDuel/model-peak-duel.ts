@@ -32,12 +32,12 @@ import {
 import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
-/** The state of the contest between two seasons. */
+/** Contest status between two seasons. */
 export const preparing = 1;
 
 /**
- * The peak duel, one against one with players of all servers: in the normal race for grades, and at the peak for places.
- * Requests give nothing when the server refuses them.
+ * Peak duel: one-on-one battles against players of all servers. Players fight for grades in the normal race and for
+ * ranks in the peak race. Requests return `undefined` if the server refuses them.
  */
 export class ModelPeakDuel extends ContestModel {
   declare static readonly instance: ModelPeakDuel;
@@ -49,9 +49,9 @@ export class ModelPeakDuel extends ContestModel {
   peakDuelNormalInfo: CmdPeakDuelNormalInfoRspMsg | undefined;
   peakDuelPeakInfo: CmdPeakDuelPeakInfoRspMsg | undefined;
   peakDuelRankInfo: CmdPeakDuelBattleStatsRspMsg | undefined;
-  /** Whom the player has praised today. */
+  /** Players whom the player has liked today. */
   peakDuelLikeList: readonly Int64[] = [];
-  /** The best of the last season. */
+  /** Top players of the last season. */
   peakDuelLegendList: readonly CmdPeakDuelPlayer[] = [];
 
   protected override onTimes({ peakDuel }: CmdServerGroupFunctionRspMsg): void {
@@ -67,7 +67,7 @@ export class ModelPeakDuel extends ContestModel {
     this.peakDuelLegendList = [];
   }
 
-  // ---- The two races
+  // ---- Races
 
   async requestPeakDuelNormalInfo(): Promise<CmdPeakDuelNormalInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestPeakDuelNormalInfo());
@@ -81,7 +81,7 @@ export class ModelPeakDuel extends ContestModel {
     return answer;
   }
 
-  /** Buys one more attempt. Gives whether the player has it. */
+  /** Buys one more attempt. Returns whether it succeeded. */
   async requestPeakDuelBuyTimes(type: CmdPeakDuelRaceType): Promise<boolean> {
     const answer = await DI.Net.send(new RequestPeakDuelBuyTimes({ type, count: 1 }));
     if (!answer) return false;
@@ -92,7 +92,7 @@ export class ModelPeakDuel extends ContestModel {
     return true;
   }
 
-  /** Asks for others to challenge at the peak. Gives whether there are. */
+  /** Rerolls the opponents in the peak race. Returns whether the server answered. */
   async requestPeakDuelRefreshTarget(): Promise<boolean> {
     const answer = await this.askGroup(new RequestPeakDuelRefreshTargetCS());
     if (answer && this.peakDuelPeakInfo) this.peakDuelPeakInfo.target = answer.target;
@@ -100,10 +100,10 @@ export class ModelPeakDuel extends ContestModel {
   }
 
   /**
-   * Fights somebody. At the peak the battle begins at once; in the normal race the caller begins it when the player has
-   * seen who was found.
+   * Starts a duel. In the peak race the battle opens at once. In the normal race the caller opens it after showing the
+   * opponent.
    *
-   * @param targetPlayerId - 0 leaves it to the server to find somebody
+   * @param targetPlayerId - 0 lets the server choose the opponent
    */
   async requestPeakDuelChallenge(
     raceType: CmdPeakDuelRaceType,
@@ -131,7 +131,7 @@ export class ModelPeakDuel extends ContestModel {
     return this.askGroup(new RequestPeakDuelRankCS());
   }
 
-  // ---- What was fought
+  // ---- Past battles
 
   async requestPeakDuelBattleInfo(): Promise<CmdPeakDuelBattleStatsRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestPeakDuelBattleStats());
@@ -139,7 +139,7 @@ export class ModelPeakDuel extends ContestModel {
     return answer;
   }
 
-  /** @param type - 0 for the player's own duels, 1 for those of the best */
+  /** @param type - 0 for the player's own duels, 1 for those of top players */
   requestPeakDuelBattleRecord(
     raceType: CmdPeakDuelRaceType,
     type: number,
@@ -147,9 +147,9 @@ export class ModelPeakDuel extends ContestModel {
     return DI.Net.send(new RequestPeakDuelBattleRecord({ raceType, type }));
   }
 
-  // ---- The best of the last season
+  // ---- Top players of the last season
 
-  /** Whether there is somebody whom the player can still praise today. */
+  /** Whether there is a top player whom the player hasn't liked today. */
   get canLike(): boolean {
     const own = DI.CacheMgr.getCmdPlayer()?.playerId;
     const ids = this.peakDuelLegendList.map(({ basicInfo }) => basicInfo?.info.id);

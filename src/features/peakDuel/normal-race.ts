@@ -8,10 +8,10 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { gradeOf, settingOf } from './races';
 
-/** How wide the bar of points is, which counts in its own pixels. */
+/** Width of the points bar in pixels, which is also its maximum value. */
 const barWidth = 413;
 
-/** Shows the season, the player's grade in it, and what is missing to the next one. */
+/** Shows the season, the player's grade, and his progress to the next one. */
 export function showNormalRace(com: Component, info: CmdPeakDuelNormalInfoRspMsg): void {
   const { season, startTime, endTime, level, levelExp, levelUp, levelUpRecord, normalRank } = info;
   const grade = gradeOf(level);
@@ -32,7 +32,7 @@ export function showNormalRace(com: Component, info: CmdPeakDuelNormalInfoRspMsg
   showBouts(com.tm('list_up_grade', List), levelUpType === 1 ? 1 : 3, levelUpRecord);
 }
 
-/** Shows the fights for the next grade: 0 was lost, 1 was won, others are still to come. */
+/** Shows the promotion matches. In `record`, 0 is a defeat and 1 a victory; missing ones are still to come. */
 export function showBouts(list: List, count: number, record: readonly number[]): void {
   list.init(undefined, (at, bout: Component) => {
     bout.setSelectedIndex('状态', record[at] === undefined ? 0 : record[at] + 1);
@@ -41,7 +41,7 @@ export function showBouts(list: List, count: number, record: readonly number[]):
   list.update(Array.from({ length: count }, (_, at) => at));
 }
 
-/** How long it takes until grades are rewarded: that happens after each half of a season. */
+/** Returns a text with the time until grade rewards, which are given after each half of a season. */
 export function timeToSettlement({ endTime, currentStage }: CmdPeakDuelNormalInfoRspMsg): string {
   const left = endTime - TimeUtil.now() / 1000;
   const half = TimeUtil.S_DayTime * settingOf('seasonHalfInterval');

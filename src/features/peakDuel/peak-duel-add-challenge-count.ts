@@ -5,13 +5,13 @@ import type { RacePage } from './peak-duel-main';
 import { attemptsOf, raceOf } from './races';
 
 interface Offer {
-  /** The race that the attempt is for. */
+  /** Race that the attempt is for. */
   selectIndex: RacePage;
-  /** What the player wanted to do: he tries it again when he has bought one. */
+  /** Called after the purchase, to retry what the player wanted to do. */
   confirmCb?: () => void;
 }
 
-/** Sells one more attempt. */
+/** Offers one more attempt. */
 export class PeakDuelAddChallengeCount extends GamePanelProxy<Offer> {
   override getUIClass = () => PanelPeakDuelAddChallengeCount;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_购买次数';

@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { showDuelistHead } from './duelist-head';
 import { gradeOf } from './races';
 
-/** The player's duels in a race, and those of the best. */
+/** Past duels in a race: the player's own, and those of top players. */
 export class PeakDuelChallengeRecord extends GamePanelProxy<CmdPeakDuelRaceType> {
   override getUIClass = () => PanelPeakDuelChallengeRecord;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_挑战记录';
@@ -24,7 +24,7 @@ class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
   override readonly tables = ['peakDuelLevelRef'] as const;
 
   private tab = 0;
-  /** What is known of each tab. */
+  /** Loaded records of each tab. */
   private readonly records: (readonly CmdPeakDuelRecordInfo[] | undefined)[] = [];
 
   override init(): void {

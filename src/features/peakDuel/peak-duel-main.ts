@@ -16,10 +16,10 @@ import { showPeakRace, showTargets, timeToPeak } from './peak-race';
 import { attemptsOf, isPeakOpen, raceOf } from './races';
 import { showSideKeys } from './side-keys';
 
-/** The normal race, in which players rise by grades, and that for the places at the peak. */
+/** 0 is the normal race for grades, 1 the peak race for ranks. */
 export type RacePage = 0 | 1;
 
-/** The peak duel: where the player stands in both races, and the way into his next fight. */
+/** Main screen of the peak duel, with a page for each race. */
 export class PeakDuelMain extends GameLayerProxy<RacePage> {
   override getUIClass = () => LayerPeakDuelMain;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_主界面';
@@ -27,9 +27,9 @@ export class PeakDuelMain extends GameLayerProxy<RacePage> {
 
 const { NORMAL, PEAK } = CmdPeakDuelRaceType;
 const tabs = ['标签_常规赛', '标签_巅峰赛'];
-/** Where the duel stands in the hub of the contests. */
+/** Index of the duel in the contest hub. */
 const placeInHub = 5;
-/** Seconds between two refreshes of the targets. */
+/** Seconds before the player can reroll the opponents again. */
 const refreshPause = 3;
 
 class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
@@ -43,10 +43,10 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   override readonly closesForOthers = true;
 
   private page: RacePage = 0;
-  /** When other targets were last asked for, in seconds. */
+  /** Time of the last reroll, in seconds. */
   private refreshTime = 0;
   private isLoaded = false;
-  /** Whether the race for the peak was open when the screen was last filled. */
+  /** Whether the peak race was open at the last refresh. */
   private wasPeakOpen = false;
   private readonly figures = new Figures();
   private reward!: GradeReward;
@@ -103,7 +103,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
       !!(await ModelPeakDuel.requestPeakDuelPeakInfo());
     if (!this.isValid) return;
     if (isKnown) this.refresh();
-    // Nobody sees it, but it would take all taps.
+    // The screen is still invisible, but would block all taps.
     else if (!this.isLoaded) this.goBack();
   }
 
@@ -114,7 +114,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     this.refresh();
   }
 
-  // ---- What is shown
+  // ---- Display
 
   private refresh(): void {
     const { com, page } = this;
@@ -173,7 +173,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     peak.setSelectedPage('红点', canFight || canLike);
   }
 
-  // ---- What can be done
+  // ---- Actions
 
   private start(): void {
     if (this.page) void this.refreshTargets();
@@ -215,7 +215,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     );
   }
 
-  /** Gives whether the player can fight once more. If not, he is offered to buy an attempt, after which he tries again. */
+  /** Returns whether the player has an attempt left. If not, offers to buy one and then calls `retry`. */
   private checkAttempts(retry: () => void): boolean {
     const { left, forSale } = this.attempts;
     if (left > 0) return true;

@@ -8,24 +8,24 @@ import { Label } from '#platform/ui/label';
 import { showOpponent, showOwnSide } from './matched-sides';
 import { editDuelTeam } from './side-keys';
 
-/** Finds an opponent for the normal race, shows who he is, and begins the battle. */
+/** Finds an opponent in the normal race, shows him, and starts the battle. */
 export class PeakDuelMatching extends GameLayerProxy {
   override getUIClass = () => LayerPeakDuelMatching;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_匹配';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The first three are the pages of 匹配. */
+/** The first three are indexes of the pages 匹配. */
 enum Matching {
   Idle = 0,
   Searching = 1,
-  /** From when the server is asked: there is no way back. */
+  /** The server has been asked for an opponent. The player can't leave any more. */
   Matched = 2,
   Done = 3,
   Failed = -1,
 }
 
-/** Seconds for which the player sees whom he fights. */
+/** Seconds between showing the opponent and the battle. */
 const countdown = 3;
 
 class LayerPeakDuelMatching extends GameLayer<PeakDuelMatching> {
@@ -53,7 +53,7 @@ class LayerPeakDuelMatching extends GameLayer<PeakDuelMatching> {
     this.refresh();
   }
 
-  /** Whoever has been matched has to fight. */
+  /** Keeps the screen open once the player has been matched. */
   override unload(): void {
     if (this.state !== Matching.Matched) super.unload();
   }

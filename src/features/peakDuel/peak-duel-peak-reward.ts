@@ -6,7 +6,7 @@ import { showPlaces } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the places at the peak win. */
+/** Rewards for ranks in the peak race. */
 export class PeakDuelPeakReward extends GamePanelProxy {
   override getUIClass = () => PanelPeakDuelPeakReward;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_巅峰奖励';

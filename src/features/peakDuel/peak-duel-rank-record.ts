@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { gradeOf } from './races';
 
-/** How far the player got, in this season and in all. */
+/** The player's best results, this season and overall. */
 export class PeakDuelRankRecord extends GamePanelProxy {
   override getUIClass = () => PanelPeakDuelRankRecord;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_段位记录';

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { showDuelistHead } from './duelist-head';
 import { gradeOf } from './races';
 
-/** The ranking of the peak. */
+/** Ranking of the peak race. */
 export class PeakDuelRank extends GamePanelProxy {
   override getUIClass = () => PanelPeakDuelRank;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_排行榜';

@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { gradeOf } from './races';
 
-/** What all grades win once a season. */
+/** Season rewards for all grades. */
 export class PeakDuelReward extends GamePanelProxy {
   override getUIClass = () => PanelPeakDuelReward;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_奖励展示';

@@ -8,7 +8,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 
-/** The best of the last season, whom players can praise once a day. */
+/** Top players of the last season. Each can be liked once a day. */
 export class PeakDuelSeasonlegend extends GamePanelProxy {
   override getUIClass = () => PanelPeakDuelSeasonlegend;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_赛季传奇';

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 
-/** Sells for the coins that duels win. */
+/** Shop for the coins that duels earn. */
 export class PeakDuelShop extends GamePanelProxy {
   override getUIClass = () => PanelPeakDuelShop;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_巅峰商城';

@@ -46,10 +46,10 @@ async function open(page: 0 | 1 = 0): Promise<Component> {
   return uiOf(duel.peakDuelMain);
 }
 
-/** Taps on one of the ways to the other pages. */
+/** Opens another page from the bar on the left or right. */
 const turnTo = (list: string, place: number) => tap(uiOf(duel.peakDuelMain).tm(list, List).children[place]);
 
-it('a duel goes from the search to its result, and brings points, coins and a grade', async () => {
+it('a duel leads from the search to its result and earns points and coins', async () => {
   const com = await open();
   expect([com.tm('文本_段位').text, com.tm('文本_剩余次数').text]).toEqual(['新兵 III', '5/5']);
   expect(com.tm('文本_排名').text).toBe('未上榜');
@@ -59,7 +59,7 @@ it('a duel goes from the search to its result, and brings points, coins and a gr
   expect(matching.controllers.get('匹配')!.selectedIndex).toBe(1);
   await clock.pass(2000, 100);
   expect(matching.controllers.get('匹配')!.selectedIndex).toBe(2);
-  // Nobody gets away now.
+  // The player can't leave any more.
   for (const name of ['btn_close', '按钮_开始匹配']) await tap(matching.tm(name));
   DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
   expect(duel.peakDuelMatching.isLoad).toBe(true);
@@ -76,7 +76,7 @@ it('a duel goes from the search to its result, and brings points, coins and a gr
   expect(uiOf(peakDuelWin).tm('progress.lb_points').text).toBe('30/60');
 });
 
-it('a search can be called off, and one that finds nobody costs nothing', async () => {
+it('a search can be cancelled, and a failed one costs no attempt', async () => {
   const com = await open();
   await tap(com.tm('按钮_开始'));
   await tap(uiOf(duel.peakDuelMatching).tm('按钮_开始匹配'));
@@ -90,14 +90,14 @@ it('a search can be called off, and one that finds nobody costs nothing', async 
   expect([game.battles.length, com.tm('文本_剩余次数').text]).toEqual([0, '4/5']);
 });
 
-it('the reward of a grade is taken once, and the next one shows', async () => {
+it('the reward of a grade is claimed once, then the next one shows', async () => {
   const com = await open();
   await tap(com.tm('按钮_领取'));
   expect(game.rewards.at(-1)![0]).toMatchObject({ refId: peakCoins, number: 100 });
   expect([com.tm('文本_领奖段位').text, com.tm('按钮_领取').enabled]).toEqual(['武卒', false]);
 });
 
-it('whoever has no attempts left is offered one, after which he does what he wanted to', async () => {
+it('a player without attempts is offered one, after which the search starts', async () => {
   const { ModelPeakDuel } = DI.ModelMgr;
   for (let fight = 0; fight < 4; fight++) {
     await ModelPeakDuel.requestPeakDuelChallenge(CmdPeakDuelRaceType.NORMAL);
@@ -110,7 +110,7 @@ it('whoever has no attempts left is offered one, after which he does what he wan
   expect(com.tm('文本_剩余次数').text).toBe('1/5');
 });
 
-it('in the first week the peak waits: there is nobody to challenge, but legends to praise', async () => {
+it('in the first week of a season the peak race is closed, but legends can be liked', async () => {
   const com = await open(1);
   expect(com.tm('com_hero1.文本_排名').text).toBe('虚位以待');
   await tap(com.tm('com_hero1.按钮_挑战'));
@@ -123,7 +123,7 @@ it('in the first week the peak waits: there is nobody to challenge, but legends 
   expect([game.rewards.length, DI.ModelMgr.ModelPeakDuel.canLike]).toEqual([3, false]);
 });
 
-it('duels can be watched again, those of the best too', async () => {
+it('duels can be replayed, also those of top players', async () => {
   await open();
   await turnTo('list_btn_right', 0);
   const records = screen('PeakDuelChallengeRecord');
@@ -135,7 +135,7 @@ it('duels can be watched again, those of the best too', async () => {
   expect(game.battles.at(-1)!.justWatch).toBe(true);
 });
 
-it('in the second week whoever beats somebody at the peak takes his place', async () => {
+it('in the second week, a player who beats a higher-ranked one takes his rank', async () => {
   await goTo(at('18T12:00'));
   const com = await open(1);
   const [target] = DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo!.target;
@@ -158,18 +158,18 @@ it('in the second week whoever beats somebody at the peak takes his place', asyn
   expect(game.tips).toEqual(['冷却中，3秒后重试']);
 });
 
-it('in the last half hour of a day everybody has to leave, and nobody gets in', async () => {
+it('half an hour before midnight the duel closes', async () => {
   await goTo(at('19T23:29:50'));
   await open();
   await clock.pass(12_000, 500);
   await screensSettled();
   expect([duel.peakDuelMain.isLoad, await duel.openLayerPeakDuelMain()]).toEqual([false, false]);
-  // Whoever was there reads it, too.
+  // One tip from the open screen, one from the attempt to enter.
   expect(game.tips).toEqual(['当前时间不可挑战', '当前时间不可挑战']);
 });
 
-it('a season ends with letters, and the next one begins lower', async () => {
-  // He has risen once more, and not taken what that wins.
+it('at the end of a season rewards are sent by mail, and grades are reset', async () => {
+  // A further grade, whose reward the player hasn't claimed.
   standingOf(game.player).grade = 4;
   await goTo(at('25T01:00'));
   const titles = () => lettersOf(game.player).flatMap(({ title }) => (title.startsWith('巅峰') ? title : []));
@@ -185,7 +185,7 @@ it.each([
   ['100 seconds before its end', 100, 2, '当前为下半赛季，00:01:40后段位结算'],
   ['100 seconds before its middle', 7 * TimeUtil.S_DayTime + 100, 1, '当前为上半赛季，00:01:40后段位结算'],
   ['after its end', -1, 2, '赛季结算中'],
-])('%s a season says when grades are rewarded', (_when, left, currentStage, text) => {
+])('%s a season shows the time until grade rewards', (_when, left, currentStage, text) => {
   game.goTo(clock.now);
   const endTime = clock.now / 1000 + left;
   expect(timeToSettlement({ endTime, currentStage } as CmdPeakDuelNormalInfoRspMsg)).toBe(text);

@@ -13,7 +13,7 @@ import { attemptsOf, isPeakOpen } from './races';
 
 const slots = [1, 2, 3];
 
-/** Shows the player's place at the peak and what it wins. */
+/** Shows the player's rank in the peak race and its reward. */
 export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDuelPeakInfoRspMsg): void {
   com.tm('文本_巅峰赛排名').text = placeText(rank);
   com.setSelectedPage('巅峰赛', TimeUtil.now() / 1000 > peakStartTime);
@@ -23,14 +23,14 @@ export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDue
   showGoods(com.tm('list_reward', List), reward);
 }
 
-/** How long it takes until the race for the peak begins, or ends. */
+/** Returns a text with the time until the peak race begins or ends. */
 export function timeToPeak({ peakStartTime, peakEndTime }: CmdPeakDuelPeakInfoRspMsg): string {
   const now = TimeUtil.now() / 1000;
   const left = (now > peakStartTime ? peakEndTime : peakStartTime) - now;
   return left > 0 ? TimeUtil.timeSec2HMSStrAct(left) : FW.G_W('已结束');
 }
 
-/** Shows whom the player can challenge for his place. */
+/** Shows the opponents whom the player can challenge for their ranks. */
 export function showTargets(
   com: Component,
   figures: Figures,

@@ -15,12 +15,12 @@ beforeAll(async () => {
   await Promise.all([import('./index'), import('#features/war/index')]);
   player = client.world.allPlayers().find(({ connection }) => connection)!;
   player.role.level = 60;
-  // Another server plays it.
+  // Another server hosts the contest.
   hostAt(client.world, ServerGroupType.peakDuel, player.serverId === 2 ? 1 : 2);
   await client.pass(200);
 });
 
-it('a player finds his way from the hub into a duel, sees it through, and what it has brought', async () => {
+it('a player enters from the hub, fights a duel and sees its result', async () => {
   void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load(5));
   const banners = [0, 1, 2, 3, 4, 5, 6].map(at => `WarMain.list#${at}`);
   const isDuel = (banner: string) => readText(`${banner}.lb_name`) === '巅峰对决';

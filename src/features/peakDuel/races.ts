@@ -6,31 +6,30 @@ import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
 import type { RacePage } from './peak-duel-main';
 
-/** A setting of the duel. Its table has to be loaded. */
+/** Reads a setting of the duel. Its table must be loaded first. */
 export const settingOf = settingsOf('peakDuelConfigRef');
 
 export function gradeOf(refId: number | undefined): RefRow<'peakDuelLevelRef'> | undefined {
   return DI.Ref.RefMgrpeakDuelLevelRef.getRef('refId', refId);
 }
 
-/** Whether places at the peak are fought for now. */
+/** Returns whether the peak race is open now. */
 export function isPeakOpen(): boolean {
   const { peakStartTime = 0, peakEndTime = 0 } = DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo ?? {};
   const now = TimeUtil.now() / 1000;
   return peakStartTime <= now && now <= peakEndTime;
 }
 
-/** The race that a page of the duel shows. */
 export const raceOf = (page: RacePage): CmdPeakDuelRaceType =>
   page ? CmdPeakDuelRaceType.PEAK : CmdPeakDuelRaceType.NORMAL;
 
 interface Attempts {
   left: number;
-  /** What each day brings for nothing. */
+  /** Free attempts a day. */
   free: number;
-  /** How many more can be bought today. */
+  /** Attempts that can still be bought today. */
   forSale: number;
-  /** What the next one costs. */
+  /** Price of the next one. */
   price: Goods | undefined;
 }
 

@@ -13,7 +13,7 @@ import { PeakDuelSeasonlegend } from './peak-duel-seasonlegend';
 import { PeakDuelShop } from './peak-duel-shop';
 import { isPeakOpen, raceOf } from './races';
 
-/** The ways from the duel to its other pages, by the pages of 类型. */
+/** Buttons that lead from the duel to its other pages. Indexes of the pages 类型. */
 enum SideKey {
   GameRule = 0,
   LineupAdjustment = 1,
@@ -29,7 +29,7 @@ enum SideKey {
 const { GameRule, LineupAdjustment, RankInstructions, RankRecord } = SideKey;
 const { SeasonLegend, ChallengeRecord, Shop, RewardShow, Leaderboard } = SideKey;
 
-/** What stands left and right for each race. */
+/** Buttons on the left and right side, for each race. */
 const keys = [
   [
     [GameRule, LineupAdjustment, RankInstructions, RankRecord],

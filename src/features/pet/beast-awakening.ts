@@ -14,7 +14,9 @@ import { showBeastTask, showDone, showTasksDone, taskIdsOf } from './show-beast-
 
 type Beast = RefRow<'magicCubeRef'>;
 
-/** What a sleeping beast waits for; once it is awake, what it gives and the way into the team. */
+/**
+ * A beast's page before it can be raised: its tasks while it sleeps, then its attributes and the button to the team.
+ */
 export class BeastAwakening {
   private beast!: Beast;
 
@@ -36,7 +38,7 @@ export class BeastAwakening {
     if (isAwake(beast)) {
       const [first] = DI.Ref.RefMgrmagicCubeLevelRef.getRefAll();
       com.tm('list_ability', List).update(sumsOf(first.basicEffect));
-      // All join with the first who does. The others only have to be lined up.
+      // The first beast in a team activates all. After that, the others only have to be placed.
       const haveJoined = DI.CacheMgr.getCmdMagicCubePlayerInfoVO()?.active === CmdMagicCubeStatus.activated;
       com.tm('btn_goAct').text = FW.G_W(haveJoined ? '去上阵' : '去激活');
       com.tm('btn_goAct').setSelectedPage('红点', !haveJoined);
@@ -67,7 +69,7 @@ export class BeastAwakening {
     });
   }
 
-  /** With the last reward the beast wakes: the player sees it when he has looked at what he got. */
+  /** Claims a task's reward. The last one wakes the beast, shown after the reward popup has closed. */
   private async claim(taskRefId: number): Promise<void> {
     const { beast, view } = this;
     const { CtrlTip, CtrlAudio } = DI.CtrlMgr;
@@ -79,7 +81,7 @@ export class BeastAwakening {
     CtrlAudio.playSound('sound_fight_roar');
   }
 
-  /** Leads to the team, where the beast takes its place if that is free. */
+  /** Opens the team, where the beast takes the slot if it is free. */
   private async join(): Promise<void> {
     const { refId } = this.beast;
     this.view.unload();

@@ -15,19 +15,22 @@ import { sendOnce } from '#app/net/send-once';
 
 const { REFRESH_PET_MAIN, REFRESH_PET_MAGIC_MAIN } = DIEventType;
 
-/** Asks the server to raise beasts and to change their looks. Each request gives whether it was carried out. */
+/** Requests that raise beasts or change their looks. Each returns whether it succeeded. */
 export class BeastGrowth extends ModelBehavior {
   async CmdMagicCubeSkillLevelUpReqMsg(): Promise<boolean> {
     return done(await sendOnce(new RequestMagicCubeSkillLevelUp()), '升级成功', REFRESH_PET_MAIN);
   }
 
-  /** Gives whether an automatic step may follow. */
+  /** Returns whether automatic levelling may continue. */
   async CmdMagicCubeLevelUpReqMsg(auto: boolean): Promise<boolean> {
     const answer = await sendOnce(new RequestMagicCubeLevelUp({ auto }));
     return done(answer, '升级成功', REFRESH_PET_MAIN) && auto && !!answer?.canContinue;
   }
 
-  /** Calls an illusion with mana; without its id, beasts that are awake join the player, who is shown `beastRefId`. */
+  /**
+   * Activates an illusion with mana. Without `refId`, activates all awake beasts and places `beastRefId` in the open
+   * formation.
+   */
   async CmdMagicCubeActiveReqMsg(refId = 0, beastRefId = 0): Promise<boolean> {
     const answer = await sendOnce(new RequestMagicCubeActive({ refId }));
     if (answer && !refId) DI.DIEvent.dispatchEvent(DIEventType.PET_AUTO_UP, beastRefId);
@@ -43,11 +46,11 @@ export class BeastGrowth extends ModelBehavior {
   }
 
   async CmdMagicCubeIllusionLevelUpReqMsg(refId: number): Promise<boolean> {
-    // Its record changes: that is enough for its screen.
+    // Its screen already listens to the changed record.
     return done(await sendOnce(new RequestMagicCubeIllusionLevelUp({ refId })), '升级成功');
   }
 
-  /** @param magicCubeIllusionRefId - 0 takes off what the beast wears */
+  /** @param magicCubeIllusionRefId - 0 removes the beast's illusion */
   async CmdMagicCubeIllusionReplaceReqMsg(
     magicCubeRefId: number,
     magicCubeIllusionRefId: number,
@@ -57,7 +60,7 @@ export class BeastGrowth extends ModelBehavior {
     return done(await sendOnce(request), tip, REFRESH_PET_MAGIC_MAIN);
   }
 
-  /** Melts items into mana, and shows the player `shownNumber` of what they give. */
+  /** Melts items into mana, then shows `shownNumber` of `shownRefId` as the reward. */
   async CmdMagicCubeIllusionExpReqMsg(
     magicCubeRefId: number,
     refId = 200256,
@@ -71,7 +74,7 @@ export class BeastGrowth extends ModelBehavior {
   }
 }
 
-/** Tells the player and the screens of what was carried out. */
+/** Shows a tip and sends an event if the request succeeded. Returns whether it did. */
 function done(
   answer: object | undefined,
   tip: string,

@@ -19,7 +19,7 @@ const badges = {
   按钮_精炼: RedDotType.RDPetRefineLevelUp,
 };
 
-/** Raises the beasts by levels, skills and refining, each on a page of its own. */
+/** Raises the beasts: levels, skills and refining have a page each. */
 export class BeastRaising {
   private readonly pages: GrowthPages;
   private beast: RefRow<'magicCubeRef'> | undefined;
@@ -56,7 +56,7 @@ export class BeastRaising {
     }, this);
   }
 
-  /** @param beast - nothing as long as the player sees what wakes one */
+  /** @param beast - `undefined` while beasts are still asleep */
   show(beast: RefRow<'magicCubeRef'> | undefined): void {
     this.beast = beast;
     this.refresh();
@@ -69,7 +69,7 @@ export class BeastRaising {
     this.showLimits();
   }
 
-  /** Whether a step can be taken. If not, the player hears what is lacking. */
+  /** Returns whether the next step is possible. If not, shows what is missing. */
   private isReady({ num, tip }: Readiness): boolean {
     if (!num) tellLack(tip, this.pages.needId);
     return num > 0;
@@ -84,7 +84,7 @@ export class BeastRaising {
     });
   }
 
-  /** Keys say which level they wait for. */
+  /** Disabled buttons show the level that they need. */
   private showLimits(): void {
     const { level = 1, skillLevel = 1 } = DI.CacheMgr.getCmdMagicCubePlayerInfoVO() ?? {};
     const { playerLevel = 0 } = DI.Ref.RefMgrmagicCubeLevelRef.getRef('level', level) ?? {};

@@ -9,15 +9,15 @@ import { FW } from '#framework/fw';
 
 const { activated } = CmdMagicCubeStatus;
 
-/** The `activeType` of illusions that mana calls. */
+/** `activeType` of illusions that are activated with mana. */
 const byMana = 2;
 const ownSkill = 1;
 
 type SkillEffect = RefRow<'magicCubeSkillExtraEffectRef'>;
 
-/** Whether a beast can be raised now, in each way, and what is lacking if not. */
+/** Checks whether beasts can be raised in each way. Each method returns a tip if not. */
 export class BeastReadiness extends ModelBehavior {
-  /** They are raised together, once the last of them is awake. */
+  /** Beasts share one level and can be raised once all of them are awake. */
   getLevelUp(): Readiness {
     if (areAsleep()) return notReady();
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
@@ -51,7 +51,7 @@ export class BeastReadiness extends ModelBehavior {
     return payable(refining.cost);
   }
 
-  /** Souls wait for no beast to wake. */
+  /** Souls can be forged while beasts are still asleep. */
   getSoulLvUp(): Readiness {
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
     if (!beasts) return notReady('无神兽信息');
@@ -65,12 +65,12 @@ export class BeastReadiness extends ModelBehavior {
     return notReady(`${FW.G_W(DI.Ref.getItemNameById(soul))}${FW.G_W('不足')}`);
   }
 
-  /** The one item that souls are forged of. */
+  /** Returns the id of the item that souls are forged from. */
   getSoulItemId(): number {
     return DI.Ref.RefMgrmagicCubeSoulRef.getRef('level', 1)?.cost[0]?.refId ?? 0;
   }
 
-  /** Whether an illusion can be called or raised. */
+  /** Returns whether an illusion can be activated or raised. */
   getMagicLevelUp(): Readiness {
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.SHENSHOU, false)) return notReady();
     const mana = DI.CacheMgr.getCmdPlayer()?.magicCubeMana ?? 0;
@@ -94,7 +94,7 @@ export class BeastReadiness extends ModelBehavior {
     return payable(levels.getRef(['id', 'level'], refId, level)?.cost);
   }
 
-  /** What a beast's skill gains with its levels. */
+  /** Returns the extra effects that a beast's skill gains at certain levels. */
   getOtherSkillInfos(refId: number): readonly SkillEffect[] {
     const effects = DI.Ref.RefMgrmagicCubeSkillExtraEffectRef.getTlRef('magicCubeRef', refId);
     return effects.filter(({ type }) => type !== ownSkill);

@@ -13,13 +13,13 @@ import { sendOnce } from '#app/net/send-once';
 
 type Tasks = readonly CmdTaskVO[];
 
-/** What beasts and illusions wait for before they come to the player. */
+/** Tasks that activate beasts and illusions. */
 export class BeastTasks extends ModelBehavior {
-  /** The tasks of the beast that was asked for last. */
+  /** Tasks of the beast that was requested last. */
   taskVos: Tasks | undefined;
-  /** The tasks of all beasts, as far as they were asked for at once. */
+  /** Tasks by beast, filled when the beasts' screen opens. */
   taskVosMap: Map<number, Tasks> | undefined;
-  /** The same for illusions. */
+  /** Tasks of the illusion that was requested last. */
   magicTaskVos: Tasks | undefined;
   magicTaskVoMap: Map<number, Tasks> | undefined;
 
@@ -40,7 +40,7 @@ export class BeastTasks extends ModelBehavior {
     if (this.taskVosMap?.has(refId)) this.taskVosMap.set(refId, answer.vo);
   }
 
-  /** The same for a screen that wants to know those of all beasts. It hears of each, also of one that was refused. */
+  /** Loads a beast's tasks into `taskVosMap`. Sends an event for each beast, also after a refusal. */
   async CmdMagicCubeTaskListReqMsg2(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestMagicCubeTaskList({ refId }));
     this.taskVosMap ??= new Map();
@@ -94,7 +94,7 @@ export class BeastTasks extends ModelBehavior {
     return rewarded(this.magicTaskVos);
   }
 
-  /** Whether a reward waits at an illusion, as far as its tasks are known. */
+  /** Returns whether an illusion has an unclaimed reward among its loaded tasks. */
   checkIsGetForMTask(refId: number): boolean {
     return !!this.magicTaskVoMap?.get(refId)?.some(({ status }) => status === TaskState.Achieved);
   }
@@ -104,7 +104,7 @@ function find(tasks: Tasks | undefined, taskRefId: number): CmdTaskVO | undefine
   return tasks?.find(task => task.taskRefId === Number(taskRefId));
 }
 
-/** How far each task is, as far as its reward is taken. */
+/** Returns each task's progress, or 0 while its reward is unclaimed. */
 function rewarded(tasks: Tasks = []): number[] {
   return tasks.map(({ status, progress }) => (status === TaskState.Finished ? Number(progress) : 0));
 }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
-/** Beasts have no quality of their own. */
+/** Quality colour of beasts, which have none in their table. */
 const quality = 5;
 
 export const kinds: GoodsKinds = {

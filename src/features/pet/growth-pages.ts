@@ -14,25 +14,25 @@ import { growthWithin } from './growth-within';
 import { attributeName, showAttribute } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
 
-/** The pages on which beasts are raised: the pages of 培养标签. */
+/** Indexes of the pages 培养标签. */
 enum GrowthPage {
   level,
   skill,
   refining,
 }
 
-/** Attributes whose percentage is shown from the beginning: life and attack. */
+/** Attributes that show a percentage even when it is 0: HP and attack. */
 const alwaysShared = [2, 3];
 const ownSkill = 1;
 
 type Beast = RefRow<'magicCubeRef'>;
 type Growth = CmdMagicCubePlayerInfoVO;
 
-/** Shows how far the beasts are raised in one way, and what the next step takes. */
+/** Shows the beasts' level, skill or refining, and the price of the next step. */
 export class GrowthPages {
-  /** The first goods that the shown step lacks, or `enough`. */
+  /** Id of the first goods that the shown step lacks, or `enough`. */
   needId = enough;
-  /** What the next refining adds to. */
+  /** Attribute that the next refining raises. */
   private _curAddType = 0;
 
   constructor(private readonly com: Component) {
@@ -95,7 +95,7 @@ export class GrowthPages {
     this._curAddType = isHighest ? 0 : (next?.type ?? 0);
     com.setSelectedPage('精炼满级', isHighest);
 
-    // Those that are still to come stand there with 0.
+    // Attributes of later refinings are listed with 0.
     const sums = sumsOf(
       refinings.flatMap(({ level, refineEffect }) =>
         level <= refineLevel ? refineEffect : refineEffect.map(({ type }) => ({ type })),
@@ -151,14 +151,14 @@ export function showEffect(
   row.setSelectedPage('激活', isActive);
 }
 
-/** A row of what refining has added: an amount, or a percentage in hundredths. */
+/** A row of refined attributes: an amount, or a share in ten-thousandths. */
 interface Refined {
   type: number;
   value: number;
   isShare: boolean;
 }
 
-/** An amount and a percentage of the same attribute stand in rows of their own. */
+/** Splits an attribute into a row for its amount and one for its percentage. */
 function refinedValues({ type, incValue, addValue }: AttributeSum): Refined[] {
   const amount = { type, value: incValue, isShare: GameConsts.isPercent(undefined, type) };
   const share = { type, value: addValue, isShare: true };

@@ -1,7 +1,7 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 
-/** What a beast has grown on the way to its next level. */
+/** Returns the attributes gained by experience since the last level. */
 export function growthWithin(
   level: RefRow<'magicCubeLevelRef'> | undefined,
   currExp: number,

@@ -3,7 +3,7 @@ import { sumsOf } from '#app/utils/attributes/attribute-sums';
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { growthWithin } from './growth-within';
 
-/** The beasts grow together, and every hero gains from it; from each illusion that they can take, too. */
+/** Attributes that every hero gains from the beasts' growth and from activated illusions. */
 export default ((_hero, { record, rows }) => {
   const { activated } = CmdMagicCubeStatus;
   const beasts = record('CmdMagicCubePlayerInfoVO');

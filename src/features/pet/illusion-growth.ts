@@ -7,10 +7,13 @@ import { Label } from '#platform/ui/label';
 import { attributeName, attributeText } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
 
-/** The lines for attributes: the screen has room for two. */
+/** The screen has room for two attributes. */
 const places = ['abCom0', 'abCom1'];
 
-/** Shows what an illusion gives and what its next level takes. Gives the first goods that are lacking, or `enough`. */
+/**
+ * Shows an illusion's attributes and the price of its next level. Returns the first goods that are missing, or
+ * `enough`.
+ */
 export function showIllusionGrowth(com: Component, refId: number, level: number): number {
   const levels = DI.Ref.RefMgrmagicCubeIllusionLevelRef.getTlRef('id', refId);
   const next = levels.find(row => row.level === level + 1);

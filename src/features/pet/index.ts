@@ -4,7 +4,6 @@ import { PetMagicMain } from './pet-magic-main';
 import { PetMain } from './pet-main';
 import { PetSoul } from './pet-soul';
 
-/** The divine beasts. */
 export class CtrlPet extends CtrlBehavior {
   declare static readonly instance: CtrlPet;
 
@@ -12,7 +11,7 @@ export class CtrlPet extends CtrlBehavior {
   readonly petMagicMain = this.createUI(PetMagicMain);
   readonly petSoul = this.createUI(PetSoul);
 
-  /** Opens the beasts, or closes their illusions. Gives whether the beasts were opened. */
+  /** Toggles the beasts' screens. Returns whether the main one was opened. */
   clickPet(): boolean {
     const isOpening = !this.petMain.isLoad && !this.petMagicMain.isLoad;
     if (isOpening) this.petMain.load();

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 
-/** Whether a beast has come to the player. */
+/** Returns whether a beast's tasks are done. */
 export function isAwake({ refId }: { refId: number }): boolean {
   return DI.CacheMgr.getCmdMagicCubeInfoVO(refId)?.status === CmdMagicCubeStatus.activated;
 }

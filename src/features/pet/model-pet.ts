@@ -6,19 +6,16 @@ import { BeastTasks } from './beast-tasks';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A beast was woken or raised. */
+    /** A beast was activated or raised. */
     [DIEventType.REFRESH_PET_MAIN]: [];
-    /** The same for illusions. */
+    /** An illusion was put on or taken off, or one of its rewards was claimed. */
     [DIEventType.REFRESH_PET_MAGIC_MAIN]: [];
-    /** The tasks of one more beast are known. */
+    /** The tasks of another beast have loaded. */
     [DIEventType.PET_AUTO_SELECT_INDEX]: [];
   }
 }
 
-/**
- * Divine beasts and their illusions: what they wait for, how they are raised, and whether they can be raised now. How
- * far they are stands in the cache.
- */
+/** Divine beasts and their illusions: tasks, requests and checks. Their levels are records in the cache. */
 export class ModelPet extends modelOf({
   tasks: BeastTasks,
   growth: BeastGrowth,

@@ -24,7 +24,7 @@ import { showBeastTask, showTasksDone, taskIdsOf } from './show-beast-task';
 
 type Illusion = RefRow<'magicCubeIllusionRef'>;
 
-/** The pages of `state`: an illusion waits for deeds or for mana, or the player has it. */
+/** Pages of `state`: the illusion needs tasks or mana, or the player has it. */
 enum State {
   byTasks = 0,
   byMana = 2,
@@ -32,11 +32,11 @@ enum State {
 }
 
 const { activated } = CmdMagicCubeStatus;
-/** The `activeType` of illusions that deeds call. */
+/** `activeType` of illusions that are activated by tasks. */
 const tasksType = 1;
 const beastScale = 0.88;
 
-/** What the beasts could look like. It is opened with the beast that is to wear it. */
+/** Illusions, which change a beast's looks. Opened with the id of the beast that will wear one. */
 export class PetMagicMain extends GameLayerProxy<number> {
   override getUIClass = () => LayerPetMagicMain;
   override getUrl = () => 'ui://神兽/组件_神兽_幻化主界面';
@@ -56,10 +56,10 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   ] as const;
 
   private index = 0;
-  /** The first goods that the next level lacks, or `enough`. */
+  /** Id of the first goods that the next level lacks, or `enough`. */
   private needId = enough;
 
-  /** What all illusions wait for is known from the beginning: the list marks those whose reward waits. */
+  /** Loads the tasks of all illusions, so that the list can mark unclaimed rewards. */
   override async initAsync(refId: number): Promise<void> {
     await super.initAsync(refId);
     const waiting = this.illusions.filter(
@@ -102,7 +102,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     }
   }
 
-  // ---- Which illusion
+  // ---- Selection
 
   private get illusions(): readonly Illusion[] {
     return DI.Ref.RefMgrmagicCubeIllusionRef.getRefAll();
@@ -112,7 +112,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     return this.illusions[this.index];
   }
 
-  /** After the last one comes the first. */
+  /** Wraps around at both ends. */
   private turnTo(index: number): void {
     const { length } = this.illusions;
     this.index = (index + length) % length;
@@ -131,7 +131,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     row.setSelectedPage('红点', !isShown && checkRedPoint(illusion));
   }
 
-  // ---- What is seen of it
+  // ---- Display
 
   private updateView(): void {
     const { com, shown } = this;
@@ -160,7 +160,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     });
   }
 
-  /** How long an illusion stays that has no end yet: some leave again after days that begin when they come. */
+  /** How long the illusion lasts after activation: a number of days, or permanently. */
   private get stay(): string {
     const { days } = this.shown;
     return days ? `${days}${FW.G_W('天')}` : FW.G_W('永久');
@@ -176,7 +176,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     com.tm('btn_act').setSelectedPage('红点', mana >= shown.exp);
   }
 
-  /** The tasks as they are known, and as the server has them now. */
+  /** Shows the cached tasks, then the current ones. */
   private async showTasks(): Promise<void> {
     const { com, shown } = this;
     const { ModelPet } = DI.ModelMgr;
@@ -203,7 +203,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     });
   }
 
-  // ---- What the player can do with one that he has
+  // ---- Owned illusions
 
   private showOwned({ refId, level }: CmdMagicCubeIllusionVO): void {
     const { com } = this;
@@ -229,14 +229,14 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   }
 }
 
-/** The beast that looks like this. */
+/** Returns the beast that wears an illusion. */
 function wearerOf(illusion: number): RefRow<'magicCubeRef'> | undefined {
   return DI.Ref.RefMgrmagicCubeRef.getRefAll().find(
     ({ refId }) => DI.CacheMgr.getCmdMagicCubeInfoVO(refId)?.magicCubeIllusionRefId === illusion,
   );
 }
 
-/** Whether there is something to do for an illusion: to take a reward, to call it, or to raise it while it is worn. */
+/** Returns whether an illusion has an unclaimed reward, can be activated, or is worn and can be raised. */
 function checkRedPoint({ refId, activeType, exp }: Illusion): boolean {
   const { ModelPet } = DI.ModelMgr;
   const record = DI.CacheMgr.getCmdMagicCubeIllusionVO(refId);

@@ -29,7 +29,7 @@ const { activated } = CmdMagicCubeStatus;
 const key = '神兽';
 const beastScale = 0.9;
 
-/** Who the beasts are, what wakes them and how they grow. It lies between the bars of the home view. */
+/** Main screen of the divine beasts. It opens between the header and footer of the home screen. */
 export class PetMain extends GameLayerProxy {
   override getUIClass = () => LayerPetMain;
   override getUrl = () => 'ui://神兽/组件_神兽主界面';
@@ -57,7 +57,7 @@ class LayerPetMain extends GameLayer<PetMain> {
 
   // ---- Opening
 
-  /** What all beasts wait for decides which one is shown first. */
+  /** Loads the tasks of all beasts, which decide which one is shown first. */
   override async initAsync(): Promise<void> {
     await super.initAsync();
     const { ModelPet } = DI.ModelMgr;
@@ -122,14 +122,14 @@ class LayerPetMain extends GameLayer<PetMain> {
     DelayUtil.addDelayCallFunc(show, name, this);
   }
 
-  /** The guide points at the key that takes the reward of a task. */
+  /** The tutorial points at the button that claims a task's reward. */
   override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
     const list = this.com.tm('list_task', List);
     const index = list.getItemDatas<number>().indexOf(refId);
     return list.getChildAt(list.itemIndexToChildIndex(index))?.find('btn_get');
   }
 
-  // ---- Which beast
+  // ---- Selection
 
   private get beasts(): readonly Beast[] {
     return DI.Ref.RefMgrmagicCubeRef.getRefAll();
@@ -146,7 +146,7 @@ class LayerPetMain extends GameLayer<PetMain> {
     );
   }
 
-  /** Once the tasks of all are known: the beast with a reward, else the next to be woken, else the team's own. */
+  /** Once all tasks have loaded, selects the first sleeping beast, else the team's own, else the last. */
   private autoChange(): void {
     const { beasts } = this;
     if (DI.ModelMgr.ModelPet.taskVosMap?.size !== beasts.length) return;
@@ -163,7 +163,7 @@ class LayerPetMain extends GameLayer<PetMain> {
     this.updateView();
   }
 
-  // ---- What is seen of it
+  // ---- Display
 
   private updateView(): void {
     const { com, beast, beasts } = this;

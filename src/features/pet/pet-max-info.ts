@@ -11,7 +11,7 @@ import { Picture } from '#platform/ui/picture';
 import { iconOf, showEffect } from './growth-pages';
 import { amountsAndShares, showAttribute } from './show-attributes';
 
-/** A beast at the end of all roads. It is opened with its id. */
+/** Preview of a beast at its maximum level. Opened with its id. */
 export class PetMaxInfo extends GamePanelProxy<number> {
   override getUIClass = () => PanelPetMaxInfo;
   override getUrl = () => 'ui://神兽/组件_神兽_满级预览';

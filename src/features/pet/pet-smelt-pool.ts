@@ -6,7 +6,7 @@ import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Melts what beasts have left behind into the mana that calls illusions. It is opened with the one that is shown. */
+/** Melts items into the mana that activates illusions. Opened with the id of the shown illusion. */
 export class PetSmeltPool extends GamePanelProxy<number> {
   override getUIClass = () => PanelPetSmeltPool;
   override getUrl = () => 'ui://神兽/组件_神兽_熔炼池';
@@ -18,7 +18,7 @@ const [empty, filled] = [0, 1];
 class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
   override readonly tables = ['itemRef_2', 'itemRef_30'] as const;
 
-  /** How many lie in the pool. */
+  /** Number of items in the pool. */
   private count = 0;
 
   override init(): void {
@@ -31,7 +31,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
     return DI.Ref.getItemRef('useType', ITEM_USE_TYPE.SMELT);
   }
 
-  /** What the pool gives for what lies in it. */
+  /** Mana for the items in the pool. */
   private get gain(): Goods {
     const [{ refId, number }] = this.item?.effect ?? [{ refId: 0, number: 0 }];
     return { refId, number: number * this.count };
@@ -48,7 +48,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
     this.com.tm('lb_num').text = String(mana + this.gain.number);
   }
 
-  /** Everything that the bag holds. */
+  /** Puts all items of the bag into the pool. */
   private putIn(): void {
     const { com, item } = this;
     if (!item) return;
@@ -63,7 +63,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
     this.showMana();
   }
 
-  /** What was put in leaves the pool when the server has melted it. */
+  /** Empties the pool once the server has melted the items. */
   private async smelt(): Promise<void> {
     const { count, gain, item } = this;
     if (!item || !count) {

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { Slider } from '#platform/ui/slider';
 import { attributeName, attributeText } from './show-attributes';
 
-/** Forges souls into all beasts. */
+/** Forges souls, which strengthen all beasts. */
 export class PetSoul extends GamePanelProxy {
   override getUIClass = () => PanelPetSoul;
   override getUrl = () => 'ui://神兽/组件_神兽_铸魂';
@@ -21,7 +21,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
   override readonly tables = ['magicCubeSoulRef', 'magicCubeLevelRef', 'attributeRef'] as const;
 
   private slider!: Slider;
-  /** How many souls the player has, and how many more the beasts can take. */
+  /** Souls in the bag, and souls that the beasts can still take. */
   private _total = 0;
   private _canUse = 0;
 

@@ -57,7 +57,7 @@ async function openBeasts(): Promise<Component> {
   return pets.petMain.ui!.com;
 }
 
-it('a beast wakes when all that it waits for is done, and joins the team', async () => {
+it('a beast wakes when all its tasks are done, and joins the team', async () => {
   game.change(({ records }) => {
     for (const hero of records.CmdMonsterVO.all()) hero.level = 25;
   });
@@ -98,7 +98,7 @@ it('a beast wakes when all that it waits for is done, and joins the team', async
   expect(power()).toBeGreaterThan(before);
 });
 
-it('the next beast is shown, and those after it wait for their turn', async () => {
+it('the first sleeping beast is shown, and those after it are locked', async () => {
   const com = await openBeasts();
   expect(com.tm('lb_skill').text).toBe('龙行云雨 Lv.1');
   await tap(com.tm('btn_right'));
@@ -108,7 +108,7 @@ it('the next beast is shown, and those after it wait for their turn', async () =
   expect(await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(kirin, wish)).toBe(false);
 });
 
-describe('when all are awake', () => {
+describe('when all beasts are awake', () => {
   let com: Component;
 
   beforeEach(async () => {
@@ -126,7 +126,7 @@ describe('when all are awake', () => {
   it.each([
     { end: 'a tap', stop: () => tap(com.tm('btn_upLvStop')) },
     { end: 'another beast', stop: () => tap(com.tm('btn_right')) },
-  ])('levelling goes on by itself until $end', async ({ stop }) => {
+  ])('automatic levelling runs until $end', async ({ stop }) => {
     await tap(com.tm('btn_left'));
     await tap(com.tm('btn_upLvOnce'));
     await clock.pass(350 * 10);
@@ -138,13 +138,13 @@ describe('when all are awake', () => {
     expect([isLevelling(), owned(beastPill)]).toEqual([false, left]);
   });
 
-  it('two quick taps are paid for once', async () => {
+  it('two quick taps pay once', async () => {
     const key = com.tm('btn_upLv');
     await Promise.all([tap(key), tap(key)]);
     expect(owned(beastPill)).toBe(996);
   });
 
-  it('levelling ends with its screen', async () => {
+  it('automatic levelling stops when the screen closes', async () => {
     await tap(com.tm('btn_upLvOnce'));
     pets.petMain.unload();
     await screensSettled();
@@ -153,7 +153,7 @@ describe('when all are awake', () => {
     expect(owned(beastPill)).toBe(left);
   });
 
-  it('levelling ends when nothing is left to give, and says where there is more when asked again', async () => {
+  it('automatic levelling stops without materials; another tap shows where to get more', async () => {
     game.setOwned(beastPill, 10);
     await clock.pass(100);
     await tap(com.tm('btn_upLvOnce'));
@@ -165,7 +165,7 @@ describe('when all are awake', () => {
     expect(showItemFrom).toHaveBeenCalledExactlyOnceWith(beastPill);
   });
 
-  it('souls are forged up to what the level allows and the bag holds', async () => {
+  it("the number of forged souls is limited by the beasts' level and the bag", async () => {
     game.setOwned(soulStones, 10);
     game.change(() => (growth().level = 6));
     await tap(com.tm('btn_soul'));
@@ -183,7 +183,7 @@ describe('illusions', () => {
     return openScreen(pets.petMagicMain, tiger);
   }
 
-  it('come for mana, are worn, raised and taken off', async () => {
+  it('are activated with mana, worn, raised and taken off', async () => {
     game.setOwned(beastMana, 499);
     game.setOwned(illusionStones, 3);
     game.setOwned(shapeJades, 100);
@@ -214,7 +214,7 @@ describe('illusions', () => {
     expect(beast(tiger).magicCubeIllusionRefId).toBe(0);
   });
 
-  it('one whose reward waits is marked before the player has looked at it', async () => {
+  it('one with an unclaimed reward is marked as soon as the screen opens', async () => {
     game.change(player => countAction(player, 'CmdMainTakeRewardReqMsg', 50));
     pets.petMagicMain.unload();
     const com = await openIllusions();
@@ -222,7 +222,7 @@ describe('illusions', () => {
     expect(marks.indexOf('1')).toBe(2);
   });
 
-  it('some leave again', async () => {
+  it('some expire', async () => {
     game.setOwned(beastMana, 200);
     await DI.ModelMgr.ModelPet.CmdMagicCubeActiveReqMsg(ink);
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(tiger, ink);
@@ -254,7 +254,7 @@ describe('whether a beast can be raised', () => {
     expect(DI.ModelMgr.ModelPet[check]()).toEqual({ num: 0, tip });
   });
 
-  it('all of them have to be awake, but not for souls', async () => {
+  it("skills need all beasts awake, souls don't", async () => {
     game.setOwned(soulStones, 10);
     game.change(({ records }) => {
       records.CmdMagicCubePlayerInfoVO.put(all);

@@ -8,12 +8,12 @@ export function attributeName(type: number): string {
   return FW.G_W(DI.Ref.RefMgrattributeRef.getRef('refId', type)?.simpleName ?? '');
 }
 
-/** The amount, or the percentage where there is no amount: "260", "1.5%". */
+/** Returns the amount, or else the percentage: "260", "1.5%". */
 export function attributeText({ type, incValue, addValue }: AttributeSum): string {
   return GameConsts.getAttrValue(incValue > 0 ? { type, incValue } : { type, addValue }, 2, true);
 }
 
-/** The sums with an amount and those with a percentage: whatever has both fills two rows. */
+/** Splits sums that have both an amount and a percentage into two rows. */
 export function amountsAndShares(sums: readonly AttributeSum[]): AttributeSum[] {
   return sums.flatMap(({ type, incValue, addValue }) => [
     ...(incValue > 0 ? [{ type, incValue, addValue: 0 }] : []),
@@ -21,7 +21,6 @@ export function amountsAndShares(sums: readonly AttributeSum[]): AttributeSum[] 
   ]);
 }
 
-/** Fills a row with picture, name and value. */
 export function showAttribute(_index: number, row: Component, sum: AttributeSum): void {
   row.tm('img_icon').icon = GameConsts.getAttrIcon(sum.type);
   row.tm('lb_n1').text = `${attributeName(sum.type)}:`;

@@ -5,13 +5,13 @@ import type { Goods } from '#app/ref/row-shapes';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
-/** Where a part of the cost stands: its picture, its numbers, and the key that tells where to get more. */
+/** Children that show one part of the price: icon, amount, and a button that shows where to get more. */
 type Place = readonly [picture: string, label: string, way?: string];
 
-/** The answer when nothing is lacking. */
+/** Returned when nothing is missing. */
 export const enough = -1;
 
-/** Shows how much of each of the goods the player has and needs. Gives the first that he lacks, or `enough`. */
+/** Shows the owned and needed amounts. Returns the id of the first goods that are missing, or `enough`. */
 export function showBeastCost(com: Component, places: readonly Place[], cost: readonly Goods[]): number {
   const { ModelBag } = DI.ModelMgr;
   for (const [at, [picture, label, way]] of places.entries()) {
@@ -29,7 +29,7 @@ export function showBeastCost(com: Component, places: readonly Place[], cost: re
   return cost.find(goods => !ModelBag.checkGoodsEnough([goods]))?.refId ?? enough;
 }
 
-/** Says why a beast can't be raised, and where to get what is lacking. */
+/** Shows a tip, and where to get the missing goods. */
 export function tellLack(tip: string, needId: number): void {
   if (tip) DI.showTip(tip);
   if (needId !== enough) DI.CtrlMgr.CtrlBag.showItemFrom(needId);

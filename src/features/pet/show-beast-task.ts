@@ -9,21 +9,20 @@ import type { ProgressBar } from '#platform/ui/progress-bar';
 
 type TaskRow = RefRow<'magicCubeTaskRef'>;
 
-/** How many things beasts and illusions wait for. */
+/** Number of tasks of each beast and illusion. */
 const usualTasks = 4;
 
 interface TaskKeys {
   claim(taskRefId: number): void;
-  /** Leads to where the task is done. */
+  /** Opens the function in which the task is done. */
   go(functionId: number): void;
 }
 
-/** The ids of the tasks in a column of a table. */
 export function taskIdsOf({ activeTaskList }: { activeTaskList: string }): number[] {
   return activeTaskList ? activeTaskList.split(',').map(Number) : [];
 }
 
-/** Fills the row of a task: how far it is, its reward, and a key that takes that or leads on. */
+/** Shows a task with its progress and reward, and a button that claims it or opens the task's function. */
 export function showBeastTask(
   row: Component,
   taskRefId: number,
@@ -44,7 +43,7 @@ export function showBeastTask(
   }
 }
 
-/** For a stage of the campaign it counts the stages up to there. */
+/** Returns progress and target. Campaign tasks count the stages up to the current one. */
 function numbersOf({ finishCondition }: TaskRow, progress: number): string {
   const { ModelTask, ModelStage } = DI.ModelMgr;
   const target = ModelTask.getTaskProByType(finishCondition);
@@ -52,7 +51,7 @@ function numbersOf({ finishCondition }: TaskRow, progress: number): string {
   return `${Math.min(ModelStage.getStageById(), target)}/${target}`;
 }
 
-/** Shows how many of its rewards were taken: with the last one, the beast is awake. */
+/** Shows the number of claimed rewards. The last one wakes the beast. */
 export function showTasksDone(bar: ProgressBar, tasks: readonly CmdTaskVO[] | undefined): void {
   const done = (tasks ?? []).filter(({ status }) => status === TaskState.Finished).length;
   showDone(bar, done);

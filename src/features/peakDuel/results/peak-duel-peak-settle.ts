@@ -12,13 +12,13 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { settingOf } from '../races';
 
-/** How a fight for a place at the peak has ended, and where both stand now. */
+/** Result of a duel in the peak race, with both players' new ranks. */
 export class PeakDuelPeakSettle extends ResultProxy {
   override getUIClass = () => LayerPeakDuelPeakSettle;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
 
-/** The `type` of a battle that the player has won. */
+/** `type` of a battle that the player has won. */
 const won = 1;
 const peakPage = 1;
 
@@ -56,7 +56,7 @@ class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
     void DI.CtrlMgr.getCtrlPeakDuel(duel => duel.openLayerPeakDuelMain(peakPage));
   }
 
-  /** @param change - what was added to the number of his place: whoever climbs has less afterwards */
+  /** @param change - difference between the new and the old rank; negative for a rise */
   private showFighter(panel: string, fighter: CmdPeakDuelPlayer | undefined, change: number): void {
     if (!fighter?.basicInfo) return;
     const standing = placeText(fighter.rank);

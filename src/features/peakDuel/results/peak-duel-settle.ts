@@ -13,17 +13,15 @@ abstract class PeakDuelSettle extends ResultProxy {
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_战斗结算';
 }
 
-/** The result of a duel that was won in the normal race. */
 export class PeakDuelSettleWin extends PeakDuelSettle {
   override getUIClass = () => LayerPeakDuelSettleWin;
 }
 
-/** The result of a duel that was lost in the normal race. */
 export class PeakDuelSettleFail extends PeakDuelSettle {
   override getUIClass = () => LayerPeakDuelSettleFail;
 }
 
-/** What a duel has changed about the player's grade. */
+/** Result of a duel in the normal race, with the progress to the next grade. */
 abstract class LayerPeakDuelSettle extends ResultLayer<PeakDuelSettle> {
   override readonly tables = ['peakDuelConfigRef', 'peakDuelLevelRef'] as const;
 
@@ -57,7 +55,7 @@ abstract class LayerPeakDuelSettle extends ResultLayer<PeakDuelSettle> {
   }
 }
 
-/** What it means for the way to the next grade. */
+/** Returns a comment on the player's progress to the next grade. */
 function noteOf(
   { oldLevel, newLevel, oldLevelExp, newLevelExp }: CmdBattleExtendNormal,
   isFull: boolean,
