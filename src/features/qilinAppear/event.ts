@@ -20,16 +20,16 @@ export enum eQilinAppearActivityType {
 }
 
 const boss = 52_000_006;
-/** There is no limit, but the page has room for one. */
+/** There is no limit, but the page needs a number. */
 const drawsADay = 9999;
 
 const model = () => DI.ModelMgr.ModelQilinAppear;
 
-/** What something costs each time; nothing where it is free. */
+/** Returns the price of each step; `undefined` for free ones. */
 const prices = (type: number) =>
   DI.Ref.RefMgrgamePriceRef.getTlRef('type', type).map(({ cost: [goods] }) => goods);
 
-/** The event around the fiery kirin, which is a function of its own. */
+/** The fiery kirin: a board event that isn't part of the event calendar. */
 export const qilin: BeastEvent = {
   help: {
     spirit: NormalInfoType.shenshouzhenling,
@@ -51,7 +51,7 @@ export const qilin: BeastEvent = {
   isOver: () => model().endTime > 0 && model().endTime <= TimeUtil.now(),
 
   async loadTables() {
-    // Not known yet, or of an earlier event.
+    // Still unknown, or from the previous event.
     if (model().endTime <= TimeUtil.now()) await model().CmdKyLinZhenLingInfoReqMsg();
     await DI.Ref.preload(
       'kyLinConfigRef',

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { eQilinAppearActivityType } from './event';
 import { QilinAppearMain } from './main';
 
-/** The event around the fiery kirin. */
+/** The fiery kirin event. */
 export class CtrlqilinAppear extends CtrlBehavior {
   declare static readonly instance: CtrlqilinAppear;
 

@@ -30,13 +30,13 @@ import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 
 /**
- * Knows the event around the fiery kirin, and asks for what players do in it. Rewards that no screen shows are shown
- * here; nothing comes back when the server refuses.
+ * Requests of the fiery kirin event. Shows rewards that no screen shows. Requests return `undefined` if the server
+ * refuses them.
  */
 export class ModelQilinAppear extends ModelBehavior {
   declare static readonly instance: ModelQilinAppear;
 
-  /** In milliseconds; 0 until the server was asked about the spirit. */
+  /** In milliseconds. 0 until the spirit's data has loaded. */
   endTime = 0;
   tanBaoInfo: CmdKyLinTanBaoInfoRspMsg | undefined;
   zhenFaInfo: CmdKyLinZhiZhenInfoRspMsg | undefined;
@@ -48,13 +48,13 @@ export class ModelQilinAppear extends ModelBehavior {
     this.zhenFaInfo = undefined;
   }
 
-  /** How long the event still lasts. */
+  /** Returns the event's remaining time as a text. */
   getEndTime(): string {
     const left = Math.max(Math.ceil((this.endTime - TimeUtil.now()) / 1000), 0);
     return TimeUtil.timeSec2HMSStr22(left);
   }
 
-  // ---- The spirit
+  // ---- Spirit
 
   async CmdKyLinZhenLingInfoReqMsg(): Promise<CmdKyLinZhenLingInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestKyLinZhenLingInfo());
@@ -72,12 +72,12 @@ export class ModelQilinAppear extends ModelBehavior {
     return showReward(await DI.Net.send(new RequestKyLinZhenLingActivation()));
   }
 
-  /** Gives the id of a battle in which the beast shows what it can do. */
+  /** Returns the id of a battle that demonstrates the beast's skills. */
   async CmdKyLinShowBattleReqMsg(): Promise<string | undefined> {
     return (await DI.Net.send(new RequestKyLinShowBattle()))?.reportId;
   }
 
-  // ---- The hunt
+  // ---- Hunt
 
   async CmdKyLinTanBaoInfoReqMsg(): Promise<CmdKyLinTanBaoInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestKyLinTanBaoInfo());
@@ -99,13 +99,13 @@ export class ModelQilinAppear extends ModelBehavior {
     return !!(await DI.Net.send(new RequestKyLinResetting()));
   }
 
-  // ---- The board
+  // ---- Board
 
   CmdKyLinTanSuoInfoReqMsg(): Promise<CmdKyLinTanSuoInfoRspMsg | undefined> {
     return DI.Net.send(new RequestKyLinTanSuoInfo());
   }
 
-  /** @param number - what a golden die is to show */
+  /** @param number - chosen result of a golden die */
   CmdKyLinUseDiceReqMsg(
     diceType: KyLinDiceType,
     number?: number,
@@ -121,7 +121,7 @@ export class ModelQilinAppear extends ModelBehavior {
     return (await DI.Net.send(new RequestKyLinStageInfo({ stageRefId })))?.monsters;
   }
 
-  // ---- The array, and the boxes of all pages
+  // ---- Array, and chests of all pages
 
   async CmdKyLinZhiZhenInfoReqMsg(): Promise<boolean> {
     const answer = await DI.Net.send(new RequestKyLinZhiZhenInfo());

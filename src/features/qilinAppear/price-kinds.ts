@@ -1,2 +1,2 @@
-/** What costs more each time: the `type` of `gamePriceRef`. */
+/** `type` in `gamePriceRef` of purchases whose price rises. */
 export const priceKinds = { refill: 37, goldDie: 38 };

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles that nobody can lose: they are about how much harm is done. */
+/** Battles that the player can't lose. Only the damage counts. */
 const mode: BattleMode = {
   enemyTitle: stageName => stageName,
   canBeLeft: true,

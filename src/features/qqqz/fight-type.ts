@@ -1,4 +1,4 @@
-/** The two kinds of stages: the `fightType` of their rows. */
+/** `fightType` of the stages. */
 export enum eQiqinqizongFightType {
   ELITE = 45,
   BOSS = 46,

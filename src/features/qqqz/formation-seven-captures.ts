@@ -9,7 +9,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 const { qiqinqizong_1: first, qiqinqizong_2: second } = FormationType;
 
-/** The two teams that march against the king together. No kind of hero stands in both. */
+/** Two teams that fight the king together. Each type of hero can be in only one of them. */
 export default class SevenCapturesMode extends JoinedTeamsMode {
   static override readonly teams = [first, second];
 
@@ -29,7 +29,7 @@ export default class SevenCapturesMode extends JoinedTeamsMode {
     return this.savedTeams.some(({ monsters }) => !monsters.length) ? '阵容不能为空' : undefined;
   }
 
-  /** No other one of his kind can march here then, either. */
+  /** Excludes heroes whose type is in the other team. */
   override canMarch(hero: CmdMonsterVO): boolean {
     return super.canMarch(hero) && !this.hasKindElsewhere(hero);
   }
@@ -53,7 +53,7 @@ export default class SevenCapturesMode extends JoinedTeamsMode {
     if (await DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power)) DI.showTipFW('保存成功');
   }
 
-  /** Pickers show them all, see `pairOf`. */
+  /** The pickers show the other team's companions instead, see `pairOf`. */
   override get takenBeasts(): readonly number[] {
     return [];
   }

@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { QQQZMain } from './qqqz-main';
 
-/** The hunt for the king of the south, who is caught and let go seven times. */
+/** Seven captures: a weekly hunt for the king of the south. */
 export class CtrlQQQZ extends CtrlBehavior {
   declare static readonly instance: CtrlQQQZ;
 
   readonly _QQQZMain = this.createUI(QQQZMain);
 
-  /** Back into the battle that still runs, or else to the king's camp. */
+  /** Resumes a running battle, or else opens the main screen. */
   showQQQZMain(): void {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     if (!battleMgr.checkIsCombatByType(enumBattleType.qiqinqizongBoss, true)) this._QQQZMain.load();

@@ -21,14 +21,14 @@ import type { StageRow } from '#app/ref/rows/battle';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has bought an attempt. */
+    /** The player bought an attempt. */
     [DIEventType.QQQZ_BUY_COUNT]: [];
-    /** He has used one up. */
+    /** The player used an attempt. */
     [DIEventType.QQQZ_BATTLE_FINSH]: [];
   }
 }
 
-/** Knows whom the player hunts in the south today, how often he still can, and how much harm he has done so far. */
+/** Seven captures: today's enemy, the player's attempts and damage. */
 export class ModelQQQZ extends ModelBehavior {
   declare static readonly instance: ModelQQQZ;
 
@@ -39,13 +39,13 @@ export class ModelQQQZ extends ModelBehavior {
     'gamePriceRef',
   ] as const;
 
-  /** Nothing before the server has told. Its `challengeTimes` and `buyTimes` are what is left of them. */
+  /** `undefined` until loaded. Unlike in the message, `challengeTimes` and `buyTimes` are the remaining numbers. */
   stageData: CmdQiQinQiZongInfoRspMsg | undefined;
-  /** How many attempts can be bought in a day. */
+  /** Maximum number of attempts that can be bought a day. */
   maxBuyCount = 0;
 
   private battleData: CmdQiQinQiZongStartBattleRspMsg | undefined;
-  /** The battles of the last attempt that were not shown yet. */
+  /** Battles of the last attempt that haven't been shown yet. */
   private tlReport: CmdBattleReportVO[] = [];
 
   override async enter(): Promise<void> {
@@ -61,7 +61,7 @@ export class ModelQQQZ extends ModelBehavior {
     this.tlReport = [];
   }
 
-  // ---- What the server tells
+  // ---- Loading
 
   async sendQiQinQiZongInfoReqMsg(): Promise<CmdQiQinQiZongInfoRspMsg | undefined> {
     const free = DI.Ref.setting('qiQinQiZongConfigRef', 'freeTimes');
@@ -76,13 +76,13 @@ export class ModelQQQZ extends ModelBehavior {
     return this.stageData;
   }
 
-  /** The same for those who only want to know the end of the hunt. */
+  /** Loads the data and passes it on. Called for the end time. */
   async getQiQinQiZongInfo(tell: (data: { endTime: number } | undefined) => void): Promise<void> {
     const data = await this.sendQiQinQiZongInfoReqMsg();
     if (data) tell(data);
   }
 
-  /** Whether battles may begin now. */
+  /** Returns whether battles can start now. */
   checkOpenFight(): boolean {
     const { startTime = 0, endTime = 0 } = this.stageData ?? {};
     const now = DI.ModelMgr.ModelTime.millisecondServerTime;
@@ -96,15 +96,15 @@ export class ModelQQQZ extends ModelBehavior {
     return stage;
   }
 
-  // ---- Harm and places
+  // ---- Damage and ranks
 
-  /** How much harm fills the bar: a player who has done all that a grade takes sees the next one. */
+  /** Returns the maximum of the damage bar. When a grade is complete, the bar shows the next one. */
   getCurGradeDamageMax(): number {
     const { historyDamage = 0 } = this.stageData ?? {};
     return this.gradeAt(historyDamage + 1)?.damageMax ?? 0;
   }
 
-  /** The grade that the player has reached. */
+  /** Returns the grade that the player has reached. */
   getSelfDamageRange(): RefRow<'qiQinQiZongDamageRewardRef'> | undefined {
     return this.gradeAt(this.stageData?.historyDamage ?? 0);
   }
@@ -114,14 +114,14 @@ export class ModelQQQZ extends ModelBehavior {
     return grades.findLast(({ damageMin }) => damage >= damageMin);
   }
 
-  /** What a place in the ranking brings; nothing without a place. */
+  /** Returns the reward of a rank, or `undefined` for an unranked player. */
   getMyRankReward(rank: number): RefRow<'qiQinQiZongRankRewardRef'> | undefined {
     return DI.Ref.RefMgrqiQinQiZongRankRewardRef.getRefAll().findLast(({ rangeMin }) => rangeMin <= rank);
   }
 
   // ---- Attempts
 
-  /** Asks whether the player wants to buy one. */
+  /** Offers another attempt. */
   async addBattleBuyCount(): Promise<void> {
     if (!this.stageData) return;
     const { buyTimes } = this.stageData;
@@ -143,7 +143,7 @@ export class ModelQQQZ extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.QQQZ_BUY_COUNT);
   }
 
-  /** Fights whoever is hunted today. Several teams fight one after the other. */
+  /** Fights today's enemy. With several teams, their battles follow each other. */
   async startBattle(): Promise<void> {
     if (!this.stageData) return;
     const { stageRefId } = this.stageData;
@@ -157,7 +157,7 @@ export class ModelQQQZ extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.QQQZ_BATTLE_FINSH);
   }
 
-  /** How many battles of the last attempt are still to be shown. */
+  /** Returns the number of battles of the last attempt that haven't been shown. */
   getReportNum(): number {
     return this.tlReport.length;
   }
@@ -170,7 +170,7 @@ export class ModelQQQZ extends ModelBehavior {
     return this.battleData;
   }
 
-  /** Uses up an attempt without showing any battle. */
+  /** Uses an attempt without showing its battle. */
   async sendQiQinQiZongSweep(): Promise<void> {
     const answer = await sendOnce(new RequestQiQinQiZongSweep());
     const { stageData } = this;

@@ -7,7 +7,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What all the harm that a player has done brings him when the hunt is over. */
+/** Rewards for the player's total damage, paid when the hunt ends. */
 export class QQQZHradRank extends GamePanelProxy {
   override getUIClass = () => PanelQQQZHradRank;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_伤害奖励';

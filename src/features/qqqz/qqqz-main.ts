@@ -16,7 +16,7 @@ import { eQiqinqizongFightType } from './fight-type';
 import { QQQZHradRank } from './qqqz-hrad-rank';
 import { QQQZRankReward } from './qqqz-rank-reward';
 
-/** The camp in the south: whoever stands there today, and how much harm was done to him. */
+/** Main screen of the seven captures: today's enemy, and the player's damage. */
 export class QQQZMain extends GameLayerProxy {
   override getUIClass = () => LayerQQQZMain;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵';
@@ -25,10 +25,10 @@ export class QQQZMain extends GameLayerProxy {
 }
 
 const { QiQinQiZong } = CmdRankType;
-/** Milliseconds between looks at the clock, and at the ranking. */
+/** Milliseconds between checks whether battles are open, and between updates of the ranking. */
 const clockPause = 5000;
 const rankingPause = 60_000;
-/** As many names stand beside him. */
+/** Number of top players on the screen. */
 const leaders = 3;
 
 class LayerQQQZMain extends GameLayer<QQQZMain> {
@@ -80,7 +80,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     await this.refresh();
   }
 
-  /** Battles begin only as long as he is there. Nobody is told that he isn't before that is known. */
+  /** Locks the attack button while battles are closed. Shows them as closed only once the data has loaded. */
   private showOpen(): void {
     const isOpen = this.model.checkOpenFight();
     this.com.tm('btn_attack').touchable = isOpen;
@@ -119,7 +119,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
       const level = DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.level ?? 1;
       row.tm('com_skill', ViewSkilltem).updateByRefId2({ skillRefId, level }, this.proxy);
     });
-    // The elite share a list: each can do only some of it.
+    // All elite enemies share a list of skills, so show only those that this one has.
     const enemy = DI.Ref.RefMgrmonsterRef.getRef('refId', stage.enemy?.[0].monsterRefId);
     const own = enemy?.skill.flat();
     list.update(own ? skills.filter(id => own.includes(id)) : skills);
@@ -145,7 +145,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
 
   // ---- Attempts
 
-  /** Whether one is left. Otherwise the player can buy one, if there are any. */
+  /** Returns whether an attempt is left. If not, offers to buy one. */
   private hasAttempt(): boolean {
     const { stageData } = this.model;
     if (!stageData) return false;

@@ -4,7 +4,7 @@ import { CmdRankType } from '#app/generated/enums';
 import { showPrizes } from '#app/widgets/players/ranking';
 import { placeText } from '#app/widgets/players/show-place';
 
-/** What the places of the ranking bring when the hunt is over. */
+/** Rewards for ranks, paid when the hunt ends. */
 export class QQQZRankReward extends GamePanelProxy {
   override getUIClass = () => PanelQQQZRankReward;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_排名奖励';

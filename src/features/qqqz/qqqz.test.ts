@@ -26,7 +26,7 @@ beforeAll(async () => {
   game.change(({ role }) => void Object.assign(role, { level: 60, diamond: 5000 }));
 });
 
-/** Opens the camp on a day of January. */
+/** Opens the main screen on a day of January. */
 async function openOn(day: string, time = '12:00'): Promise<void> {
   game.goTo(Date.parse(`2027-01-${day}T${time}+08:00`));
   ctrl.showQQQZMain();
@@ -54,7 +54,7 @@ const kindsIn = (team: number) => {
   );
 };
 
-it('one team fights whoever stands in the way; its harm counts for grade and ranking', async () => {
+it("one team fights today's enemy, and its damage counts for grade and ranking", async () => {
   await openOn(monday);
   expect([main.tmc('bossType').selectedIndex, counts(), main.tmc('hasDamage').selectedIndex]).toEqual([
     1,
@@ -74,7 +74,7 @@ it('one team fights whoever stands in the way; its harm counts for grade and ran
   expect(Number(text('lb_harm_progress').split('/')[0])).toBeGreaterThan(harm);
 });
 
-it('a player who has used up his attempts is asked to buy another one, for more each time', async () => {
+it('a player without attempts can buy more, at a rising price', async () => {
   await openOn(monday);
   await tap(main.tm('btn_mopping'));
   for (const price of [50, 70, 90, 110, 130]) {
@@ -87,7 +87,7 @@ it('a player who has used up his attempts is asked to buy another one, for more 
   expect(game.tips).toEqual(['今日次数已用完！']);
 });
 
-it('a new day brings new attempts and somebody else to whoever waits for it in the camp', async () => {
+it('at midnight an open screen shows new attempts and the next enemy', async () => {
   await openOn(monday, '23:59');
   const boss = DI.ModelMgr.ModelQQQZ.stageData?.stageRefId;
   await clock.pass(90_000, 1000);
@@ -95,7 +95,7 @@ it('a new day brings new attempts and somebody else to whoever waits for it in t
   expect([counts(), DI.ModelMgr.ModelQQQZ.stageData?.stageRefId]).toEqual([['3', '5'], boss! + 1]);
 });
 
-it('two teams march against the king; every change is kept, and no kind of hero stands in both', async () => {
+it('two teams fight the king; changes are saved at once, and no type of hero is in both', async () => {
   await openOn(wednesday);
   expect([main.tmc('bossType').selectedIndex, counts()]).toEqual([0, ['3', '5']]);
   await tap(main.tm('btn_attack'));
@@ -118,7 +118,7 @@ it('two teams march against the king; every change is kept, and no kind of hero 
   ]);
 });
 
-it('nobody stands behind both teams: pickers show whom the other one has', () => {
+it('pickers show the companions of both teams', () => {
   const [beast, beauty] = [1_100_001, 1_600_001];
   game.change(({ records: { CmdFormationVO } }) => {
     Object.assign(CmdFormationVO.get(qiqinqizong_1), { magicCubeRefId: beast, maid: { maidRefId: beauty } });
@@ -128,7 +128,7 @@ it('nobody stands behind both teams: pickers show whom the other one has', () =>
   expect(mode.pairOf(({ maid }) => maid?.maidRefId ?? 0)).toEqual([beauty, 0, 1]);
 });
 
-it('the server refuses two teams that share a kind of hero', async () => {
+it('the server refuses two teams that share a type of hero', async () => {
   await openOn(wednesday);
   game.change(({ records: { CmdFormationVO } }) => {
     CmdFormationVO.get(qiqinqizong_2).monsters = CmdFormationVO.get(qiqinqizong_1).monsters;
@@ -137,7 +137,7 @@ it('the server refuses two teams that share a kind of hero', async () => {
   expect([game.tips, game.battles]).toEqual([['同名武将不可编入两队'], []]);
 });
 
-it('on Sunday evening it is over: harm and place are rewarded, and nobody can attack', async () => {
+it('on Sunday evening the hunt ends: damage and rank are rewarded, and attacks are refused', async () => {
   await openOn('17', '21:59');
   expect(main.tmc('active').selectedPage).toBe('1');
   await clock.pass(90_000, 1000);
@@ -171,7 +171,7 @@ it.each([
   },
 );
 
-it('each place has its reward, and without a place there is none', () => {
+it('each rank has its reward, unranked players have none', () => {
   const { ModelQQQZ } = DI.ModelMgr;
   const bands = [1, 4, 10, 500, -1].map(rank => ModelQQQZ.getMyRankReward(rank)?.rangeMin);
   expect(bands).toEqual([1, 4, 4, 51, undefined]);

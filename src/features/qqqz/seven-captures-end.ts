@@ -4,7 +4,7 @@ import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer'
 import { showTotalDamage } from '#app/game/battle/results/total-damage';
 import { List } from '#platform/ui/list';
 
-/** How much harm an attack in the south has done, whoever was left standing. */
+/** Result of an attack. Shows the damage instead of a victory or defeat. */
 export class BattleQiQinQiZongWin extends ResultProxy {
   override getUIClass = () => LayerBattleQiQinQiZonWin;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_战斗结算';

@@ -6,10 +6,10 @@ import { priceText } from '#app/widgets/offers/price';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** A `key` of `rechargeRef`. */
+/** `key` in `rechargeRef`. */
 const kind = 'RiseOfHero';
 
-/** Sells the better rewards of the pass. */
+/** Sells the premium rewards of the pass. */
 export class QXJQBuy extends GamePanelProxy {
   override getUIClass = () => PanelQXJQBuy;
   override getUrl = () => 'ui://群雄崛起/组件_群雄崛起_购买王侯';

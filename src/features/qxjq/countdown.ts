@@ -1,15 +1,15 @@
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The tasks of the pass, as its design calls them. */
+/** Groups of tasks, named after the pages of the design. */
 export type RisePage = '每日任务' | '每周任务' | '最终任务';
 
 interface Season {
-  /** In milliseconds, as all moments here. */
+  /** In milliseconds, like all times here. */
   start: number;
   end: number;
 }
 
-/** How long the tasks of a page stay the same ones. Weeks count from the day on which the season began. */
+/** Returns the milliseconds until the tasks of a page change. Weeks are counted from the season's first day. */
 export function timeLeft(page: RisePage, { start, end }: Season, now: number): number {
   if (page === '最终任务') return end - now;
   const today = TimeUtil.getNextDay12(now) - now;

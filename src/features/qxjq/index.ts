@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { QXJQBuy } from './buy';
 import { QXJQMain } from './main';
 
-/** The pass of rising heroes. */
+/** Season pass. */
 export class CtrlQXJQ extends CtrlBehavior {
   declare static readonly instance: CtrlQXJQ;
 

@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 
 type LevelRow = RefRow<'taskRiseOfHeroRewardRef'>;
 
-/** Shows what the levels of the season bring, and what the player has had of that. */
+/** Shows the rewards of all levels, and which of them the player has received. */
 export function showLevels(com: Component): void {
   const { cmdData, levelRefLst } = DI.ModelMgr.ModelQXJQ;
   const list = com.tm('list', List);
@@ -25,7 +25,7 @@ function showLevel(step: Component, row: LevelRow, index: number, isLast: boolea
   const isGiven = !!generalStatus || !!wanghouStatus;
   step.setSelectedPage('cState', String((unlock ? 2 : 0) + (isGiven ? 1 : 0)));
   step.setSelectedPage('cMax', isLast ? '1' : '0');
-  // The last one comes again and again.
+  // The last level can be reached repeatedly.
   step.tm('labLevel').text = isLast ? `${index}+` : String(index + 1);
   showPrizes(step.tm('listNormal', List), row.reward, !!generalStatus);
   showPrizes(step.tm('listSpecial', List), row.wanghouReward, !!unlock && !!wanghouStatus);

@@ -16,13 +16,13 @@ import { type RisePage, timeLeft } from './countdown';
 import { showLevels } from './levels';
 import { type RiseTask, riseTasks } from './rise-tasks';
 
-/** What the design calls a state of a task. */
+/** Page of a task's row for each state. Default: 前往. */
 const taskPages: Partial<Record<number, string>> = {
   [TaskState.Achieved]: '领取',
   [TaskState.Finished]: '已领取',
 };
 
-/** The pass of rising heroes: tasks bring levels, levels bring prizes. */
+/** Season pass: tasks raise its level, and levels give rewards. */
 export class QXJQMain extends GameLayerProxy {
   override getUIClass = () => LayerQXJQMain;
   override getUrl = () => 'ui://群雄崛起/组件_群雄崛起_主界面';
@@ -131,7 +131,7 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
     if (cmd?.status === TaskState.Achieved) {
       if (await ModelTaskShow.CmdTaskTakeRewardReqMsg(ref.taskRefId)) await ModelQXJQ.reqRiseOfHeroInfo();
     } else if (ref.targetLocation && (await ModelTask.openFuncByJumpId(ref.targetLocation))) {
-      // Some ways close everything by themselves.
+      // Some functions close all screens when they open.
       if (this.isValid) this.unload();
     }
   }

@@ -10,16 +10,16 @@ import { type RiseTask, type RiseTasks, riseTasks } from './rise-tasks';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The pass is as the server has it now. */
+    /** The pass has been loaded. */
     [DIEventType.QXJQ_UPAE_INFO]: [];
   }
 }
 
-/** What is claimed stands last, and what can be claimed first. */
+/** Task states in the order of the list. */
 const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
 
 /**
- * Knows the pass of rising heroes: its season, how far the player is, and whether he has bought it.
+ * Season pass: the season, the player's level, and whether he has bought the premium rewards.
  *
  * ```ts
  * this.listen(DI.DIEvent, DIEventType.QXJQ_UPAE_INFO, this.show);
@@ -29,7 +29,7 @@ const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, Tas
 export class ModelQXJQ extends ModelBehavior {
   declare static readonly instance: ModelQXJQ;
 
-  /** Nothing before the server was asked. */
+  /** `undefined` until loaded. */
   cmdData: CmdRiseOfHeroInfoRspMsg | undefined;
 
   override async exit(): Promise<void> {
@@ -37,14 +37,14 @@ export class ModelQXJQ extends ModelBehavior {
     this.cmdData = undefined;
   }
 
-  /** What the levels of the season bring, in their order. */
+  /** Levels of the season with their rewards. */
   get levelRefLst(): RefRow<'taskRiseOfHeroRewardRef'>[] {
     const { RefMgrriseOfHeroRef, RefMgrtaskRiseOfHeroRewardRef } = DI.Ref;
     const season = RefMgrriseOfHeroRef.getRef('refId', this.cmdData?.round);
     return (season?.rewardIds ?? []).flatMap(id => RefMgrtaskRiseOfHeroRewardRef.getRef('id', id) ?? []);
   }
 
-  /** The offer that unlocks the better rewards of the season; -1 when there is none. */
+  /** Id of the offer that unlocks the season's premium rewards; -1 if there is none. */
   get rechargeTypeId(): number {
     return DI.Ref.RefMgrrechargeTypeRef_1701.getRef('round', this.cmdData?.round)?.refId ?? -1;
   }
@@ -57,7 +57,7 @@ export class ModelQXJQ extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.QXJQ_UPAE_INFO);
   }
 
-  // ---- What waits
+  // ---- Unclaimed rewards
 
   async getRiseRed(): Promise<boolean> {
     return DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDQXJQ]);

@@ -36,7 +36,7 @@ async function look(): Promise<void> {
   await screensSettled();
 }
 
-it('climbs by the points of tasks, and pays each level by letter', async () => {
+it("points from tasks raise the level, and each level's reward is sent by mail", async () => {
   expect([level(), com.tm('imgRed').visible]).toEqual([['0', 0], true]);
   await tap(com.tm('积分奖励'));
   expect(tasks()[0].tm('lb_task').text).toBe('登录游戏(1/1)');
@@ -57,7 +57,7 @@ it('climbs by the points of tasks, and pays each level by letter', async () => {
   ]);
 });
 
-it('pays what the pass adds for levels that were reached before', async () => {
+it('buying the pass also pays the premium rewards of past levels', async () => {
   await tap(com.tm('等级奖励'));
   expect(steps()[0].tmc('cState').selectedPage).toBe('1');
   await tap(com.tm('btnBuy'));
@@ -74,7 +74,7 @@ it('pays what the pass adds for levels that were reached before', async () => {
   expect(goodsIn(1)).toContainEqual([Currency.diamonds, 110 + 120]);
 });
 
-it('begins anew with the season, and counts what nobody has claimed', async () => {
+it('a new season starts at level 0, without counting unclaimed points of the last one', async () => {
   game.change(player => countAction(player, 'CmdMonsterLevelUpReqMsg', 5));
   game.gain({ refId: risePoints, number: 155 });
   await look();
@@ -85,7 +85,7 @@ it('begins anew with the season, and counts what nobody has claimed', async () =
   const before = level();
   clock.now += day;
   await look();
-  // Five trainings had earned 20 points.
+  // Five level-ups of heroes have earned 20 points.
   expect(before).toEqual(['3', 30]);
   expect([level(), com.tmc('王爵').selectedPage, letters().length]).toEqual([['0', 0], '0', paid]);
 });
@@ -99,6 +99,6 @@ it.each<[page: RisePage, now: number, left: number]>([
   ['每周任务', start + 7 * day - 30_000, 30_000],
   ['每周任务', start + 8 * day - hour, 6 * day + hour],
   ['最终任务', start + 27 * day, day],
-])('%s at %i stay for %i more', (page, now, left) => {
+])('%s at %i change in %i milliseconds', (page, now, left) => {
   expect(timeLeft(page, season, now)).toBe(left);
 });

@@ -1,17 +1,17 @@
 import { Func } from '#framework/func';
 
-/** What rankings tell besides the usual, each its own part of it. */
+/** Fields of `extInfo` in ranking entries. Each ranking sets only some of them. */
 interface Extra {
-  /** Of a guild. */
+  /** Emblem of a guild. */
   headRefId?: number;
   name?: string;
-  /** How much praise somebody has had. */
+  /** Number of likes. */
   likeSize?: number;
-  /** The place that is really his. */
+  /** The entry's rank, for rankings that can have vacant ranks. */
   infactRank?: number | string;
 }
 
-/** Reads it; the text may be missing or broken. */
+/** Parses `extInfo`. Returns an empty object if it is missing or broken. */
 export function extraOf(entry: { extInfo?: string } | null | undefined): Extra {
   return Func.getJsonDataByStr<Extra | null>(entry?.extInfo ?? '') ?? {};
 }

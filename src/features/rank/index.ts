@@ -7,7 +7,7 @@ import { Rank } from './rank';
 import { RankMain } from './rank-main';
 import { RoleInfo, type RoleInfoParams } from './role-info';
 
-/** Shows who leads, and who somebody is. */
+/** Rankings and player profiles. */
 export class CtrlRank extends CtrlBehavior {
   declare static readonly instance: CtrlRank;
 
@@ -19,29 +19,28 @@ export class CtrlRank extends CtrlBehavior {
     this.RankMain.load();
   }
 
-  /** Opens the list of a ranking as it is now. Some callers say more, which nobody needs. */
+  /** Loads a ranking and opens its list. Ignores further arguments, which some callers pass. */
   async showLayerRank(type: CmdRankType, ..._more: unknown[]): Promise<void> {
     await learn(type);
     this.Rank.load(type);
   }
 
   /**
-   * Opens a player's card.
+   * Opens a player's profile.
    *
-   * @param viewType - how he is looked at: a `CardView` or a kind of battle
-   * @param data - for those who can be challenged from there
+   * @param viewType - a `CardView` or a battle type, which decides the source of the data and the buttons
+   * @param data - starts the fight, if the player can be challenged from the profile
    */
   showLayerRoleInfo(playerId: Int64, viewType: number = CardView.ownServer, data?: RoleInfoParams[2]): void {
     this.RoleInfo.load([playerId, viewType, data]);
   }
 
-  /** Closes all its screens. */
   unload(): void {
     this.closeScreens();
   }
 }
 
-/** Asks for what the list of a ranking shows. The banquet's does so itself. */
+/** Loads what the list of a ranking needs. The banquet's list loads its own data. */
 function learn(type: CmdRankType): Promise<unknown> | undefined {
   const { ModelGuild, ModelRank } = DI.ModelMgr;
   if (type === CmdRankType.Guild) return ModelGuild.CmdGuildLevelRankInfoReqMsg();

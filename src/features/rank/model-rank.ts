@@ -29,23 +29,23 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A ranking is known anew. */
+    /** A ranking was loaded. */
     [DIEventType.RANK_UPDATE]: [type: CmdRankType, answer: CmdGetTargetRankInfoRspMsg];
     [DIEventType.RANK_REWARD_INFO]: [];
   }
 }
 
-/** How many of a ranking the server tells where nobody says it. */
+/** Default number of entries to load. */
 const usualLength = 50;
 
-/** Asks for the rankings of the player's own server and keeps the last answer about each. */
+/** Loads the rankings of the player's own server and caches the latest answer for each. */
 export class ModelRank extends ModelBehavior {
   declare static readonly instance: ModelRank;
 
   private readonly rankings = new Map<CmdRankType, CmdGetTargetRankInfoRspMsg>();
   private readonly rewards = new Map<CmdRankType, Pick<CmdRankRewardInfoRspMsg, 'item' | 'pass'>>();
   private overview: CmdRankItem[] | undefined;
-  /** The players who have reached the reward that was asked about last. */
+  /** Players who have reached the reward that was requested last. */
   tlCmdRankItemPass: CmdRankItemPass[] = [];
 
   override async exit(): Promise<void> {
@@ -59,10 +59,10 @@ export class ModelRank extends ModelBehavior {
   // ---- Rankings
 
   /**
-   * Asks for a ranking.
+   * Loads a ranking.
    *
-   * @param order - puts the entries into another order than the server's
-   * @param rankSubType - tells apart rankings of one type, such as those of single heroes
+   * @param order - sorts the entries differently from the server
+   * @param rankSubType - selects one of several rankings of a type, such as that of a single hero
    */
   async requestCmdGetTargetRankInfo(
     type: CmdRankType,
@@ -82,7 +82,7 @@ export class ModelRank extends ModelBehavior {
     return this.rankings.get(type);
   }
 
-  /** Asks who leads each ranking. */
+  /** Loads the leader of each ranking. */
   async requestCmdRankInfo(): Promise<CmdRankInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestRankInfo());
     if (answer) this.overview = answer.items;
@@ -93,7 +93,7 @@ export class ModelRank extends ModelBehavior {
     return this.overview;
   }
 
-  /** One page, from 1 on, of those who have paid most in an activity. */
+  /** Loads a page of an event's recharge ranking. Pages start at 1. */
   reqRechargeRankInfoRspMsg(
     activityId: string,
     jsonName: string,
@@ -103,7 +103,7 @@ export class ModelRank extends ModelBehavior {
     return DI.Net.send(new RequestActivityRechargeRankInfo({ activityId, jsonName, pageNum, pageSize }));
   }
 
-  // ---- Rewards for the first who reach something
+  // ---- Rewards for milestones
 
   isRankTypeHasRewardInRef(type: CmdRankType): boolean {
     return !!DI.Ref.getRefMgrByName(`RefMgrrankRewardRef_${type}`);
@@ -124,7 +124,7 @@ export class ModelRank extends ModelBehavior {
     return this.rewards.get(type)?.item;
   }
 
-  /** The first players who have reached a reward. */
+  /** Returns the first players who reached a milestone. */
   getTlCmdRankItemPass(type: CmdRankType, rewardId: number): CmdRankItemPass[] {
     return this.rewards.get(type)?.pass.filter(({ refId }) => refId === rewardId) ?? [];
   }
@@ -140,7 +140,7 @@ export class ModelRank extends ModelBehavior {
     return answer;
   }
 
-  /** Asks for everybody who has reached a reward. */
+  /** Loads all players who reached a milestone. */
   async requestCmdRankRewardItemInfo(
     type: CmdRankType,
     refId: number,

@@ -13,26 +13,26 @@ import type {
 import { jointPower } from '#app/utils/attributes/joint-power';
 import type { Int64 } from '#framework/proto/int64';
 
-/** What the card tells of a player, whoever was asked about him. */
+/** Data of a player's profile, independent of the message that it came with. */
 export interface PlayerFacts
   extends Pick<CmdPlayerSimpleInfo, 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId' | 'vipLevel'> {
   power: number;
   heroes: readonly (CmdMonsterVO | CmdPlatformMonsterVO)[];
-  /** Absent where it isn't told, empty for somebody without a guild. */
+  /** `undefined` if the source doesn't say, empty for a player without a guild. */
   guildName?: string;
   serverId?: number;
-  /** The computer plays him: he lives nowhere, and no server knows more of his heroes. */
+  /** Whether this is a bot of a tournament. Bots have no server and no further details of heroes. */
   isComputer?: boolean;
   skyBook?: { level: number; ploys: readonly CmdSkyBookPloyVO[] };
-  /** With which the player's page can be opened. */
+  /** Needed to open the player's page. */
   answer?: CmdPlayerInfoRspMsg;
 }
 
 interface Card {
-  /** Of the controller 类型. */
+  /** Page of the controller 类型. */
   page: string;
   ask(playerId: Int64): Promise<PlayerFacts | undefined>;
-  /** The kind of battle under which other servers know the player. */
+  /** Battle type in requests to other servers. */
   fightType: enumBattleType;
 }
 
@@ -67,7 +67,7 @@ const inPeakDuel = (fightType: enumBattleType, raceType: number): Card => ({
   },
 });
 
-/** The ways to look at a player: by a `CardView`, or by a kind of battle. */
+/** Sources and pages of profiles, by `CardView` or battle type. */
 export const cardViews: Readonly<Record<number, Card>> = {
   [silkDef]: onSilkRoad(silkDef),
   [mine_Def]: onSilkRoad(mine_Def),
@@ -130,7 +130,7 @@ function commonFacts(answer: CommonInfo | undefined): PlayerFacts | undefined {
   };
 }
 
-/** In tournaments the computer plays along: its players stand in tables, only their heroes don't. */
+/** Bots of tournaments are rows of a table. Only their heroes are loaded. */
 async function tournamentFacts(id: Int64, fightType: enumBattleType): Promise<PlayerFacts | undefined> {
   const { ModelArenaJiuZhou, ModelRank, ModelSilk } = DI.ModelMgr;
   const table = fightType === threevthree ? DI.Ref.RefMgrthreeVThreeAiRef : DI.Ref.RefMgrjiuZhouAiRef;

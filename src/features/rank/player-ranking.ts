@@ -5,29 +5,29 @@ import { settingsIn } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import { extraOf } from './extra-of';
 
-/** A place in a ranking of players. */
+/** A rank in a ranking of players. */
 export interface Place {
   rank: number;
-  /** Absent while nobody has earned the place. */
+  /** `undefined` while the rank is vacant. */
   entry?: CmdRankDataInfo;
-  /** What score the place takes. */
+  /** Score that the rank needs. */
   limit?: number;
 }
 
 export interface PlayerRanking {
   places: readonly Place[];
-  /** −1 for a player without a place. */
+  /** -1 for an unranked player. */
   myRank: number;
   myScore: string;
-  /** What is told of the player besides. */
+  /** Further data about the player, see `extraOf`. */
   own?: { extInfo: string };
 }
 
 const unranked: PlayerRanking = { places: [], myRank: -1, myScore: '' };
-/** The banquet names nobody behind this place. */
+/** Last rank for which the banquet's list names the player. */
 const lastAtFeast = 50;
 
-/** What is known of a ranking. That of the banquet is asked for. */
+/** Returns a ranking from the cache. Only the banquet's is loaded first. */
 export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking> {
   if (type === CmdRankType.SummonFeast) return feastRanking();
   if (type === CmdRankType.GuildBoss) {
@@ -44,14 +44,14 @@ export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking>
 const placed = (entries: readonly CmdRankDataInfo[]): Place[] =>
   entries.map((entry, index) => ({ rank: index + 1, entry }));
 
-/** A score in words: in the campaign it is the last stage that was won. */
+/** Returns a score as a text. In the campaign it is the name of the last stage won. */
 export function scoreText(type: CmdRankType, score: number): string {
   if (type !== CmdRankType.MainChapterRank) return String(score || 0);
   const stage = DI.ModelMgr.ModelStage.getStageMainRefIdWithIndex(score - 1);
   return FW.G_W((stage && DI.Ref.getStageRefByRefId(stage)?.stageName) || '');
 }
 
-/** At the banquet places stay empty until somebody has drawn often enough for them. */
+/** Ranks of the banquet stay vacant until a player has enough draws for them. */
 async function feastRanking(): Promise<PlayerRanking> {
   const { ModelAct, ModelRank } = DI.ModelMgr;
   const tiers = ModelAct.jsonMap.get('summonFeastRankSumonRef');

@@ -14,14 +14,14 @@ import { List } from '#platform/ui/list';
 import { extraOf } from './extra-of';
 import { RankReward } from './rank-reward';
 
-/** All rankings with the ones who lead them. */
+/** List of all rankings with their leaders. */
 export class RankMain extends GameLayerProxy {
   override getUIClass = () => LayerRankMain;
   override getUrl = () => 'ui://排行榜/组件_排行榜';
 }
 
 interface Line extends RefRow<'rankConfigRef'> {
-  /** Absent while the ranking is empty. */
+  /** `null` if the ranking is empty. */
   first: CmdRankDataInfo | null;
 }
 

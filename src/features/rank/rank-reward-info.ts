@@ -9,7 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The players who have reached a step of a ranking. `ModelRank` has asked for them before it opens. */
+/** Players who have reached a milestone. `ModelRank` must have loaded them. */
 export class RankRewardInfo extends GamePanelProxy<{ rankType: CmdRankType; refId: number }> {
   override getUIClass = () => PanelRankRewardInfo;
   override getUrl = () => 'ui://排行榜/组件_排行榜_奖励_达成者';

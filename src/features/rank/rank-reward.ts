@@ -14,7 +14,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { RankRewardInfo } from './rank-reward-info';
 
-/** What the steps of a ranking bring everybody when somebody has reached them. */
+/** Milestones of a ranking. When one player reaches a milestone, all players get its reward. */
 export class RankReward extends GamePanelProxy<CmdRankType> {
   override getUIClass = () => PanelRankReward;
   override getUrl = () => 'ui://排行榜/组件_排行榜_奖励';
@@ -25,7 +25,7 @@ export class RankReward extends GamePanelProxy<CmdRankType> {
 interface Step extends RefRow<'rankRewardRef_12'> {
   canTake: boolean;
   isTaken: boolean;
-  /** The one who reached it before all others. */
+  /** First player who reached it. */
   first: CmdPlayerSimpleInfo | null | undefined;
 }
 
@@ -82,7 +82,7 @@ class PanelRankReward extends GamePanel<RankReward> {
     const cell = row.tm('com_item', ViewGoods);
     cell.updateByCmdGoods(reward[0]);
     cell.showTips = !canTake;
-    // What can be had is taken wherever the row is tapped.
+    // The whole row claims the reward.
     if (canTake) row.setClick(() => this.take(step));
     else row.clearClick();
   }

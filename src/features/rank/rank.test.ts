@@ -22,7 +22,7 @@ async function openHub(): Promise<Component[]> {
   return rowsOf(ranks.RankMain.ui!.com);
 }
 
-it('the rankings that there are stand with those who lead them, and lead to the lists', async () => {
+it('lists all rankings with their leaders and opens them', async () => {
   const rows = await openHub();
   expect(rows.map(row => row.tm('title').text)).toEqual(['战力榜', '征战榜', '联盟榜']);
   const leader = rows[0].tm('text_playerName').text;
@@ -36,7 +36,7 @@ it('the rankings that there are stand with those who lead them, and lead to the 
   expect([ranks.Rank.isLoad, ranks.RoleInfo.isLoad]).toEqual([false, true]);
 });
 
-it('in the campaign players are known by their last stage', async () => {
+it("the campaign's ranking shows the last stage as the score", async () => {
   await ranks.showLayerRank(CmdRankType.MainChapterRank);
   await screensSettled();
   const { com } = ranks.Rank.ui!;
@@ -47,7 +47,7 @@ it('in the campaign players are known by their last stage', async () => {
   expect(rowsOf(com)[0].tm('lb_score').text).toBe(DI.Ref.getStageRefByRefId(stage)!.stageName);
 });
 
-it('a step that somebody has reached brings everybody something, once', async () => {
+it('a milestone that one player has reached rewards each player once', async () => {
   const waiting = () => DI.ModelMgr.ModelRedDot.getCmdRemind(CmdRedPointType.rank_reward, 12)!.number;
   const before = waiting();
   const [power] = await openHub();

@@ -14,7 +14,7 @@ import { extraOf } from './extra-of';
 import { type Place, type PlayerRanking, playerRankingOf, scoreText } from './player-ranking';
 import { showGuilds } from './show-guilds';
 
-/** A whole ranking. `showLayerRank` sees to it that what it shows is known before it opens. */
+/** List of a ranking. Open it with `showLayerRank`, which loads the data first. */
 export class Rank extends GameLayerProxy<CmdRankType> {
   override getUIClass = () => LayerRank;
   override getUrl = () => 'ui://排行榜/组件_通用_排行榜';
@@ -56,7 +56,7 @@ class LayerRank extends GameLayer<Rank> {
   override init(type: CmdRankType): void {
     const page = pages[type];
     if (page) this.com.setSelectedPage('类型', page);
-    // The banquet has another name each time.
+    // The banquet's name changes each time.
     const feast = type === SummonFeast && DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(feastType);
     if (feast) this.com.tm('title').text = FW.G_W(feast.name) + FW.G_W('榜');
     if (type === Guild) showGuilds(this.com);
@@ -103,7 +103,7 @@ class LayerRank extends GameLayer<Rank> {
     if (this.type === GuildBoss) this.showLikes(row, entry);
   }
 
-  /** How much praise somebody has had, and a key to praise him unless he is the player himself. */
+  /** Shows a player's likes, and a button to like him, which is disabled for the player himself. */
   private showLikes(
     com: Component,
     entry: { extInfo: string; info?: CmdRankDataInfo['info'] } | undefined,

@@ -40,13 +40,13 @@ it.each([
   expect([card.tmc('类型').selectedPage, card.tmc('自己').selectedPage]).toEqual([page, '否']);
 });
 
-it('shows another player when it is opened again, and knows its owner', async () => {
+it("reopening it shows the other player, and the player's own profile is marked", async () => {
   await openCard(other);
   const card = await openCard(game.player);
   expect([card.tm('text_playerName').text, card.tmc('自己').selectedPage]).toEqual(['玄德', '是']);
 });
 
-it('leads into a friendly fight, from wherever it was opened', async () => {
+it('starts a friendly battle and closes the screens below', async () => {
   const { FriendMain } = DI.CtrlMgr.CtrlFriend;
   FriendMain.load();
   await tap((await openCard(other)).tm('btn_pk'));
@@ -55,7 +55,7 @@ it('leads into a friendly fight, from wherever it was opened', async () => {
   expect([FriendMain.isLoad, DI.CtrlMgr.CtrlRank!.RoleInfo.isLoad]).toEqual([false, false]);
 });
 
-it('makes friends, and keeps others away', async () => {
+it('sends friend requests and blocks players', async () => {
   await tap((await openCard(other)).tm('btn_addFriend'));
   expect(circleOf(other).applicants).toEqual([game.player.id]);
   befriend(game.player, other);

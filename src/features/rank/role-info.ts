@@ -22,19 +22,22 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { cardViews, type PlayerFacts } from './player-facts';
 
-/** Who opens a card to fight its player says what begins the fight. */
+/** Callback for callers that let the player challenge the opponent from the profile. */
 interface Challenge {
   clickCb?: () => void;
 }
 
-/** Whose card it is, which facts it shows, and how a fight begins: on the ladder with what is known of him there. */
+/**
+ * `viewType` is a `CardView` or a battle type. `data` starts the fight: a callback, or the opponent's data on the
+ * ladder.
+ */
 export type RoleInfoParams = [
   playerId: Int64,
   viewType: number,
   data?: Challenge | CmdServerPlayerInfo | undefined,
 ];
 
-/** A player's card: who he is, whom he leads, and what can be done with him. */
+/** A player's profile: his heroes, and buttons to befriend, block or challenge him. */
 export class RoleInfo extends GameLayerProxy<RoleInfoParams> {
   override getUIClass = () => LayerRoleInfo;
   override getUrl = () => 'ui://排行榜/组件_个人信息';
@@ -102,7 +105,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     com.tm('text_serverName').text = DI.ModelMgr.ModelServer.getServerInfoById(serverId)?.name ?? '';
   }
 
-  /** Not everybody who knows the player knows where he plays. */
+  /** Loads the player's server, which not every source of profiles includes. */
   private async askForServer(fightType: enumBattleType): Promise<number | undefined> {
     const answer = await DI.ModelMgr.ModelSilk.requestCmdPlayerCommonInfo(this.playerId, fightType);
     return answer?.info?.serverId;
@@ -128,7 +131,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     com.tm('list_hero', List).update(facts.heroes);
   }
 
-  // ---- Whom he leads, and how
+  // ---- Heroes and stratagems
 
   private showSkill(_index: number, item: Component, { icon }: Skill): void {
     item.tm('icon').icon = ResourceMgr.handlePath(icon);
@@ -152,7 +155,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     return (await ModelHero.cmdMonsterSelectInfoReqMsg(monsterUniqueId, this.playerId))?.monster;
   }
 
-  // ---- What can be done with him
+  // ---- Actions
 
   private askToBlock(): void {
     DI.CtrlMgr.CtrlTip.showPanelTip({
@@ -177,7 +180,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     editTeam(isPeak ? FormationType.peakDuelPeak : FormationType.Ladder);
   }
 
-  /** Fights him for nothing but honour. Whatever led to his card makes room for the battle. */
+  /** Starts a friendly battle, then closes the screens from which the profile was opened. */
   private async spar(): Promise<void> {
     if (!(await DI.ModelMgr.ModelPvp.challengePlayerReq(this.playerId))) return;
     const { CtrlBattle, CtrlChatNew, CtrlElementPlane, CtrlFriend, CtrlRank, CtrlSummon } = DI.CtrlMgr;
@@ -207,7 +210,7 @@ function isPeakDuel(viewType: number): boolean {
   return viewType === enumBattleType.peakDuelNormal || viewType === enumBattleType.peakDuelPeak;
 }
 
-/** What a stratagem does at its star. */
+/** Returns a stratagem's skill at its star level. */
 function skillOf({ refId, star }: CmdSkyBookPloyVO): Skill[] {
   const [id] = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.skill[star] ?? [];
   const skill = id ? DI.Ref.RefMgrskillRef.getRef('id', id) : undefined;

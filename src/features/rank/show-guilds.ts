@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Shows the ranking of the guilds: who leads it, all of them, and the player's own. */
+/** Shows the guild ranking: the leaders, the list, and the player's own guild. */
 export function showGuilds(com: Component): void {
   const { rows = [], myRank = -1, myGuildId, myGuildName } = DI.ModelMgr.ModelGuild.guildLevelRankData ?? {};
   const own = myGuildId ? rows.find(({ guild }) => guild.id === myGuildId)?.guild : undefined;

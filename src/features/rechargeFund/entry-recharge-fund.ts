@@ -13,7 +13,7 @@ export default {
   },
 } satisfies Entries;
 
-/** The two other funds light nothing. */
+/** The other two funds have no badge. */
 const litFunds = () =>
   [FundLogin, FundLevel, FundClimbTower, FundMainStage].map(kind =>
     DI.ModelMgr.ModelRechargeFund.getRechargeRefIdByType(kind),

@@ -10,20 +10,20 @@ import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
 import { Component } from '#platform/ui/component';
 
-/** How a fund stands for the player. */
+/** The player's progress in a fund. */
 export interface Fund {
-  /** What it pays, in the order of its table. */
+  /** Payments, in the order of the table. */
   readonly steps: readonly RechargeRow[];
   readonly isBought: boolean;
-  /** How far the player is with what it pays for. */
+  /** The player's progress towards the steps: days, level, floor or stage. */
   readonly reached: number;
-  /** The steps that he has had. */
+  /** Ids of the claimed steps. */
   readonly taken: readonly number[];
 }
 
 /**
- * Asks how a fund stands, as long as its page is open, and shows the key that buys it. To be called in `enter`. The whole
- * screen closes when the server doesn't say.
+ * Loads a fund while its page is open, and shows its buy button. Call it in `enter`. Closes the view if the server
+ * doesn't answer.
  */
 export function watchFund(view: AnyView, kind: RechargeType, show: (fund: Fund) => void): void {
   const source = offersOfKind(kind);
@@ -46,7 +46,7 @@ export function watchFund(view: AnyView, kind: RechargeType, show: (fund: Fund) 
   });
 }
 
-/** Takes what steps of a fund bring. */
+/** Claims steps of a fund. */
 export function takeSteps(kind: RechargeType, steps: readonly RechargeRow[]): void {
   const { ModelRechargeFund } = DI.ModelMgr;
   const type = ModelRechargeFund.getRechargeRefIdByType(kind);

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { RechargeFundMain } from './recharge-fund-main';
 
-/** Funds: bought once, they pay back on the way. */
+/** Funds: bought once, they pay rewards as the player progresses. */
 export class CtrlrechargeFund extends CtrlBehavior {
   declare static readonly instance: CtrlrechargeFund;
 

@@ -12,7 +12,7 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** How the offers of a kind stand. */
+    /** The purchases of a type of offers have loaded. */
     [DIEventType.RECHARGE_TYPE_INFO]: [answer: CmdRechargeTypeInfoRspMsg, type: number];
     [DIEventType.RECHARGE_FUND_TAKE_REWARD]: [
       answer: CmdRechargeTypeTakeRewardRspMsg | CmdRechargeFundTakeRewardRspMsg,
@@ -21,8 +21,8 @@ declare module '#app/controller/di-event-center' {
 }
 
 /**
- * Asks how offers stand, takes those that are free, and orders the others. A kind of offers is a `RechargeType`; the
- * server knows it by the `refId` of its row in `rechargeRef`.
+ * Loads purchases, claims free offers and orders paid ones. Client code names a type of offers by its `RechargeType`,
+ * the server by the `refId` of its row in `rechargeRef`.
  *
  * ```ts
  * const type = ModelRechargeFund.getRechargeRefIdByType(RechargeType.Daily);
@@ -34,16 +34,16 @@ export class ModelRechargeFund extends ModelBehavior {
 
   override readonly tables = ['rechargeRef'] as const;
 
-  // ---- What is asked of the server. Nothing comes back when it refuses.
+  // ---- Requests. They return `undefined` if the server refuses them.
 
-  /** `ModelAct` asks and keeps the answer, which comes with an event here. */
+  /** Loads the purchases through `ModelAct`, which caches them, and sends an event. */
   async CmdRechargeTypeInfoReqMsg(type: number): Promise<CmdRechargeTypeInfoRspMsg | undefined> {
     const answer = await DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_TYPE_INFO, answer, type);
     return answer;
   }
 
-  /** Takes an offer that costs nothing. */
+  /** Claims a free offer. */
   async CmdRechargeTypeTakeRewardReqMsg(
     type: number,
     refId: number,
@@ -52,7 +52,7 @@ export class ModelRechargeFund extends ModelBehavior {
     return this.taken(answer);
   }
 
-  /** Takes what a fund has brought, several steps at once. */
+  /** Claims one or more steps of a fund. */
   async CmdRechargeFundTakeRewardReqMsg(
     type: number,
     refId: number[],
@@ -61,7 +61,7 @@ export class ModelRechargeFund extends ModelBehavior {
     return this.taken(answer);
   }
 
-  /** Whoever shows offers asks anew how they stand. */
+  /** Sends an event, on which open screens reload the purchases. */
   private taken<Answer extends CmdRechargeTypeTakeRewardRspMsg | CmdRechargeFundTakeRewardRspMsg>(
     answer: Answer | undefined,
   ): Answer | undefined {
@@ -71,11 +71,11 @@ export class ModelRechargeFund extends ModelBehavior {
     return answer;
   }
 
-  // ---- What costs money
+  // ---- Orders
 
   /**
-   * Orders an offer: a row of the table of its kind, or of a table of an event. The goods come with `CmdPayBC`, on which
-   * whoever shows offers asks anew how they stand.
+   * Orders an offer: a row in the table of its type, or in a table of an event. The goods come with `CmdPayBC`, on
+   * which open screens reload the purchases.
    *
    * ```ts
    * ModelRechargeFund.cmdBuy(RechargeType.Daily, row);
@@ -90,18 +90,17 @@ export class ModelRechargeFund extends ModelBehavior {
     void ModelPublicData.creatPayOrder(product, extend, onPaid, ModelRecharge, true, allowVoucher);
   }
 
-  /** How the server knows a kind of offers; -1 for one that there is not. */
+  /** Returns the server's id of a type of offers; -1 for an unknown type. */
   getRechargeRefIdByType(kind: string): number {
     return DI.Ref.RefMgrrechargeRef.getRef('key', kind)?.refId ?? -1;
   }
 
-  /** The first row of a kind that costs money; -1 when there is none. Its table has to be loaded. */
+  /** Returns the id of the first paid offer of a type; -1 if there is none. Its table must be loaded. */
   getGoodRefIdByType(kind: string): number {
     const rows = DI.ModelMgr.ModelAct.getActivityRefWithKey(kind)?.getRefAll() ?? [];
     return rows.find(({ goodsId }) => goodsId)?.refId ?? -1;
   }
 
-  /** The table of an offer's tasks, by its number. */
   getTaskRefWithKey(key: number | string) {
     return DI.Ref[`RefMgrtaskRef_${key}` as 'RefMgrtaskRef_14'];
   }

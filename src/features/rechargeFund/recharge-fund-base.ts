@@ -8,17 +8,17 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { takeSteps, watchFund } from './fund';
 
-/** A fund that pays whenever the player has come further. */
+/** A fund with a list of steps, each paid when the player reaches its target. */
 export abstract class RechargeFundBase extends GameTabProxy {
   abstract readonly rechargeType: RechargeType;
-  /** What a step asks for: {0} and {2} are its aim, {1} is how far the player is. */
+  /** Template of a step's text. {0} and {2} are its target, {1} the player's progress. */
   abstract readonly aim: string;
 
   override getUIClass = () => TabRechargeFundBase;
   override getUrl = () => 'ui://超值基金/组件_超值基金_等级基金';
 }
 
-/** In this order they are listed. */
+/** Step states in the order of the list. */
 const states = ['可领取', '不可领取', '已领取'] as const;
 
 interface Step {
@@ -47,7 +47,7 @@ class TabRechargeFundBase extends GameTab<RechargeFundBase> {
     const { rechargeType, aim } = this.proxy;
     com.setSelectedPage('状态', state);
     com.tm('lb_name').text = StringUtil.format(FW.G_W(aim), row.number, reached, row.number);
-    // What the player has reached already is only kept back.
+    // A reached step is locked only because the fund isn't bought.
     com.tm('btn_wait').text = FW.G_W(reached < (row.number ?? 0) ? '未达成' : '未购买');
     com.tm('btn_get').setClick(() => takeSteps(rechargeType, [row]));
     showGoods(com.tm('list', List), row.reward);

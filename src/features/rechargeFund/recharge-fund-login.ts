@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type Fund, takeSteps, watchFund } from './fund';
 
-/** The fund that pays for every day on which the player comes. */
+/** Fund that pays for each login day. */
 export class RechargeFundLogin extends GameTabProxy {
   readonly rechargeType = RechargeType.FundLogin;
 
@@ -52,7 +52,7 @@ class TabRechargeFundLogin extends GameTab<RechargeFundLogin> {
     showDay(com, { day, goods: reward, state, title: '累计{0}天' });
   }
 
-  /** All days that the player has missed to take are taken with the present one. */
+  /** Returns whether a day can be claimed. Missed days are claimed together with the current one. */
   private isDue({ refId, number = 0 }: RechargeRow): boolean {
     const { reached, taken } = this.fund!;
     return number <= reached && !taken.includes(refId);

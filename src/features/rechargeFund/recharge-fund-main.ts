@@ -16,7 +16,7 @@ import {
 } from './measure-funds';
 import { RechargeFundLogin } from './recharge-fund-login';
 
-/** The funds by their names, which are also the pages of their keys. */
+/** Each name is also the page of its tab. */
 const funds = [
   { name: '登录基金', tab: RechargeFundLogin },
   { name: '等级基金', tab: RechargeFundLevel },
@@ -28,7 +28,7 @@ const funds = [
 
 type Fund = (typeof funds)[number];
 
-/** What is paid for once and pays back on the way. */
+/** Funds: bought once, they pay rewards as the player progresses. */
 export class RechargeFundMain extends GameLayerProxy {
   override getUIClass = () => LayerRechargeFundMain;
   override getUrl = () => 'ui://超值基金/组件_超值基金_主界面';

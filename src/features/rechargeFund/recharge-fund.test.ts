@@ -31,7 +31,7 @@ async function open(fund: number) {
 
 const pages = (rows: Component[], name: string) => rows.map(row => row.tmc(name).selectedPage);
 
-it('pays for all days at once, those before it was bought, too', async () => {
+it('claims all login days at once, including those before the purchase', async () => {
   clock.now += 2 * day;
   const { com, rows } = await open(0);
   expect([com.tm('btn_buy').text, com.tm('btn_buy').visible, com.tm('btn_sign').visible]).toEqual([
@@ -51,7 +51,7 @@ it('pays for all days at once, those before it was bought, too', async () => {
   expect([com.tm('lb_get_day').text, com.tm('btn_sign').grayed]).toEqual([`${reached + 1}天`, false]);
 });
 
-it('pays for levels once the fund is bought, and lists first what can be taken', async () => {
+it('pays for levels once the fund is bought, and lists claimable steps first', async () => {
   game.change(({ role }) => {
     role.level = 17;
   });
@@ -69,7 +69,7 @@ it('pays for levels once the fund is bought, and lists first what can be taken',
   expect(rows()[0].tm('lb_name').text).toBe('已达到15级 (17/15)');
 });
 
-it('asks the server once how a fund stands when it has paid', async () => {
+it('loads a fund only once after a claim', async () => {
   const { rows } = await open(1);
   const send = vi.spyOn(DI.Net, 'send').mockClear();
   await tap(rows()[0].tm('btn_get'));

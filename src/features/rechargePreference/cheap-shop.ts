@@ -9,7 +9,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Other goods every day, and one for nothing. */
+/** Offers that change daily, with a free gift. */
 export class RechargePreferenceCheapShop extends GameTabProxy {
   override getUIClass = () => TabRechargePreferenceCheapShop;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_特惠商城';

@@ -13,7 +13,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 
-/** Three bags: each for itself, or all of them at once for less. */
+/** Three gift packs, sold singly or together at a discount. */
 export class RechargePreferenceGitBag extends GameTabProxy {
   override getUIClass = () => TabRechargePreferenceGitBag;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_秒杀礼包';
@@ -81,7 +81,7 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
     });
   }
 
-  /** Whoever buys a single bag first is told that he can't have all for less then. */
+  /** Before the first single purchase, warns the player that it ends the discount for all three. */
   private tapBag(row: RechargeRow, isBought: boolean, { buyInfo }: CmdRechargeTypeInfo): void {
     if (isBought) {
       DI.showTipFW('已购买该礼包');

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { RechargePreferenceMain } from './recharge-preference-main';
 
-/** What is cheaper, and what is given, while a player is new to a server. */
+/** Offers for a player's first days on a server. */
 export class CtrlRechargePreference extends CtrlBehavior {
   declare static readonly instance: CtrlRechargePreference;
 

@@ -12,7 +12,7 @@ import {
   RechargePreferenceSecondsKillWelfare,
 } from './task-tabs';
 
-/** The markets by their names, which are also the pages of their flags. */
+/** Each name is also the page of its flag. */
 const markets = [
   {
     name: '特惠商城',
@@ -31,7 +31,7 @@ const markets = [
 
 type Market = (typeof markets)[number];
 
-/** The offers of a player's first days on a server, in the five markets of a city. */
+/** Offers and tasks for a player's first days on a server, as the markets of a city. */
 export class RechargePreferenceMain extends GameLayerProxy {
   override getUIClass = () => LayerRechargePreferenceMain;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_主界面';

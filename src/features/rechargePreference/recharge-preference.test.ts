@@ -30,7 +30,7 @@ async function open(market: number) {
   return { com, rows: () => rowsOf(com) };
 }
 
-it('gives something every day, and sells other goods on the next', async () => {
+it('has a free gift and new limits every day', async () => {
   const { com, rows } = await open(0);
   const gift = com.tm('com_icon');
   await tap(gift);
@@ -45,7 +45,7 @@ it('gives something every day, and sells other goods on the next', async () => {
   expect([left(), gift.tmc('状态').selectedPage]).toEqual([['3', '2', '1', '1'], '未领取']);
 });
 
-it('warns a player who buys a single bag that he loses the price for all', async () => {
+it('warns before the purchase of a single pack that the discount for all ends', async () => {
   const { com } = await open(1);
   const bag = (at: number) => com.tm(`com_${at}`);
   expect([com.tmc('状态').selectedPage, com.tm('btn_one_buy').text]).toEqual(['未购买', '88元 一键购买']);
@@ -57,7 +57,7 @@ it('warns a player who buys a single bag that he loses the price for all', async
   expect([com.tmc('状态').selectedPage, bag(3).tmc('状态').selectedPage]).toEqual(['部分购买', '可购买']);
 });
 
-it('sells all bags at once, once a week', async () => {
+it('sells all packs at once, once a week', async () => {
   for (let days = 0; days < 6; days++) await game.nextDay();
   const { com } = await open(1);
   await tap(com.tm('btn_one_buy'));
@@ -65,7 +65,7 @@ it('sells all bags at once, once a week', async () => {
   expect([com.tmc('状态').selectedPage, states()]).toEqual(['一键购买', ['已购买', '已购买', '已购买']]);
 });
 
-it('rewards tasks, and closes its gates after two weeks: what was not taken comes by letter', async () => {
+it('rewards tasks; after two weeks it closes and sends unclaimed rewards by mail', async () => {
   game.change(player => countAction(player, 'CmdFastMainReqMsg', 5));
   const { com, rows } = await open(3);
   const list = com.tm('list', List);

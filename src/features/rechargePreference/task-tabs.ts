@@ -6,10 +6,10 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
-/** Tasks of the first days. */
+/** Page with tasks for the first days. */
 abstract class RechargePreferenceBase extends GameTabProxy {
   abstract readonly taskTpe: TaskShowType;
-  /** What the tasks are called: a page of the design. */
+  /** Page of the design that shows the tasks' name. */
   abstract readonly tabName: string;
 
   override getUIClass = () => TabRechargePreferenceBase;
@@ -45,7 +45,7 @@ class TabRechargePreferenceBase extends GameTab<RechargePreferenceBase> {
       }
     });
     showTasks(this, this.com.tm('list', List), type, { hint: '任务未完成' });
-    // Tasks may ask for what the player has become.
+    // Tasks can depend on the player's record, such as his level.
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', () => void ModelTaskShow.CmdTaskListReqMsg([type]));
   }
 }

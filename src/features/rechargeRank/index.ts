@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { RechargeRankMain } from './recharge-rank-main';
 
-/** Who has paid most on the server today. */
+/** Daily recharge ranking. */
 export class CtrlRechargeRank extends CtrlBehavior {
   declare static readonly instance: CtrlRechargeRank;
 

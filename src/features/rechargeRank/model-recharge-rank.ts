@@ -4,26 +4,25 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdGetTargetRankInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** Knows who has paid most today, as far as it was asked for, and what the places bring. */
+/** The cached daily recharge ranking, and its rewards. */
 export class ModelRechargeRank extends ModelBehavior {
   declare static readonly instance: ModelRechargeRank;
 
-  /** The last answer. */
   get RankInfo(): CmdGetTargetRankInfoRspMsg | undefined {
     return DI.ModelMgr.ModelRank.getCmdGetTargetRankInfoRspMsg(CmdRankType.RechargeRank);
   }
 
-  /** In the order of the places. One that is free has no `info`. */
+  /** Entries in the order of their ranks. A vacant rank has no `info`. */
   get newRankData(): readonly CmdRankDataInfo[] {
     return this.RankInfo?.rankInfos ?? [];
   }
 
-  /** The rewards, and what they take. Load `rechargeRankRef` before asking. */
+  /** Rewards with the recharge that they need. `rechargeRankRef` must be loaded. */
   get refRewards(): readonly RefRow<'rechargeRankRef'>[] {
     return DI.Ref.RefMgrrechargeRankRef.getRefAll();
   }
 
-  /** Asks for the first places. `RANK_UPDATE` tells that they are known. */
+  /** Loads the top ranks. Sends `RANK_UPDATE`. */
   CmdGetTargetRankInfo(type: CmdRankType, topRank: number): Promise<CmdGetTargetRankInfoRspMsg | undefined> {
     return DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(type, topRank);
   }

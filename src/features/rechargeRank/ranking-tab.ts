@@ -8,12 +8,12 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { Component } from '#platform/ui/component';
 
-/** Scores count 10 for each yuan. */
+/** Converts a score to yuan. 10 points are 1 yuan. */
 export const yuan = (score: unknown): string => String(Number(score ?? 0) / 10);
 
-/** A page of the ranking, with the player's own place below it. */
+/** A page of the ranking, with the player's own rank below. */
 export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> {
-  /** How many places it asks for. */
+  /** Number of ranks to load. */
   protected abstract readonly places: number;
 
   protected abstract updateView(): void;

@@ -3,7 +3,7 @@ import { Component } from '#platform/ui/component';
 import { RechargeRankRank } from './recharge-rank-rank';
 import { RechargeRankReward } from './recharge-rank-reward';
 
-/** The pages, and the names of their keys. */
+/** Pages, and the names of their tabs. */
 const pages = [
   { key: 'com_1', tab: RechargeRankReward },
   { key: 'com_2', tab: RechargeRankRank },
@@ -11,7 +11,7 @@ const pages = [
 
 type Page = (typeof pages)[number];
 
-/** Who has paid most today and what that brings, as a climb to the gate of heaven. */
+/** Daily recharge ranking with its rewards, drawn as a climb to the gate of heaven. */
 export class RechargeRankMain extends GameLayerProxy {
   override getUIClass = () => LayerRechargeRankMain;
   override getUrl = () => 'ui://全民冲榜/组件_全名冲榜_主界面';

@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { RankingTab, yuan } from './ranking-tab';
 
-/** Who has which place. */
+/** List of the ranked players. */
 export class RechargeRankRank extends GameTabProxy {
   override getUIClass = () => TabRechargeRankRank;
   override getUrl = () => 'ui://全民冲榜/组件_充值排行';
@@ -53,7 +53,7 @@ function showRow(index: number, row: Component, entry: CmdRankDataInfo | undefin
   row.tm('lb_tip').text = tier ? StringUtil.format(words, yuan(tier.number)) : '';
 }
 
-/** A place that is free shows an empty frame. */
+/** Vacant ranks show an empty frame. */
 function showHolder(head: UIObject, entry: CmdRankDataInfo | undefined): void {
   if (entry?.info) {
     showHead(head, entry.info);

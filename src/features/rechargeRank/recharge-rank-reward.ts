@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { RankingTab, yuan } from './ranking-tab';
 
-/** What the places bring, and what they take. */
+/** Rewards for ranks, with the recharge that they need. */
 export class RechargeRankReward extends GameTabProxy {
   override getUIClass = () => TabRechargeRankReward;
   override getUrl = () => 'ui://全民冲榜/组件_排行奖励';
@@ -18,9 +18,9 @@ export class RechargeRankReward extends GameTabProxy {
 
 type Tier = RefRow<'rechargeRankRef'>;
 
-/** The page of a banquet that sells its packs. */
+/** Page of the banquet that sells its packs. */
 const packsOfBanquet = 5;
-/** Whoever pays the price of the smallest offers is on the list then. */
+/** Score of the cheapest offer, 18 yuan. A tip shows when that is enough for the ranking. */
 const littleMoney = 180;
 
 class TabRechargeRankReward extends RankingTab<RechargeRankReward> {
@@ -39,7 +39,7 @@ class TabRechargeRankReward extends RankingTab<RechargeRankReward> {
     this.com.tm('list', List).update(DI.ModelMgr.ModelRechargeRank.refRewards);
   }
 
-  /** While there is a banquet, its packs are a cheap way up. */
+  /** Shows a button to the banquet's cheap packs while there is a banquet. */
   private async findBanquet(): Promise<void> {
     const banquet = await DI.ModelMgr.ModelAct.getActRefIdByType();
     if (!banquet || !this.isValid) return;

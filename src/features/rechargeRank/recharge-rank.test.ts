@@ -20,7 +20,7 @@ async function open() {
   return { hub: ui!.com, page: () => ui!.runingTab!.com };
 }
 
-it('gives the first place to be had for what was paid today, and its reward at midnight', async () => {
+it('gives the best vacant rank that the recharge is enough for, and its reward at midnight', async () => {
   game.change(player => countAction(player, 'recharge', 1500));
   const { hub, page } = await open();
   const looks = rowsOf(page()).map(row => [row.tmc('排名').selectedIndex, row.tm('text_rank').text]);
@@ -44,7 +44,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
   expect(page().tm('com_my_rank.text_rank').text).toBe('未上榜');
 });
 
-it('has no place for a player who has paid too little, but says how much it was', async () => {
+it('leaves a player with a small recharge unranked, but shows the amount', async () => {
   game.change(player => countAction(player, 'recharge', 60));
   const { page } = await open();
   const own = page().tm('com_my_rank');

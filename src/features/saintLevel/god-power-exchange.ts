@@ -10,7 +10,7 @@ import { Slider } from '#platform/ui/slider';
 import { exchangeRate, godPowers, showGodPower } from './god-powers';
 import { SelectGodPower } from './select-god-power';
 
-/** Makes one god power out of another. It is opened with the saint whom the player looks at. */
+/** Exchanges one god power for another. Opened with the id of the shown saint. */
 export class GodPowerExchange extends GameLayerProxy<number> {
   override getUIClass = () => LayerGodPowerExchange;
   override getUrl = () => 'ui://祭神/组件_祭神_神力转化';
@@ -20,7 +20,7 @@ export class GodPowerExchange extends GameLayerProxy<number> {
 class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
   override readonly tables = ['saintConfigRef'] as const;
 
-  /** What is made of what; 0 while it is not chosen. */
+  /** Selected powers; 0 while nothing is selected. */
   private _targetRefId = 0;
   private _consumeRefId = 0;
   private _proportion = 1;
@@ -50,7 +50,7 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
     this.listen(DI.DIEvent, DIEventType.GOD_POWER_SELECT, this.showTarget);
   }
 
-  /** Nothing is chosen. */
+  /** Resets the selection. */
   private begin(): void {
     this._consumeRefId = 0;
     this.list.update(godPowers());
@@ -71,7 +71,7 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
     this.resetSlider();
   }
 
-  // ---- What is spent
+  // ---- Source
 
   private showPower(_index: number, row: Component, refId: number): void {
     showGodPower(row, refId, this._proportion);
@@ -84,7 +84,7 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
     this.resetSlider();
   }
 
-  // ---- How much is made
+  // ---- Amount
 
   private resetSlider(): void {
     const { _consumeRefId, _proportion } = this;
@@ -121,7 +121,7 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
     if (this.isValid) this.begin();
   }
 
-  /** What the player still has to choose. */
+  /** Returns what the player still has to select, or an empty text. */
   private get missing(): string {
     const { _targetRefId, _consumeRefId, slider } = this;
     if (_targetRefId === _consumeRefId) return _targetRefId ? '不可同神力转换' : '请选择需要转化的神力';

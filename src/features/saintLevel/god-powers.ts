@@ -7,17 +7,17 @@ import type { Component } from '#platform/ui/component';
 
 const setting = settingsOf('saintConfigRef');
 
-/** The powers that can be made out of each other, in the order in which they are shown. */
+/** Ids of the exchangeable powers, in display order. */
 export function godPowers(): readonly number[] {
   return setting('saintChangeItemRefId');
 }
 
-/** How much of one power makes one of another. */
+/** Returns how much of one power is needed for 1 of another. */
 export function exchangeRate(): number {
   return setting('saintScale');
 }
 
-/** Shows a power in a row with how much of it the player has. What is too little to make another is pale. */
+/** Shows a power and how much of it the player has. Greyed out if that is less than `needed`. */
 export function showGodPower(row: Component, refId: number, needed: number): void {
   const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
   row.tm('item', ViewGoods).updateByRefId(refId);

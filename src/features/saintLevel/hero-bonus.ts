@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { giftsOfPrayer, giftsOfSublimation } from './saint-effects';
 
-/** The saint of a hero's camp. */
+/** Attributes from the saint of the hero's camp. */
 export default (({ camp, monsterRefId }, { record, rows }) => {
   const ownCamp = camp || rows('monsterRef', { refId: monsterRefId })[0]?.camp;
   const saint = ownCamp ? record('CmdSaintInfoVO', ownCamp) : undefined;

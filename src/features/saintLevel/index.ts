@@ -5,11 +5,11 @@ import { ResetPray, ResetSublimation } from './saint-reset';
 import { SaintUpPreview } from './saint-up-preview';
 import { HeroSaintLevel } from './tab-hero-saint-level';
 
-/** The saints of the camps. Their page is a tab of the heroes' hub. */
+/** Saints of the camps. Their page is a tab in the heroes' hub. */
 export class CtrlSaintLevel extends CtrlBehavior {
   declare static readonly instance: CtrlSaintLevel;
 
-  /** The tab, for the hub to add. */
+  /** The hub adds this tab. */
   readonly tab = HeroSaintLevel;
 
   private readonly resetPray = this.createUI(ResetPray);
@@ -29,7 +29,7 @@ export class CtrlSaintLevel extends CtrlBehavior {
     this.godPowerExchange.load(refId);
   }
 
-  /** Tells what sublimation is going to give. */
+  /** Previews the attributes from sublimation. */
   showSaintUpPreview(camp: number): void {
     this.upPreview.load(camp);
   }

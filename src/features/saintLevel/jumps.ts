@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
-/** What the hub of heroes is opened with to show the saints. */
+/** Page of the heroes' hub. */
 const saintPage = 2;
 
 export default {

@@ -22,12 +22,12 @@ import type { Int64 } from '#framework/proto/int64';
 
 const camps = [1, 2, 3, 4, 5];
 
-/** Says how many things can be done. No screen shows why there are none, so that one reason serves for all. */
+/** Returns the number of possible actions. The tip is always the same, since no screen shows it. */
 const answer = (num: number): Readiness => ({ ...notReady('未开启'), num });
 
 /**
- * Knows what can be done for the saints, and asks the server for it. Each camp has one, who has the camp's number as his
- * id.
+ * Checks what the player can do for the saints, and sends the requests. Each camp has one saint, whose id is the camp's
+ * number.
  *
  * ```ts
  * if (DI.ModelMgr.ModelSaintLevel.getSaintPrayCanUp(camp).num) …
@@ -38,7 +38,7 @@ export class ModelSaintLevel extends ModelBehavior {
 
   override readonly tables = ['saintRef', 'saintLevelRef', 'saintCasteRef'] as const;
 
-  // ---- What can be done now
+  // ---- Checks
 
   getRDSaint(): Readiness {
     return answer(camps.reduce((sum, camp) => sum + this.getRDSaintByCamp(camp).num, 0));
@@ -74,7 +74,7 @@ export class ModelSaintLevel extends ModelBehavior {
     return answer(Number(isReady));
   }
 
-  // ---- What the server is asked for. The saints' records change by themselves.
+  // ---- Requests. Screens update when the saints' records change.
 
   CmdSaintOpenReqMsg(refId: number): Promise<CmdSaintOpenRspMsg | undefined> {
     return sendOnce(new RequestSaintOpen({ refId }));
@@ -91,7 +91,7 @@ export class ModelSaintLevel extends ModelBehavior {
     return sendOnce(new RequestSaintCasteUp({ refId, monsterUniqueId }));
   }
 
-  /** Lets one of a saint's ways begin anew, and gives what it has cost. */
+  /** Resets a saint's prayer or sublimation and refunds its cost. */
   cmdResetPrayOrSublimation(
     refId: number,
     resetType: SaintResetType,
@@ -99,7 +99,7 @@ export class ModelSaintLevel extends ModelBehavior {
     return DI.Net.send(new RequestSaintResetting({ refId, isResetting: true, resetType }));
   }
 
-  /** Tells what that would give. */
+  /** Returns the refund of a reset without carrying it out. */
   cmdPreviewPrayOrSublimation(
     refId: number,
     resetType: SaintResetType,
@@ -107,7 +107,7 @@ export class ModelSaintLevel extends ModelBehavior {
     return DI.Net.send(new RequestSaintResetting({ refId, isResetting: false, resetType }));
   }
 
-  /** Makes `number` of one god power out of another. */
+  /** Exchanges one god power for `number` of another. */
   cmdGodPowerExchange(
     targetRefId: number,
     number: number,

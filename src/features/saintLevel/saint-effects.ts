@@ -4,9 +4,9 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { AttributeSum } from '#app/utils/attributes/attribute-sums';
 import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
-// What saints give, for the client and the stand-in server.
+// Attributes from saints, for the client and the stand-in server.
 
-/** How often somebody has prayed on the current level. */
+/** Returns the number of prayers on the current level. */
 export function prayersWithin(
   { currExp }: Pick<CmdSaintInfoVO, 'currExp'>,
   { rewardExp }: Pick<RefRow<'saintLevelRef'>, 'rewardExp'>,
@@ -29,7 +29,7 @@ export function giftsOfSublimation(
   return mergedGifts(reached.flatMap(({ effect }) => effect));
 }
 
-/** Amounts and percentages of an attribute stay apart, so that each fills a row. */
+/** Sums the effects. Amounts and percentages of an attribute stay separate, since each fills a row. */
 export function mergedGifts(effects: readonly AttributeEffect[]): AttributeSum[] {
   const merged: AttributeSum[] = [];
   for (const { type, incValue = 0, addValue = 0 } of effects) {

@@ -51,7 +51,7 @@ async function openTemple(): Promise<Component> {
   return temple();
 }
 
-it('a saint is worshipped, prayed to and sublimated, and makes the heroes of his camp stronger', async () => {
+it('unlocking a saint, prayer and sublimation strengthen the heroes of his camp', async () => {
   const hero = () => DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhangFei)!;
   const powers = [hero().configInfo!.monsterPower];
   const page = await openTemple();
@@ -93,7 +93,7 @@ it('a saint is worshipped, prayed to and sublimated, and makes the heroes of his
   expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
 });
 
-describe('what can be done for a saint', () => {
+describe('number of possible actions', () => {
   const rich = { [gold]: 10_000_000, [incense]: 100, [otherPower]: 100 };
   it.each<[string, Partial<CmdSaintInfoVO> | undefined, Partial<typeof rich>, number]>([
     ['he can be worshipped', undefined, {}, 1],
@@ -114,7 +114,7 @@ describe('what can be done for a saint', () => {
   });
 });
 
-it('prayer begins anew for a price and gives back what it has cost', async () => {
+it('resetting prayer costs diamonds and refunds the rest', async () => {
   give(gold, 1_000_000);
   give(incense, 100);
   worship();
@@ -133,7 +133,7 @@ it('prayer begins anew for a price and gives back what it has cost', async () =>
   expect(game.rewards).toHaveLength(1);
 });
 
-it('one god power becomes less of another', async () => {
+it('one god power is exchanged for less of another', async () => {
   worship();
   give(power, 25);
   give(otherPower, 9);

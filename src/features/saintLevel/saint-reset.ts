@@ -5,14 +5,14 @@ import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 
-/** Lets prayer to a saint begin anew, for a price. It is opened with the saint's id. */
+/** Resets prayer to a saint, for a price. Opened with the saint's id. */
 export class ResetPray extends GameLayerProxy<number> {
   override getUIClass = () => LayerResetPray;
   override getUrl = () => 'ui://祭神/组件_祭神_祈福重置';
   override GetIsGameLayer = () => true;
 }
 
-/** The same for his sublimation, which costs nothing. */
+/** Resets a saint's sublimation, free of charge. Opened with the saint's id. */
 export class ResetSublimation extends GameLayerProxy<number> {
   override getUIClass = () => LayerResetSublimation;
   override getUrl = () => 'ui://祭神/组件_祭神_升华重置';

@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import { giftsOfSublimation } from './saint-effects';
 import { showGift } from './show-gift';
 
-/** Tells what each level of a saint's sublimation gives. It is opened with his camp. */
+/** Lists the attributes of each sublimation level. Opened with the saint's camp. */
 export class SaintUpPreview extends GameLayerProxy<number> {
   override getUIClass = () => LayerSaintUpPreview;
   override getUrl = () => 'ui://祭神/组件_祭神_升华预览';

@@ -12,7 +12,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Chooses the god power that another one becomes. It may be opened with the one that is chosen already. */
+/** Selects the god power to receive. Can be opened with the current selection. */
 export class SelectGodPower extends GamePanelProxy<number | undefined> {
   override getUIClass = () => PanelSelectGodPower;
   override getUrl = () => 'ui://祭神/组件_祭神_神力选择';

@@ -17,7 +17,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { giftsOfPrayer, giftsOfSublimation, mergedGifts } from './saint-effects';
 import { showGift } from './show-gift';
 
-/** Shows the saint of a camp as he is now. */
+/** Shows the saint of a camp. */
 export function showSaint(com: Component, camp: number, campName: string): void {
   const saint = DI.CacheMgr.getCmdSaintInfoVO(camp);
   const row = DI.Ref.RefMgrsaintRef.getRef('camp', camp);
@@ -70,7 +70,7 @@ function showPrayer(com: Component, { refId, currExp }: CmdSaintInfoVO, row: Ref
   showCost(com, 'pray', '祈福消耗', row.cost);
 }
 
-/** The steps towards the next level: those that have been made are lit. */
+/** Shows the steps to the next level. Completed ones are lit. */
 function showSublimation(com: Component, { refId, caste, level, cost }: RefRow<'saintCasteRef'>): void {
   const { RefMgrsaintCasteRef } = DI.Ref;
   const steps = RefMgrsaintCasteRef.getTlRef(['level', 'refId'], level, refId);

@@ -10,7 +10,7 @@ import { showSaint } from './show-saint';
 
 const camps = [1, 2, 3, 4, 5];
 
-/** The temple in the hub of heroes: each camp has a saint who makes its heroes stronger. */
+/** Temple tab in the heroes' hub: each camp's saint strengthens its heroes. */
 export class HeroSaintLevel extends GameTabProxy {
   override getUIClass = () => TabHeroSaintLevel;
   override getUrl = () => 'ui://祭神/组件_祭神_升华';
@@ -20,9 +20,9 @@ export class HeroSaintLevel extends GameTabProxy {
 class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
   override readonly tables = ['saintRef', 'saintLevelRef', 'saintCasteRef', 'saintConfigRef'] as const;
 
-  /** The camp whose saint is shown. */
+  /** Camp of the shown saint. */
   private curType = 1;
-  /** Many records change at once: the view is built anew once a frame. */
+  /** Set when the view must be refreshed in the next frame, since many records change at once. */
   private updateFlag = false;
 
   override init(): void {
@@ -102,7 +102,7 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
     }
   }
 
-  /** The saint lights up when he has been given something. */
+  /** Plays an animation if the request succeeds. */
   private async ask(request: Promise<object | undefined>): Promise<void> {
     if ((await request) && this.isValid) this.com.tmt('grace').play();
   }

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { ShareGift } from './share-gift';
 
-/** Thanks players who tell their friends of the game. */
+/** Daily gift for sharing the game. */
 export class CtrlShareGift extends CtrlBehavior {
   declare static readonly instance: CtrlShareGift;
 

@@ -13,7 +13,7 @@ import { ModelShareGift } from './share-model';
 
 const type = CmdShareGiftRewardType.COMMON_SHARE;
 
-/** A gift of every day for players who share the game. */
+/** Daily gift for sharing the game. */
 export class ShareGift extends GameLayerProxy {
   override getUIClass = () => LayerShareGift;
   override getUrl = () => 'ui://渠道好礼/组件_分享有礼';

@@ -1,11 +1,11 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 
-/** Lets the player send the game to his friends. Whoever comes by that is counted as his guest. */
+/** Shares the game with friends. The server counts players who come through the link as invited. */
 export class ModelShareGift extends ModelBehavior {
   declare static readonly instance: ModelShareGift;
 
-  /** Gives whether the game was shared. In a build without a channel it counts as done. */
+  /** Returns whether the game was shared. Always true in internal builds, which have no channel. */
   shareAppMessage(): boolean {
     const { ModelPublicData, ModelServer } = DI.ModelMgr;
     if (ModelPublicData.versionData.isNeiWang()) {
