@@ -41,7 +41,7 @@ afterEach(async () => {
   await screensSettled();
 });
 
-/** What an open window shows, once everything that was asked for has opened or closed. */
+/** Waits until all screens have opened or closed, then returns this one. */
 async function shown(name: string): Promise<Component> {
   await screensSettled();
   return screen(name);
@@ -66,7 +66,7 @@ function own(itemRefId: number, count: number): void {
 const countOf = (refId: number) => DI.ModelMgr.ModelBag.getBagItemNum(refId);
 const openWindows = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
 
-/** Waits until all screens have opened or closed, then returns this one. */
+/** Visible buttons of the tips, from left to right. */
 function buttonsOf(tips: Component): UIObject[] {
   return tips.children.filter(child => child instanceof Button && child.shown && child.name !== 'btn_close');
 }

@@ -18,13 +18,13 @@ const findRow = ((table: string, value: number, column: string) =>
   tables[table].find(row => row[column] === value)) as FindRow;
 
 const { monster, magicCube, maid, skyBook } = ActionType;
-/** What the replay needs to get from one action to the next. */
+/** Milliseconds between two actions. */
 const pause = 20;
 
 interface Attack {
   type?: ActionType;
   skill?: number;
-  /** What each target has left. */
+  /** HP of each target after the attack. */
   lives?: number[];
   round?: number;
   revives?: boolean;

@@ -5,44 +5,41 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { FindRow } from '#app/utils/attributes/fight-power-property';
 import { BattleHeroAction } from './battle-hero-action';
 
-/**
- * When the parts of a skill happen, in milliseconds from the beginning of its action. Everything here is at the usual
- * speed.
- */
+/** When the phases of a skill happen: milliseconds from the start of its action, at normal speed. */
 export interface SkillMoments {
-  /** The fighter has come near and strikes. */
+  /** The fighter has reached the target and starts the attack. */
   cast: number;
-  /** The effects of the skill itself appear. */
+  /** The skill's own effects appear. */
   effects: number;
-  /** When those whom it meets show that they are hit. */
+  /** Targets show the hit effects. */
   hit: number;
-  /** When they lose or gain life. */
+  /** Targets lose or gain HP. */
   hurt: number;
-  /** The fighter goes back to his place. */
+  /** The fighter starts to return to its position. */
   end: number;
 }
 
-/** Those who do not stand on the field show themselves before they strike. */
+/** Animation before the attack of a unit that isn't on the field: a beauty or a sky book. In milliseconds. */
 export interface Entrance {
   lasts: number;
   effectsAfterCast: number;
 }
 
 const beautyEntrance: Entrance = { lasts: 1800, effectsAfterCast: 1400 };
-/** Two or three beauties together. */
+/** For the joint skill of two or three beauties. */
 export const beautiesEntrance: Entrance = { lasts: 3400, effectsAfterCast: 3000 };
 export const skyBookEntrance: Entrance = { lasts: 1600, effectsAfterCast: 0 };
 const noEntrance: Entrance = { lasts: 0, effectsAfterCast: 0 };
 
-/** Both armies march to their places before the first action. */
+/** Milliseconds that armies take to march in before the first action. */
 export const marchTime = 800;
-/** Reinforcements come before the first action of their round. */
+/** Milliseconds that reinforcements take to appear, before the first action of their round. */
 export const helpShowTime = 800;
 export const reliveTime = 1000;
-/** The replay sees in one frame that an action is over and begins the next one in the frame after it. */
+/** Milliseconds between two actions: the replay needs one frame to notice the end and one to start the next. */
 const pause = 20;
 
-/** When the parts of a skill happen, if an action of this type uses it. */
+/** Phases of a skill when an action of this type uses it. */
 export function skillMoments(
   skill: RefRow<'skillRef'>,
   type: ActionType,
@@ -68,10 +65,10 @@ export function skillMoments(
 }
 
 /**
- * How long the replay shows an action. Servers tell the time by it, so that a battle is over when the player has
- * seen it.
+ * Milliseconds that the replay of an action takes. Servers calculate the end of a battle with it, so it must match the
+ * replay.
  *
- * @param beauties - those of the side that acts
+ * @param beauties - beauties on the acting side
  */
 export function actionTime(
   action: CmdBattleAction,
@@ -88,7 +85,7 @@ function attackTime(
   findRow: FindRow,
 ): number {
   const skill = attackAction && findRow('skillRef', attackAction.skill.skillRefId, 'id');
-  // What happens before the first round, and what passive skills do, shows at once.
+  // Actions before the first round and passive skills take no time.
   if (!skill || !round || skill.skillType[0] === 1) return 0;
   const entrance = entranceOf(type, attackAction.skill.skillRefId, beauties, findRow);
   const { end } = skillMoments(skill, type, entrance);
@@ -106,7 +103,7 @@ function attackTime(
   return Math.max(entrance.lasts, end + Math.max(0, ...lives.map(dying)));
 }
 
-/** How those show themselves who act from behind an army. */
+/** Entrance animation of an action. Fighters on the field have none. */
 export function entranceOf(
   type: ActionType,
   skillId: number,

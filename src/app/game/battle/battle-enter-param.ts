@@ -2,41 +2,41 @@ import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO, CmdGoods, CmdPeakDuelPlayer } from '#app/generated/messages';
 
 /**
- * What a feature hands over to have a battle shown. Whoever plays it, ends it or shows its result reads it, too.
+ * Parameters to show a battle. The replay and the result screens read them, too.
  *
  * ```ts
  * DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, autoHide: !this.ishowBattle });
  * ```
  */
 export interface BattleEnterParam {
-  /** The battle; the first one of a chain. */
+  /** Report of the battle, or of the first battle of a chain. */
   report: CmdBattleReportVO;
   /**
-   * The battles that follow it. The list stays the caller's own: the replay takes each report from its front when it
-   * begins to play it.
+   * Reports of the following battles of a chain. The replay removes each from the caller's array when it starts to play
+   * it.
    */
   extraReport?: CmdBattleReportVO[];
-  /** All battles of a chain, also those that were shown already. It is noted when the first one is entered. */
+  /** Reports of all battles of a chain, including those already shown. `BattleMgr.addReport` sets it. */
   chain?: readonly CmdBattleReportVO[];
-  /** Where the report's stage doesn't tell it. */
+  /** Type of the battle. Default: that of the report's stage. */
   fightType?: enumBattleType;
-  /** A battle of the past: it has no result. */
+  /** Replays a past battle, without a result screen. */
   justWatch?: boolean;
-  /** Runs without being shown. */
+  /** Runs the battle in the background. */
   autoHide?: boolean;
-  /** Shown from the present moment on, because it began before. */
+  /** Skips the actions that lie in the past, because the battle is already running. */
   isMidEnter?: boolean;
-  /** The floor, level or the like that the battle is about. */
+  /** Id of the floor, level or similar that the battle was for. */
   refId?: number;
   /** The player's level and experience before the battle. */
   lv?: number;
   exp?: number;
-  /** The two sides for the results of duels. */
+  /** Both players, for the result screens of duels. */
   arenaInfo?: { left: unknown; right: unknown };
-  /** What a whole series of battles has brought. */
+  /** Total reward of a series of battles. */
   tlReward?: CmdGoods[];
   left?: CmdPeakDuelPlayer;
   right?: CmdPeakDuelPlayer;
-  /** For the result of a duel at the peak: 1 won, 2 lost. */
+  /** Result of a peak duel: 1 won, 2 lost. */
   type?: number;
 }

@@ -1,6 +1,6 @@
 import { CmdDamageEffect } from '#app/generated/enums';
 
-/** Why the state of a fighter is shown. */
+/** Part of an action that changed a fighter's state. */
 export enum BattleMonsterSource {
   Attack_Action = 'Attack_Action',
   Attack_Affected = 'Attack_Affected',
@@ -13,7 +13,7 @@ export enum BattleMonsterSource {
   RemoveBuff_Affected = 'RemoveBuff_Affected',
 }
 
-/** The pictures that mark what has become of a blow. They lie in the package of the battle. */
+/** Images for the special outcomes of a hit, in the UI package of battles. */
 export const HurtType: { readonly [Effect in CmdDamageEffect]?: string } = {
   [CmdDamageEffect.MISS]: '战斗_文字_闪避.png',
   [CmdDamageEffect.IMMUNE]: '战斗_文字_免疫.png',

@@ -1,4 +1,4 @@
-/** How long movements take at the usual speed, in milliseconds. */
+/** Durations of movements in milliseconds, at normal speed. */
 export enum BattleHeroAction {
   moveToPos = 250,
   flyEff = 500,

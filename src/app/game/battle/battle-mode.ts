@@ -3,11 +3,11 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { BattleEnterParam } from './battle-enter-param';
 
 /**
- * What a kind of battle has of its own. Whatever it leaves out is as usual: the enemies are called like their leader,
- * the report tells who has won, and one screen for all victories or all defeats shows it.
+ * Settings of one type of battle. Every field is optional: by default the right side is named after its player, the
+ * report decides who has won, and the common victory or defeat screen opens.
  *
- * A file `battle-….ts` in the feature's folder says all of it. It is found by its name and comes with `app`. Screens
- * have other names; those that tell a result stand in the feature's `screens.ts`, see `CtrlBehavior`.
+ * Each feature exports its types from a file `battle-….ts` in its folder, which is found by its name. Don't name
+ * screens like that. Result screens belong into the feature's `screens.ts`, see `CtrlBehavior`.
  *
  * ```ts
  * // src/features/war/battle-ladder.ts
@@ -21,31 +21,37 @@ import type { BattleEnterParam } from './battle-enter-param';
  * ```
  */
 export interface BattleMode {
-  // ---- While it is seen
-  /** What the enemies are called. */
+  // ---- During the battle
+  /** Title of the right side. Default: the name of its player. */
   enemyTitle?(stageName: string, report: CmdBattleReportVO): string;
-  /** Where it takes place, whatever its stage says: a row of `scenceRef`. */
+  /** Row of `scenceRef` for the background. Default: that of the stage. */
   scene?: number;
-  /** What the key that ends it early says, and does besides. */
+  /** Label and additional action of the button that ends the battle early. */
   endKey?: { title: string; run(): void };
-  /** The player can turn to something else meanwhile, and hears later who has won. So it is with those that chain, too. */
+  /**
+   * Whether the player can leave while the battle continues in the background. Default: true if `setIsShown` is
+   * defined.
+   */
   canBeLeft?: boolean;
-  /** Keeps whether the next battles are seen: not any more once the player has turned to something else. */
+  /**
+   * Called with true when a battle is shown, and with false when the player leaves it: the following ones then run in
+   * the background.
+   */
   setIsShown?(isShown: boolean): void;
 
-  // ---- Its end
-  /** The kinds, this one included, of which the player sees only one at a time. */
+  // ---- After the battle
+  /** All types that count as the same battle, including this one. `BattleMgr` runs only one of them at a time. */
   countsWith?: ReadonlySet<enumBattleType>;
-  /** Nobody is told who has won. */
+  /** `false` opens no result screen. */
   hasResult?: false;
   isWon?(battle: BattleEnterParam): boolean;
   showVictory?(battle: BattleEnterParam): void;
   showDefeat?(battle: BattleEnterParam): void;
-  /** Opens its screen in the queue of `addBattlePoolWin`. */
+  /** Opens the result screen for a battle that was queued with `addBattlePoolWin`. */
   showPoolWin?(battle: BattleEnterParam): void;
-  /** Whether the player lets the next battle begin by itself after a victory. */
+  /** Whether the next battle starts automatically after a victory. */
   isAuto?(): boolean;
-  /** Takes up a battle that still ran when the player was last here. Others end without a word. */
+  /** Resumes a battle that was running when the player logged out. By default it is ended without a result screen. */
   resume?(report: CmdBattleReportVO): void;
 }
 

@@ -7,7 +7,7 @@ const files = import.meta.glob<BattleModes>(
   { eager: true, import: 'default' },
 );
 
-/** Battles that belong to no feature: those of developers, and those that are long over. */
+/** Types without a feature: test battles and replays. */
 const own: BattleModes = {
   [enumBattleType.test]: { hasResult: false },
   [enumBattleType.watch]: { hasResult: false },
@@ -18,12 +18,12 @@ const modes: Readonly<Record<number, BattleMode>> = joinFound<BattleMode>({
   './battle-modes.ts': own,
 });
 
-/** What a kind of battle has of its own. */
+/** Settings of a type of battle. Empty if no feature defines any. */
 export function modeOf(type: enumBattleType): BattleMode {
   return modes[type] ?? {};
 }
 
-/** The kinds of battles of which the player sees only one at a time. */
+/** All types that count as the same battle as this one, including itself. */
 export function countingAsOne(type: enumBattleType): ReadonlySet<enumBattleType> {
   return modeOf(type).countsWith ?? new Set([type]);
 }

@@ -39,7 +39,7 @@ const action = {
   removeBuffAction: [buff(10, joined)],
 } as unknown as CmdBattleAction;
 
-test('the states of an action come in the order in which they arise', () => {
+test('returns the states of an action in the order in which they arise', () => {
   const ids = (withAffected?: boolean) =>
     BattleUtil.getHeroInfoLst(action, withAffected).map(({ type, info }) => `${type} ${info.id}`);
   expect(ids()).toEqual([
@@ -56,7 +56,7 @@ test('the states of an action come in the order in which they arise', () => {
   expect(BattleUtil.getHeroInfoLst({ type: 88 })).toEqual([]);
 });
 
-test('an attack marks those whom effects of its own skill strike and show on', () => {
+test("returns the fighters with visible effects of the attack's own skill", () => {
   expect([...BattleUtil.getAfterMonster(action).keys()]).toEqual([2, 5, 10]);
 });
 
@@ -72,6 +72,6 @@ test.each([
   },
 );
 
-test('movements take half the time at double speed', () => {
+test('Movements take half the time at double speed.', () => {
   expect(BattleUtil.instance.getTimeByNormalAction(1500)).toBe(750);
 });

@@ -8,7 +8,7 @@ import type {
 import { ScriptObject } from '#framework/script-object';
 import { BattleMonsterSource } from './battle-enum';
 
-/** The layers of a battlefield, from the ground up. */
+/** Layers of a battle, from bottom to top. */
 export enum BattleLayerOrder {
   map = 1,
   skillArmyDown = 2,
@@ -20,14 +20,14 @@ export enum BattleLayerOrder {
   tip = 8,
 }
 
-/** The state of a fighter that an action of a battle brings, and why. */
+/** New state of a fighter, and the part of the action that caused it. */
 export interface BattleHeroInfo {
   type: BattleMonsterSource;
   info: CmdMonsterBattleInfo;
 }
 
 /**
- * Reads the actions of a battle report.
+ * Helpers to read the actions of a battle report.
  *
  * ```ts
  * for (const { info } of BattleUtil.getHeroInfoLst(action)) this.showHp(info.id, info.curHp);
@@ -36,19 +36,19 @@ export interface BattleHeroInfo {
 export class BattleUtil extends ScriptObject {
   static readonly instance = new BattleUtil();
 
-  /** The size of the battlefield. */
+  /** Size of the battlefield in pixels. */
   static readonly mapWidth = 720;
   static readonly mapHeight = 1280;
 
-  /** How long a movement takes at the speed that the player has chosen. */
+  /** Converts a duration at normal speed to the battle speed that the player has chosen. */
   getTimeByNormalAction(time: number): number {
     return time / DI.ModelMgr.Modelbattle.battleSpeed;
   }
 
   /**
-   * The states of all fighters that an action touches, in the order in which they come about.
+   * States of all fighters that an action changes, in chronological order.
    *
-   * @param withAffected - whether to count those that an attack strikes
+   * @param withAffected - whether to include the targets of the attack
    */
   static getHeroInfoLst(action: Partial<CmdBattleAction>, withAffected = false): BattleHeroInfo[] {
     const {
@@ -79,7 +79,7 @@ export class BattleUtil extends ScriptObject {
     return list.sort((a, b) => (a.info.index ?? 0) - (b.info.index ?? 0));
   }
 
-  /** Adds the states that are there to the list. */
+  /** Appends the states that aren't null. */
   static concatMonsterList(
     states: readonly (CmdMonsterBattleInfo | null)[],
     type: BattleMonsterSource,
@@ -88,7 +88,7 @@ export class BattleUtil extends ScriptObject {
     for (const info of states) if (info) list.push({ type, info });
   }
 
-  /** The states of all fighters on whom an attack's skill leaves a mark, by their ids. */
+  /** States of all fighters that show an effect of the attack's skill, by fighter id. */
   static getAfterMonster(action: CmdBattleAction): Map<number, CmdMonsterBattleInfo> {
     const { attackAction, buffAction, removeBuffAction } = action;
     const marked = new Map<number, CmdMonsterBattleInfo>();
@@ -106,24 +106,24 @@ export class BattleUtil extends ScriptObject {
     return marked;
   }
 
-  /** Whether an effect on a fighter belongs to the skill that was just used, and shows on him. */
+  /** Whether an effect comes from the skill that was just used and is visible on the fighter. */
   static canAddSkillAfter(
     state: CmdMonsterBattleInfo,
     skillId: number,
     actorId: number,
     effectId = state.skillEffectRefId,
   ): boolean {
-    // The id of an effect is that of its skill with two more digits.
+    // An effect's id is the id of its skill followed by two digits.
     if (Math.floor(effectId / 100) !== skillId) return false;
     return state.id !== actorId || !effectRow(effectId)?.hideActionEff;
   }
 
-  /** Whether the effect of a buff shows together with the skill that gave it. */
+  /** Whether the buff's effect is shown together with the skill that caused it. */
   static checkIsAfter({ buff }: CmdBuffAction): boolean {
     return !!effectRow(buff.skillEffectRefId)?.joinToAfter;
   }
 
-  /** In how many rounds a ploy of the sky book is released again; 0 in the round of its release. */
+  /** Rounds until a ploy of the sky book is used next. 0 in the round in which it is used. */
   static getNextSky({ firstRound, releaseRound }: CmdSkyBookPloyInfo, round: number): number {
     if (firstRound >= round) return firstRound - round;
     if (releaseRound >= round) return releaseRound - round;

@@ -20,29 +20,28 @@ interface PoolEntry {
 }
 
 /**
- * The door through which every feature hands over a battle that the server has decided, and behind which its result is
- * shown:
+ * Shows battles that the server has simulated, and their results:
  *
  * ```ts
  * const answer = await DI.Net.send(new RequestStartBattle({ stageRefId }));
  * if (answer) DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
  * ```
  *
- * A battle goes on when the player looks at something else. `battleMgr` knows which ones still do.
+ * Battles continue in the background when the player leaves them. `battleMgr` lists the running ones.
  */
 export class CtrlBattle extends CtrlBehavior {
   declare static readonly instance: CtrlBattle;
 
-  /** When the battle on the screen was entered, by the server's clock in milliseconds. */
+  /** Server time in milliseconds when the shown battle was entered. */
   enterBattleTime = 0;
 
-  /** The battle that the player is likely to begin. */
+  /** Preloads the battle that the player will probably start next. */
   readonly next = new NextBattle();
   private readonly _battle = this.createUI(SceneBattleNew);
   readonly allBattleBuff = this.createUI(AllBattleBuff);
   private readonly _battleWin = this.createUI(BattleWin);
   private readonly _battleFail = this.createUI(BattleFail);
-  /** Who has done how much in a battle. Every result leads to it. */
+  /** Statistics of all fighters. Every result screen has a button for it. */
   readonly battleCount = this.createUI(BattleCount);
 
   private readonly _winPool = new ResultQueue<BattleEnterParam>(battle => this._battleWin.load(battle));
@@ -74,12 +73,12 @@ export class CtrlBattle extends CtrlBehavior {
     return BattleMgr.instance;
   }
 
-  /** What the battle screen was opened with, also while it still loads. */
+  /** Parameters of the battle screen, also while it is loading. `undefined` if it is closed. */
   get opened(): BattleEnterParam | undefined {
     return this._battle.isLoad ? this._battle.initParams : undefined;
   }
 
-  /** Shows a battle, or lets it run unseen when it says so. Its result comes when its time is over. */
+  /** Shows a battle, or runs it in the background with `autoHide`. The result screen opens at its end. */
   enterBattle(battle: BattleEnterParam): void {
     this.battleMgr.addReport(battle);
     if (battle.autoHide) {
@@ -94,15 +93,15 @@ export class CtrlBattle extends CtrlBehavior {
     this._battle.load(battle);
   }
 
-  /** Closes the battle screen. The battle goes on. */
+  /** Closes the battle screen. The battle continues in the background. */
   closeBattle(): void {
     if (this._battle.isLoad) this._battle.unload();
     DI.CtrlMgr.CtrlAudio.stopMusic();
     DI.CtrlMgr.CtrlAudio.playMainWorldBgm();
   }
 
-  // ---- Results. Each kind of screen shows one after another, and calls the second operation when it has closed or
-  // could not be opened.
+  // ---- Results. Each kind of result screen has a queue: `add…` appends a result, `show…` opens the next one. Screens
+  // call `show…` when they have closed or failed to open.
 
   addBattleWin(battle: BattleEnterParam): void {
     this._winPool.add(battle);
@@ -136,7 +135,7 @@ export class CtrlBattle extends CtrlBehavior {
     return this._towerPoolCamp.next();
   }
 
-  /** For victories after which the next stage can follow by itself. */
+  /** Queues the victory screen of a battle that can be followed by the next stage automatically. */
   addBattlePoolWin(paramsInfo: BattleEnterParam, battleType: enumBattleType): void {
     this._poolList.add({ battleType, paramsInfo });
   }
@@ -149,12 +148,12 @@ export class CtrlBattle extends CtrlBehavior {
     modeOf(battleType).showPoolWin?.(battle);
   }
 
-  /** Shows at once how a battle of the arena has ended. */
+  /** Opens the result of an arena battle, without a queue. */
   showBattleArenaEnd(battle: Pick<BattleEnterParam, 'report' | 'arenaInfo'>, isWin: boolean): void {
     this._battleArenaEnd.load([battle, isWin]);
   }
 
-  /** Nobody who plays next wants to see them. */
+  /** Drops pending results, so that the next player who logs in doesn't see them. */
   private forgetResults(): void {
     const queues = [this._winPool, this._failPool, this._towerPool, this._towerPoolCamp, this._poolList];
     for (const queue of queues) queue.clear();

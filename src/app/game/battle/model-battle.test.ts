@@ -11,7 +11,7 @@ const model = Modelbattle.instance;
 const testStage = 802_510;
 let game: LocalGame;
 
-/** What was asked of the server. */
+/** Requests that were sent to the server. */
 const sent = () => vi.mocked(DI.Net.send).mock.calls.map(([request]) => request.cmdReqMsg);
 const firstStage = () => DI.Ref.RefMgrstageRef_1.getRefAll()[0].stageRefId;
 
@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.mocked(DI.Net.send).mockClear();
 });
 
-it('takes up what still ran when the player left: the campaign goes on unseen, the rest ends', () => {
+it('resumes running campaign battles in the background after the login, and ends all others', () => {
   const reports = [firstStage(), 404, testStage].map(stageRefId =>
     withDefaults('CmdBattleReportVO', { stageRefId, battleId: `${stageRefId}`, winPlayerId: game.player.id }),
   );
@@ -33,7 +33,7 @@ it('takes up what still ran when the player left: the campaign goes on unseen, t
   expect(sent()).toEqual([{ stageRefId: testStage, battleId: `${testStage}` }]);
 });
 
-it('tells the server of the end of a battle that has a stage or a number, and the features when it agrees', async () => {
+it('reports the end of battles with a stage or an id, and raises an event once the server accepts it', async () => {
   const told = vi.fn();
   DI.DIEvent.addEvent(DIEventType.REPORT_END_RETURN, undefined, told);
   expect(await model.cmdBattleEndReqMsg(0, true)).toBeUndefined();
@@ -45,7 +45,7 @@ it('tells the server of the end of a battle that has a stage or a number, and th
   expect(told.mock.calls).toEqual([[{ stageRefId: 0, isVictory: false }]]);
 });
 
-it('shows a battle of the past again, as long as the server has it', async () => {
+it('replays a past battle if the server still has its report', async () => {
   const battle = await DI.Net.send(new RequestStartBattle({ stageRefId: firstStage() }));
   const { battleId } = battle!.report!;
   expect(await model.cmdGetBattleReportReqMsg(battleId, enumBattleType.mine_Atk)).toBe(true);

@@ -9,11 +9,11 @@ import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { isWinner } from './entry/outcome';
 
-/** Where developers fight: everything that a battle can show is there. */
+/** Stage of test battles, which use every feature of the replay. */
 const testStage = 802_510;
 
 /**
- * Tells the server of battles that have ended, and fetches those of the past.
+ * Reports the end of battles to the server, and replays past battles.
  *
  * ```ts
  * const { Modelbattle } = DI.ModelMgr;
@@ -23,9 +23,9 @@ const testStage = 802_510;
 export class Modelbattle extends ModelBehavior {
   declare static readonly instance: Modelbattle;
 
-  /** How fast battles are shown: 1 or 2. */
+  /** Speed factor of the replay: 1 or 2. */
   battleSpeed = 1;
-  /** Set while the guide wants the player to stay where he is: the next way back into a battle of the arena is closed. */
+  /** Blocks the next return to a running arena battle. Set by the guide. */
   noBackToCombat = false;
 
   override async enter(): Promise<void> {
@@ -38,9 +38,9 @@ export class Modelbattle extends ModelBehavior {
     BattleMgr.instance.destroy();
   }
 
-  // ---- Battles of the player
+  // ---- The player's own battles
 
-  /** Takes up what was still being fought when the player was last here. Battles of the campaign end with their result. */
+  /** Resumes the battles that were running at the last logout, or ends them if their type can't be resumed. */
   cmdGetBattleReqMsg(): void {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     ModelGameCopyEndlessTrial.updateFightIdAndReport();
@@ -58,7 +58,7 @@ export class Modelbattle extends ModelBehavior {
     else void this.cmdBattleEndReqMsg(stageRefId, isWinner(report), undefined, battleId);
   }
 
-  /** Tells the server that the player is through with a battle. Gives nothing when the server did not agree. */
+  /** Reports the end of a battle. Returns `undefined` if the server refuses. */
   async cmdBattleEndReqMsg(
     stageRefId: number,
     isVictory: boolean,
@@ -79,22 +79,22 @@ export class Modelbattle extends ModelBehavior {
     return answer;
   }
 
-  // ---- Battles of the past
+  // ---- Past battles
 
-  /** Shows a battle again. Gives whether there still is a report of it. */
+  /** Replays a past battle. Returns whether the server still has its report. */
   async cmdGetBattleReportReqMsg(battleId: string, type: enumBattleType, justWatch = true): Promise<boolean> {
     const answer = await DI.Net.send(new RequestGetBattleReport({ battleId, type }));
     if (!answer) {
       this.error('战报错误', battleId);
       return false;
     }
-    // Contests between servers keep reports of kinds that no battle is of.
+    // Contests between servers use report types that aren't types of battles.
     const fightType = type in enumBattleType ? type : undefined;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType, justWatch });
     return true;
   }
 
-  /** The same for a duel between two players. */
+  /** Replays a past duel between two players. */
   async cmdGetBattleReportReqMsg2(battleId: string, left: unknown, right: unknown): Promise<void> {
     const answer = await DI.Net.send(new RequestGetBattleReport({ battleId }));
     if (!answer) return;
@@ -113,7 +113,7 @@ export class Modelbattle extends ModelBehavior {
 
   // ---- Tables
 
-  /** What kind of buff an effect of a skill leaves. */
+  /** Row of the buff that an effect of a skill applies. */
   getBuffRefById(effectId: number): RefRow<'skillBuffRef'> | undefined {
     const effect = DI.Ref.RefMgrskillEffectRef.getRef('id', effectId);
     if (!effect) this.error(`技能效果配置为空,effectId:${effectId}`);

@@ -1,6 +1,6 @@
 /**
- * Lets a battle be reckoned with: amounts beyond 2^53 come as bigints, which numbers can't be added to. Their last digits
- * don't matter here. Those of ids do.
+ * Converts bigints in a battle report to numbers, so that code can calculate with them. Amounts beyond 2^53 lose their
+ * last digits. Ids stay exact.
  */
 export function makeAmountsPlain(record: object): void {
   for (const [name, value] of Object.entries(record)) {

@@ -2,9 +2,9 @@ import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /**
- * Lets a bar go to a share of its whole length.
+ * Animates a bar to a share of its length.
  *
- * @param seconds - 0 for at once
+ * @param seconds - 0 for no animation
  */
 export function slideBar(bar: UIObject, share: number, seconds: number): void {
   Tween.kill(bar);

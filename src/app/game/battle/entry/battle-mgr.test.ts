@@ -11,13 +11,13 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { BattleMgr } from './battle-mgr';
 
 const { stage, dg, expedition, platform, guildWar, yilingzhizhan } = enumBattleType;
-/** The server's time when a test begins. */
+/** Server time at the start of a test, in milliseconds. */
 let start = 0;
 let game: LocalGame;
-/** What was shown and sent, in order. */
+/** Shown results and sent requests, in order. */
 let events: string[] = [];
 
-/** A battle that runs for a while. The player wins it. */
+/** A running battle that the player will win. */
 function battle(fightType: enumBattleType, more: Partial<CmdBattleReportVO> = {}): BattleEnterParam {
   const report = withDefaults('CmdBattleReportVO', {
     fightType,
@@ -29,7 +29,7 @@ function battle(fightType: enumBattleType, more: Partial<CmdBattleReportVO> = {}
   return { report, autoHide: true };
 }
 
-/** Lets time pass in which the battles go on, and are looked after. */
+/** Advances the clock in steps of a second. */
 const pass = (seconds: number): Promise<void> => clock.pass(seconds * 1000, 1000);
 
 const manager = () => BattleMgr.instance;
@@ -66,8 +66,8 @@ beforeEach(() => {
 
 afterEach(() => manager().destroy());
 
-describe('a battle that nobody watches', () => {
-  it('ends when its time is over, the server first', async () => {
+describe('a battle in the background', () => {
+  it('ends at its end time, and reports to the server before it shows the result', async () => {
     const check = vi.spyOn(manager(), 'checkEnd');
     manager().addReport(battle(stage, { battleId: 'replaced' }));
     manager().addReport(battle(stage));
@@ -82,7 +82,7 @@ describe('a battle that nobody watches', () => {
     expect(check, 'nobody looks after battles that are over').not.toHaveBeenCalled();
   });
 
-  it('has one result, however long the server takes to answer', async () => {
+  it('shows one result, even if the server answers late', async () => {
     let answer = (_value: { battleId: string }): void => {};
     const request = endRequest().mockReturnValue(new Promise(resolve => (answer = resolve)));
     manager().addReport(battle(stage));
@@ -92,7 +92,7 @@ describe('a battle that nobody watches', () => {
     expect([request.mock.calls.length, events]).toEqual([1, ['won stage']]);
   });
 
-  it('stays until the server agrees that it is over', async () => {
+  it('keeps running until the server accepts its end', async () => {
     const request = endRequest().mockResolvedValueOnce(undefined).mockResolvedValueOnce(undefined);
     manager().addReport(battle(stage));
     await pass(7);
@@ -101,7 +101,7 @@ describe('a battle that nobody watches', () => {
     expect(events).toEqual(['won stage']);
   });
 
-  it('is forgotten when it was only to be watched', async () => {
+  it('is removed at once if it is only a replay', async () => {
     manager().addReport({ ...battle(platform), justWatch: true });
     await pass(1);
     expect([events, manager().getCombatByType(platform)]).toEqual([[], undefined]);
@@ -109,7 +109,7 @@ describe('a battle that nobody watches', () => {
 });
 
 describe('a battle on the screen', () => {
-  it('is left alone, from the moment on in which it begins to load', async () => {
+  it("isn't ended by the manager, not even while it is loading", async () => {
     const watched = { ...battle(platform), justWatch: true };
     const opened = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'opened', 'get').mockReturnValue(watched);
     manager().addReport(watched);
@@ -122,7 +122,7 @@ describe('a battle on the screen', () => {
     expect([events, manager().getCombatByType(platform)]).toEqual([['closed'], undefined]);
   });
 
-  it('leaves a battle of the player alone when it is one of the past', async () => {
+  it("doesn't replace the player's own battle if it is a replay", async () => {
     const past = { ...battle(stage, { battleId: 'past' }), justWatch: true };
     manager().addReport(battle(stage));
     manager().addReport(past);
@@ -133,7 +133,7 @@ describe('a battle on the screen', () => {
     expect(events).toEqual(['ended past', 'closed', 'ended stage', 'won stage']);
   });
 
-  it('counts for all three against the boss of all servers', async () => {
+  it('stands for all three types of the server boss', async () => {
     const [first, , third] = [75, 76, 77].map(type => battle(type));
     manager().addReport(third);
     manager().curShowBattleType = 75;
@@ -144,12 +144,12 @@ describe('a battle on the screen', () => {
   });
 });
 
-it('a chain that was left waits for the player as a whole, and its first battle decides', async () => {
+it('A chain that was left continues as a whole, and its first battle decides the result.', async () => {
   const enter = entered();
   const chain = [game.player.id, 0, 0].map(winPlayerId => battle(guildWar, { winPlayerId }).report);
   const [report, ...extraReport] = chain;
   manager().addReport({ report, extraReport });
-  // The replay takes the others when it begins with them.
+  // The replay removes reports from this array.
   extraReport.length = 0;
   await pass(9);
   expect([events, manager().checkIsCombatByType(guildWar)]).toEqual([[], true]);
@@ -159,8 +159,8 @@ it('a chain that was left waits for the player as a whole, and its first battle 
   expect(events).toEqual(['won guildWar']);
 });
 
-describe('the way back into a battle', () => {
-  it('is only there while one of the same kind runs, and leads nowhere when that is on the screen', () => {
+describe('returning to a battle', () => {
+  it("reopens only a running battle of the same type that isn't on the screen", () => {
     const enter = entered();
     const stageRefId = DI.Ref.RefMgrstageRef_1.getRefAll()[0].stageRefId;
     expect([undefined, 5, stageRefId].map(id => manager().checkIsCombat(id, true))).toEqual([
@@ -176,7 +176,7 @@ describe('the way back into a battle', () => {
     expect([manager().checkIsCombat(stageRefId, true), enter.mock.calls.length]).toEqual([true, 1]);
   });
 
-  it('into the arena is closed once when the guide wants it so', () => {
+  it('of the arena can be blocked once by the guide', () => {
     const enter = entered();
     manager().addReport(battle(platform));
     DI.ModelMgr.Modelbattle.noBackToCombat = true;
@@ -201,14 +201,14 @@ it.each([
   },
 );
 
-describe('each kind of battle has its own result', () => {
+describe('results by type of battle', () => {
   const lost = { winPlayerId: 0 };
 
   it.each([
     [enumBattleType.dg, {}, ['won dg']],
     [guildWar, {}, ['won guildWar']],
     [guildWar, lost, ['lost guildWar']],
-    // Nobody can lose it.
+    // Counts as a victory, even if the boss survives.
     [enumBattleType.guildBoss, lost, ['won guildBoss']],
     [enumBattleType.xuZhou, {}, []],
     [enumBattleType.xuZhou, lost, ['lost xuZhou']],
@@ -219,14 +219,14 @@ describe('each kind of battle has its own result', () => {
     expect(events).toEqual(expected);
   });
 
-  it('only goods where there is no screen', () => {
+  it('shows only the reward for types without a result screen', () => {
     const tlCmdGoods = [{ id: 0, refId: Currency.gold, number: 5 }];
     const cmdBattleReward = { playerId: game.player.id, reward: { tlCmdGoods } };
     manager().checkWinOrLose(battle(enumBattleType.silkAtk, { cmdBattleReward }));
     expect([game.rewards, events]).toEqual([[tlCmdGoods], []]);
   });
 
-  it('the war at Yiling is told of a defeat before the player is', () => {
+  it('notifies the war at Yiling of a defeat before the result opens', () => {
     DI.DIEvent.addEvent(DIEventType.YILING_BATTLE_FINISH, events, () => events.push('told'));
     manager().checkWinOrLose(battle(yilingzhizhan, lost));
     expect(events).toEqual(['told', 'lost yilingzhizhan']);

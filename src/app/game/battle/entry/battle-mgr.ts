@@ -8,39 +8,39 @@ import { countingAsOne, modeOf } from '../battle-modes';
 import { fightTypeOf } from '../fight-type';
 import { isWinner } from './outcome';
 
-/** How often hidden battles are asked whether they are over, in milliseconds. */
+/** Milliseconds between checks whether battles in the background are over. */
 const checkInterval = 1000;
-/** The one part of the guide in which results are shown. */
+/** Id of the only guide section during which results are shown. */
 const guideWithResults = 1000;
 
 /**
- * Knows the battles that are still being fought, one of each kind, whether the player watches them or not. When one is
- * over, it tells the server and shows the result.
+ * Manages the running battles, one of each type, on the screen or in the background. When a battle is over, it tells
+ * the server and shows the result.
  *
  * ```ts
- * // Back into the battle that still runs, or else a new one:
+ * // Return to the running battle, or else start a new one:
  * if (!DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) this.startBattle(stageRefId);
  * ```
  */
 export class BattleMgr extends ScriptObject {
   private static current: BattleMgr | undefined;
 
-  /** The kind of battle on the screen. */
+  /** Type of the battle on the screen. */
   curShowBattleType: enumBattleType | undefined;
 
-  /** Nothing while nobody plays. */
+  /** Running battles by type. `undefined` while no player is logged in. */
   private _allBattle: Map<enumBattleType, BattleEnterParam> | undefined;
   private toolSet: ToolSet | undefined;
-  /** Battles of whose end the server has been told but has not answered yet. */
+  /** Battles whose end was reported to the server, which hasn't answered yet. */
   private readonly ending = new Set<BattleEnterParam>();
 
-  /** There is a new one for every play. */
+  /** A new instance is created after each logout. */
   static get instance(): BattleMgr {
     if (!BattleMgr.current?.isValid) BattleMgr.current = new BattleMgr();
     return BattleMgr.current;
   }
 
-  /** Called when play begins. */
+  /** Called after the login. */
   init(): void {
     this._allBattle = new Map();
     DI.DIEvent.addEvent(DIEventType.SERVER_CLOSE, this, this.destroy);
@@ -54,9 +54,9 @@ export class BattleMgr extends ScriptObject {
     super.destroy();
   }
 
-  // ---- Which battles there are
+  // ---- Running battles
 
-  /** Keeps a battle in place of the one of its kind so far. The player's own don't give way to those of the past. */
+  /** Adds a battle and replaces the one of the same type. A replay never replaces a battle of the player's own. */
   addReport(battle: BattleEnterParam): void {
     const { report, extraReport } = battle;
     if (extraReport?.length) battle.chain ??= [report, ...extraReport];
@@ -79,17 +79,17 @@ export class BattleMgr extends ScriptObject {
     return fightTypeOf(battle);
   }
 
-  /** Whether a feature goes on to its next battle by itself. */
+  /** Whether the next battle of this type starts automatically. */
   getIsAutoBattle(type: enumBattleType): boolean {
     return modeOf(type).isAuto?.() ?? false;
   }
 
-  // ---- Back into a battle
+  // ---- Returning to a battle
 
   /**
-   * Whether a battle of a stage's kind still runs.
+   * Whether a battle of the same type as this stage's is running.
    *
-   * @param reenter - brings it back onto the screen
+   * @param reenter - also opens that battle
    */
   checkIsCombat(stageRefId: number | undefined, reenter = false): boolean {
     const type = stageRefId ? DI.Ref.getStageRefByRefId(stageRefId)?.fightType : undefined;
@@ -103,7 +103,7 @@ export class BattleMgr extends ScriptObject {
     return true;
   }
 
-  /** Goes back into a battle of a duel, if one still runs. */
+  /** Returns to a running duel. False if there is none. */
   checkIsCombatPeakDuel(type: enumBattleType | undefined): boolean {
     const battle = type ? this.getCombatByType(type) : undefined;
     if (!battle) return false;
@@ -112,7 +112,7 @@ export class BattleMgr extends ScriptObject {
     return true;
   }
 
-  /** Goes back into a battle of the arena, unless the guide wants the player to stay where he is this time. */
+  /** Returns to a running arena battle. False if there is none or the guide blocks it this time. */
   checkIsCombatPvp(): boolean {
     const { Modelbattle } = DI.ModelMgr;
     const isHeldBack = Modelbattle.noBackToCombat;
@@ -126,9 +126,9 @@ export class BattleMgr extends ScriptObject {
     DI.CtrlMgr.CtrlBattle.enterBattle(battle);
   }
 
-  // ---- The end of a battle
+  // ---- Ending a battle
 
-  /** Ends the hidden battles whose time is over. A chain ends only when the player has come back to it. */
+  /** Ends battles in the background whose time is over. Chains end only after the player has returned to them. */
   checkEnd(): void {
     if (!this._allBattle?.size) {
       this.stopChecking();
@@ -143,7 +143,7 @@ export class BattleMgr extends ScriptObject {
     }
   }
 
-  /** The kind of battle that the player sees, or will see as soon as it has loaded. */
+  /** Type of the battle that is on the screen or loading. */
   get watchedType(): enumBattleType | undefined {
     const { opened } = DI.CtrlMgr.CtrlBattle;
     return this.curShowBattleType ?? (opened && this.getFightType(opened));
@@ -154,7 +154,7 @@ export class BattleMgr extends ScriptObject {
     return watchedType !== undefined && countingAsOne(watchedType).has(type);
   }
 
-  /** Whether the player watches a battle of another kind. */
+  /** Whether a battle of another type is on the screen or loading. */
   isBehindAnother(type: enumBattleType): boolean {
     return this.watchedType !== undefined && !this.isOnScreen(type);
   }
@@ -164,7 +164,7 @@ export class BattleMgr extends ScriptObject {
     this.toolSet = undefined;
   }
 
-  /** Tells the server that the player is through with a battle, and shows the result when the server has agreed. */
+  /** Reports the end of a battle to the server, and then shows the result. */
   async reqBattleEnd(battle: BattleEnterParam): Promise<void> {
     const type = this.getFightType(battle);
     if (!this.getCombatByType(type) || this.ending.has(battle)) return;
@@ -175,13 +175,13 @@ export class BattleMgr extends ScriptObject {
       const isVictory = isWinner(battle.report);
       const answer = await Modelbattle.cmdBattleEndReqMsg(stageRefId, isVictory, undefined, battleId);
       this.ending.delete(battle);
-      // Without an answer the next check asks again.
+      // Retried at the next check.
       if (!answer || !this.isValid) return;
     }
     this.checkWinOrLose(battle);
   }
 
-  /** Shows who has won, where anybody wants to know. */
+  /** Opens the result screen, unless the battle has none. */
   checkWinOrLose(battle: BattleEnterParam): void {
     const { hasResult = true, isWon } = modeOf(this.getFightType(battle));
     if (battle.justWatch || !hasResult || isGuided()) {
@@ -216,19 +216,19 @@ export class BattleMgr extends ScriptObject {
     }
   }
 
-  /** Whether the player fights no battle of a kind himself. */
+  /** Whether the battle of this type is a replay or missing. */
   private isOnlyWatched(type: enumBattleType): boolean {
     const battle = this._allBattle?.get(type);
     return !battle || !!battle.justWatch;
   }
 
-  /** Closes the screen if it shows this kind of battle. */
+  /** Closes the battle screen if it shows a battle of this type. */
   closeBattle(battle: BattleEnterParam): void {
     if (this.curShowBattleType === this.getFightType(battle)) DI.CtrlMgr.CtrlBattle.closeBattle();
   }
 }
 
-/** While the guide leads the player on, no result gets in its way. */
+/** Whether a section of the guide is running that must not be interrupted by results. */
 export function isGuided(): boolean {
   const section = DI.CtrlMgr.CtrlGuide.getRunningGuideSectionMgr();
   return !!section?.getIsRunning() && section.getRefId() !== guideWithResults;

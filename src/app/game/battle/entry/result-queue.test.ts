@@ -7,7 +7,7 @@ const pass = async (time: number): Promise<void> => {
   await Promise.resolve();
 };
 
-it('shows results one after another with a pause between them, in the order in which they came', async () => {
+it('shows results in order, with a delay between them', async () => {
   const shown: string[] = [];
   const queue = new ResultQueue<string>(result => shown.push(result));
   queue.add('a');
@@ -25,7 +25,7 @@ it('shows results one after another with a pause between them, in the order in w
   expect(shown).toEqual(['a', 'b', 'c', 'd']);
 });
 
-it('forgets all that were still to come, also one that was about to be shown', async () => {
+it('drops pending results on clear, including one whose delay is running', async () => {
   const shown: string[] = [];
   const queue = new ResultQueue<string>(result => shown.push(result));
   for (const result of ['a', 'b', 'c']) queue.add(result);

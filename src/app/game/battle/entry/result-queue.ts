@@ -1,10 +1,10 @@
 import { FW } from '#framework/fw';
 
-/** Between two results, in milliseconds. */
+/** Milliseconds between two results. */
 const pause = 1000;
 
 /**
- * Results that come together are shown one after another:
+ * Shows results one after another:
  *
  * ```ts
  * const defeats = new ResultQueue<BattleEnterParam>(battle => this.battleFail.load(battle));
@@ -14,7 +14,7 @@ const pause = 1000;
  * ```
  */
 export class ResultQueue<Result> {
-  /** The first one is on the screen, or will be after the pause. */
+  /** The first one is on the screen, or will be after the delay. */
   private results: Result[] = [];
 
   constructor(private readonly show: (result: Result) => void) {}
@@ -24,13 +24,13 @@ export class ResultQueue<Result> {
     if (this.results.length === 1) this.show(result);
   }
 
-  /** The result on the screen has been seen. */
+  /** Called when the current result has closed. Shows the next one after a delay. */
   async next(): Promise<void> {
     const { results } = this;
     results.shift();
     if (!results.length) return;
     await FW.Task.delay(pause);
-    // All may have been called off meanwhile.
+    // `clear` may have been called during the delay.
     if (results === this.results) this.show(results[0]);
   }
 

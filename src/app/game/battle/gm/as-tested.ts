@@ -6,7 +6,7 @@ type Skill = RefRow<'skillRef'>;
 
 const [commonAttack, passiveSkill, activeSkill] = [0, 1, 2];
 
-/** The skill that is shown: while the panel for tests is open, the one that it names, with its numbers. */
+/** Replaces a skill with the one from the test panel while that panel is open. */
 export function skillAsTested(own: Skill | undefined): Skill | undefined {
   if (!LayerBattleGM.isShow || !own) return own;
   const skill = DI.Ref.RefMgrskillRef.getRef('id', LayerBattleGM.GetSkillId()) ?? own;
@@ -27,7 +27,7 @@ export function skillAsTested(own: Skill | undefined): Skill | undefined {
   };
 }
 
-/** The fighter who is shown: while that panel is open, each has the body that it names. */
+/** Replaces a fighter's model with the one from the test panel while that panel is open. */
 export function fighterAsTested<Fighter extends { monsterRefId: number }>(fighter: Fighter): Fighter {
   const monsterRefId = LayerBattleGM.isShow && LayerBattleGM.GetModelId();
   return monsterRefId ? { ...fighter, monsterRefId, skinRefId: 0 } : fighter;

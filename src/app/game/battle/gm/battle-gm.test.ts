@@ -13,7 +13,7 @@ beforeAll(async () => {
   await prepareBattles();
 });
 
-it('shows battles with its numbers while it is open', async () => {
+it('applies its values to battles while it is open', async () => {
   const [skill] = DI.Ref.RefMgrskillRef.getRefAll();
   expect(skillAsTested(skill)).toBe(skill);
   const { battleGM } = DI.CtrlMgr.CtrlTip;

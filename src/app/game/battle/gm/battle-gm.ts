@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 
-/** Numbers to try skills with: see `as-tested.ts`. */
+/** GM panel to try out skills. `as-tested.ts` applies its values. */
 export class BattleGM extends GameLayerProxy {
   override getUIClass = () => LayerBattleGM;
   override getUrl = () => 'ui://战斗/组件_战斗_GM';
@@ -11,11 +11,11 @@ export class BattleGM extends GameLayerProxy {
   override getHasBackground = () => false;
 }
 
-/** With these a skill can be seen. All other fields begin empty, which counts as 0. */
+/** Initial values that make a skill visible. Empty fields count as 0. */
 const firstNumbers = { isSkill: 1, skillTime: 1200, hitTime: 400, hurtTime: 100 };
 
 export class LayerBattleGM extends GameLayer<BattleGM> {
-  /** Whether its numbers count. */
+  /** Whether the panel is open. */
   static isShow = false;
   private static s_com: Component | undefined;
 

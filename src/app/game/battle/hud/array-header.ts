@@ -7,10 +7,10 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
 
-/** Among the effects of one array on another, the one that tells how it gets on with it. */
+/** `type` of the effect whose value tells which array counters the other. */
 const restraint = 12;
 
-/** Shows the arrays of both armies and which of them restrains the other. */
+/** Shows both armies' arrays, and by how many percent the left one counters the other. */
 export function showArrayHeader(
   com: Component,
   { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO,

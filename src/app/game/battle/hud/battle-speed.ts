@@ -2,11 +2,11 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { SettingType } from '#app/game/player/model-setting';
 
-/** From either of these on battles can be shown at double speed. */
+/** Double speed is unlocked by either of these levels. */
 const openLevel = 20;
 const openVipLevel = 2;
 
-/** Lets battles be shown as fast as the player has chosen on this device. */
+/** Restores the battle speed that this player has saved on the device. */
 export function restoreSpeed(): void {
   const stored = String(DI.ModelMgr.ModelSetting.readSettingLocal(SettingType.combatSpeed) ?? '');
   const [playerId, factor] = stored.split(',');
@@ -14,13 +14,13 @@ export function restoreSpeed(): void {
   DI.ModelMgr.Modelbattle.battleSpeed = isOwn && Number(factor) === 2 ? 2 : 1;
 }
 
-/** Whether the player has come far enough for double speed. */
+/** Whether double speed is unlocked. */
 export function isSpeedOpen(): boolean {
   const { level = 0, vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
   return level >= openLevel || vipLevel >= openVipLevel;
 }
 
-/** Changes between both speeds, as far as the player has come for that. */
+/** Switches between normal and double speed. Shows a tip if that isn't unlocked. */
 export function toggleSpeed(): void {
   if (!isSpeedOpen()) {
     DI.showTipFW('等级达到20级或是VIP2');

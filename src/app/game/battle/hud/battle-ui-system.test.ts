@@ -23,7 +23,7 @@ let game: LocalGame;
 let report: CmdBattleReportVO;
 let hud: BattleUISystem;
 
-/** Shows what lies over a battle, without the battle itself. */
+/** Opens the HUD without the replay. */
 async function open(more: Partial<BattleEnterParam> = {}): Promise<void> {
   const uiCom = new Component();
   uiCom.setSize(720, 1280);
@@ -60,7 +60,7 @@ it.each([
   { stored: 'another player,2', title: '加速' },
   { stored: 'own,2', title: '加速X2' },
   { stored: 'own,5', title: '加速' },
-])('battles begin as fast as this player has chosen on the device: %o', async ({ stored, title }) => {
+])('restores the battle speed that this player has saved on the device: %o', async ({ stored, title }) => {
   const { ModelSetting } = DI.ModelMgr;
   vi.spyOn(ModelSetting, 'readSettingLocal').mockReturnValueOnce(stored?.replace('own', `${game.player.id}`));
   await open();
@@ -71,7 +71,7 @@ it.each([
   { level: 19, vipLevel: 1, speed: 1, tips: ['等级达到20级或是VIP2'] },
   { level: 20, vipLevel: 0, speed: 2, tips: [] },
   { level: 1, vipLevel: 2, speed: 2, tips: [] },
-])('double speed opens with the level: %o', async ({ level, vipLevel, speed, tips }) => {
+])('unlocks double speed by level: %o', async ({ level, vipLevel, speed, tips }) => {
   game.change(({ role }) => Object.assign(role, { level, vipLevel }));
   await open();
   hud.com!.tm('btn_speed').emit('click');
@@ -86,12 +86,12 @@ it.each([
   [{ fightType: enumBattleType.guide }, false],
   [{ fightType: enumBattleType.guide, justWatch: true }, true],
   [{ fightType: 12345 }, false],
-])('who may end a battle early: %o', async (battle, expected) => {
+])('shows the button to end a battle early only where that is allowed: %o', async (battle, expected) => {
   await open(battle);
   expect(isShown('btn_end')).toBe(expected);
 });
 
-it('tells the round once, with what everybody has more of in it', async () => {
+it('shows the round and its attribute bonus', async () => {
   await open();
   expect([read('lb_round'), hud.com!.tmc('伤害加深').selectedIndex]).toEqual(['1/15', 0]);
   hud.refreshRound(undefined);
@@ -99,7 +99,7 @@ it('tells the round once, with what everybody has more of in it', async () => {
   expect([read('lb_round'), read('com_prop.lab_prop')]).toEqual(['4/15', '伤害加成: +150%']);
 });
 
-it('shows what is left of both sides and of each own hero', async () => {
+it('shows the HP of both sides and of each own hero', async () => {
   await open();
   const { leftBattleInfo, rightBattleInfo } = report;
   const [first, ...others] = leftBattleInfo.monsterInfo;
@@ -114,7 +114,7 @@ it('shows what is left of both sides and of each own hero', async () => {
   expect(heroes[0].tmc('阵亡').selectedPage).toBe('是');
 });
 
-it('writes across the sky what is shouted, for a second', async () => {
+it('shows the names of skills for a second', async () => {
   await open();
   const isSeen = (side: string) => hud.com!.tmc(`喊招${side}`).selectedIndex === 0;
   hud.showSkillName(CampType.Left, '东风火计');
@@ -129,7 +129,7 @@ it('writes across the sky what is shouted, for a second', async () => {
   ]);
 });
 
-it('says in how many rounds ploys come, and hides the places of a side without any', async () => {
+it('shows the rounds until each ploy, and hides the slots of a side without ploys', async () => {
   await open();
   const { refId, star } = report.rightBattleInfo.skyBookInfo!.ploy[0];
   const skyBookInfo = {
@@ -143,15 +143,15 @@ it('says in how many rounds ploys come, and hides the places of a side without a
     return read('skyRight1.lb_round');
   };
   expect([isShown('skyLeft1'), isShown('skyRight4')]).toEqual([false, true]);
-  // They come every fourth round.
+  // Used every fourth round.
   expect([2, 5, 6].map(countdown)).toEqual(['3', '', '3']);
 });
 
-it('ranks all who fight by what they have done, in damage or in healing', async () => {
+it('ranks all fighters by damage or healing', async () => {
   await open();
   const [first, second] = report.rightBattleInfo.monsterInfo;
   const entries = hud.com!.tm('com_count.com_box.pos', Component).children as Component[];
-  // Four are seen at once.
+  // The list has room for four rows.
   const { scrollPane } = hud.com!.tm('com_count.com_box', Component);
   expect(scrollPane!.overlapHeight).toBe((entries.length - 4) * 36);
   const ranking = (): string[] =>
@@ -166,7 +166,7 @@ it('ranks all who fight by what they have done, in damage or in healing', async 
   done(first.id, -300, 2);
   done(second.id, -600, 2);
   done(0, 300, 1, ActionType.maid);
-  // What only buffs do is nobody's.
+  // Damage of buffs isn't counted for any fighter.
   done(0, -9999, 2, PlayerActionType.buff as number);
   frames.turn(1000);
   expect(ranking()).toEqual([`${name(second)} 600 100%`, `${name(first)} 300 50%`]);
@@ -174,7 +174,7 @@ it('ranks all who fight by what they have done, in damage or in healing', async 
   expect(ranking()[0]).toBe('美人 300 100%');
 });
 
-it('the leaders open the battle, and their banner stays until the armies are ready', async () => {
+it('shows both leaders at the start, until the armies are ready', async () => {
   report = stageReport(10_010_110);
   await open();
   expect(hud.com!.tm('fightEff.theirs.img_bust').icon).toContain('程远志');

@@ -26,24 +26,21 @@ import { SkillBands } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
 import { TeamLives } from './team-lives';
 
-/** Milliseconds after which the battle is opened even without its ground or its leaders' faces. */
+/** Milliseconds to wait for the background and the leaders' portraits before the battle opens without them. */
 const longestWait = 4000;
-/** A hero who helps from behind counts for his camp from so many stars on. */
+/** Minimum stars of a hero in the relief team to count for the camp bonus. */
 const starsForCamp = 10;
-/** `vipLevel` of battles that nobody may end early. */
+/** `vipLevel` of battles that can't be ended early. */
 const never = -1;
 
-/**
- * What lies over a battle: who fights, what is left of both sides, what they shout, and the keys. The replay tells it
- * what happens.
- */
+/** HUD of a battle: names, HP of both sides, skill names, statistics and buttons. The replay updates it. */
 export class BattleUISystem extends BattleECSSystemBase {
-  /** Lets every battle be ended early. Testers set it. */
+  /** Allows every battle to be ended early. Set by testers. */
   static PASS_KEY = false;
 
-  /** Whether the armies may march in. */
+  /** Whether the opening effect is over, so that the armies can march in. */
   isPlayFightEffComp = true;
-  /** Whether the opening effect can be seen. */
+  /** Whether the first frame of the opening effect is ready, so that the screen can open. */
   canOpen = false;
 
   private round: RoundLine | undefined;
@@ -57,7 +54,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     return this.battleECS.battleData!.report;
   }
 
-  // ---- Building
+  // ---- Loading
 
   override async loadAsync(): Promise<void> {
     await loadBattleNeeds();
@@ -132,7 +129,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     return vipLevel !== never && (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipLevel;
   }
 
-  // ---- The keys
+  // ---- Buttons
 
   resetClick(): void {
     const { com } = this;
@@ -170,7 +167,9 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.battleECS.tryEnd();
   }
 
-  /** The battle goes on unseen. A chain shows how it has ended when the player comes back to it. */
+  /**
+   * Leaves the battle, which continues in the background. Chains show their result only after the player has returned.
+   */
   private leave(): void {
     const { chain } = this.battleECS.param;
     DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
@@ -185,9 +184,9 @@ export class BattleUISystem extends BattleECSSystemBase {
     });
   }
 
-  // ---- The opening effect
+  // ---- Opening effect
 
-  /** It stays until the armies can march in, and leaves as they do. */
+  /** Plays the opening effect, keeps its last frame until the armies are loaded, then fades it out. */
   async playFightEff(): Promise<void> {
     const effect = this.com?.tm2('fightEff');
     if (!effect) return;
@@ -198,7 +197,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     await FW.Task.waitUntil(() => this.destroyed || isDrawn(), undefined, 0, longestWait);
     if (this.destroyed) return;
     const storm = effect.tmt('t0');
-    // The first picture already shows both armies' colours: nobody looks at an empty field.
+    // Shows the first frame at once, so that the screen doesn't open on an empty field.
     effect.visible = true;
     storm.play();
     storm.stop();
@@ -221,7 +220,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     if (effect) effect.visible = false;
   }
 
-  // ---- What happens
+  // ---- Updates from the replay
 
   refreshRound(round: number | undefined): void {
     this.round?.show(round);
@@ -231,22 +230,22 @@ export class BattleUISystem extends BattleECSSystemBase {
     if (this.com) showBeastPower(this.com, power);
   }
 
-  /** @param lives - what each fighter has left, by his id in the battle */
+  /** @param lives - HP of each fighter, by its id in the battle */
   refreshHp(lives: ReadonlyMap<number, number>): void {
     this.lives?.show(lives);
   }
 
-  /** @param id - whoever acts now, in this battle */
+  /** @param id - id of the acting fighter in this battle */
   callUp(id: number): void {
     this.lives?.callUp(id);
   }
 
-  /** Makes ready what is seen of those who shout next. */
+  /** Preloads the portraits of heroes who will use an active skill. */
   prepareShouts(heroRefIds: ReadonlySet<number>): void {
     this.bands?.prepare(heroRefIds);
   }
 
-  /** @param heroRefId - who shouts it */
+  /** @param heroRefId - hero whose portrait is shown beside the name */
   showSkillName(camp: CampType, name: string, heroRefId?: number): void {
     this.bands?.show(camp, name, heroRefId);
   }
@@ -255,9 +254,9 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.stratagems?.refresh(action);
   }
 
-  // ---- The ranking of those who fight
+  // ---- Statistics
 
-  /** Counts what somebody has done to a fighter. */
+  /** Adds damage or healing to a fighter's statistics. */
   updateCount(uid: number, camp: number, damageType: number, value: number, hpRecover: number): void {
     this.count?.add({ uid, camp, damageType }, value, hpRecover);
   }
@@ -266,13 +265,13 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.count?.changeView();
   }
 
-  /** Shows the ranking, or hides it again. */
+  /** Toggles the statistics. */
   showCount(): void {
     const isShown = this.com?.tmc('统计显示').selectedIndex === 1;
     this.com?.setSelectedIndex('统计显示', isShown ? 0 : 1);
   }
 
-  // ---- The end
+  // ---- Closing
 
   override destroy(): void {
     const touch = this.com?.tm('com_touch');
@@ -286,7 +285,9 @@ export class BattleUISystem extends BattleECSSystemBase {
   }
 }
 
-/** Those who begin the battle give their camps' bonus; who helps from behind adds his own if he is strong enough. */
+/**
+ * Shows the camp bonus of the initial heroes. That of the relief team counts only if all its heroes have enough stars.
+ */
 function showCamp(badge: ViewCampItem, { monsterInfo, playerInfo }: CmdBattleInfo): void {
   const isFirst = ({ location, round }: (typeof monsterInfo)[number]): boolean => !!location && !(round > 0);
   const isWeak = monsterInfo.some(hero => !isFirst(hero) && hero.star < starsForCamp);

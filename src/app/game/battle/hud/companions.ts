@@ -4,10 +4,10 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** A beast leaps when it has gathered so much power. */
+/** Power at which a divine beast attacks. */
 const mostPower = 3;
 
-/** Shows the divine beasts that stand behind the two armies. */
+/** Shows both sides' divine beasts. */
 export function showBeasts(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
   showBeast(com.tm2('com_petL', Component), leftBattleInfo, 0);
   showBeast(com.tm2('com_petR', Component), rightBattleInfo, 1);
@@ -27,7 +27,7 @@ export function showBeastPower(com: Component, power: number): void {
   com.tm('com_petR.bar1', ProgressBar).value = power;
 }
 
-/** Shows the first beauty of each side, and whether others are with her. */
+/** Shows the first beauty of each side, and an icon if there are several. */
 export function showBeauties(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
   showBeauty(com.tm2('com_wifeL', Component), leftBattleInfo);
   showBeauty(com.tm2('com_wifeR', Component), rightBattleInfo);

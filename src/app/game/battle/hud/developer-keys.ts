@@ -6,10 +6,10 @@ import type { BattleECS } from '../replay/battle-ecs';
 import { BattleMapSystem } from '../replay/map/battle-map-system';
 
 const keys = ['btn_test0', 'btn_test1'];
-/** Every so many touches of the field the console says which battle this is. */
+/** The battle's id is logged at every fifth touch of the field. */
 const touchesPerLog = 5;
 
-/** What developers can do in a battle on test servers. Only test builds have keys for it. */
+/** Test buttons and logs for developers. Visible only on test servers. */
 export class DeveloperKeys {
   private readonly isTestServer = DI.ModelMgr.ModelServer.isTestServer;
   private touches = 0;
@@ -37,7 +37,7 @@ export class DeveloperKeys {
     for (const value of ['posX', 'posY']) this.com.tm(`gm.${value}`).text = '0';
   }
 
-  /** The field was touched. */
+  /** Called at each touch of the field. */
   countTouch(): void {
     if (!this.isTestServer || ++this.touches % touchesPerLog) return;
     const { report } = this.battleECS.battleData!;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattlePlayerInfo, CmdMonsterInfo } from '#app/generated/messages';
 
-/** An army as far as the pictures of its people need it. */
+/** Fields of an army that its portraits need. */
 export interface Army {
   monsterInfo: readonly Pick<
     CmdMonsterInfo,
@@ -12,7 +12,7 @@ export interface Army {
 
 type Fighter = Army['monsterInfo'][number];
 
-/** Who stands for a side: whom it is named after, or the strongest of those who begin the battle. */
+/** Leader of an army: the hero that it is named after, or else the strongest initial one. */
 export function leaderOf({ monsterInfo, playerInfo }: Army): Fighter | undefined {
   const first = monsterInfo.filter(({ location, round }) => location && !round);
   const namesake = first.find(({ monsterRefId }) => {
@@ -22,7 +22,7 @@ export function leaderOf({ monsterInfo, playerInfo }: Army): Fighter | undefined
   return namesake ?? first.toSorted((one, other) => compare(strengthOf(other), strengthOf(one)))[0];
 }
 
-/** What tells it, the most important first: captains are larger than their men. */
+/** Criteria for the strongest fighter, most important first. Captains have a larger scale than soldiers. */
 function strengthOf({ monsterRefId, star, caste, level }: Fighter): number[] {
   const { scale = 1 } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId) ?? {};
   return [scale, star, caste, level];

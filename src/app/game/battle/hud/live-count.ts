@@ -9,11 +9,11 @@ import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { slideBar } from '../slide-bar';
 
-/** What does something in the battle: a fighter, or what stands behind an army. */
+/** An entry of the statistics: a hero, or the beast, the beauties or the sky book of a side. */
 interface Fighter {
   camp: CmdCampDirectionType;
   damageType: ActionType;
-  /** A hero's id in the battle; 0 for what stands behind an army. */
+  /** Id of a hero in the battle. 0 for beasts, beauties and sky books. */
   uid: number;
   name: string;
 }
@@ -21,19 +21,18 @@ interface Fighter {
 interface Entry {
   fighter: Fighter;
   row: Component;
-  /** The damage, then what was healed. */
   done: [damage: number, healed: number];
 }
 
 const rowHeight = 36;
-/** Seconds in which a bar grows and a row finds its new place. */
+/** Seconds of the animations of bars and rows. */
 const growTime = 1;
 const moveTime = 0.5;
 
-/** Ranks all who fight by what they have done so far. */
+/** Statistics during a battle: ranks all fighters by damage or healing. */
 export class LiveCount {
   private entries: Entry[];
-  /** 0 shows the damage, 1 what was healed. */
+  /** 0 shows damage, 1 healing. */
   private view: 0 | 1 = 0;
 
   constructor(
@@ -57,7 +56,7 @@ export class LiveCount {
     return row;
   }
 
-  /** Counts what somebody has done to a fighter. */
+  /** Adds damage or healing to a fighter's total. Ignores unknown fighters. */
   add(who: Omit<Fighter, 'name'>, value: number, hpRecover: number): void {
     const entry = this.entries.find(({ fighter }) => isSame(fighter, who));
     if (!entry) return;
@@ -66,7 +65,7 @@ export class LiveCount {
     this.refresh(true);
   }
 
-  /** Changes between damage and healing. */
+  /** Switches between damage and healing. */
   changeView(): void {
     this.view = this.view ? 0 : 1;
     this.refresh(false);
@@ -97,7 +96,7 @@ function isSame(a: Omit<Fighter, 'name'>, b: Omit<Fighter, 'name'>): boolean {
   return a.uid === b.uid && a.camp === b.camp && a.damageType === b.damageType;
 }
 
-/** The heroes of both sides first, then what stands behind them. */
+/** All fighters: heroes first, then beasts, beauties and sky books. */
 function fightersOf({ leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): Fighter[] {
   const sides = [
     [CmdCampDirectionType.LEFT, leftBattleInfo],

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 
 const usualLimit = 20;
 
-/** Shows which round it is, and what everybody has more of in it. */
+/** Shows the round, and the attribute bonus that all fighters get in it. */
 export class RoundLine {
   private round: number | undefined;
 
@@ -16,7 +16,7 @@ export class RoundLine {
     private readonly type: enumBattleType,
   ) {}
 
-  /** What happens before the first round is told as a part of it. */
+  /** Ignores 0 and `undefined`: actions before the first round belong to it. */
   show(round: number | undefined): void {
     if (!round || round === this.round) return;
     this.round = round;

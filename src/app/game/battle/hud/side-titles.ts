@@ -3,7 +3,7 @@ import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { modeOf } from '../battle-modes';
 
-/** What the two sides of a battle are called. */
+/** Titles of both sides. */
 export function sideTitles(report: CmdBattleReportVO, type: enumBattleType): [left: string, right: string] {
   const { stageRefId, leftBattleInfo, rightBattleInfo } = report;
   const stageName = DI.Ref.getStageRefByRefId(stageRefId)?.stageName ?? '';

@@ -13,7 +13,7 @@ interface Band {
   controller: string;
   part: string;
   text: string;
-  /** What is written when a skill has no name. */
+  /** Text for skills without a name. */
   nameless: string;
 }
 
@@ -30,13 +30,13 @@ const right: Band = {
   nameless: '测试喊招-右边',
 };
 
-/** Writes across the sky what fighters shout. */
+/** Banners with the names of active skills, one for each side. */
 export class SkillBands {
   private readonly tools = ToolSet.createToolSet();
-  /** The busts of those who shout in this round, by their heroes. */
+  /** Portraits of the heroes who use an active skill in this round, by hero id. */
   private readonly busts = new Map<number, Picture>();
 
-  /** Where the words stand beside a bust. */
+  /** Horizontal position of the text when a portrait is beside it. */
   private readonly besideBust = new Map<Band, number>();
 
   constructor(private readonly com: Component) {
@@ -50,7 +50,7 @@ export class SkillBands {
     return this.com.tm(`${part}.band.${text}`);
   }
 
-  /** Has the busts of those drawn who shout next: it would take too long when they do. */
+  /** Draws the portraits of these heroes ahead, because drawing takes too long when the skill is used. */
   prepare(heroRefIds: ReadonlySet<number>): void {
     for (const [id, picture] of this.busts) {
       if (heroRefIds.has(id)) continue;
@@ -67,7 +67,11 @@ export class SkillBands {
     }
   }
 
-  /** @param heroRefId - who shouts it: his bust stands beside the words, which have the band to themselves without one */
+  /**
+   * Shows a skill's name for a second.
+   *
+   * @param heroRefId - hero whose portrait is shown. Without one the text is centred.
+   */
   show(camp: CampType, name: string, heroRefId?: number): void {
     const band = camp === CampType.Left ? left : right;
     const part = this.com.tm2(band.part);
@@ -91,7 +95,7 @@ export class SkillBands {
   }
 }
 
-/** Shows head and shoulders of a hero, who looks at his enemies. Without one nobody is seen. */
+/** Shows a hero's portrait, facing the enemy. `undefined` clears it. */
 export function showBust(picture: UIObject, camp: CampType, heroRefId: number | undefined): void {
   const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl ?? '';
   picture.icon = bust && ResourceMgr.handlePath(bust);

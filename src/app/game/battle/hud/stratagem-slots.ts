@@ -13,9 +13,9 @@ import { BattleUtil } from '../battle-util';
 
 const sites = [1, 2, 3, 4];
 
-/** Shows the ploys of both sky books, and in how many rounds each comes. */
+/** Shows the ploys of both sky books, and the rounds until each is used. */
 export class StratagemSlots {
-  /** By the name of the slot that shows each. */
+  /** Ploys by the names of their slots. */
   private readonly ploys = new Map<string, CmdSkyBookPloyInfo>();
 
   constructor(
@@ -38,7 +38,7 @@ export class StratagemSlots {
     this.show(0);
   }
 
-  /** An action tells when the ploys come next. */
+  /** Updates the countdowns from an action. */
   refresh({ skyBookInfo, round }: CmdBattleAction): void {
     for (const ploy of skyBookInfo?.ploy ?? []) this.take(skyBookInfo!.camp, ploy);
     this.show(round);

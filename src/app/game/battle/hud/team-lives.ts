@@ -16,16 +16,16 @@ export interface Armies {
 
 type Fighter = Army['monsterInfo'][number];
 
-/** What fighters have left, by their ids in the battle. */
+/** HP by fighter id in the battle. */
 type Lives = ReadonlyMap<number, number>;
 
-/** Seconds in which a bar follows a blow. */
+/** Seconds of a bar's animation. */
 const slideTime = 0.5;
-/** How far the picture of somebody who acts rises, and how long that takes. */
+/** Pixels and seconds by which an acting hero's portrait moves up. */
 const lift = 14;
 const liftTime = 0.45;
 
-/** Shows what both sides have left, and each of the player's own heroes. */
+/** Shows the total HP of both sides, and the HP of each own hero. */
 export class TeamLives {
   private readonly heroes: readonly Fighter[];
   private readonly list: List;
@@ -60,7 +60,7 @@ export class TeamLives {
     });
   }
 
-  /** Lets the picture of one of the player's heroes rise for a moment: it is he who acts. */
+  /** Moves the portrait of one of the player's heroes up for a moment, while the hero acts. */
   callUp(id: number): void {
     const row = this.list.children[this.heroes.findIndex(hero => hero.id === id)];
     if (!row) return;

@@ -1,7 +1,7 @@
 import { PlayerActionType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterInfo } from '#app/generated/messages';
 
-/** The replay's own action: fighters join the battle. */
+/** Reinforcements appear. Reports have no such action: `queueActions` adds it. */
 export interface HelpShowAction {
   type: PlayerActionType.helpShow;
   curTime: number;
@@ -14,7 +14,7 @@ export function isHelpShow(action: PlayedAction): action is HelpShowAction {
   return action.type === PlayerActionType.helpShow;
 }
 
-/** All that a report tells, in order. Those who join later do so right before the first action of their round. */
+/** All actions of a report in order, with the reinforcements added before the first action of their round. */
 export function queueActions(report: CmdBattleReportVO): PlayedAction[] {
   const { leftBattleInfo, rightBattleInfo, tlCmdBattleCombat } = report;
   const fighters = [...leftBattleInfo.monsterInfo, ...rightBattleInfo.monsterInfo];

@@ -3,9 +3,8 @@ import type { HelpShowAction } from './action-queue';
 import { BattleECSSystemBase } from './battle-ecs-system-base';
 import { BattleHerosSystem } from './battle-heros-system';
 
-/** Has one action after the other shown. */
+/** Passes actions on to the fighters. */
 export class BattleActionSystem extends BattleECSSystemBase {
-  /** Begins to show an action. */
   playAction(action: CmdBattleAction): void {
     this.heros?.playAction(action);
   }
@@ -14,7 +13,7 @@ export class BattleActionSystem extends BattleECSSystemBase {
     this.heros?.playActionHelpShow(action);
   }
 
-  /** Whether the action that was begun last has been shown to its end. */
+  /** Whether the last action has been played to its end. */
   get isFinish(): boolean {
     return this.heros?.isFinish ?? true;
   }

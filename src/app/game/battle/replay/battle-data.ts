@@ -2,7 +2,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { ScriptObject } from '#framework/script-object';
 import { makeAmountsPlain } from '../plain-amounts';
 
-/** The battle that is being played. */
+/** The report that is being replayed. Converts its bigints to numbers. */
 export class BattleData extends ScriptObject {
   constructor(readonly report: CmdBattleReportVO) {
     super();

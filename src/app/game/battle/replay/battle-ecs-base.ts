@@ -3,19 +3,18 @@ import { ScriptObject } from '#framework/script-object';
 import { Component } from '#platform/ui/component';
 import { BattlerPlayStep } from './battler-play-step';
 
-/** The world in which a battle is shown, and what it is drawn on. */
+/** Base of a replay: its ECS world and the components that it is drawn in. */
 export abstract class BattleECSBase<Params> extends ScriptObject {
   readonly ecs = new ECSWorld();
-  /** Whether time passes in the world. */
   ecsRunning = false;
   battlerPlayStep = BattlerPlayStep.def;
   initParams: Params | undefined;
 
-  /** Fills the display and holds the other two. */
+  /** Fills the screen and contains the other two components. */
   stageCom: Component | undefined;
-  /** The battlefield: the same size on every display. */
+  /** Battlefield, which has the same size on every screen. */
   rootCom: Component | undefined;
-  /** What lies over the battlefield, as large as the display. */
+  /** Layer above the battlefield, as large as the screen. */
   uiCom: Component | undefined;
 
   /** Builds the battle in a component and starts it. */
@@ -34,7 +33,7 @@ export abstract class BattleECSBase<Params> extends ScriptObject {
     const root = new Component();
     root.setSize(width, height);
     root.toCenterParent(this.stageCom!);
-    // Stays in the middle when the display changes its size.
+    // Stays centred when the screen is resized.
     root.growth = [0.5, 0, 0.5, 0];
     this.rootCom = root;
   }

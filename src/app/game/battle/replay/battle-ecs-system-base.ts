@@ -8,13 +8,13 @@ import type { BattleLayerOrder } from '../battle-util';
 import type { BattleECS } from './battle-ecs';
 
 /**
- * The battle begins even if some drawing never gets ready, in milliseconds. A slow phone draws an army for seconds: rings
- * and bars without anybody between them would march in meanwhile.
+ * Milliseconds to wait for drawings before the battle starts without them. Slow phones need several seconds for an
+ * army, and without the delay they would show HP bars without fighters.
  */
 const longestWait = 10_000;
 
 /**
- * The base of everything that makes up a shown battle: its map, its fighters, what lies over them.
+ * Base class of the systems of a replay: the map, the fighters and the HUD.
  *
  * ```ts
  * export class BattleMapSystem extends BattleECSSystemBase {
@@ -25,20 +25,19 @@ const longestWait = 10_000;
  * }
  * ```
  *
- * Each report of a battle has systems of its own.
+ * Each battle of a chain gets new systems.
  */
 export abstract class BattleECSSystemBase extends ECSSystem {
-  /** What the system shows. It ends with the system. */
+  /** Component of the system, removed together with it. */
   com: Component | undefined;
 
-  /** @param battleECS - the replay that it belongs to */
   constructor(readonly battleECS: BattleECS) {
     super();
   }
 
-  /** Makes the system's component. Gives nothing when the battle was left meanwhile. */
+  /** Creates the system's component. Returns `undefined` if the battle was closed meanwhile. */
   protected async createCom(url: string, removeType: RemoveType = 'pool'): Promise<Component | undefined> {
-    // Built in one frame, all systems would hold up whatever the player still sees.
+    // Spreads the work over several frames: creating all systems in one would freeze the current screen.
     await takeTime();
     const com = await FW.UIPackageMgr.createComAsync(url, removeType);
     if (com && this.destroyed) FW.UIPackageMgr.deleteObject(com);
@@ -46,19 +45,19 @@ export abstract class BattleECSSystemBase extends ECSSystem {
     return this.com;
   }
 
-  /** Waits until all pictures that were asked for can be seen, and whatever else the system needs for it is ready. */
+  /** Waits until `isReady` returns true and all requested pictures are drawn, but not longer than the timeout. */
   protected async waitUntilSeen(isReady: () => boolean = () => true): Promise<void> {
     const isSeen = (): boolean => this.destroyed || (isReady() && !isDrawing());
     await FW.Task.waitUntil(isSeen, undefined, 0, longestWait);
   }
 
-  /** Puts a component on the battlefield, which is 720 × 1280 on every display. */
+  /** Adds a component to the battlefield, which is 720 × 1280 on every screen. */
   addComToRoot(com: Component, layer: BattleLayerOrder): void {
     com.sortingOrder = layer;
     this.battleECS.rootCom?.addChild(com);
   }
 
-  /** Puts a component over the battlefield, where the whole display is free. */
+  /** Adds a component to the layer above the battlefield, which is as large as the screen. */
   addComToUI(com: Component, layer: BattleLayerOrder): void {
     com.sortingOrder = layer;
     this.battleECS.uiCom?.addChild(com);

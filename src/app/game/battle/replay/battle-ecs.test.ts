@@ -20,7 +20,7 @@ import { BattlerPlayStep } from './battler-play-step';
 import { BattleMapSystem } from './map/battle-map-system';
 import type { BattleHeroECSEntity } from './units/battle-hero-ecs-entity';
 
-/** `BATTLES=1000 npm run unit -- src/app/game/battle/replay` watches a thousand. */
+/** Number of random battles to test. `BATTLES=1000 npm run unit -- src/app/game/battle/replay` runs a thousand. */
 const count = Number(process.env.BATTLES ?? 10);
 
 beforeAll(async () => {
@@ -30,7 +30,7 @@ beforeAll(async () => {
   await prepareBattles();
 });
 
-/** How everybody stands after some actions of a battle. */
+/** Last state of each fighter before a moment of the battle. */
 function standings(report: CmdBattleReportVO, until = Number.POSITIVE_INFINITY): CmdMonsterBattleInfo[] {
   const actions = report.tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
   const states = new Map<number, CmdMonsterBattleInfo>();
@@ -40,7 +40,7 @@ function standings(report: CmdBattleReportVO, until = Number.POSITIVE_INFINITY):
   return [...states.values()];
 }
 
-it(`${count} battles end as their reports say`, { timeout: count * 30_000 }, async () => {
+it(`${count} battles end with the HP of their reports`, { timeout: count * 30_000 }, async () => {
   const error = vi.spyOn(Log.instance, 'error');
   for (let seed = 1; seed <= count; seed++) {
     const report = anyReport(seed);
@@ -55,7 +55,7 @@ it(`${count} battles end as their reports say`, { timeout: count * 30_000 }, asy
   expect(error).not.toHaveBeenCalled();
 });
 
-it('blows beyond 2^53 hurt as others do, and are counted', async () => {
+it('damage beyond 2^53 changes HP bars and statistics like any other', async () => {
   const report = sampleReport(3);
   const amounts = new Set(['maxHp', 'curHp', 'value', 'actualValue', 'damage', 'damageTaken', 'recover']);
   const magnify = (record: object): void => {
@@ -78,24 +78,27 @@ it('blows beyond 2^53 hurt as others do, and are counted', async () => {
 it.each([
   [1280, 1600],
   [1600, 1280],
-])('a display that was %i high and is %i shows a battle as if it had always been so', async (before, now) => {
-  const report = sampleReport(3);
-  const layOutOn = async (...heights: number[]) => {
-    displaySize.height = heights[0];
-    const battle = await WatchedBattle.begin({ report });
-    await battle.until(() => battle.fighter(1)?.view.armyHeroCom.visible);
-    const { ecs, stageCom } = battle.replay;
-    displaySize.height = heights.at(-1)!;
-    stageCom!.parent!.height = displaySize.height;
-    const { com } = ecs.systemMgr.get(BattleMapSystem)!;
-    const fighters = ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
-    const places = fighters.map(({ place, view }) => [place.globalY, view.armyHeroCom.localToGlobal().y]);
-    battle.leave();
-    return { places, ground: [com!.localToGlobal().y, com!.height] };
-  };
-  expect(await layOutOn(before, now)).toEqual(await layOutOn(now));
-  displaySize.height = 1280;
-});
+])(
+  'resizing the screen from %i to %i gives the same layout as starting with that size',
+  async (before, now) => {
+    const report = sampleReport(3);
+    const layOutOn = async (...heights: number[]) => {
+      displaySize.height = heights[0];
+      const battle = await WatchedBattle.begin({ report });
+      await battle.until(() => battle.fighter(1)?.view.armyHeroCom.visible);
+      const { ecs, stageCom } = battle.replay;
+      displaySize.height = heights.at(-1)!;
+      stageCom!.parent!.height = displaySize.height;
+      const { com } = ecs.systemMgr.get(BattleMapSystem)!;
+      const fighters = ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
+      const places = fighters.map(({ place, view }) => [place.globalY, view.armyHeroCom.localToGlobal().y]);
+      battle.leave();
+      return { places, ground: [com!.localToGlobal().y, com!.height] };
+    };
+    expect(await layOutOn(before, now)).toEqual(await layOutOn(now));
+    displaySize.height = 1280;
+  },
+);
 
 it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async speed => {
   const report = sampleReport(3);
@@ -114,7 +117,7 @@ it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async
 it.each([
   ['lost', 1],
   ['won', 2],
-])('when a battle is %s, the winners cheer as the last one falls', async (_name, seed) => {
+])('when a battle is %s, the winners cheer while the last loser falls', async (_name, seed) => {
   const report = anyReport(seed);
   const battle = await WatchedBattle.begin({ report });
   await battle.until(() => battle.fighter(1));
@@ -128,7 +131,7 @@ it.each([
   battle.leave();
 });
 
-it('who comes dead from an earlier battle is neither seen nor heard', async () => {
+it('a fighter who starts with 0 HP is invisible and silent', async () => {
   const report = sampleReport();
   const [, dead] = report.leftBattleInfo.monsterInfo;
   dead.curHp = 0;
@@ -141,7 +144,7 @@ it('who comes dead from an earlier battle is neither seen nor heard', async () =
   battle.leave();
 });
 
-it('the end can be asked for again when the server has refused it', async () => {
+it('`tryEnd` reports the end again after the server has refused it', async () => {
   const battle = await WatchedBattle.begin({ report: { ...sampleReport(), tlCmdBattleCombat: [] } });
   await battle.toEnd();
   battle.hasEnded = false;
@@ -150,7 +153,7 @@ it('the end can be asked for again when the server has refused it', async () => 
   battle.leave();
 });
 
-it('a skill of several blows takes life bit by bit, and kills only with the last one', async () => {
+it('a skill with several hits lowers the HP step by step, and kills only with the last hit', async () => {
   const { zhangFei, zhaoYun } = HeroId;
   const report = fight({
     left: armyOf([zhangFei], { playerId: 1 }),
@@ -174,13 +177,13 @@ it('a skill of several blows takes life bit by bit, and kills only with the last
   expect(first[0] - second[0]).toBeCloseTo(before[0] - first[0]);
   expect([first[0] < before[0], last[0]]).toEqual([true, 0]);
   const lastBlow = frames.now;
-  // He reels before.
+  // The fighter staggers first.
   await battle.until(() => victim.view.heroAni!.container.rotation < -45);
   expect(frames.now - lastBlow, 'until he falls').toBeGreaterThanOrEqual(500);
   battle.leave();
 });
 
-it('a late entry finds everybody as he stands by then, also those who have joined the battle', async () => {
+it('entering late shows the current HP of all fighters, including reinforcements', async () => {
   const report = sampleReport(1);
   const entry = frames.now;
   const begun = entry - 20_000;
@@ -197,7 +200,7 @@ it('a late entry finds everybody as he stands by then, also those who have joine
   battle.leave();
 });
 
-it('in a guided battle the enemies stay where they are while a new army takes its places', async () => {
+it("a new army of the guide's battle replaces the left side only", async () => {
   const battle = await WatchedBattle.begin({ report: sampleReport(1) });
   await battle.until(() => battle.replay.ecs.systemMgr.isLoadedAndRunningAll);
   const { leftBattleInfo, rightBattleInfo } = battle.replay.battleData!.report;
@@ -214,7 +217,7 @@ it('in a guided battle the enemies stay where they are while a new army takes it
 it.each([
   ['is entered', 1],
   ['was left while the second one was shown', 2],
-])('a chain that %s goes on with the battle that is fought now', async (_name, taken) => {
+])('a chain that %s continues with the battle that is running now', async (_name, taken) => {
   const chain = [1, 2, 3].map(seed => sampleReport(seed));
   chain.forEach((report, index) => {
     report.battleEndTime = frames.now + (index - 1) * 1000 + 500;
@@ -232,9 +235,9 @@ it.each([
   battle.leave();
 });
 
-it('whoever skips or leaves a battle in the middle leaves nothing behind', async () => {
+it('skipping or closing a battle at any time leaks nothing', async () => {
   const leftAfterAll = async () => {
-    // While fighters load, during the opening, a ploy, beauties, a death and a beast's leap.
+    // While fighters load, and during the opening, a ploy, beauties, a death and a beast's attack.
     for (const seconds of [0.06, 0.5, 4.2, 18, 23, 34.5]) {
       const battle = await WatchedBattle.begin({ report: sampleReport(1) });
       await battle.pass(seconds * 1000);
@@ -247,7 +250,7 @@ it('whoever skips or leaves a battle in the middle leaves nothing behind', async
     }
     return countLeftovers();
   };
-  // What is made only once stays.
+  // The first run creates objects that are kept for good.
   await leftAfterAll();
   expect(await leftAfterAll()).toEqual(await leftAfterAll());
 });

@@ -26,14 +26,14 @@ import { BattleResData } from './battle-res-data';
 import { BattlerPlayStep } from './battler-play-step';
 import { BattleMapSystem } from './map/battle-map-system';
 
-/** The battle goes on even if nobody gets to see it, in milliseconds. */
+/** Milliseconds to wait for the screen to become visible. Then the battle continues anyway. */
 const longestWait = 1500;
-/** How long the last picture stands before the result, in milliseconds. */
+/** Milliseconds between the last action and the result. */
 const endWait = 500;
 
 /**
- * Plays a battle that the server has decided, or a chain of them: the armies march in, the report's actions follow each
- * other, and with the last one `PLAYER_END` is raised.
+ * Replays a battle, or a chain of battles: the armies march in, the actions of the report are played one after another,
+ * and `PLAYER_END` is raised after the last one.
  *
  * ```ts
  * const battle = new BattleECS();
@@ -46,16 +46,16 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   param!: BattleEnterParam;
   battleTargetType!: enumBattleType;
   battleData: BattleData | undefined;
-  /** The packages that this battle has loaded. */
+  /** UI packages that this battle has loaded. */
   URLData: BattleResData | undefined;
   isShow = false;
 
   protected _allBattleActions: PlayedAction[] = [];
-  /** How fighters stand after the actions that a late entry has missed, by their ids. */
+  /** Last states of fighters in the actions that were skipped because the player entered late, by fighter id. */
   private _oldBattleHeroInfos = new Map<number, CmdMonsterBattleInfo>();
-  /** Those who joined the battle in that time. */
+  /** Reinforcements that arrived in the skipped actions. */
   private lateHeroes: CmdMonsterInfo[] = [];
-  /** How much later than the report says actions happen, because the battle had to load first. */
+  /** Milliseconds by which the replay is behind the times of the report, because the battle had to load first. */
   private _readyTime = 0;
   private _startTime: number | undefined;
   private endTimer: Timer | undefined;
@@ -77,7 +77,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     [BattlerPlayStep.checkExit]: this.exit,
   };
 
-  // ---- Building
+  // ---- Loading
 
   protected override async initAsync(container: Component): Promise<void> {
     this.param = this.initParams!;
@@ -98,7 +98,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
       this.battlerPlayStep = BattlerPlayStep.playStartEff;
       DI.CtrlMgr.CtrlAudio.playBattleBgm();
     } else {
-      // Every battle of the chain is over.
+      // All battles of the chain are over.
       this.battlerPlayStep = BattlerPlayStep.hasBattleDataToShowResult;
     }
     this.start();
@@ -117,14 +117,16 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
       .add(new BattleActionSystem(this));
   }
 
-  /** Takes the report that is to be played now. */
+  /** Loads the report of the current battle. */
   initBattleDataByCmdBattleWrap(): void {
     const report = this.getCurReport();
     this.battleData?.destroy();
     this.battleData = report && new BattleData(report);
   }
 
-  /** The battle of the chain that is fought at this moment. Those before it are left out. */
+  /**
+   * Report of the battle that is running now. Drops the earlier ones of a chain. `undefined` if all are over.
+   */
   getCurReport(): CmdBattleReportVO | undefined {
     const { report, extraReport = [], chain = [report, ...extraReport], justWatch } = this.param;
     if (chain.length === 1 || justWatch) return report;
@@ -165,7 +167,10 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     else if (this.battlerPlayStep === BattlerPlayStep.exit) this.stopUpdate();
   }
 
-  /** Leaves out all that is still to come. Who asks again still waits for the result: the server may have refused it. */
+  /**
+   * Skips the rest of the battle. When called after the end, raises `PLAYER_END` again, in case the server has refused
+   * it.
+   */
   tryEnd(): void {
     if (this.battlerPlayStep < BattlerPlayStep.finish) this.battlerPlayStep = BattlerPlayStep.finish;
     else if (this.battlerPlayStep === BattlerPlayStep.exit) this.tellEnd();
@@ -175,13 +180,13 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.hud?.resetClick();
   }
 
-  /** Whether the player can be shown the battle. */
+  /** Whether the battle is ready to be shown. */
   get canOpen(): boolean {
     if (!this.battleData) return true;
     return this.param.isMidEnter ? this.ecs.systemMgr.isLoadedAndRunningAll : !!this.hud?.canOpen;
   }
 
-  /** Waits until the player sees the battle: a screen that opens is hidden, and then transparent until all is there. */
+  /** Waits until the battle is visible. A screen that is opening is hidden first, and then transparent. */
   async hasAppeared(): Promise<void> {
     const isSeen = (): boolean =>
       !this.stageCom || [...this.stageCom.lineage()].every(({ shown, alpha }) => shown && alpha > 0);
@@ -196,7 +201,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     return this.ecs.systemMgr.get(BattleHerosSystem);
   }
 
-  // ---- The steps
+  // ---- Steps
 
   private playStartEff(): void {
     const { hud } = this;
@@ -210,7 +215,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     const { hud, param } = this;
     if (!param.isMidEnter && hud && !hud.isPlayFightEffComp) return;
     this.battlerPlayStep = BattlerPlayStep.toStart;
-    // With the banner's leaving: slow phones would show the field without anybody for some frames.
+    // Called in the same frame: slow phones would show an empty field for some frames otherwise.
     this.toStart();
   }
 
@@ -233,7 +238,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.battlerPlayStep = BattlerPlayStep.playOldReport;
   }
 
-  /** A late entry leaves out what has happened so far, and takes down only how it has ended. */
+  /** If the player enters late, removes all past actions and keeps only the states that they lead to. */
   private getOldBattleAction(): void {
     const actions = this._allBattleActions;
     if (!this.param.isMidEnter) return;
@@ -278,7 +283,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     else this.playingAction(action);
   }
 
-  /** Hands an action over to be shown. The next one waits for its end. */
+  /** Plays an action. The next one starts after its end. */
   protected playingAction(action: PlayedAction): void {
     const actions = this.ecs.systemMgr.get(BattleActionSystem);
     if (isHelpShow(action)) actions?.playActionHelpShow(action);
@@ -329,7 +334,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     DI.DIEvent.dispatchEvent(DIEventType.PLAYER_END, this.battleTargetType);
   }
 
-  // ---- The end
+  // ---- End
 
   override destroy(): void {
     if (this.destroyed) return;
@@ -341,13 +346,13 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.battleData?.destroy();
     this.battleData = undefined;
     super.destroy();
-    // Not before nothing is left of what the packages hold.
+    // Packages can be released only after all objects from them are destroyed.
     this.URLData?.destory();
     this.URLData = undefined;
   }
 }
 
-/** Whether an action only counts what beasts have gathered. One often follows the last blow. */
+/** Whether an action only updates the power of divine beasts. One often follows the last attack. */
 function isCount(action: PlayedAction): action is CmdBattleAction {
   return action.type === PlayerActionType.updateMagicCubePower;
 }

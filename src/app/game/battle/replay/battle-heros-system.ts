@@ -17,29 +17,28 @@ import { commonEffects } from './effects/common-effects';
 import { BattleHeroECSEntity, formWith } from './units/battle-hero-ecs-entity';
 import type { SpBuffType } from './units/body-form';
 
-/** Which side marches. */
 export enum BattleLR {
   both = 1,
   left = 2,
   right = 3,
 }
 
-/** How far below the middle of the battlefield the armies stand. */
+/** Pixels between the centre of the battlefield and that of the armies. */
 const offset = 100;
-/** Until somebody who joins the battle is seen, in milliseconds. */
+/** Milliseconds before a new or revived fighter appears. */
 const entryTime = 200;
 
-/** The fighters of a battle: who they are, where they stand, and what they do. */
+/** Creates the fighters of a battle, and plays their actions. */
 export class BattleHerosSystem extends BattleECSSystemBase {
-  /** Nothing before the battlefield is there, and after the battle. */
+  /** `undefined` before the battlefield has loaded and after the battle. */
   private field: Battlefield | undefined;
   private playback: ActionPlayback | undefined;
   private packages!: BattlePackages;
-  /** How each fighter was lined up, by his id in the battle. */
+  /** Initial record of each fighter, by its id in the battle. */
   private readonly idLocationMap = new Map<number, CmdMonsterInfo>();
   private hasCelebrated = false;
 
-  // ---- Lining up
+  // ---- Creating fighters
 
   override async loadAsync(): Promise<void> {
     const com = await this.createCom('ui://战斗/组件_战斗阵容容器', 'destroy');
@@ -53,7 +52,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
     await loadBattleNeeds();
     await this.createHero();
-    // Nobody marches in before he can be seen.
+    // Fighters must be drawn before they march in.
     await this.waitUntilSeen(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
     void this.prepareBlows();
   }
@@ -62,7 +61,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.field?.fitDisplay();
   }
 
-  /** Has the drawings made that the first blows need, while the armies march in: the battle would appear later for them. */
+  /** Preloads the effects of the first round while the armies march in, so that the battle opens earlier. */
   private async prepareBlows(): Promise<void> {
     await this.battleECS.hasAppeared();
     if (this.destroyed) return;
@@ -72,14 +71,14 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.packages.loadMagicRes().catch(reportError);
   }
 
-  /** Lets both sides take their places. Nobody is seen before he marches in. */
+  /** Creates the fighters of both sides. They stay invisible until they march in. */
   async createHero(): Promise<void> {
     await this.createSide(true);
     await this.createSide(false);
     this.field?.showLives();
   }
 
-  /** Takes the fighters into another report: those on the right stay, those on the left are new. */
+  /** Applies the guide's second report: updates the fighters on the right and replaces those on the left. */
   async guideReCreateHero(): Promise<void> {
     const { field } = this;
     if (!field) return;
@@ -124,7 +123,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     return unit;
   }
 
-  /** Brings somebody onto the field who joins the battle late, or back to life who has fallen. */
+  /** Adds a reinforcement, or revives a dead fighter. */
   addHero(fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn = false): void {
     const { field } = this;
     if (!field) return;
@@ -150,7 +149,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     }
   }
 
-  /** Shows at once what a late entry has missed: who has joined the battle, and how everybody stands. */
+  /** Applies the actions that a late player has missed, without animation. */
   catchUp(joined: readonly CmdMonsterInfo[], states: ReadonlyMap<number, CmdMonsterBattleInfo>): void {
     const { field } = this;
     if (!field) return;
@@ -164,7 +163,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
 
   // ---- Marching
 
-  /** Marches both armies in, and tells when they have arrived. */
+  /** Marches both armies in. Calls back when the first fighter has arrived. */
   playArmyMoveToBasePosHasCompeteFunc(onArrive: () => void, animate = true): void {
     const [first, ...others] = this.field?.units ?? [];
     if (first) first.playHeroMoveToBasePos({ isInstant: !animate, onArrive });
@@ -172,7 +171,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     for (const unit of others) unit.playHeroMoveToBasePos({ isInstant: !animate });
   }
 
-  /** Marches an army in, or out again. */
+  /** Marches an army in or out. */
   playArmyMoveToBasePosWithOption(side: BattleLR, toBasePos = true): void {
     for (const unit of this.field?.units ?? []) {
       if (side !== BattleLR.both && unit.isLeft !== (side === BattleLR.left)) continue;
@@ -181,12 +180,12 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     }
   }
 
-  /** In place of a march: both armies storm in and clash before they take their places. */
+  /** Replaces marching in: both armies charge and clash before they take their positions. */
   charge(): void {
     if (this.field) charge(this.field);
   }
 
-  // ---- What happens
+  // ---- Actions
 
   playAction(action: CmdBattleAction): void {
     this.playback?.playAction(action);
@@ -196,7 +195,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.playback?.playActionHelpShow(action);
   }
 
-  /** Whether the last action has been shown to its end. */
+  /** Whether the last action has been played to its end. */
   get isFinish(): boolean {
     return this.playback?.isFinish ?? true;
   }
@@ -205,9 +204,9 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     for (const unit of this.field?.units ?? []) unit.setNameState(shown);
   }
 
-  // ---- The end
+  // ---- End
 
-  /** The last enemy takes his time to fall and fade away: whoever has beaten him cheers meanwhile. */
+  /** Starts the celebration as soon as all losers are dead, while the last one is still falling. */
   celebrateOnceWon(): void {
     const { isLeftWinner } = this;
     const losers = this.field?.units.filter(({ isLeft }) => isLeft !== isLeftWinner) ?? [];
@@ -215,7 +214,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.celebrate();
   }
 
-  /** Those who have won and still stand cheer. */
+  /** Lets the surviving winners cheer. */
   celebrate(): void {
     const { isLeftWinner } = this;
     const isFirst = !this.hasCelebrated;
@@ -230,7 +229,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.field?.effects.playEffectUIAni(commonEffects.victory, this.field.com.tm('posM', Component));
   }
 
-  /** Where a battle counts as the player's victory whatever is left of the enemy, that is for his heroes to cheer. */
+  /** Uses the battle type's own rule, because some types count as a victory even if enemies survive. */
   private get isLeftWinner(): boolean | undefined {
     const { battleData, battleTargetType, param } = this.battleECS;
     if (!battleData) return undefined;
@@ -238,7 +237,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     return modeOf(battleTargetType).isWon?.(param) ?? winPlayerId === leftBattleInfo.playerInfo.playerId;
   }
 
-  /** Nothing more happens, but all stay as they are. */
+  /** Stops all animations. Fighters stay visible. */
   override stop(): void {
     this.field?.stop();
     this.playback?.stop();

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 
-/** What shows common blows, deaths and bullets. */
+/** UI packages of basic attacks, deaths and projectiles. */
 export const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡', '绝技'];
-/** Numbers float from the first blow on. The city uses it, too: it stays when the battle ends. */
+/** Package of floating numbers. The main city uses it, too, so it must stay loaded after the battle. */
 const numbersPackage = '公用_资源飘动动画';
-/** Those that are read while fighters act, and those about who they are and what acts from behind the armies. */
+/** Tables that are read during a battle. */
 const tables = [
   'attributeRef',
   'fightRoundRef',
@@ -25,14 +25,14 @@ const tables = [
 ] as const;
 
 /**
- * Loads what every battle needs, whoever fights. Where the player may soon begin one it is called at leisure: his battle
- * then opens at once.
+ * Loads the tables and packages of every battle. Call it ahead where the player may soon start one, so that it opens at
+ * once.
  */
 export async function loadBattleNeeds(): Promise<void> {
   await Promise.all([
     DI.Ref.preload(...tables),
     FW.UIPackageMgr.loadByPkgNameAsync('战斗'),
-    // Drawn before the fighters, blows would keep the player waiting.
+    // Loads the data only. Drawing these packages before the fighters would delay the battle.
     ...[numbersPackage, ...commonPackages].map(name => FW.UIPackageMgr.loadNeeded(name)),
   ]);
 }

@@ -4,13 +4,13 @@ import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 
 /**
- * The UI packages that a battle has loaded. With the battle's end they go, except for those that the next battles are
- * likely to need again.
+ * UI packages that a battle has loaded. `destory` releases them, except for those that the next battles will probably
+ * need.
  */
 export class BattleResData extends ScriptObject {
-  /** Whose packages every battle uses. */
+  /** Parts of the names of packages that every battle uses. */
   readonly passKeys = ['普攻', '荷花', '通用', '卡牌_死亡', '骆驼'];
-  /** The names of the heroes in the player's main team. */
+  /** Names of the heroes in the player's main team, whose packages stay loaded. */
   usuallyKeys: string[] = [];
   tlPkName: Map<string, string> | undefined;
 
@@ -30,7 +30,7 @@ export class BattleResData extends ScriptObject {
     this.usuallyKeys = team.flatMap(({ monsterUniqueId }) => {
       const hero = ModelHero.getCmdHeroByUid(monsterUniqueId);
       const row = hero && DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId);
-      // A title before the name is not part of the package's name: 神·赵云.
+      // The package's name omits the title before the hero's name: 神·赵云.
       return row ? row.name.slice(row.name.indexOf('·') + 1) : [];
     });
   }
@@ -39,14 +39,14 @@ export class BattleResData extends ScriptObject {
     return [...this.passKeys, ...this.usuallyKeys].some(key => name.includes(key));
   }
 
-  /** Those that nobody is likely to need soon. */
+  /** Packages that can be released. */
   getTlPkname(): string[] {
     if (!this.tlPkName) return [];
     this.changeUsuall();
     return [...this.tlPkName.keys()].filter(name => !this.checkIsInUsual(name));
   }
 
-  /** Releases them. */
+  /** Releases the packages that the next battles won't need. */
   destory(): void {
     for (const name of this.getTlPkname()) {
       FW.UIPackageMgr.clearCacheByPkgName(name);

@@ -10,17 +10,17 @@ import { BattleMapSystem } from './map/battle-map-system';
 import type { BattleHeroECSEntity } from './units/battle-hero-ecs-entity';
 import { Formation } from './units/formation';
 
-/** What everything that happens in a battle works with: the fighters, their places, and what is seen around them. */
+/** Shared objects of a replay: fighters, formation, effects and camera. */
 export class Battlefield {
   readonly effects = new EffectPlayer();
   readonly camera: Camera;
   readonly formation: Formation;
-  /** What each fighter has left, for the bars of the two sides. */
+  /** HP of each fighter, by its id in the battle. */
   readonly lives = new Map<number, number>();
 
   private readonly tools = ToolSet.createToolSet();
 
-  /** @param com - holds the places of all fighters */
+  /** @param com - component with the positions of all fighters */
   constructor(
     readonly com: Component,
     private readonly battleECS: BattleECS,
@@ -30,7 +30,7 @@ export class Battlefield {
     this.fitDisplay();
   }
 
-  /** Lets both armies stand as the display's height asks for. */
+  /** Adjusts the formation to the height of the screen. */
   fitDisplay(): void {
     const { stageCom, rootCom } = this.battleECS;
     this.camera.rest();
@@ -42,7 +42,7 @@ export class Battlefield {
     return this.battleECS.battleData!.report;
   }
 
-  /** One of the two sides as it was lined up. */
+  /** Initial data of one side. */
   side(isLeft: boolean): CmdBattleInfo {
     const { leftBattleInfo, rightBattleInfo } = this.report;
     return isLeft ? leftBattleInfo : rightBattleInfo;
@@ -56,33 +56,36 @@ export class Battlefield {
     return this.battleECS.ecs.systemMgr.get(BattleMapSystem);
   }
 
-  /** All who are on the field or have fallen there. */
+  /** All fighters on the field, including dead ones. */
   get units(): BattleHeroECSEntity[] {
     return this.battleECS.ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
   }
 
-  /** @param id - in this battle */
+  /** @param id - id of the fighter in this battle */
   unit(id: number): BattleHeroECSEntity | undefined {
     return this.battleECS.ecs.entityMgr.get(`${id}`) as BattleHeroECSEntity | undefined;
   }
 
-  /** Whether somebody fights on the same side. */
+  /** Whether two fighters are on the same side. */
   checkIsMyCamp(id: number, otherId: number): boolean {
     const sides = [true, false].map(isLeft => this.side(isLeft).monsterInfo.map(info => info.id));
     return !!sides.find(ids => ids.includes(id))?.includes(otherId);
   }
 
-  /** Shows what both sides have left. */
+  /** Updates the HP bars of both sides in the HUD. */
   showLives(): void {
     this.hud?.refreshHp(this.lives);
   }
 
-  /** Calls back after milliseconds at the usual speed. Those of the same moment follow in the order asked for. */
+  /**
+   * Runs a callback after some milliseconds at normal speed. Callbacks of the same moment run in the order of the
+   * calls.
+   */
   after(time: number, call: () => void): void {
     this.tools.addDelay(BattleUtil.instance.getTimeByNormalAction(time), call, this);
   }
 
-  /** Calls off what was still to come. */
+  /** Cancels pending callbacks. */
   stop(): void {
     this.tools.removeAll();
     this.effects.setStill(false);

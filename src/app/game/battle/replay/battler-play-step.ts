@@ -1,4 +1,3 @@
-/** How far the replay of a battle has come. */
 export enum BattlerPlayStep {
   def = 1,
   init = 2,

@@ -10,7 +10,7 @@ import type { BattleECS } from '../replay/battle-ecs';
 import type { BattleHeroECSEntity } from '../replay/units/battle-hero-ecs-entity';
 import type { ShownBuff } from '../replay/units/unit-buffs';
 
-/** What the fighters of a battle are under the influence of. */
+/** Popup that lists the buffs of all fighters during a battle. */
 export class AllBattleBuff extends GameLayerProxy<Pick<BattleECS, 'ecs'>> {
   override getUIClass = () => LayerAllBattleBuff;
   override getUrl = () => 'ui://战斗/组件_战斗_状态一览';
@@ -22,7 +22,7 @@ interface Influence {
   buff: ShownBuff;
 }
 
-/** The battle goes on below it: how often it looks again, in milliseconds. */
+/** Milliseconds between updates of the list, because the battle continues below it. */
 const interval = 500;
 
 class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {

@@ -14,7 +14,7 @@ import { sideTitles } from '../hud/side-titles';
 import { BattleTally, type Kind } from './battle-tally';
 import { findUnit } from './counted-unit';
 
-/** Who has done how much in a battle, on both sides. */
+/** Statistics after a battle: damage, healing and damage taken of all fighters. */
 export class BattleCount extends GameLayerProxy<BattleEnterParam> {
   override getUIClass = () => LayerBattleCount;
   override getUrl = () => 'ui://战斗/组件_伤害统计';
@@ -24,7 +24,7 @@ export class BattleCount extends GameLayerProxy<BattleEnterParam> {
 
 const kinds: readonly Kind[] = ['damage', 'recover', 'damageTaken'];
 
-/** How many entries of a side are seen at once. */
+/** Maximum number of visible rows on each side. */
 const mostRows = 7;
 
 class LayerBattleCount extends GameLayer<BattleCount> {
@@ -36,7 +36,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
   private lists: readonly List[] = [];
 
   override init(battle: BattleEnterParam): void {
-    // Of several battles the last one counts, also when all of them were seen.
+    // For a chain, shows the last battle.
     const report = (battle.chain ?? battle.extraReport)?.at(-1) ?? battle.report;
     this.tally = new BattleTally(report);
     const [left, right] = sideTitles(report, fightTypeOf(battle));

@@ -4,7 +4,7 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { ResultLayer, ResultProxy } from './result-layer';
 import { showWaysToGrow, wayTables } from './ways-to-grow';
 
-/** Tells that the player has lost, with four ways to where his heroes grow. */
+/** Common defeat screen, with four links to strengthen the heroes. */
 export class BattleFail extends ResultProxy {
   override getUIClass = () => LayerBattleFail;
   override getUrl = () => 'ui://征战/组件_征战_战斗失败';

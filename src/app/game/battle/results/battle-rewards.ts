@@ -7,16 +7,16 @@ import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
-/** What a battle has brought the player. What it has brought somebody else is none of his business. */
+/** The player's reward of a battle. Empty if the reward belongs to another player. */
 export function rewardOf({ cmdBattleReward }: CmdBattleReportVO): CmdGoods[] {
   const isOwn = cmdBattleReward?.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
   return isOwn ? (cmdBattleReward?.reward?.tlCmdGoods ?? []) : [];
 }
 
-/** How many goods are seen at once. */
+/** Maximum number of visible rewards. */
 const mostGoods = 10;
 
-/** Lets the goods that were won fly into the list of a result. */
+/** Shows the rewards of a battle, which fly in one after another. */
 export function showRewards(list: List, goods: readonly Goods[], tools: ToolSet): void {
   const arriving = new ArrivingRows(list);
   list.init(undefined, (index: number, row: Component, { refId, number }: Goods) => {

@@ -37,7 +37,7 @@ it.each<[Kind, [value: number, share: number, isBest: boolean][]]>([
     ],
   ],
   ['damageTaken', Array(4).fill([0, 0, false])],
-])('compares the %s of all fighters, each with his own side', (kind, expected) => {
+])('calculates the %s of all fighters and their share of their own side', (kind, expected) => {
   const standings = tally.report.statistics.map(entry => tally.standingOf(entry, kind));
   expect(standings.map(({ value, share, isBest }) => [value, share, isBest])).toEqual(expected);
 });

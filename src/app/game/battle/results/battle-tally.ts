@@ -8,13 +8,13 @@ export type Kind = (typeof kinds)[number];
 
 interface Standing {
   value: number;
-  /** Of what the whole side has done, in percent. */
+  /** Percent of the whole side's total. */
   share: number;
-  /** Whether nobody in the battle has done more. */
+  /** Whether this is the highest value in the battle. */
   isBest: boolean;
 }
 
-/** Compares what everybody has done in a battle. */
+/** Calculates the statistics of a battle. */
 export class BattleTally {
   readonly left: readonly CmdStatistics[];
   readonly right: readonly CmdStatistics[];
@@ -52,7 +52,7 @@ function isLeft({ camp }: CmdStatistics): boolean {
   return camp === CmdCampDirectionType.LEFT;
 }
 
-/** What was healed also comes as a number below 0. */
+/** Healing can be negative in reports. */
 function amountOf(entry: CmdStatistics, kind: Kind): number {
   return kind === 'recover' ? Math.abs(entry.recover) : entry[kind];
 }

@@ -7,7 +7,7 @@ import { rewardOf, showRewards } from './battle-rewards';
 import { ResultLayer, ResultProxy } from './result-layer';
 import { showTotalDamage } from './total-damage';
 
-/** A victory that has no screen of its own. */
+/** Common victory screen, for types of battles without one of their own. */
 export class BattleWin extends ResultProxy {
   override getUIClass = () => LayerBattleWin;
   override getUrl = () => 'ui://征战/组件_战斗胜利';
@@ -27,7 +27,7 @@ class LayerBattleWin extends ResultLayer<BattleWin> {
     super.init(battle);
     const { report, tlReward = [] } = battle;
     const goods = report.cmdBattleReward ? rewardOf(report) : tlReward;
-    // Of several battles that count as one the report tells only a part.
+    // For battles that consist of several, the report contains only a part of the statistics.
     this.com.tm('btn_statistics').visible = !modeOf(fightTypeOf(battle)).countsWith;
     showRewards(this.com.tm('list_reward', List), goods, this.toolSet);
     showTotalDamage(this.com, report);

@@ -7,21 +7,21 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { rewardOf, showRewards } from './battle-rewards';
 import { ResultLayer } from './result-layer';
 
-/** What was won, and the way on to the next battle, by hand or by itself when the time is over. */
+/** Victory screen that can start the next battle, by a button or automatically after a countdown. */
 export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<Proxy> {
   protected override readonly isWon = true;
 
   private isGoingOn = false;
 
-  /** Where the campaign has to be for battles to follow by themselves: a key of that condition. */
+  /** Function that unlocks automatic battles. */
   protected abstract readonly unlockKey: eCARD_FUNCTION_TYPE;
 
-  /** Whether the next battle follows by itself. */
+  /** Whether the next battle starts automatically. */
   protected abstract get isAuto(): boolean;
 
   protected abstract sendAutoMark(on: boolean): void;
 
-  /** Begins the battle after that of a stage, if there is one. The screen closes after it. */
+  /** Starts the battle after this stage, if there is one. The screen closes afterwards. */
   protected abstract fightNext(stageRefId: number): void | Promise<void>;
 
   override init(battle: BattleEnterParam): void {
@@ -49,7 +49,7 @@ export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<P
     this.showWhatFollows();
   }
 
-  /** Says what happens by itself in a few seconds. */
+  /** Shows whether the countdown starts the next battle or closes the screen. */
   private showWhatFollows(): void {
     this.com.setSelectedPage('接着', this.autoBox.selected ? '下一关' : '返回');
   }
@@ -59,7 +59,7 @@ export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<P
     else if (!this.isGoingOn) this.unload();
   }
 
-  /** However often it is asked for, only one battle begins. */
+  /** Starts the next battle. Ignores further calls. */
   private async goOn(): Promise<void> {
     if (this.isGoingOn) return;
     this.isGoingOn = true;

@@ -5,15 +5,15 @@ import { largePortrait } from '#app/widgets/heroes/large-portrait';
 import type { Component } from '#platform/ui/component';
 import { BattleTally } from './battle-tally';
 
-/** Shows the hero who has done most for the player's victory, in the clothes that he wears. */
+/** Shows the portrait of the player's hero with the most damage, in its current skin. */
 export function showChampion(com: Component, report: CmdBattleReportVO): void {
   const { monsterRefId, skinRefId } = championOf(report) ?? {};
   com.tm('triumph.img_hero').icon = largePortrait(monsterRefId, skinRefId);
 }
 
 /**
- * Some battles count as a victory although the enemy still stands: it is always a hero of the player's. Nobody has done
- * anything when the enemies have given in: then the first hero of the team stands for it.
+ * The player's hero with the most damage, even if the report names another winner: some battles count as a victory
+ * although the enemy survives. Without any damage, the first hero of the team.
  */
 export function championOf(report: CmdBattleReportVO): CmdMonsterInfo | undefined {
   const tally = new BattleTally(report);

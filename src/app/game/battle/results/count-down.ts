@@ -9,12 +9,12 @@ interface Result {
   readonly proxy: AnyProxy;
 }
 
-/** Shows on a result for how many seconds it stays, and then lets it go on by itself. */
+/** Shows a countdown on a result screen, and calls back at its end. */
 export function countDown(result: Result, seconds: number, onOver: () => void): void {
   const { com, toolSet, proxy } = result;
   let left = seconds;
   const tick = () => {
-    // The player may have closed it a moment ago.
+    // The player may have closed the screen already.
     if (!proxy.isLoad) return;
     com.tm('text_timeTips', Label).setVar('s', left).flushVars();
     if (left <= 0) {

@@ -2,7 +2,9 @@ import { DI } from '#app/controller/di';
 import { CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleInfo, CmdStatistics } from '#app/generated/messages';
 
-/** Somebody who did something in a battle: a hero, goods such as a beauty, or a beast, which is only a picture. */
+/**
+ * An entry of the statistics: a hero, goods such as a beauty or a ploy, or a divine beast, which only has a picture.
+ */
 interface CountedUnit {
   name: string;
   heroRefId?: number;
@@ -10,7 +12,7 @@ interface CountedUnit {
   picture?: string;
 }
 
-/** Whom an entry of a battle's statistics speaks of. */
+/** Finds the unit that an entry of the statistics belongs to. */
 export function findUnit(side: CmdBattleInfo, { type, id, refId }: CmdStatistics): CountedUnit {
   const { RefMgrmonsterRef, RefMgrmaidRef, RefMgrmagicCubeRef, RefMgrskyBookPloyRef } = DI.Ref;
   const isMeant = (unit: { id: number }): boolean => unit.id === id;

@@ -3,7 +3,7 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { rewardOf, showRewards } from './battle-rewards';
 import { type DuelResult, ResultLayer, type ResultProxy } from './result-layer';
 
-/** The result of a duel for a place: what it has brought, and what it means for both. */
+/** Base class of duel results: reward, and the new rank or score of both players. */
 export abstract class DuelLayer extends ResultLayer<ResultProxy<DuelResult>> {
   protected override get isWon(): boolean {
     return this.proxy.initParams[1];
@@ -23,7 +23,7 @@ export abstract class DuelLayer extends ResultLayer<ResultProxy<DuelResult>> {
     this.startCountdown();
   }
 
-  /** Goes back to where the player found his opponent. */
+  /** Opens the contest's screen again. */
   protected abstract openContest(): Promise<unknown>;
 
   protected abstract showSides(battle: BattleEnterParam): void;

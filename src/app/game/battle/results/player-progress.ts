@@ -3,12 +3,12 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** How much experience a level takes. */
+/** Experience needed to complete a level. */
 export function experienceOf(level: number): number {
   return DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', level)?.experience ?? 0;
 }
 
-/** Shows the player's head, level and experience as they are now. */
+/** Shows the player's avatar, level and experience. */
 export function showPlayer(com: Component): void {
   const player = DI.CacheMgr.getCmdPlayer();
   if (!player) return;

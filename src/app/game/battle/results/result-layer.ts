@@ -11,23 +11,26 @@ import { fightTypeOf } from '../fight-type';
 import { showChampion } from './champion';
 import { countDown } from './count-down';
 
-/** What the results of duels are opened with. */
+/** Parameters of the result screens of duels. */
 export type DuelResult = [battle: BattleEnterParam, isWin: boolean];
 
 const battleOf = (params: BattleEnterParam | DuelResult): BattleEnterParam =>
   Array.isArray(params) ? params[0] : params;
 
-/** Milliseconds between two looks at whether a result can be shown. */
+/** Milliseconds between checks whether a result can be shown. */
 const pause = 200;
 
-/** The results that wait to be shown. */
+/** Results that wait until the current battle and its result are closed. */
 const waiting = new TaskQueue();
 
-/** The proxy of a screen that tells how a battle has ended. */
+/** Proxy of a result screen. */
 export abstract class ResultProxy<
   Params extends BattleEnterParam | DuelResult = BattleEnterParam,
 > extends GameLayerProxy<Params> {
-  /** The result of a battle that went on unseen waits for the one that the player watches, and for its result. */
+  /**
+   * Opens the result. If it belongs to a battle in the background, waits until the shown battle and its result are
+   * closed.
+   */
   override load(...params: OpenArguments<Params>): void {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     if (!battleMgr.isBehindAnother(fightTypeOf(battleOf(params[0] as Params)))) {
@@ -49,19 +52,19 @@ export abstract class ResultProxy<
   }
 }
 
-/** Whether neither a battle nor another result is on the screen, or about to open. */
+/** Whether no battle or result is on the screen, and no screen is opening or closing. */
 function canBeSeen({ watchedType }: BattleMgr): boolean {
   const { instance } = UIMgr;
   const isTaken = instance.getAllRunning().some(proxy => proxy instanceof ResultProxy);
   return watchedType === undefined && !isTaken && !instance.isWorking();
 }
 
-/** How long a result stays by itself, in seconds. */
+/** Seconds before a result closes by itself. */
 const patience = 5;
 
-/** The view of such a screen. No music plays while it is open. */
+/** View of a result screen. Pauses the music. */
 export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  /** Whether the player has won. */
+  /** Selects the sound of a victory or a defeat. */
   protected abstract readonly isWon: boolean;
 
   override async preloadRefs(): Promise<void> {
@@ -84,7 +87,7 @@ export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Prox
     DI.CtrlMgr.CtrlAudio.resumeMusic();
   }
 
-  /** Lets the screen go on by itself after a while. */
+  /** Starts the countdown after which `onTimeOver` is called. */
   protected startCountdown(): void {
     countDown(this, patience, () => this.onTimeOver());
   }

@@ -28,7 +28,7 @@ async function pass(milliseconds: number): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);
 }
 
-it('a defeat offers four ways on, and the next one follows a second after it', async () => {
+it('a defeat shows four links, and the next result opens a second after it', async () => {
   const { CtrlBattle } = DI.CtrlMgr;
   const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(true);
   for (const battleId of ['1', '2']) {
@@ -46,7 +46,7 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   expect(proxy.initParams.report.battleId).toBe('2');
 });
 
-it('what came of unseen battles waits for the one that the player watches, and for its result', async () => {
+it('results of battles in the background wait for the shown battle and its result', async () => {
   const { CtrlBattle } = DI.CtrlMgr;
   const { stage, mine_Atk, platform } = enumBattleType;
   const open = () =>
@@ -66,7 +66,7 @@ it('what came of unseen battles waits for the one that the player watches, and f
   }
 });
 
-it('a result that can not be opened does not keep back those after it', async () => {
+it("a result that fails to open doesn't block the following ones", async () => {
   const { CtrlBattle } = DI.CtrlMgr;
   vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   vi.spyOn(DI.Ref, 'preload').mockRejectedValueOnce(new Error('offline'));
@@ -77,7 +77,7 @@ it('a result that can not be opened does not keep back those after it', async ()
   expect(proxyOf('BattleFail').initParams.report.battleId).toBe('2');
 });
 
-it('a victory without a screen of its own shows what the player himself has got, and the harm done', async () => {
+it("the common victory screen shows the player's own reward and the total damage", async () => {
   const { guildBoss, bossServer_1 } = enumBattleType;
   const rewardOf = (playerId: number) => ({ playerId, reward: { tlCmdGoods: goods(5) } });
   const message = encode('CmdBattleExtendGuildBoss', { totalDamage: 12_345 });
@@ -105,7 +105,7 @@ it('a victory without a screen of its own shows what the player himself has got,
   expect(await seen({ fightType: bossServer_1 })).toEqual({ goods: [7], damage: false, statistics: false });
 });
 
-it('compares the fighters of the last battle where several count as one, also when all were seen', async () => {
+it('the statistics show the last battle of a chain, also when all were shown', async () => {
   const { battleCount } = DI.CtrlMgr.CtrlBattle;
   const [lost, won] = [5, game.player.id].map(winPlayerId => {
     const leftBattleInfo = withDefaults('CmdBattleInfo', { playerInfo: { playerId: game.player.id } });
@@ -123,7 +123,7 @@ it('compares the fighters of the last battle where several count as one, also wh
   expect(await isWon({ report: lost, extraReport: [], chain: [lost, won] })).toBe(true);
 });
 
-it('whoever has harmed the enemies most stands for a victory; the first of the team if nobody had to', () => {
+it('the hero with the most damage represents a victory, or the first of the team if there was no damage', () => {
   const { zhangFei, guanYu, zhaoYun } = HeroId;
   const side = (playerId: number, heroes: readonly number[]) => ({
     playerInfo: { playerId },

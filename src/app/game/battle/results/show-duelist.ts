@@ -6,11 +6,11 @@ import type { Component } from '#platform/ui/component';
 type Duelist = Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'>;
 
 /**
- * Shows one of the two sides of a duel on the result.
+ * Shows one player on the result of a duel.
  *
- * @param standing - the place or the points that he has now
- * @param change - by how much they have changed
- * @param viewType - how his card is opened, see `showLayerRoleInfo`
+ * @param standing - new rank or score
+ * @param change - change of the rank or score
+ * @param viewType - see `showLayerRoleInfo`, which opens the player's details
  */
 export function showDuelist(
   panel: Component,

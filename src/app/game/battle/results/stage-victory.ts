@@ -5,7 +5,7 @@ import { ChainVictory } from './chain-victory';
 import { showPlayer } from './player-progress';
 import { ResultProxy } from './result-layer';
 
-/** The proxy of a victory on a way of stages. */
+/** Proxy of victory screens for stages. */
 export abstract class StageVictoryProxy extends ResultProxy {
   override getUrl() {
     return 'ui://征战/组件_征战_战斗胜利';
@@ -17,7 +17,7 @@ export abstract class StageVictoryProxy extends ResultProxy {
   }
 }
 
-/** A victory on a way of stages, with the player's own progress. */
+/** Victory screen for stages, with the player's level and experience. */
 export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
   override readonly tables = ['playerLevelRef', 'monsterRef'] as const;
 
@@ -27,7 +27,7 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<
     this.showPlayer(battle);
   }
 
-  /** Shows how far the player is, also when that changes while he looks at it. */
+  /** Shows the player's progress, and updates it when it changes. */
   protected showPlayer(_battle: BattleEnterParam): void {
     const show = (): void => showPlayer(this.com);
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', show);

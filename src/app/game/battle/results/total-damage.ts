@@ -5,10 +5,10 @@ import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
-/** Shows how much harm was done in battles that are about it. */
+/** Shows the total damage of battles that report one. */
 export function showTotalDamage(com: Component, { cmdGameExtend }: CmdBattleReportVO): void {
   const { protoMgr } = DI.Net;
-  // Several messages tell it, all under this name.
+  // Several messages have this field. The name of any of them satisfies the types.
   const name = cmdGameExtend?.clazzName as 'CmdBattleExtendGuildBoss';
   const damage = cmdGameExtend && protoMgr.decodeDataByName(name, cmdGameExtend.message)?.totalDamage;
   const isTold = damage !== undefined && damage !== null;

@@ -3,12 +3,12 @@ import { Way } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The tables of a screen that calls `showWaysToGrow`. */
+/** Tables that screens with `showWaysToGrow` must load. */
 export const wayTables = ['functionOpenRef', 'getAwayRef'] as const;
 
 const ways = [Way.heroes, Way.heroStars, Way.lineUp, Way.idleIncome];
 
-/** Shows the loser of a battle four ways to where his heroes grow. */
+/** Shows a loser four links to screens that strengthen the heroes. */
 export function showWaysToGrow(view: { readonly com: Component; unload(): void }): void {
   const list = view.com.tm('list_way', List);
   const go = (_index: number, _row: Component, way: number) => {

@@ -4,12 +4,12 @@ import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 
-it('the next battle is there before the player begins it, and goes again when he turns to something else', async () => {
+it('preloads the next battle, and releases it when the player opens another feature', async () => {
   await LocalGame.enter();
   const { next } = DI.CtrlMgr.CtrlBattle;
   const stageRefId = DI.ModelMgr.ModelStage.getBattleStageId()!;
   const prepare = () => clock.during(next.prepare(stageRefId));
-  // What every battle uses stays for the next one.
+  // Loads the packages of every battle, which stay loaded.
   await prepare();
   next.forget();
   const before = sheetsInUse();

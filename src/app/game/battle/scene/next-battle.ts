@@ -14,12 +14,12 @@ import { groundOf } from '../replay/map/ground-of';
 import { Formation } from '../replay/units/formation';
 
 const battlePackage = '战斗';
-/** With them every battle begins. */
+/** Sounds at the start of every battle. */
 const firstSounds = ['sound_icon_battle', 'sound_fight_round', 'sound_fight_hit'];
 
 /**
- * Makes ready what a battle of the campaign begins with, one piece at a time and only while nothing else is drawn. The
- * battle finds the pieces in their pools, and uses whatever is there by then.
+ * Preloads the components of the next campaign battle into their pools. Works step by step while nothing else is being
+ * drawn, so the battle may start before everything is ready.
  */
 export class NextBattle {
   private stageRefId: number | undefined;
@@ -58,12 +58,12 @@ export class NextBattle {
     keepReady(getSoldierUrl(body, SoldierAniPlayAction.idle));
   }
 
-  /** Says that a battle has begun, which uses up what was ready. */
+  /** Called when a battle starts, which takes the components out of their pools. */
   taken(): void {
     this.stageRefId = undefined;
   }
 
-  /** Lets go of everything: the player has turned to something else. */
+  /** Releases everything. Called when the player opens another feature. */
   forget(): void {
     this.taken();
     this.bodies.destory();
@@ -75,7 +75,7 @@ function layOut(name: string, fill: (com: Component) => void): void {
   keepReady(`ui://${battlePackage}/${name}`, fill);
 }
 
-/** Makes a component and puts it into its pool. */
+/** Creates a component, fills it and puts it into its pool. */
 function keepReady(url: string, fill?: (com: Component) => void): void {
   const com = FW.UIPackageMgr.createCom(url, 'pool');
   if (!com) return;
@@ -88,7 +88,7 @@ function showGround(com: Component, stageRefId: number): void {
   com.tm('icon').icon = ResourceMgr.handlePath(groundOf(fightType, stageRefId) ?? '');
 }
 
-/** Parts of a component are made when somebody asks for them. */
+/** Creates the parts of the used slots, which `tm` creates on first access. */
 function layOutPlaces(com: Component, { leftBattleInfo, rightBattleInfo }: Armies): void {
   new Formation(com);
   const places = [
@@ -108,7 +108,7 @@ function ownTeam(): (CmdMonsterVO & { location: number })[] {
   });
 }
 
-/** Those who will meet. What they look like is known, and nothing else counts. */
+/** Both armies of a stage, with placeholders for HP and ids, because only their looks matter here. */
 function armiesAt(stageRefId: number): Armies {
   const { enemy = [], stageName: name = '' } = DI.Ref.getStageRefByRefId(stageRefId) ?? {};
   const unhurt = { curHp: 1, maxHp: 1 };

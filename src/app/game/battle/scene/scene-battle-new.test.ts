@@ -37,7 +37,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-it('battles of a kind are shown from the moment the player sees one until he turns to something else', async () => {
+it('shows battles of a type until the player opens another feature', async () => {
   const { ModelStage } = DI.ModelMgr;
   const { battleMgr } = DI.CtrlMgr.CtrlBattle;
   await open(battleOf(stage));
@@ -54,13 +54,13 @@ it.each([
   ['the battle on the screen', stage, stage, 1],
   ['an unseen one', stage, tower, 0],
   ['another battle against the boss of all servers', bossServer_1, bossServer_2, 1],
-])('the end of %s is told %i time(s)', async (_name, shown, ended, times) => {
+])('the end of %s is reported %i time(s)', async (_name, shown, ended, times) => {
   await open(battleOf(shown));
   await raise(DIEventType.PLAYER_END, ended);
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledTimes(times);
 });
 
-it('another battle takes the place of the one on the screen', async () => {
+it('a new battle replaces the one on the screen', async () => {
   await open(battleOf(stage));
   await open(battleOf(tower));
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType).toBe(tower);
@@ -69,7 +69,7 @@ it('another battle takes the place of the one on the screen', async () => {
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledOnce();
 });
 
-it('a battle that is to run unseen closes the screen', async () => {
+it('a battle that runs in the background closes the screen', async () => {
   await open({ ...battleOf(tower), autoHide: true });
   expect(scene.isLoad).toBe(false);
 });

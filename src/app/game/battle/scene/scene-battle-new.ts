@@ -12,7 +12,7 @@ import { fightTypeOf } from '../fight-type';
 import { BattleECS } from '../replay/battle-ecs';
 import { loadBattleNeeds } from '../replay/battle-needs';
 
-/** The screen on which battles are seen. */
+/** Battle screen. */
 export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
   override getUIClass = () => PanelSceneBattleNew;
   override getUrl = () => 'ui://战斗/组件_战斗播放器';
@@ -20,7 +20,7 @@ export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
   override getHasBackground = () => true;
 }
 
-/** The battle opens even if something of it never gets ready, in milliseconds. */
+/** Milliseconds to wait for the battle to load before the screen opens anyway. */
 const longestWait = 4000;
 
 class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
@@ -43,21 +43,21 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     this.listen(DI.DIEvent, DIEventType.PLAYER_END, this.battlePlayEnd);
   }
 
-  /** The player stays where he is until there is more to see than an empty field. */
+  /** Keeps the previous screen open until the battle is ready. */
   override async enterAsync(battle: BattleEnterParam): Promise<void> {
     await this.resetView(battle);
     const canOpen = (): boolean => !this.proxy.isLoad || !this._battleEcs || this._battleEcs.canOpen;
     await FW.Task.waitUntil(canOpen, undefined, 0, longestWait);
   }
 
-  /** Another battle takes the place of the one that is shown. That one goes on unseen, as do those that follow it. */
+  /** Shows another battle. The previous one continues in the background, as do the following ones of its type. */
   override onReload(battle: BattleEnterParam): void {
     this.hideNext();
     void this.resetView(battle);
   }
 
   private async resetView(battle: BattleEnterParam): Promise<void> {
-    // Whoever has turned away while the screen loaded does not watch.
+    // The player has left while the screen was loading.
     if (!this.proxy.isLoad) return;
     if (battle.autoHide) {
       this.unLoadBattle();
@@ -70,7 +70,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     const shown = new BattleECS();
     this._battleEcs = shown;
     await shown.initWrap(this.com.tm('container', Component), battle);
-    // The player may have left meanwhile, or come to another battle.
+    // The player may have left or opened another battle meanwhile.
     if (!this.isEnter || this._battleEcs !== shown) return;
     DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType = fightTypeOf(battle);
     DI.DIEvent.dispatchEvent(DIEventType.BATTLE_IN);
@@ -83,7 +83,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     if (countingAsOne(shown).has(fightType)) battleMgr.reqBattleEnd(this._initParams);
   }
 
-  /** The player turns to something else. From now on battles of this kind run unseen. */
+  /** Called when the player opens another feature. Battles of this type run in the background from now on. */
   private openFirstLayer(): void {
     this.hideNext();
     this.unLoadBattle();

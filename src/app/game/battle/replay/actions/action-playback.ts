@@ -25,7 +25,7 @@ import { PendingParts } from './pending-parts';
 import { SkillPlayback } from './skill-playback';
 import { StatePlayback } from './state-playback';
 
-/** Brings somebody onto the field, or back to it. */
+/** Adds a fighter to the field, or revives a dead one. */
 type AddHero = (fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn?: boolean) => void;
 
 const passiveSkill = 1;
@@ -48,7 +48,7 @@ export class ActionPlayback {
     this.states = new StatePlayback(field, packages, revival => this.revive(revival));
   }
 
-  /** Whether nothing is left to be seen of the last action. */
+  /** Whether the last action has been played to its end. */
   get isFinish(): boolean {
     return this.pending.isFinish;
   }
@@ -66,12 +66,12 @@ export class ActionPlayback {
       this.playSkill(action, attackAction, skill);
       return;
     }
-    // What simply happens. Passive skills do that, too, but mostly without numbers.
+    // Buffs, changes of HP and passive skills need no attack animation. Most passive skills show no numbers either.
     const isSilent = !!round && skill?.skillType[0] === passiveSkill && !skill.showZi;
     this.states.playBuff(action, { withTargets: true, forcesNumbers: !isSilent });
   }
 
-  /** A drum opens each round. */
+  /** Each round starts with a drum. */
   private beginRound(round: number): void {
     this.round = round;
     const { effects, com } = this.field;
@@ -101,7 +101,7 @@ export class ActionPlayback {
     ).run();
   }
 
-  /** Lets a fighter and his side stand out before the others. */
+  /** Moves the acting fighter and its side in front of the others. */
   private callForth({ actionMonster, skill }: CmdAttackAction): BattleHeroECSEntity | undefined {
     const actor = this.field.unit(actionMonster.id);
     if (!actor) {
@@ -114,7 +114,7 @@ export class ActionPlayback {
     return actor;
   }
 
-  /** Those march in who join the battle now. */
+  /** Lets reinforcements march in. */
   playActionHelpShow({ heros }: HelpShowAction): void {
     this.pending.watch();
     this.pending.begin('helpShow');
@@ -133,7 +133,7 @@ export class ActionPlayback {
     });
   }
 
-  /** Whatever is being shown is cut short. */
+  /** Ends the running animations at once. */
   stop(): void {
     this.shows.hideMovice();
     this.light.lift();

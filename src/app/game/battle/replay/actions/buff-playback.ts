@@ -11,16 +11,16 @@ import type { ShownBuff } from '../units/unit-buffs';
 type EffectRow = RefRow<'skillEffectRef'>;
 type BuffRow = RefRow<'skillBuffRef'>;
 
-/** `showType` of `skillBuffRef`. */
+/** Values of `showType` of `skillBuffRef`: a buff that is visible only if an enemy or an ally has cast it. */
 const onlyFromEnemies = 1;
 const onlyFromFriends = 2;
-/** The row of the buff that changes attributes: its icon is that of the attribute. */
+/** Row of `skillBuffRef` for changed attributes. Its icon is that of the attribute. */
 const changeOfAttributes = 1;
 const good = 1;
-/** In milliseconds. */
+/** Milliseconds in which a side shows the same text only once. */
 const sameMoment = 300;
 
-/** Shows what fighters are under the influence of. */
+/** Shows buffs and debuffs: icons, effects and texts. */
 export class BuffPlayback {
   private readonly said = new Map<string, number>();
 
@@ -29,7 +29,7 @@ export class BuffPlayback {
     private readonly packages: BattlePackages,
   ) {}
 
-  /** Shows all that somebody is under the influence of now, and what is new of it. */
+  /** Shows all buffs of a fighter, and plays the effects of new ones. */
   show(
     unit: BattleHeroECSEntity,
     source: BattleMonsterSource,
@@ -64,7 +64,9 @@ export class BuffPlayback {
     for (const words of [effect.buffUrl, row.strUrl]) if (caster && words) this.say(words, caster);
   }
 
-  /** Where several of a side come under the same influence together, one of them says it for all. */
+  /**
+   * Shows a buff's text above a fighter. If several fighters of a side get the buff together, only the first shows it.
+   */
   private say(words: string, unit: BattleHeroECSEntity): void {
     const key = `${unit.camp} ${words}`;
     const isSaid = frames.now - (this.said.get(key) ?? Number.NEGATIVE_INFINITY) < sameMoment;

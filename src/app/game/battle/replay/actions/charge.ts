@@ -1,12 +1,12 @@
 import type { Battlefield } from '../battlefield';
 import { stormTime } from '../units/striking-unit';
 
-/** Those at these places fight in front. */
+/** Highest position in the front row. */
 const lastInFront = 2;
-/** What the camera looks at when the armies meet: the middle of those in front. */
+/** Point that the camera zooms in on when the armies meet: the middle of the front rows. */
 const focus = { x: 360, y: 700 };
 
-/** Lets both armies storm at each other. They clash, and give way to their places. */
+/** Opening of the guide's battle: both armies charge, clash in the middle and return to their positions. */
 export function charge(field: Battlefield): void {
   for (const unit of field.units) unit.storm();
   field.after(stormTime, () => {

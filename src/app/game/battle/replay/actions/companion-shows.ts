@@ -9,22 +9,22 @@ import type { Battlefield } from '../battlefield';
 import { ployNow } from '../effects/battle-packages';
 
 interface BeautyShow {
-  /** What the beauty is about to do. */
+  /** Skill that the beauty uses. */
   skillId: number;
-  /** All of the side that acts. */
+  /** All beauties of her side. */
   beauties: readonly CmdMaidInfo[];
   isLeft: boolean;
   entrance: Entrance;
   onEnd: () => void;
 }
 
-/** Lets those show themselves who act from behind an army. */
+/** Entrance animations of beauties and sky books. */
 export class CompanionShows {
   private portrait: SkeletonSpAni | undefined;
 
   constructor(private readonly field: Battlefield) {}
 
-  /** A beauty passes over the field. Where several act together, all of them are seen before. */
+  /** Shows a beauty crossing the field. For a joint skill, shows all beauties of the side first. */
   playWifeShow({ skillId, beauties, isLeft, entrance, onEnd }: BeautyShow): void {
     const { RefMgrmaidSkillRef, RefMgrmaidRef } = DI.Ref;
     const skill =
@@ -63,14 +63,14 @@ export class CompanionShows {
     this.play(stage, isLeft ? 't0' : 't1');
   }
 
-  /** Ends whatever is shown. */
+  /** Hides all entrance animations. */
   hideMovice(): void {
     for (const name of ['posWifeM', 'skillHeart', 'skyBook']) this.field.com.tm2(name).visible = false;
     this.portrait?.destroy();
     this.portrait = undefined;
   }
 
-  /** A ploy of the sky book is read out. */
+  /** Shows the ploy that the sky book uses in this round. */
   playSkyBookAni(action: CmdBattleAction, onEnd: () => void): void {
     const ploy = ployNow(action);
     if (!ploy) return;

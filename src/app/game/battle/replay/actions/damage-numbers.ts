@@ -7,13 +7,13 @@ import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { type Mark, NumberKind } from '../units/floating-signs';
 import { isGiant } from '../units/formation';
 
-/** A blow that takes so much of a whole life is a heavy one. So are all that a giant feels. */
+/** Share of the maximum HP from which a hit counts as heavy. All hits on giants do. */
 const heavyShare = 0.25;
 
 /**
- * Shows what a state has done to a fighter: he flinches, and signs and numbers float above his place.
+ * Shows the damage or healing of a state: hit animation, sound and floating numbers.
  *
- * @param amount - how much life it is about, where that is not all of the state's
+ * @param amount - for skills with several hits: the part of `state.value` that this hit causes
  */
 export function showDamageEff(
   field: Battlefield,
@@ -28,13 +28,13 @@ export function showDamageEff(
   const isCritical = damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
   const hurt = isCritical ? NumberKind.critical : NumberKind.hurt;
   const kind = hpRecover === HpChange.hurt ? hurt : NumberKind.healed;
-  // What has a number comes last: there is room for it.
+  // Marks with a number come last, where there is room for it.
   const marks = damageEffectInfo.map(info => marksOf(info, amount)).sort((a, b) => a.length - b.length);
   const isHeavy = amount >= heavyShare * state.maxHp || isGiant(unit.place.size);
   unit.signs.showNum(hpRecover ? amount : 0, kind, marks.flat(), isHeavy && hpRecover === HpChange.hurt);
 }
 
-/** How something is marked that has changed a blow. What a shield has taken is told, too. */
+/** Marks for a special outcome of a hit, such as "critical" or "absorbed" with the absorbed amount. */
 function marksOf({ damageEffct, value }: CmdDamageEffectInfo, amount: number): Mark[] {
   const mark = HurtType[damageEffct as CmdDamageEffect];
   if (!mark) return [];

@@ -10,7 +10,7 @@ it.each([
   ['one great blow', HeroId.guanYu],
   ['a shout', HeroId.zhangFei],
   ['a beast', 1100001],
-])('%s throws somebody back and shakes the field, and leaves both where they were', async (_, actor) => {
+])('%s pushes the target back and shakes the field, and both return to their positions', async (_, actor) => {
   const report = reportOf({ actor });
   const { affectedMonster } = report.tlCmdBattleCombat[0].tlCmdBattleAction[0].attackAction!;
   const struck = affectedMonster.find(({ curHp }) => curHp > 0)!.id;
@@ -32,7 +32,7 @@ it.each([
   battle.leave();
 });
 
-it('the blow that wins a battle is seen from closest, however common it is', async () => {
+it('The camera zooms in most on the hit that wins the battle.', async () => {
   const report = stageReport(10_010_101);
   const battle = await WatchedBattle.begin({ report });
   const field = battle.replay.rootCom!;

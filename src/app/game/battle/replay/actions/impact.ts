@@ -5,11 +5,11 @@ import type { Battlefield } from '../battlefield';
 import type { StageLight } from '../effects/stage-light';
 import { isActive, type SkillUse } from './skill-use';
 
-/** How heavily a blow lands. */
+/** Strength of the effects of a hit. */
 interface Weight {
-  /** Milliseconds that time stands still. */
+  /** Milliseconds that the animations freeze. */
   stop: number;
-  /** How far it throws back. */
+  /** Pixels that the target is pushed back. */
   recoil: number;
   shake: number;
   zoom: number;
@@ -20,20 +20,22 @@ const lightBlow: Weight = { stop: 50, recoil: 28, shake: 3, zoom: 1, light: '#A9
 const criticalBlow: Weight = { stop: 90, recoil: 46, shake: 9, zoom: 1.03, light: '#E0B48A' };
 const partOfSkill: Weight = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
 const greatSkill: Weight = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
-/** Whoever strikes down the last enemy is to be seen. */
+/** Hit that kills the last enemy. */
 const lastBlow: Weight = { stop: 320, recoil: 60, shake: 14, zoom: 1.16, light: '#FFEBC4' };
 
 /** Seconds. */
 const shakeTime = 0.36;
-/** What flashes up with a blow is at its full size after so many milliseconds: then it stands still. */
+/** Milliseconds until hit effects have reached full size and freeze. */
 const flashTime = 50;
-/** The light of a blow lasts so much longer than time stands still. */
+/** Milliseconds that the flash of light outlasts the freeze. */
 const afterglow = 60;
-/** Where the camera looks when several are struck, and how far above the feet of one. */
+/** Centre of the camera for hits on several targets, and its height above the feet of a single target. */
 const middleOfField = { x: 360, y: 700 };
 const chestHeight = 80;
 
-/** Lets blows be felt: time stands still where a weapon meets somebody, then he flies back, and the field shakes. */
+/**
+ * Makes hits feel heavy: animations freeze for a moment, the target is pushed back, and the camera shakes and zooms in.
+ */
 export class Impact {
   constructor(
     private readonly use: SkillUse,
@@ -41,7 +43,7 @@ export class Impact {
     private readonly light: StageLight,
   ) {}
 
-  /** @param isLast - off for all but the last one of several blows */
+  /** @param isLast - false for all but the last hit of a skill with several hits */
   land(struck: readonly CmdMonsterBattleInfo[], isLast = true): void {
     const hurt = struck.filter(({ hpRecover }) => hpRecover === HpChange.hurt);
     if (!hurt.length) return;
@@ -63,7 +65,7 @@ export class Impact {
     return hurt.some(isCritical) ? criticalBlow : lightBlow;
   }
 
-  /** Whether nobody is left on the side that was struck. */
+  /** Whether the hit has killed the last enemy. */
   private isVictory(hurt: readonly CmdMonsterBattleInfo[]): boolean {
     const { field, use } = this;
     const lives = new Map([...field.lives, ...hurt.map(({ id, curHp }) => [id, curHp] as const)]);
@@ -86,7 +88,7 @@ export class Impact {
     }
   }
 
-  /** Looks closer at whom the blow meets; at several from further away. */
+  /** Zooms in on a single target, or less closely on the middle of the field for several. */
   private approach([first, ...others]: readonly CmdMonsterBattleInfo[], { zoom, stop }: Weight): void {
     const target = this.field.unit(first.id);
     if (zoom === 1 || !target) return;

@@ -1,13 +1,15 @@
 import { Log } from '#framework/log';
 import { Timer } from '#framework/timer';
 
-/** What of an action can still be going on: the blow, what comes before it, and what it brings about. */
+/** Parts of an action that can run at the same time. */
 type ActionPart = 'action' | 'relive' | 'helpShow' | 'wife' | 'sky';
 
-/** Whatever an action shows is over by then, in milliseconds. */
+/** Milliseconds after which an action counts as finished. Longer than any animation. */
 const longestAction = 6000;
 
-/** Knows what of an action is still to be seen. An action that hangs doesn't hold up the battle for ever. */
+/**
+ * Tracks which parts of an action are still running. A timeout keeps a part that never ends from blocking the battle.
+ */
 export class PendingParts {
   private readonly parts = new Set<ActionPart>();
   private readonly watchdog = Timer.getTimer(this.giveUp, this, longestAction);
@@ -24,7 +26,7 @@ export class PendingParts {
     this.parts.delete(part);
   }
 
-  /** Begins to count the time of an action. */
+  /** Restarts the timeout. */
   watch(): void {
     this.watchdog.start();
   }

@@ -12,29 +12,29 @@ interface Shift {
   y: number;
 }
 
-/** What comes from behind an army is larger than life. */
+/** Scale of the effects of beasts, beauties and sky books. */
 const largeScale = 2;
-/** Bullets are aimed at a body, not at its feet. */
+/** Projectiles hit the chest, not the feet. */
 const chest: Shift = { x: 0, y: -60 };
 const noShift: Shift = { x: 0, y: 0 };
-/** The first of `args` of an area skill: the part of the field that it covers; otherwise that of the enemies. */
+/** First value of an area skill's `args`: the side that the effect covers. Any other value means the enemy's side. */
 const ownSide = 0;
 const wholeField = 2;
 const evadingStep = 44;
 
-/** Shows what flies, burns and flashes when a skill is used. */
+/** Plays the visual effects and sounds of a skill. */
 export class SkillEffects {
   constructor(
     private readonly use: SkillUse,
     private readonly field: Battlefield,
   ) {}
 
-  /** What is seen as soon as a fighter begins his blow. */
+  /** Plays the effects that start together with the attack. */
   begin(): void {
     for (const effect of this.use.skill.startEff ?? []) this.playAtOrigin(effectUrl(effect));
   }
 
-  /** The skill itself, in the way in which it reaches those whom it strikes. */
+  /** Plays the skill's main effect according to its type: projectiles, an area or a flash. */
   fire(struck: readonly CmdMonsterBattleInfo[]): void {
     const { moments, skill } = this.use;
     switch (this.fireType) {
@@ -72,17 +72,17 @@ export class SkillEffects {
 
   private get castEffects(): string[] {
     const { skill, actor } = this.use;
-    // Common blows by hand look like the weapon.
+    // Basic attacks without an effect of their own show that of the weapon.
     const blow = skill.castEffect || !actor ? [] : [actor.blowEffect()];
     const effects = [...(skill.castEffect ?? []).map(effectUrl), ...blow];
     if (this.fireType !== SKILL_FIRE_TYPE.MAGIC) return effects;
-    // A beast without an effect of its own leaps over the field itself.
+    // A divine beast without a skill effect shows its own attack animation.
     const { magicCube } = this.field.side(this.use.isLeft);
     if (effects.length || !magicCube) return effects.slice(0, 1);
     return [beastAttackUrl(magicCube)];
   }
 
-  /** Plays an effect on the fighter, or over the whole field. */
+  /** Plays an effect at the acting fighter, or in the middle of the field if there is none. */
   private playAtOrigin(url: string, shift = noShift): void {
     const { actor, isLeft } = this.use;
     const { effects, com } = this.field;
@@ -100,14 +100,14 @@ export class SkillEffects {
     effects.playEffectUIAni(url, com.tm(liesBehind(url) ? 'posM_D' : 'posM', Component), place);
   }
 
-  /** Plays the skill over one of the two sides. */
+  /** Plays an area effect over one side or the whole field. */
   private cover(): void {
     const { skill, isLeft } = this.use;
     const { castShift = noShift, startSound, args = [], order } = skill;
     const [part, mirrors] = args;
     const onLeft = part === ownSide ? isLeft : !isLeft;
     const side = part === wholeField ? 'posM' : onLeft ? 'posLM' : 'posRM';
-    // Some lie under the feet of the fighters.
+    // Effects with `order` 1 lie below the fighters.
     const place = this.field.com.tm2(order === 1 ? `${side}_D` : side, Component);
     const scaleX = mirrors && !isLeft ? -1 : 1;
     this.field.effects.playSound(startSound);
@@ -140,7 +140,7 @@ export class SkillEffects {
     this.field.effects.playFlyEffectUIAni(url, air, { from, to, isLeft, time });
   }
 
-  /** Lets the skill be seen on those whom it meets. Who evades it steps back. */
+  /** Plays the hit effects on all targets. Targets that evade step back instead. */
   playHitEff(met: readonly CmdMonsterBattleInfo[]): void {
     const { hitEffect = [], hitSound, hitchange } = this.use.skill;
     for (const { id, damageEffectInfo } of met) {

@@ -2,9 +2,9 @@ import type { CmdAttackAction, CmdMonsterBattleInfo } from '#app/generated/messa
 import { BattleUtil } from '../../battle-util';
 
 interface SkillHits {
-  /** Whom the skill is about, with the state that it leaves each of them in, by their ids. */
+  /** Last state of each target of the skill, sorted by id. */
   targets: CmdMonsterBattleInfo[];
-  /** What else the attack brings about: earlier states of the same fighters, and whatever doesn't come of the skill. */
+  /** All other states: earlier ones of the same targets, and effects that aren't the skill's own. */
   others: CmdMonsterBattleInfo[];
 }
 

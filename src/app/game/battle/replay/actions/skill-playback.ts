@@ -15,7 +15,6 @@ import { hitsOf } from './skill-hits';
 import { isActive, type SkillUse } from './skill-use';
 import type { StatePlayback } from './state-playback';
 
-/** What skills are played with. */
 interface SkillStage {
   field: Battlefield;
   light: StageLight;
@@ -23,12 +22,12 @@ interface SkillStage {
   pending: PendingParts;
 }
 
-/** An active skill whose blow looks like a common one. */
+/** Name of an active skill that uses the animation of a basic attack. */
 const plainSkill = '君主野望';
-/** The `type` of `attackTimes` when a skill strikes the same enemies several times. */
+/** `type` of `attackTimes` for skills that hit the same targets several times. */
 const many = 1;
 
-/** Plays one use of a skill: the way to the enemy, the blow, what it does, and the way back. */
+/** Plays one use of a skill: the run to the target, the attack, the hits and the way back. */
 export class SkillPlayback {
   private readonly effects: SkillEffects;
   private readonly impact: Impact;
@@ -58,7 +57,7 @@ export class SkillPlayback {
     this.strike(0);
   }
 
-  /** Whether the fighter goes from one enemy to the next. */
+  /** Whether the fighter attacks the targets one after another. */
   private get comesOneByOne(): boolean {
     const { action, skill } = this.use;
     return action.type === ActionType.monster && skill.type === SKILL_FIRE_TYPE.MANY_NEAR;
@@ -79,9 +78,9 @@ export class SkillPlayback {
     actor?.playEffect(commonEffects.gathering);
   }
 
-  // ---- The blow
+  // ---- Attack
 
-  /** @param pass - counts those who are visited one by one */
+  /** @param pass - index of the target, for skills that attack the targets one after another */
   private strike(pass: number): void {
     const { field, pending } = this.stage;
     const struck = this.comesOneByOne ? this.targets.slice(pass, pass + 1) : this.targets;
@@ -131,9 +130,11 @@ export class SkillPlayback {
     after(moments.end - moments.cast, () => this.goOn(pass));
   }
 
-  // ---- What it does
+  // ---- Hits
 
-  /** Those who only get a buff of the skill show that it has met them, too; but not friends of a skill that strikes. */
+  /**
+   * Plays the hit effects on all fighters that the skill affects. If it affects enemies, its buffs on allies show none.
+   */
   private showHits(struck: readonly CmdMonsterBattleInfo[]): void {
     const met = this.comesOneByOne ? struck : [...BattleUtil.getAfterMonster(this.use.action).values()];
     const enemies = met.filter(({ id }) => this.stage.field.unit(id)?.isLeft === !this.use.isLeft);
@@ -148,7 +149,7 @@ export class SkillPlayback {
     }
   }
 
-  /** One of several blows, which takes its part of the life. Nobody dies before the last one. */
+  /** One hit of a skill with several. Each takes its share of the HP, and targets can die only at the last one. */
   private hurtPartly(struck: readonly CmdMonsterBattleInfo[], blow: number): void {
     const blows = this.use.skill.attackTimes!.pramas;
     const isLast = blow === blows.length - 1;
@@ -167,7 +168,7 @@ export class SkillPlayback {
     this.stage.field.hud?.updateCount(actor?.record.id ?? 0, camp, action.type, actualValue, hpRecover);
   }
 
-  // ---- The end
+  // ---- End
 
   private goOn(pass: number): void {
     if (this.comesOneByOne && pass + 1 < this.targets.length) {
@@ -176,13 +177,13 @@ export class SkillPlayback {
     }
     if (this.use.skill.site) this.use.actor?.resetPos();
     for (const friend of this.friends) if (friend.isAway && !friend.isDie()) friend.resetPos();
-    // Whoever still falls does it in the light: in the dark the field would look deserted.
+    // Lifts the darkness before dying fighters fall, so that the field doesn't look empty.
     if (this.use.actor) this.use.actor.hpLock = false;
     this.stage.light.lift();
     this.stage.field.after(this.dyingTime, () => this.end());
   }
 
-  /** How long somebody whom the skill has killed still needs to fall. Others may have been struck since. */
+  /** Milliseconds until the last killed target has fallen. Targets that were killed earlier need less time. */
   private get dyingTime(): number {
     const { moments } = this.use;
     const since = (place: number): number =>

@@ -3,18 +3,17 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { SkillMoments } from '../../action-time';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 
-/** One use of a skill in a battle. */
 export interface SkillUse {
   action: CmdBattleAction;
   attack: CmdAttackAction;
   skill: RefRow<'skillRef'>;
-  /** The fighter who uses it; nothing for what acts from behind an army. */
+  /** Acting fighter. `undefined` for beasts, beauties and sky books. */
   actor: BattleHeroECSEntity | undefined;
   isLeft: boolean;
   moments: SkillMoments;
 }
 
-/** Whether it is more than a common attack. */
+/** Whether the skill is more than a basic attack. */
 export function isActive({ skill }: SkillUse): boolean {
   return skill.skillType[0] !== 0;
 }

@@ -10,26 +10,26 @@ import { BuffPlayback } from './buff-playback';
 import { showDamageEff } from './damage-numbers';
 
 interface StatesOptions {
-  /** Only those that come before the blow of the action, or only those after it. */
+  /** Limits the states to those before or after the attack. */
   phase?: 'before' | 'after';
-  /** Those whom the blow strikes count, too. */
+  /** Whether to include the targets of the attack. */
   withTargets?: boolean;
-  /** Numbers float also above them, who otherwise have theirs from the blow. */
+  /** Whether to show numbers for targets of the attack, too. Default: false, because the attack itself shows them. */
   forcesNumbers?: boolean;
 }
 
 interface PartOfBlow {
-  /** Shares of the whole. */
+  /** Shares of the skill's total damage: of this hit, and of all later hits. */
   percent: number;
   stillToCome: number;
   isLast: boolean;
 }
 
-/** Lets fighters take the states that an action brings them into: their buffs, their life, the numbers above them. */
+/** Applies the state changes of an action to fighters: buffs, HP, shields and floating numbers. */
 export class StatePlayback {
   private readonly buffs: BuffPlayback;
 
-  /** @param revive - brings a fallen fighter back */
+  /** @param revive - revives a dead fighter */
   constructor(
     private readonly field: Battlefield,
     packages: BattlePackages,
@@ -38,7 +38,7 @@ export class StatePlayback {
     this.buffs = new BuffPlayback(field, packages);
   }
 
-  /** Shows the states of an action in the order in which they come about. */
+  /** Shows the state changes of an action in chronological order. */
   playBuff(action: CmdBattleAction, { phase, withTargets, forcesNumbers }: StatesOptions = {}): void {
     for (const state of BattleUtil.getHeroInfoLst(action, withTargets)) {
       if (phase && comesBefore(state.info) !== (phase === 'before')) continue;
@@ -54,7 +54,7 @@ export class StatePlayback {
     this.showLife(unit, info, forcesNumbers || type !== BattleMonsterSource.Attack_Affected);
   }
 
-  /** Shows a part of what a state says: one of several blows. */
+  /** Shows one hit of a skill with several. */
   showPart(info: CmdMonsterBattleInfo, { percent, stillToCome, isLast }: PartOfBlow): void {
     const unit = this.field.unit(info.id);
     if (!unit || !(changesLife(info) || info.effectInfo.length || info.damageEffectInfo.length)) return;
@@ -81,7 +81,6 @@ export class StatePlayback {
   }
 }
 
-/** Whether a state tells of life that was lost or won. */
 function changesLife({ hpRecover, value }: CmdMonsterBattleInfo): boolean {
   return !!hpRecover && !!value;
 }

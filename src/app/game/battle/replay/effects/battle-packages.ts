@@ -9,8 +9,7 @@ import type { BattleECS } from '../battle-ecs';
 import { allCommonEffects } from './common-effects';
 
 /**
- * Loads what a battle shows, a little before it is needed: what a round needs when its first action begins. Each package
- * is asked for once.
+ * Loads the effects of a battle ahead: those of a round when its first action starts. Each package is loaded only once.
  */
 export class BattlePackages {
   private readonly prepared = new Set<string>();
@@ -21,7 +20,7 @@ export class BattlePackages {
     return this.battleECS.battleData?.report;
   }
 
-  /** @param name - a package, or the address of a component in it */
+  /** @param name - a package, or the URL of a component in it */
   async loadByName(name: string): Promise<void> {
     const packageName = name.startsWith(scheme) ? packageOf(name) : name;
     const loaded = this.battleECS.URLData;
@@ -30,7 +29,7 @@ export class BattlePackages {
     await FW.UIPackageMgr.loadByPkgNameAsync(packageName);
   }
 
-  /** The bodies of both sides' divine beasts, and their beauties. */
+  /** Loads the divine beasts and beauties of both sides. */
   async loadMagicRes(): Promise<void> {
     for (const side of [this.report?.leftBattleInfo, this.report?.rightBattleInfo]) {
       if (side?.magicCube) await this.prepare(beastAttackUrl(side.magicCube));
@@ -41,12 +40,12 @@ export class BattlePackages {
     }
   }
 
-  /** What is seen in every battle. Its packages are there already. */
+  /** Draws the effects of every battle ahead. Their packages must be loaded already. */
   prepareCommonEffects(): void {
     for (const url of allCommonEffects()) this.prepare(url).catch(reportError);
   }
 
-  /** What is seen in a round. */
+  /** Loads the effects of a round, and the portraits of heroes who use an active skill in it. */
   loadNextActionRes(round: number): void {
     const combats = this.report?.tlCmdBattleCombat ?? [];
     const actions = combats.flatMap(combat => combat.tlCmdBattleAction.filter(each => each.round === round));
@@ -54,7 +53,9 @@ export class BattlePackages {
     this.battleECS.hud?.prepareShouts(new Set(actions.flatMap(shouterOf)));
   }
 
-  /** Has the drawings of an effect made: a great one would come too late if it were first asked for with its blow. */
+  /**
+   * Draws an effect ahead and puts it into the pool, because large effects take too long to draw when they are needed.
+   */
   private async prepare(url: string): Promise<void> {
     await this.loadByName(url);
     if (this.prepared.has(url)) return;
@@ -66,7 +67,7 @@ export class BattlePackages {
 }
 
 const scheme = 'ui://';
-/** The first `skillType` of those that simply hold; active ones have larger numbers. */
+/** First value of `skillType` for passive skills. Active skills have larger values. */
 const passiveSkill = 1;
 
 function packageOf(url: string): string {
@@ -75,12 +76,12 @@ function packageOf(url: string): string {
   return name;
 }
 
-/** The address of what a table names without its `ui://`. */
+/** Adds the `ui://` that tables omit. */
 export function effectUrl(name: string): string {
   return `${scheme}${name}`;
 }
 
-/** Some effects are seen behind a fighter: on the ground below him, or like a shadow of his. */
+/** Whether an effect is drawn behind the fighter, for example on the ground. */
 export function liesBehind(url: string): boolean {
   return url.includes('组件_身后_');
 }
@@ -93,7 +94,7 @@ function effectsOf(action: CmdBattleAction): string[] {
   return [...[...castEffect, ...startEff, ...bulletEffect, ...hitEffect].map(effectUrl), ...revivals];
 }
 
-/** The hero who uses an active skill. */
+/** Id of the hero if the action is an active skill, in an array that is empty otherwise. */
 function shouterOf({ attackAction, type }: CmdBattleAction): number[] {
   if (!attackAction || type !== ActionType.monster) return [];
   const { skill, actionMonster } = attackAction;
@@ -101,14 +102,14 @@ function shouterOf({ attackAction, type }: CmdBattleAction): number[] {
   return kind > passiveSkill ? [actionMonster.monsterRefId] : [];
 }
 
-/** What is seen of an effect on whom it meets. */
+/** URLs of the effects that are shown on a fighter who gets this skill effect. */
 export function resourcesOf(effectId: number): string[] {
   const effect = DI.Ref.RefMgrskillEffectRef.getRef('id', effectId);
   const row = effect?.resId ? DI.Ref.RefMgrskillEffResRef.getRef('id', effect.resId) : undefined;
   return (row?.resUrl ?? []).map(effectUrl);
 }
 
-/** The ploy of a sky book that is released now. */
+/** Ploy that the sky book uses in this round. */
 export function ployNow({ skyBookInfo, round }: CmdBattleAction) {
   return skyBookInfo?.ploy.find(ploy => BattleUtil.getNextSky(ploy, round) === 0);
 }
@@ -118,7 +119,7 @@ function getSkyBookSkillId(action: CmdBattleAction): number | undefined {
   return ploy && DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId)?.skill[ploy.star]?.[0];
 }
 
-/** A divine beast as it strikes. Illusions have bodies of their own. */
+/** Attack animation of a divine beast, or of its illusion. */
 export function beastAttackUrl({ magicCubeId, magicCubeIllusionRefId }: CmdMagicCubeInfo): string {
   const row = magicCubeIllusionRefId
     ? DI.Ref.RefMgrmagicCubeIllusionRef.getRef('refId', magicCubeIllusionRefId)

@@ -3,12 +3,12 @@ import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-/** How often the field swings in a second. */
+/** Oscillations a second. */
 const swings = 17;
 const approachTime = 0.12;
 const returnTime = 0.32;
 
-/** Moves everything that stands on the battlefield: it trembles under blows, and comes closer for great ones. */
+/** Shakes the battlefield at hits, and zooms in on strong ones. */
 export class Camera {
   private zoom = 1;
   private focus: Point = { x: 0, y: 0 };
@@ -16,10 +16,10 @@ export class Camera {
   private readonly shaking = {};
   private readonly zooming = {};
 
-  /** @param root - the ground and all who stand on it */
+  /** @param root - component with the map and all fighters */
   constructor(private readonly root: Component) {}
 
-  /** Shakes the field, less and less. @param size - how far at first */
+  /** Shakes the field with decreasing strength. @param size - initial distance in pixels */
   shake(size: number, seconds: number): void {
     Tween.kill(this.shaking);
     Tween.to(0, 1, seconds / this.speed, {
@@ -32,7 +32,7 @@ export class Camera {
     });
   }
 
-  /** Comes closer to a point of the field and goes back after a while. */
+  /** Zooms in on a point of the field, and out again after some seconds. */
   approach(focus: Point, zoom: number, seconds: number): void {
     Tween.kill(this.zooming);
     this.focus = focus;
@@ -46,7 +46,7 @@ export class Camera {
     Tween.to(zoom, 1, returnTime / speed, { target, delay, ease: 'sineInOut', onStep });
   }
 
-  /** Stands still again at once. */
+  /** Resets the camera at once. */
   rest(): void {
     Tween.kill(this.shaking);
     Tween.kill(this.zooming);

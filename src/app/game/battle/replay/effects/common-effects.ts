@@ -1,6 +1,6 @@
 import type { BlowKind } from '#platform/look/figure/blow-kind';
 
-/** What is seen in every battle, whatever skills are used. */
+/** Effects that don't depend on skills. */
 export const commonEffects = {
   newRound: 'ui://绝技/组件_特效_战鼓',
   hurry: 'ui://通用技能/组件_特效_烟尘',
@@ -16,7 +16,7 @@ export const commonEffects = {
 
 const blows: Record<BlowKind, string> = { cut: '斩', thrust: '刺', crush: '砸', shot: '射', spell: '法' };
 
-/** How a weapon is seen when it strikes. */
+/** Effect of a basic attack with this kind of weapon. */
 export function blowEffect(kind: BlowKind, isCritical = false): string {
   return `ui://绝技/组件_特效_${blows[kind]}${isCritical ? '_重' : ''}`;
 }

@@ -11,7 +11,7 @@ import { Tween } from '#platform/ui/tween';
 interface EffectPlace {
   x?: number;
   y?: number;
-  /** −1 mirrors. */
+  /** -1 mirrors the effect. */
   scaleX?: number;
   scaleY?: number;
 }
@@ -19,15 +19,15 @@ interface EffectPlace {
 interface Flight {
   from: Point;
   to: Point;
-  /** Whether it was sent from the left. */
+  /** Whether the projectile flies from left to right. */
   isLeft: boolean;
-  /** Milliseconds, at the speed that the player has chosen. */
+  /** Milliseconds at the current battle speed. */
   time: number;
 }
 
 /**
- * Plays sounds and shows effects: components whose transition `t0` plays once, together with their frame animations.
- * What is not loaded is left out, since it would come too late.
+ * Plays sounds and effects. An effect is a component whose transition `t0` plays once, together with its frame
+ * animations. Effects that aren't loaded yet are skipped, because they would appear too late.
  *
  * ```ts
  * effects.playEffectUIAni('ui://普攻/组件_特效_命中', unit.view.effectCom);
@@ -51,7 +51,7 @@ export class EffectPlayer {
     setSpeed(effect, DI.ModelMgr.Modelbattle.battleSpeed);
   }
 
-  /** Sends something from one point of the parent to another. It plays again and again on its way. */
+  /** Moves a projectile between two points of the parent. Its animation repeats on the way. */
   playFlyEffectUIAni(url: string, parent: Component, { from, to, isLeft, time }: Flight): void {
     const bullet = this.begin(url, parent);
     if (!bullet) return;
@@ -67,7 +67,7 @@ export class EffectPlayer {
     });
   }
 
-  /** Shows an effect again and again. @returns ends it */
+  /** Repeats an effect until the returned function is called. */
   playLasting(url: string, parent: Component): () => void {
     const effect = this.begin(url, parent);
     if (!effect) return () => {};
@@ -78,13 +78,13 @@ export class EffectPlayer {
     };
   }
 
-  /** Lets all that is seen stand still, or go on. */
+  /** Freezes all running effects, or lets them continue. */
   setStill(isStill: boolean): void {
     const speed = isStill ? 0 : DI.ModelMgr.Modelbattle.battleSpeed;
     for (const effect of this.playing) if (!effect.destroyed) setSpeed(effect, speed);
   }
 
-  /** Plays a sound. Of several that are the same and sound together one is enough. */
+  /** Plays a sound once if several fighters cause it in the same frame. */
   playSound(key: string | undefined): void {
     if (!key || this.playedAt.get(key) === frames.now) return;
     this.playedAt.set(key, frames.now);
@@ -103,11 +103,10 @@ export class EffectPlayer {
 
   private end(effect: Component): void {
     this.playing.delete(effect);
-    // It may have gone with whom it was seen on.
+    // The effect may have been destroyed together with its parent.
     FW.UIPackageMgr.deleteObject(effect, effect.destroyed ? 'destroy' : 'pool');
   }
 
-  /** Ends all that is still to be seen. */
   destroy(): void {
     for (const effect of this.playing) {
       Tween.kill(effect);
@@ -121,7 +120,7 @@ function setSpeed(effect: Component, speed: number): void {
   for (const child of effect.children) if (child instanceof Clip) child.timeScale = speed;
 }
 
-/** How far a picture that points to the right is turned, in degrees. One sent from the right is mirrored before. */
+/** Rotation in degrees of a picture that points to the right. Pictures from the right side are mirrored before. */
 function getAngle(from: Flight['from'], to: Flight['to'], isLeft: boolean): number {
   const angle = (Math.atan2(from.y - to.y, to.x - from.x) * 180) / Math.PI;
   return (isLeft ? 360 : 180) - angle;

@@ -1,11 +1,11 @@
 import type { CmdBattleAction } from '#app/generated/messages';
 import type { Battlefield } from '../battlefield';
 
-/** Lets those who act stand out: everything else is darkened. */
+/** Highlights the acting fighters by darkening everything else. */
 export class StageLight {
   constructor(private readonly field: Battlefield) {}
 
-  /** Darkens the ground and all who have no part in an action. */
+  /** Darkens the ground and all fighters that have no part in the action. */
   dim(action: CmdBattleAction): void {
     const { attackAction, buffAction } = action;
     const acting = new Set([
@@ -21,7 +21,7 @@ export class StageLight {
     }
   }
 
-  /** Takes that back. */
+  /** Undoes `dim`. */
   lift(): void {
     this.field.map?.changeAlpha();
     for (const unit of this.field.units) {
@@ -30,7 +30,7 @@ export class StageLight {
     }
   }
 
-  /** The light of a blow falls on those who stand in the dark, too. */
+  /** Lights up all fighters for a moment, including darkened ones. */
   flash(colour: string, time: number): void {
     const bodies = this.field.units.map(({ view }) => view.heroAni);
     for (const body of bodies) body?.shine(colour);

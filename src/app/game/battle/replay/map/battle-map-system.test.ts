@@ -23,7 +23,7 @@ it.each([
   ['of all duels in the arena', { stageRefId: duel.stageRefId }, 1012],
   ['of its kind', { fightType: enumBattleType.ladder }, 1011],
   ['that is usual without a stage', { stageRefId: 0 }, 1001],
-])('a battle takes place on the ground %s', async (_name, { fightType, stageRefId }: Choice, scene) => {
+])('a battle uses the background %s', async (_name, { fightType, stageRefId }: Choice, scene) => {
   const report = sampleReport();
   if (stageRefId !== undefined) report.stageRefId = stageRefId;
   const battle = await WatchedBattle.begin({ report, fightType });
@@ -33,7 +33,7 @@ it.each([
   battle.leave();
 });
 
-it('the ground is light again when it is lit twice in a moment', async () => {
+it('The ground gets light again after two calls in quick succession.', async () => {
   const battle = await WatchedBattle.begin({ report: sampleReport() });
   const map = battle.replay.ecs.systemMgr.get(BattleMapSystem)!;
   await battle.until(() => map.getMapCom());

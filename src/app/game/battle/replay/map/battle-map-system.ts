@@ -6,12 +6,12 @@ import { BattleLayerOrder } from '../../battle-util';
 import { BattleECSSystemBase } from '../battle-ecs-system-base';
 import { groundOf } from './ground-of';
 
-/** Seconds that it takes to get dark, and light again. */
+/** Seconds to darken the ground or lighten it again. */
 const dimTime = 0.15;
 
-/** The ground on which a battle takes place. */
+/** Background of a battle. */
 export class BattleMapSystem extends BattleECSSystemBase {
-  /** Whether the ground has been drawn: the battle doesn't open before. */
+  /** Whether the background has been drawn. The battle waits for that before it opens. */
   isSeen = false;
   private isDark: boolean | undefined;
 
@@ -28,7 +28,7 @@ export class BattleMapSystem extends BattleECSSystemBase {
     });
   }
 
-  /** Higher displays show more of the ground than the battlefield. */
+  /** Extends the background to the height of the screen. */
   fitDisplay(): void {
     const { rootCom, stageCom } = this.battleECS;
     if (!this.com) return;
@@ -40,16 +40,16 @@ export class BattleMapSystem extends BattleECSSystemBase {
     return this.com;
   }
 
-  /** @param picture - its name or path */
+  /** @param picture - name or path */
   setScenceRes(picture: string): void {
     const icon = this.com?.tm('icon');
     if (icon) icon.icon = ResourceMgr.handlePath(picture);
   }
 
-  /** Darkens the ground, so that what happens on it stands out. */
+  /** Darkens the ground to highlight the acting fighters. */
   changeAlpha(dark = false): void {
     const shade = this.com?.tm('shade');
-    // It may still be on its way there.
+    // The animation to this state may still be running.
     if (!shade || this.isDark === dark) return;
     this.isDark = dark;
     const before = shade.alpha;

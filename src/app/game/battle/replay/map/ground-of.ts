@@ -3,10 +3,10 @@ import type { enumBattleType } from '#app/enum/battle-type';
 import { modeOf } from '../../battle-modes';
 
 const usualScene = 1001;
-/** Marks the ground of the battles in an edition of the game that looks different. */
+/** `type` of backgrounds for special editions of the game. */
 const editionBattle = 2;
 
-/** The picture of the ground on which a battle takes place. */
+/** Picture of a battle's background. */
 export function groundOf(type: enumBattleType, stageRefId = 0): string | undefined {
   const { RefMgrscenceRef } = DI.Ref;
   const { vestCode } = DI.ModelMgr.ModelPublicData;

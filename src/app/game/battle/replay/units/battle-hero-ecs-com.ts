@@ -9,7 +9,7 @@ import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { figureScale, jumpForJoy, reel, setUpright, type Throw, throwBack, throwDown } from './body-motions';
 
-/** How the parts of a fighter lie over each other. */
+/** Drawing order of a fighter's parts. */
 export enum UnitOrder {
   shadow = -9990,
   body = 2,
@@ -18,19 +18,19 @@ export enum UnitOrder {
   effects = 999_999,
 }
 
-/** Titles are drawn for a box of this size, and shown smaller. */
+/** Size for which titles are drawn. `titleScale` shrinks them. */
 const titleSize = [270, 76] as const;
 const titleScale = 0.38;
 
-/** A broken flag, and from how high it drops, in how many seconds. */
+/** Broken flag that marks a dead fighter: position, height of its fall in pixels, duration in seconds. */
 const flagBox = { x: -36, y: -156, width: 134, height: 172 };
 const flagHeight = 174;
 const flagTime = 0.16;
-/** After so many seconds somebody who is hurt is bent most. */
+/** Seconds of the hurt animation until the body is bent most. */
 const bendTime = 0.14;
 
 /**
- * What is seen of a fighter: his body and the shadow below it, his title and the effects on him.
+ * Visible parts of a fighter: body, shadow, title and effects.
  *
  * ```ts
  * const view = new BattleHeroECSCom(record, shadow);
@@ -39,26 +39,26 @@ const bendTime = 0.14;
  * ```
  */
 export class BattleHeroECSCom extends ECSComponent {
-  /** Holds all of it. Whoever fights on the right side is mirrored. */
+  /** Contains all other parts. Mirrored for fighters on the right side. */
   readonly armyHeroCom = new Component();
   readonly effectCom = new Component();
-  /** Effects on the ground below him. */
+  /** Effects on the ground below the fighter. */
   readonly groundCom = new Component();
   readonly titleImg = new Loader();
-  /** Stands in his place while he is dead. */
+  /** Replaces the body after the fighter's death. */
   readonly flag = new Loader();
   readonly heroPos = { x: 0, y: 0 };
   heroAni: SoldierAni | undefined;
-  /** Where he comes from when he marches in, seen from his place. */
+  /** Start of the march, relative to the fighter's position. */
   initX = 0;
   initY = 0;
-  /** As many times as large as others he stands there. */
+  /** Scale compared to normal fighters. */
   size = 1;
   private shown = true;
 
   /**
-   * @param battleHeroData - nothing outside of battles
-   * @param diCom - his shadow, 168 × 56
+   * @param battleHeroData - `undefined` outside of battles
+   * @param diCom - the fighter's shadow, 168 × 56
    */
   constructor(
     public battleHeroData: CmdMonsterInfo | undefined,
@@ -83,14 +83,14 @@ export class BattleHeroECSCom extends ECSComponent {
     for (const part of [diCom, groundCom, titleImg, effectCom, this.flag]) armyHeroCom.addChild(part);
   }
 
-  /** Shows a title above him. Without an address there is none. */
+  /** Shows a title. An empty URL clears it. */
   setTitleImg(url: string, scaleX = 1, x = 60, y = -250): void {
     this.titleImg.url = url;
     this.titleImg.setScale(scaleX * titleScale, titleScale);
     this.titleImg.setPosition(x, y);
   }
 
-  /** The same by its row of `ornamentRef`, in the middle. */
+  /** Shows the title with this id of `ornamentRef`, horizontally centred. */
   setTitle(titleRefId: number | undefined, y: number, scaleX = 1): void {
     const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
     const url = row && (row.effectUrl || ResourceMgr.handlePath(row.icon));
@@ -123,30 +123,30 @@ export class BattleHeroECSCom extends ECSComponent {
     this.setShown(false);
   }
 
-  /** Throws him back, and lets him come back by himself. */
+  /** Pushes the body back. It returns by itself. */
   recoil(blow: Throw): void {
     if (this.heroAni) throwBack(this.heroAni.container, blow);
   }
 
-  /** Bends him under his last blow: he doesn't straighten up any more. */
+  /** Plays the hurt animation and freezes it where the body is bent most. */
   bend(speed: number): void {
     this.showHurt();
     const onEnd = (): void => this.heroAni?.setSpeed(0);
     Tween.to(0, 1, bendTime / speed, { target: this.armyHeroCom, onEnd });
   }
 
-  /** Swings his weapon over his head, and jumps for joy. */
+  /** Plays the cheering animation of winners. */
   cheer(): void {
     this.playHeroActionByName('skill');
     if (this.heroAni) jumpForJoy(this.heroAni.container);
   }
 
-  /** Takes him off his feet, slowly. */
+  /** Makes the body stagger before it falls. */
   reel(seconds: number): void {
     if (this.heroAni) reel(this.heroAni.container, seconds);
   }
 
-  /** Lets him fall and fade away. */
+  /** Plays the death animation: the body falls and fades away. */
   fall(speed: number, onEnd = (): void => {}): void {
     this.titleImg.visible = false;
     const end = (): void => {
@@ -157,7 +157,7 @@ export class BattleHeroECSCom extends ECSComponent {
     else end();
   }
 
-  /** Marks the place of the dead with a broken flag of his side. */
+  /** Marks the position of a dead fighter with a broken flag. */
   plantFlag(isLeft: boolean): void {
     const { flag } = this;
     flag.url = `strike/death-flag-${isLeft ? 'ours' : 'theirs'}`;
@@ -183,12 +183,12 @@ export class BattleHeroECSCom extends ECSComponent {
     this.heroAni?.playOver();
   }
 
-  /** Begins an action at once, unless he is striking. */
+  /** Starts an animation at once, unless the fighter is attacking. */
   playHeroAction(action: SoldierAniPlayAction, loop = true): void {
     if (this.heroAni && !this.heroAni.isAtking) this.heroAni.play(action, loop, true);
   }
 
-  /** Begins an action after those that he still has to finish. */
+  /** Queues an animation after the running ones. */
   playHeroActionAuto(action: SoldierAniPlayAction, loop = true): void {
     this.heroAni?.play(action, loop);
   }
@@ -201,7 +201,7 @@ export class BattleHeroECSCom extends ECSComponent {
     this.heroAni?.setSpeed(1);
   }
 
-  /** Darkens him while others act. */
+  /** Darkens the body while others act. */
   changeBlack(on = false): void {
     this.heroAni?.changeColor(on ? 1 : 0);
   }

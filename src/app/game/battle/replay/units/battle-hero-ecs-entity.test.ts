@@ -30,7 +30,7 @@ it.each([
   ['little', 10, 0.3],
   ['half a life', 500, 0.5],
   ['more than a life', 4000, 1],
-])('shows a shield that takes %s', (_name, value, length) => {
+])('shows a shield that absorbs %s', (_name, value, length) => {
   const damageEffct = CmdDamageEffect.SHIELD_VALUE;
   const effectInfo = value ? [withDefaults('CmdDamageEffectInfo', { damageEffct, value })] : [];
   fighter.refreshHP({ curHp: 700, maxHp: 1000, effectInfo });
@@ -38,7 +38,7 @@ it.each([
   expect(isShown ? above('hp.b_hp').scaleX : undefined).toBe(length);
 });
 
-it('shows the newest effect of each group, and keeps for the dead only what outlives them', () => {
+it('shows the newest buff of each group, and removes most buffs at death', () => {
   const common = { type: 1, layer: 1, name: '', desc: '', talentRefId: [] };
   const buff = (id: number, group: number): ShownBuff => ({ id, group, icon: `icon${id}`, ...common });
   const icons = (): (string | undefined)[] => {
@@ -57,7 +57,7 @@ it('shows the newest effect of each group, and keeps for the dead only what outl
   expect(icons()).toEqual(['icon3']);
 });
 
-it('somebody who is turned into a lotus gets his own body back', () => {
+it('a fighter who was turned into a lotus gets the original body back', () => {
   const body = (): string | undefined => fighter.view.heroAni?.pkgName;
   const own = body();
   const lotus = vi.spyOn(DI.ModelMgr.Modelbattle, 'getBuffRefById');
@@ -69,7 +69,7 @@ it('somebody who is turned into a lotus gets his own body back', () => {
   expect(body()).toBe(own);
 });
 
-it('somebody sees stars as long as he is stunned, and not when he is dead', () => {
+it('the effect of a stun is visible until it ends or the fighter dies', () => {
   const stunned = 7;
   const rows = vi.spyOn(DI.ModelMgr.Modelbattle, 'getBuffRefById');
   rows.mockImplementation(id => ({ id, lastingUrl: id === stunned ? effects.seesStars : undefined }));

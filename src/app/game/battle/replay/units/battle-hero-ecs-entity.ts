@@ -17,13 +17,13 @@ import type { Slot } from './slot';
 import { StrikingUnit } from './striking-unit';
 import { outlivesDeath, type ShownBuff } from './unit-buffs';
 
-/** From the blow that kills him until he falls, in milliseconds. */
+/** Milliseconds between the deadly hit and the fall. */
 const lastBreath = 502;
-/** How far outside of his place a fighter begins his march. */
+/** Pixels between a fighter's position and the start of its march. */
 const marchWay = 380;
-/** His title is written at his feet. */
+/** Vertical position of the title, at the fighter's feet. */
 const titleHeight = -26;
-/** Where the bars above a head end, and how wide and high they are. Giants carry their heads higher. */
+/** Position and size of the HP bars above the head. Those of giants are higher. */
 const headHeight = -182;
 const giantsHeadHeight = -205;
 const bars = { width: 120, height: 84 };
@@ -37,23 +37,23 @@ interface FighterOptions {
 }
 
 interface RefreshOptions {
-  /** Shows it at once: nobody is seen dying. */
+  /** Skips all animations, including that of a death. */
   isInstant?: boolean;
-  /** Off for all but the last one of several blows. */
+  /** False for all but the last hit of a skill with several hits. Default: true. */
   canDie?: boolean;
-  /** Lets a shield's strength float up. */
+  /** Whether to show the shield's value as a floating number. Default: true. */
   showsShield?: boolean;
 }
 
-/** A record of a fighter, at the beginning of a battle or during it. */
+/** A fighter's HP, from its initial record or from an action. */
 type LifeRecord = Pick<CmdMonsterInfo, 'curHp' | 'maxHp'> & Partial<Pick<CmdMonsterBattleInfo, 'effectInfo'>>;
 
-/** One who fights. He is known by his id in the battle, written as a text. */
+/** A fighter on the field. Its entity id is its id in the battle. */
 export class BattleHeroECSEntity extends StrikingUnit {
   readonly camp: CampType;
-  /** What floats up above his place. */
+  /** Floating numbers and texts above the fighter's position. */
   readonly signs: FloatingSigns;
-  /** While he strikes, only a change of his life shows his bars again. */
+  /** Keeps the HP bars hidden during an attack, until the HP change. */
   hpLock = false;
 
   protected readonly slot: Slot;
@@ -61,7 +61,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
   private readonly hp: HpWidget;
   private _buffs = new Map<number, ShownBuff>();
   private _buffIds = new Set<number>();
-  /** What is seen of his buffs as long as he has them, by addresses. Calls end it. */
+  /** Functions that end the permanent effects of buffs, by the effects' URLs. */
   private readonly lasting = new Map<string, () => void>();
   private bodyKey = '';
   private _isDie = false;
@@ -80,7 +80,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     view.initX = isLeft ? -marchWay : marchWay;
     slot.pos.addChild(view.armyHeroCom);
     this.placeHp();
-    // Above his head those stand who fight behind him.
+    // The space above the head belongs to the fighters in the row behind.
     view.setTitle(record.titleRefId, titleHeight, isLeft ? 1 : -1);
     this.resSetModel(record.monsterRefId, form);
     this.showWho();
@@ -93,21 +93,21 @@ export class BattleHeroECSEntity extends StrikingUnit {
     return this.view.battleHeroData!;
   }
 
-  /** Takes down where his place lies on the display. */
+  /** Updates the fighter's screen position. */
   findPlace(): void {
     const { x, y } = this.slot.pos.localToGlobal();
     this.place.globalX = x;
     this.place.globalY = y;
   }
 
-  // ---- What he looks like
+  // ---- Looks
 
-  /** The bars go with him. On the right side everything is mirrored but for what is to be read. */
+  /** Attaches the HP bars to the body. On the right side they are mirrored back, so that texts stay readable. */
   private placeHp(): void {
     const { slot, isLeft } = this;
     const hpCom = slot.hp;
     const ahead = isLeft ? 1 : -1;
-    // They grow less than he does.
+    // Bars grow less than the body.
     const scale = 1 / Math.sqrt(slot.size);
     hpCom.sortingOrder = UnitOrder.hp;
     hpCom.setScale(ahead * scale, scale);
@@ -123,7 +123,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.hp.setWho(camp, name, level);
   }
 
-  /** Gives him the body of a model, or a special one in place of it. */
+  /** Shows the body of a model, or a special form such as the lotus. */
   resSetModel(modelId: number, form = SpBuffType.nin): void {
     const key = `${modelId}_${form}`;
     if (key === this.bodyKey) return;
@@ -140,7 +140,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.view.setHeroAni(body, 0, 0, this.isLeft);
   }
 
-  /** Takes the same fighter into another battle. */
+  /** Applies the fighter's record from another report. */
   reSetBattleHeroData(record: CmdMonsterInfo): void {
     this.view.battleHeroData = record;
     this.showWho();
@@ -151,7 +151,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.hp.setNameState(shown);
   }
 
-  // ---- Life and death
+  // ---- HP and death
 
   refreshHP(
     record: LifeRecord,
@@ -172,7 +172,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.refreshShield(record, showsShield);
   }
 
-  /** He doesn't find his feet again, and then he falls. */
+  /** Plays the death animation: the fighter staggers and falls. */
   private reel(): void {
     const time = BattleUtil.instance.getTimeByNormalAction(lastBreath);
     this.view.bend(DI.ModelMgr.Modelbattle.battleSpeed);
@@ -190,12 +190,12 @@ export class BattleHeroECSEntity extends StrikingUnit {
     return this._isDie;
   }
 
-  /** Whether he was seen to die. */
+  /** Whether the death has been shown. */
   get hasFallen(): boolean {
     return this._isDieEnd;
   }
 
-  /** Shows that he is dead, if he is. */
+  /** Shows the death if the fighter is dead. */
   showDie(withEffect: boolean): void {
     if (!this._isDie) return;
     this.hpLock = false;
@@ -233,7 +233,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     if (!this.hpLock) this.slot.hp.visible = false;
   }
 
-  // ---- What he is under the influence of
+  // ---- Buffs
 
   getBuffs(): ReadonlyMap<number, ShownBuff> {
     return this._buffs;
@@ -243,7 +243,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     return this._buffIds.has(effectId);
   }
 
-  /** Takes all that he has now. */
+  /** Replaces the shown buffs. Only the last one of each group is kept. */
   updateBuff(buffs: readonly ShownBuff[]): void {
     if (this._isDie) {
       this.refreshDieBuff();
@@ -253,7 +253,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.refreshBuffUI();
   }
 
-  /** The same by the effects' ids. One of them may change his body. */
+  /** Replaces the ids of all active effects, and updates the body and permanent effects accordingly. */
   updateBuffIds(ids: Iterable<number>): void {
     this._buffIds = new Set(ids);
     if (this._isDie) return;
@@ -261,7 +261,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.refreshLasting();
   }
 
-  /** Hardly anything stays with the dead. */
+  /** Removes the buffs that end with the fighter's death. */
   refreshDieBuff(): void {
     for (const [group, { id }] of this._buffs) if (!outlivesDeath(id)) this._buffs.delete(group);
     for (const id of this._buffIds) if (!outlivesDeath(id)) this._buffIds.delete(id);
@@ -288,7 +288,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     }
   }
 
-  /** Leaves the place to whoever comes next. */
+  /** Resets the slot for the next fighter. */
   override destroy(): void {
     const { com, air, hp, shadow } = this.slot;
     for (const end of this.lasting.values()) end();
@@ -309,7 +309,7 @@ function lastingLook(effectId: number): string[] {
   return lastingUrl ? [effectUrl(lastingUrl)] : [];
 }
 
-/** The body that goes with one of these effects. */
+/** Special form of the body that one of these effects causes. */
 export function formWith(effectIds: Iterable<number>): SpBuffType {
   const { Modelbattle } = DI.ModelMgr;
   const isLotus = [...effectIds].some(id => Modelbattle.getBuffRefById(id)?.id === SpBuffType.lianhua);

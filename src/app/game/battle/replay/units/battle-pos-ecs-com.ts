@@ -1,15 +1,15 @@
 import { ECSComponent } from '#framework/ecs/ecs-component';
 
-/** Where a fighter is. */
+/** Position of a fighter. */
 export class BattlePosECSCom extends ECSComponent {
-  /** How far he has moved from his place. */
+  /** Distance from the fighter's own position in the formation. */
   x = 0;
   y = 0;
-  /** Where that place is on the display. */
+  /** Position in the formation, in screen coordinates. */
   globalX = 0;
   globalY = 0;
 
-  /** @param size - as many times as large as others he is */
+  /** @param size - scale compared to normal fighters */
   constructor(readonly size = 1) {
     super();
   }

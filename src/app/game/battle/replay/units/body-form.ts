@@ -1,4 +1,4 @@
-/** The special bodies that fighters can take: the number of the buff that gives it, or -1 for their own. */
+/** Special forms of a fighter's body: the id of the buff that causes it, or -1 for the normal body. */
 export enum SpBuffType {
   nin = -1,
   hudun = 11,

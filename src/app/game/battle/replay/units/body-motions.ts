@@ -3,10 +3,10 @@ import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** How large fighters stand: their drawings are 120 high. */
+/** Scale of fighters. Their drawings are 120 pixels high. */
 export const figureScale = 1.4;
 
-// Seconds.
+// Durations in seconds.
 const flightTime = 0.09;
 const restTime = 0.06;
 const returnTime = 0.2;
@@ -14,16 +14,16 @@ const fallTime = 0.36;
 const lieTime = 0.25;
 const fadeTime = 0.4;
 
-/** The share of his way that somebody has gone while he still trembles. */
+/** Share of the way back that the body covers at once, before it trembles. */
 const firstPush = 0.3;
-/** A body grows as much wider as it grows lower; less under blows that throw it less far than this. */
+/** Share by which a hit body gets wider and lower. Less for pushes below `fullWay` pixels. */
 const squash = 0.09;
 const fullWay = 40;
 const mostTremble = 4;
 
-/** So far back somebody leans before he falls. */
+/** Degrees that a staggering body leans back. */
 const offBalance = -15;
-/** A body that falls turns to this angle, and lies this far to its back: those in the last row stay in the picture. */
+/** Rotation and offset of a fallen body. The offset keeps fighters in the back row on the screen. */
 const lying = -84;
 const lieWay = 84;
 const bounceWay = 30;
@@ -34,14 +34,14 @@ const jumpHeight = 34;
 const jumps = 4;
 
 export interface Throw {
-  /** How far. */
+  /** Distance in pixels. */
   way: number;
-  /** Seconds that he trembles before. */
+  /** Seconds that the body trembles before it moves. */
   stop: number;
   speed: number;
 }
 
-/** Throws a body back: it trembles while time stands still, slides away and comes back. */
+/** Plays the push of a hit: the body trembles, slides back and returns. */
 export function throwBack(body: Component, { way, stop, speed }: Throw): void {
   Tween.kill(body);
   const target = body;
@@ -63,7 +63,7 @@ export function throwBack(body: Component, { way, stop, speed }: Throw): void {
   Tween.to([-way, 0.3], [0, 0], returnTime / speed, { target, delay, ease: 'sineInOut', onStep: stand });
 }
 
-/** Lets a body jump a few times. Nobody jumps quite as his neighbours do. */
+/** Makes the body jump a few times, with a random delay. */
 export function jumpForJoy(body: Component): void {
   Tween.kill(body);
   const onStep = (share: number): void => {
@@ -73,7 +73,7 @@ export function jumpForJoy(body: Component): void {
   Tween.to(0, 1, jumpTime, { target: body, delay, repeat: jumps - 1, ease: 'linear', onStep });
 }
 
-/** Lets a body lose its balance, even while a blow throws it back. */
+/** Makes the body lean back slowly. Can run together with `throwBack`. */
 export function reel(body: Component, seconds: number): void {
   const onStep = (angle: number): void => {
     body.rotation = angle;
@@ -86,7 +86,7 @@ function comeToRest(body: Component): void {
   Tween.kill(body.view);
 }
 
-/** Lets a body fall on its back and fade away, with its shadow. */
+/** Makes the body fall on its back and fade out together with its shadow. */
 export function throwDown(body: Component, shadow: UIObject, speed: number, onEnd: () => void): void {
   comeToRest(body);
   const target = body;
@@ -105,7 +105,7 @@ export function throwDown(body: Component, shadow: UIObject, speed: number, onEn
   Tween.to(1, 0, fadeTime / speed, { target, delay, onStep: fade, onEnd });
 }
 
-/** Puts a body back on its feet. */
+/** Resets all changes of the other motions. */
 export function setUpright(body: Component, shadow: UIObject, place: Point): void {
   comeToRest(body);
   body.rotation = 0;

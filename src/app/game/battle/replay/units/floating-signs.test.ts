@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-it('lets nothing hide what is still to be read', () => {
+it('stacks numbers instead of covering them', () => {
   const heights: number[] = [];
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showResNumAni2').mockImplementation((_air, _x, y) => void heights.push(y));
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showResNumAniIcon').mockReturnValue();
@@ -28,7 +28,7 @@ it('lets nothing hide what is still to be read', () => {
   expect([first - above > 60, later]).toEqual([true, first]);
 });
 
-it('shows words one at a time when the numbers have gone, and leaves out what would come too late', () => {
+it('shows texts one at a time after the numbers, and skips those that would come too late', () => {
   const seen: [sign: string, at: number][] = [];
   const start = frames.now;
   const note = (sign: string): void => void seen.push([sign, frames.now - start]);
@@ -65,7 +65,7 @@ it.each([94, 626])('keeps what pops up above a fighter at %i on the display', as
   expect(Math.max(...edges)).toBeLessThan(720);
 });
 
-/** All numbers and pictures that are seen in a component. */
+/** All visible numbers and pictures in a component. */
 function shownIn(component: Component): UIObject[] {
   return component.children
     .filter(({ shown }) => shown)

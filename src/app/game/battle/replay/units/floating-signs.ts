@@ -3,7 +3,7 @@ import type { ToolSet } from '#framework/tool-set';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 
-/** The styles of numbers. */
+/** Styles of numbers. The values are indexes for `showResNumAni2`. */
 export enum NumberKind {
   hurt = 0,
   healed = 1,
@@ -18,53 +18,51 @@ const prefixes: Record<NumberKind, string> = {
   [NumberKind.critical]: '-',
 };
 
-/** How long numbers and words keep the place above a head to themselves, in milliseconds. */
+/** Milliseconds before the next number or text may appear. */
 const numberTime = 150;
 const wordTime = 480;
-/** Until a number has faded away. */
+/** Milliseconds until a number has faded out. */
 const numberLife = 760;
-/** What would come later than that is left out: the icons beside his life say the same. */
+/** Maximum delay of texts in milliseconds. Later ones are skipped, because the buff icons show the same. */
 const longestWait = 1000;
 
-/** What comes while something is still to be read stands above it: on one of so many lines. */
+/** New numbers appear above those that are still visible, on up to this many lines. */
 const mostLines = 4;
 const lineHeight = 52;
-/** Marks stand a little higher above a number, which may be a large one. From one mark to the next it is so far. */
+/** Marks are placed a little above the number's line. `markWay` is the distance between two marks. */
 const markLift = 8;
 const markScale = 0.7;
 const markWay = 60;
 
-/** How wide digits are, about, and the pictures of marks. */
+/** Approximate widths in pixels. */
 const digitWidth = 26;
 const criticalDigitWidth = 33;
 const markWidth = 110;
-/** What tells of a heavy blow is so much larger. */
+/** Scale of the numbers of heavy hits. */
 const heavyScale = 1.2;
-/** What pops up is larger for a moment. */
+/** Initial scale of numbers and marks when they pop up. */
 const popScale = 1.5;
-/** So much stays free beside it: the camera trembles and comes closer. */
+/** Minimum distance from the screen's edge, because the camera shakes and zooms. */
 const edge = 20;
 const fieldWidth = 720;
-/** Numbers stand that far to the right of where they are asked for. */
+/** `showResNumAni2` draws numbers this far to the right. */
 const ownShift = 30;
-/** The upper edge of a line. That of pictures is the same by itself. */
+/** Vertical offset of numbers in their line. Pictures include it already. */
 const top = -30;
 
-/** A picture of words, such as "critical", or a number that belongs to the words before it. */
+/** Picture of a text such as "critical", or a number that follows one. */
 export type Mark = string | number;
 
-/**
- * Numbers and words that float up above a fighter's place, one after the other. They stay there while he is elsewhere.
- */
+/** Floating numbers and texts above a fighter's position in the formation. They don't follow the fighter. */
 export class FloatingSigns {
-  /** When the next number may appear. */
+  /** Time when the next number may appear. */
   private freeAt = 0;
-  /** When nothing is left to be read there. */
+  /** Time when all numbers and texts have faded out. */
   private clearAt = 0;
-  /** Until when each line is taken, the lowest first. */
+  /** Time until which each line is occupied, from bottom to top. */
   private readonly lines: number[] = Array(mostLines).fill(0);
   private largeNumbers: Component | undefined;
-  /** Where marks float, by their lines and their distances from the middle. */
+  /** Containers of marks, by line and horizontal position. */
   private readonly markPlaces = new Map<string, Component>();
 
   constructor(
@@ -72,7 +70,7 @@ export class FloatingSigns {
     private readonly tools: ToolSet,
   ) {}
 
-  /** @param marks - stand above the number, or alone where it is 0 */
+  /** @param marks - shown above the number. Without a number (0) they take its line. */
   showNum(value: number, kind: NumberKind, marks: readonly Mark[] = [], isHeavy = false): void {
     if (!value && !marks.length) return;
     const wait = this.waitFor(this.freeAt);
@@ -110,13 +108,13 @@ export class FloatingSigns {
     else this.floatShielded(this.markPlace(x - markWay / 2, line), mark);
   }
 
-  /** Begins where it is asked for: it may be long. */
+  /** Aligned to the left, because the number may be long. */
   private floatShielded(place: Component, value: number): void {
     const words = inWords(value);
     DI.CtrlMgr.CtrlTip.showResNumAni2(place, -ownShift, top, words, NumberKind.shielded, false);
   }
 
-  /** Words that are a picture. They wait until the numbers have gone. */
+  /** Shows a picture of a text after all numbers have faded out. */
   showWords(icon: string): void {
     const wait = this.waitFor(this.clearAt);
     if (wait > longestWait) return;
@@ -125,7 +123,7 @@ export class FloatingSigns {
     this.showIn(wait, () => DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.air, 0, 0, icon));
   }
 
-  /** Takes the lowest lines that are free from a moment on. */
+  /** Reserves the lowest lines that are free from this time on. Returns the first. */
   private takeLines(start: number, count: number): number {
     const { lines } = this;
     const isFree = (line: number): boolean => lines.slice(line, line + count).every(end => end <= start);
@@ -135,7 +133,7 @@ export class FloatingSigns {
     return line;
   }
 
-  /** Where the middle of something is that stands above the head, seen from there. @param reach - to either side */
+  /** Horizontal offset that keeps something on the screen. @param reach - half of its width */
   private middleFor(reach: number): number {
     const nearest = reach + edge;
     return Math.min(Math.max(this.air.x, nearest), fieldWidth - nearest) - this.air.x;
@@ -162,13 +160,13 @@ export class FloatingSigns {
   }
 }
 
-/** How far a number reaches to either side while it pops up. */
+/** Half of a number's width while it pops up. */
 function reachOfNumber(value: number, kind: NumberKind): number {
   const width = kind === NumberKind.critical ? criticalDigitWidth : digitWidth;
   return (popScale * width * (prefixes[kind] + inWords(value)).length) / 2;
 }
 
-/** The same for a mark that stands beside the middle. */
+/** Distance between the centre and a mark's outer edge. */
 function reachOfMark({ mark, x }: { mark: Mark; x: number }): number {
   if (typeof mark === 'string') return Math.abs(x) + (popScale * markScale * markWidth) / 2;
   const width = markScale * digitWidth * inWords(mark).length;

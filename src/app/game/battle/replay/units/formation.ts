@@ -3,10 +3,10 @@ import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { Slot } from './slot';
 
-/** All places, those further away first. */
+/** Positions of both sides, from back to front. */
 const heroTlComName = ['L3', 'R3', 'L1', 'R1', 'L4', 'R4', 'L2', 'R2', 'L5', 'R5'];
 const firstOrder = 100;
-/** What lies over all places: effects, numbers, then what shows itself in front of the battle. */
+/** Drawing order of the layers above all fighters: effects, numbers, entrance animations. */
 const numbersOrder = 80_002;
 const orders = {
   skillEffect: 80_000,
@@ -17,25 +17,28 @@ const orders = {
   skillHeart: 99_999,
 };
 
-/** Whether somebody is so large that he takes up his whole side. */
+/** Whether a fighter is so large that it fills its whole side. */
 export const isGiant = (size: number): boolean => size >= 1.5;
-/** The place in the middle of a side. */
+/** Position of a giant on the left side. */
 const middleOfSide = { x: 186, y: 890 };
 const fieldWidth = 720;
-/** Heads are so high above feet. */
+/** Pixels between a fighter's feet and the top of its slot. */
 const head = 228;
 
-/** Where the middles of both sides and of the field are: over all fighters, and below their feet. */
+/** Anchors for effects in the centre of the field and of both sides, above and below (`_D`) the fighters. */
 const middles = ['posM', 'posLM', 'posRM'].flatMap(name => [name, `${name}_D`]);
-/** On higher displays the rows stand further apart, seen from this line: by so much for each pixel of height. */
+/**
+ * On higher screens the rows move apart: for each additional pixel of height, by this share of their distance from the
+ * fixed line.
+ */
 const fixedLine = 645;
 const stretch = 0.00088;
 
-/** The places of both armies, and which of them lie over the others. */
+/** Positions and drawing order of both armies. */
 export class Formation {
   private startOrder = firstOrder;
   private room = 0;
-  /** Where everything lies on the lowest display, and how far below its upper edge it stands on the ground. */
+  /** Position of each part on the lowest screen. `foot` is the distance from its upper edge to the ground. */
   private readonly places = new Map<UIObject, { y: number; foot: number }>();
 
   constructor(private readonly com: Component) {
@@ -46,10 +49,10 @@ export class Formation {
   }
 
   /**
-   * A place for somebody who has not stood on the field before.
+   * Prepares the slot for a new fighter.
    *
    * @param location - 1 to 5
-   * @param size - as many times as large as others he is
+   * @param size - scale compared to normal fighters
    */
   slotOf(isLeft: boolean, location: number, size = 1): Slot | undefined {
     const com = this.com.find(`pos${isLeft ? 'L' : 'R'}${location}`) as Component | undefined;
@@ -69,7 +72,7 @@ export class Formation {
     return { com, air, pos, shadow: com.tm('di'), hp, size };
   }
 
-  /** @param room - how much higher than the battlefield the display is */
+  /** @param room - pixels by which the screen is higher than the battlefield */
   fit(room: number): void {
     this.room = room;
     for (const part of this.places.keys()) this.place(part);
@@ -85,12 +88,12 @@ export class Formation {
     part.y = y + (y + foot - fixedLine) * this.room * stretch;
   }
 
-  /** Puts everybody in order again. */
+  /** Restores the normal drawing order. */
   changeOrderForAll(): void {
     for (const name of heroTlComName) this.com.tm2(`pos${name}`).sortingOrder = ++this.startOrder;
   }
 
-  /** Lifts one side over the other. */
+  /** Draws one side above the other. */
   changeOrderByCamp(camp: CampType): void {
     const side = camp === CampType.Left ? 'L' : 'R';
     this.startOrder++;
@@ -99,7 +102,7 @@ export class Formation {
     }
   }
 
-  /** Lifts something over all fighters. */
+  /** Draws a component above all fighters. */
   upOrderForCom(com: Component, extra = 0): void {
     com.sortingOrder = ++this.startOrder + extra;
   }

@@ -5,14 +5,14 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { BattleUtil } from '../../battle-util';
 import { slideBar } from '../../slide-bar';
 
-/** Seconds that the two bars take to follow a blow. The second one shows what was lost. */
+/** Seconds of the animation of the two HP bars. The slower one shows the lost HP. */
 const frontTime = 0.5;
 const trailingTime = 1;
-/** A shield must be seen, however small it is. */
+/** Minimum length of the shield's bar, so that small shields are visible. */
 const leastShield = 0.3;
 const mostIcons = 3;
 
-/** What is seen above a fighter: his life, his shield, his name and what he is under the influence of. */
+/** Bars and texts above a fighter: HP, shield, name and buff icons. */
 export class HpWidget {
   private readonly frontBar: UIObject;
   private readonly trailingBar: UIObject;
@@ -23,21 +23,21 @@ export class HpWidget {
     com.tm('group.list_buff', List).init(this, this.showIcon);
   }
 
-  /** Says who it is: his camp, his name, his level. */
+  /** Shows camp, name and level. */
   setWho(camp: number, name: string, level: number): void {
     this.com.tm('group.camp').setSelectedIndex('阵容', camp);
     this.com.tm('lb_name').text = name;
     this.com.tm('lb_level').text = `${level}`;
   }
 
-  /** Lets the bars go to a share of the whole life. */
+  /** @param share - HP as a share of the maximum */
   setLife(share: number, isInstant: boolean): void {
     const { instance } = BattleUtil;
     slideBar(this.frontBar, share, isInstant ? 0 : instance.getTimeByNormalAction(frontTime));
     slideBar(this.trailingBar, share, isInstant ? 0 : instance.getTimeByNormalAction(trailingTime));
   }
 
-  /** @param share - of the whole life; nothing without a shield */
+  /** @param share - shield as a share of the maximum HP. `undefined` hides it. */
   setShield(share: number | undefined): void {
     const bars = this.com.tm('group.hp');
     bars.setSelectedIndex('护盾', share === undefined ? 0 : 1);
@@ -52,7 +52,7 @@ export class HpWidget {
     this.com.setSelectedPage('触碰', shown);
   }
 
-  /** Whoever is dead keeps his place, but nothing of it is seen. */
+  /** Hides the bars of a dead fighter. They stay in the layout. */
   setDead(isDead: boolean): void {
     this.com.tm('group').alpha = isDead ? 0.01 : 1;
   }

@@ -10,31 +10,31 @@ import type { BattleHeroECSCom } from './battle-hero-ecs-com';
 import type { BattlePosECSCom } from './battle-pos-ecs-com';
 
 const returnTime = 100;
-/** How far from his target somebody stops, if his weapon has no other reach. */
+/** Default distance in pixels between attacker and target. */
 const reach = 158;
-/** Whoever is twice as large takes up so much more to either side. */
+/** Additional distance for a fighter of twice the normal size. */
 const girth = 70;
-/** Friends step back that far for who strikes before them. */
+/** Pixels that allies step back to make room for an attacker. */
 const roomForFriends = 52;
 
 interface Way {
-  /** Seen from his place; where he is now without it. */
+  /** Relative to the fighter's own position. Default: the current one. */
   from?: Point;
   to: Point;
-  /** Milliseconds at the usual speed. 0 puts him there at once. */
+  /** Milliseconds at normal speed. 0 moves without animation. */
   time: number;
-  /** His bars stay hidden when he has arrived. */
+  /** Whether the HP bars stay hidden after the arrival. */
   hidesHp?: boolean;
   onArrive?: () => void;
 }
 
 interface MarchOptions {
-  /** Puts him at his place at once. */
+  /** Skips the animation. */
   isInstant?: boolean;
   onArrive?: () => void;
 }
 
-/** A fighter's ways over the battlefield. Positions are seen from his place. */
+/** Movements of a fighter. Coordinates are relative to its position in the formation. */
 export abstract class MovingUnit extends ECSEntity {
   protected readonly tools = ToolSet.createToolSet();
 
@@ -88,7 +88,7 @@ export abstract class MovingUnit extends ECSEntity {
     return { x: this.view.initX, y: this.view.initY };
   }
 
-  /** Marches in from the edge of the battlefield. Whoever is dead doesn't, but counts as arrived. */
+  /** Marches in from the edge of the field. Dead fighters count as arrived at once. */
   playHeroMoveToBasePos({ isInstant, onArrive }: MarchOptions = {}): void {
     if (this.isDie()) {
       onArrive?.();
@@ -98,7 +98,7 @@ export abstract class MovingUnit extends ECSEntity {
     this.playMove({ from: this.start, to: { x: 0, y: 0 }, time: isInstant ? 0 : marchTime, onArrive });
   }
 
-  /** Marches out again. */
+  /** Marches out to the edge of the field. */
   playHeroMoveToInitPos(): void {
     if (this.isDie()) return;
     this.hideHp();
@@ -106,7 +106,7 @@ export abstract class MovingUnit extends ECSEntity {
     this.playMove({ to: this.start, time: marchTime, hidesHp: true });
   }
 
-  /** Stands at the edge, ready to march in. */
+  /** Appears at the edge of the field, ready to march in. */
   showLiveForMove(): void {
     if (this.isDie()) return;
     this.setPos(this.view.initX, this.view.initY);
@@ -114,7 +114,7 @@ export abstract class MovingUnit extends ECSEntity {
     this.showLive();
   }
 
-  /** Stands at his place all at once. */
+  /** Appears at its own position without marching. */
   setStartPos(): void {
     if (this.isDie()) return;
     this.view.armyHeroCom.visible = true;
@@ -127,16 +127,16 @@ export abstract class MovingUnit extends ECSEntity {
     this.view.diCom.visible = true;
   }
 
-  // ---- Going to strike
+  // ---- Attacking
 
-  /** Runs up to an enemy. @param range - how much closer than usual he goes */
+  /** Runs to an enemy. @param range - pixels to stop closer than usual */
   playHeroMoveByComPos(target: BattlePosECSCom, range = 0): void {
     const distance = reach - range + girth * (this.place.size + target.size - 2);
     const x = target.globalX - this.place.globalX + (this.isLeft ? -distance : distance);
     this.approach({ x, y: target.globalY - this.place.globalY });
   }
 
-  /** Runs to a point of the display. */
+  /** Runs to a point in screen coordinates. */
   playHeroMoveByPos({ x, y }: Readonly<Point>, range = 0): void {
     const { globalX, globalY } = this.place;
     this.approach({ x: x - globalX + (this.isLeft ? range : -range), y: y - globalY });
@@ -146,7 +146,7 @@ export abstract class MovingUnit extends ECSEntity {
     this.playMove({ to, time: BattleHeroAction.moveToPos });
   }
 
-  /** Steps back from whoever strikes before him, if he stands in the way. */
+  /** Steps back if the fighter stands in the way of an ally who attacks this target. */
   makeRoomFor(target: BattlePosECSCom): void {
     const { globalX, globalY } = this.place;
     const isNear = Math.abs(globalX - target.globalX) < 2 * reach;

@@ -1,15 +1,15 @@
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** A place on the battlefield, with what a fighter finds there. */
+/** A position in the formation, with the components that each fighter there uses. */
 export interface Slot {
   com: Component;
-  /** Numbers float there, over all fighters. Its upper left corner lies above the head of whoever stands here. */
+  /** Container of floating numbers, above all fighters. Its upper left corner is above the fighter's head. */
   air: Component;
-  /** Between the fighter's feet. */
+  /** Point between the fighter's feet. */
   pos: Component;
   shadow: UIObject;
   hp: Component;
-  /** As many times as large as others is who stands here. */
+  /** Scale of the fighter compared to normal ones. */
   size: number;
 }

@@ -7,19 +7,21 @@ import type { EffectPlayer } from '../effects/effect-player';
 import { MovingUnit } from './moving-unit';
 import type { Slot } from './slot';
 
-/** Half of what a fighter takes up: nobody is thrown out of the display. */
+/** Half of a fighter's width. Limits pushes so that nobody leaves the screen. */
 const halfWidth = 70;
 const leastRecoil = 12;
 
-/** From how far behind his place a fighter storms in, how far beyond it he meets the enemy, and in how much time. */
+/**
+ * For `storm`: distances behind and in front of the fighter's own position in pixels, and the duration in milliseconds.
+ */
 const stormFrom = 190;
 const meetingWay = 46;
 export const stormTime = 400;
 const stepBackTime = 360;
-/** His weapon is raised so long before it strikes. */
+/** Milliseconds between the start of the attack animation and the hit. */
 const swingTime = 160;
 
-/** What is seen of a fighter when he strikes, and when he is struck. */
+/** Animations of a fighter's attacks and of hits on it. */
 export abstract class StrikingUnit extends MovingUnit {
   protected abstract readonly slot: Slot;
   protected abstract readonly effects: EffectPlayer;
@@ -28,18 +30,18 @@ export abstract class StrikingUnit extends MovingUnit {
     this.view.playHeroActionByName(isSkill ? 'skill' : 'attack');
   }
 
-  /** How his weapon is seen when it strikes. */
+  /** Effect of a basic attack with the fighter's weapon. */
   blowEffect(isCritical = false): string {
     return blowEffect(blowKindOf(this.view.heroAni?.pkgName ?? ''), isCritical);
   }
 
-  /** Plays an effect on him. What is to be read isn't mirrored. */
+  /** Plays an effect on the fighter. Pass a `scaleX` of 1 or -1 to control mirroring. */
   playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
     const { effectCom, groundCom } = this.view;
     this.effects.playEffectUIAni(url, liesBehind(url) ? groundCom : effectCom, { scaleX });
   }
 
-  /** Storms in, strikes where the armies meet, and steps back to his place. */
+  /** Charges to the middle, attacks there and returns. */
   storm(): void {
     if (this.isDie()) return;
     const ahead = this.isLeft ? 1 : -1;
@@ -55,30 +57,35 @@ export abstract class StrikingUnit extends MovingUnit {
     this.tools.addDelay(swingsAfter, () => this.playAttack(), this);
   }
 
-  /** Dust, spears and a flag run in ahead of him. */
+  /** Plays the effect that announces reinforcements. */
   announceEntry(): void {
     const { reinforcementsOfOurs, reinforcementsOfTheirs } = commonEffects;
     const url = this.isLeft ? reinforcementsOfOurs : reinforcementsOfTheirs;
     this.effects.playEffectUIAni(url, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
   }
 
-  /** Dust flies up from his place as he leaves it in a hurry. */
+  /** Plays a cloud of dust at the fighter's position. */
   kickUpDust(): void {
     this.effects.playEffectUIAni(commonEffects.hurry, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
   }
 
-  /** @param way - how far a blow throws him back, and @param stop - for how many milliseconds it holds him before */
+  /**
+   * Pushes the fighter back after a hit.
+   *
+   * @param way - distance in pixels
+   * @param stop - milliseconds before the movement
+   */
   recoil(way: number, stop: number): void {
     if (this.isDie()) return;
     const { globalX, size } = this.place;
     const room = (this.isLeft ? globalX : BattleUtil.mapWidth - globalX) - halfWidth;
     const { battleSpeed: speed } = DI.ModelMgr.Modelbattle;
-    // Giants hardly give way.
+    // Large fighters move less.
     const share = 1 / size ** 2;
     this.view.recoil({ way: share * Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
   }
 
-  /** Lets him stand still for some milliseconds where his weapon has met somebody. */
+  /** Freezes the attack animation for some milliseconds when it hits. */
   holdBlow(holdTime: number): void {
     const { heroAni } = this.view;
     heroAni?.setSpeed(0);

@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 
-/** What a fighter is under the influence of, as it is shown. */
+/** A buff as the HUD shows it. */
 export interface ShownBuff {
-  /** Its row of `skillEffectRef`. */
+  /** Id of its row in `skillEffectRef`. */
   id: number;
-  /** Of each group only the newest one counts. */
+  /** Only the newest buff of each group is shown. */
   group: number;
   icon: string;
-  /** 1 does good, anything else harm. */
+  /** 1 for buffs, anything else for debuffs. */
   type: number;
   layer: number;
   name: string;
@@ -15,7 +15,7 @@ export interface ShownBuff {
   talentRefId: readonly number[];
 }
 
-/** Whether it stays with somebody who falls. */
+/** Whether an effect stays after the fighter's death. */
 export function outlivesDeath(effectId: number): boolean {
   const row = DI.Ref.RefMgrskillEffectRef.getRef('id', effectId);
   return !!row?.buffClean?.some(({ type }) => type === 'noDelete');
