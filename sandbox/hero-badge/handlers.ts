@@ -20,7 +20,7 @@ import type { Hero } from '#sandbox/hero/heroes';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 type Badge = CmdBadgeVO;
-/** What another badge of the same kind becomes. */
+/** Compensation for each further copy of a badge. */
 const essenceOfBadge: Goods = { refId: badgeEssence, number: 200 };
 const beginning = { rank: 1, level: 1 };
 
@@ -39,7 +39,7 @@ export const goods: GoodsKinds = {
   },
 };
 
-/** A red dot tells that a badge waits for one of those who march. */
+/** Counts the heroes of the main team who could wear one of the unused badges. */
 export function afterRequest(player: Player): void {
   const { CmdBadgeVO, CmdMonsterVO, CmdFormationVO } = player.records;
   if (!CmdBadgeVO.size) return;
@@ -54,7 +54,7 @@ export function afterRequest(player: Player): void {
 export default handlers({
   CmdBadgeListReqMsg: ({ records }) => ({ badge: records.CmdBadgeVO.all() }),
 
-  /** Whoever wears it gives it away, and what the hero has worn is free. */
+  /** Equips a badge. It is taken from its previous wearer, and the hero's previous badge becomes free. */
   CmdBadgePutOnOrTakeOffReqMsg(player, { operatorType, badgeRefId, monsterUniqueId }) {
     const { CmdBadgeVO, CmdMonsterVO } = player.records;
     const badge = CmdBadgeVO.get(badgeRefId);
@@ -112,7 +112,7 @@ function canWear(player: Player, { star }: Hero): boolean {
   return isFunctionOpen(player, eCARD_FUNCTION_TYPE.Hero_Badge) && star >= badgeNumbers[E_BADGE_KEY.UNLOCK];
 }
 
-/** A hero's record holds what he wears, too. */
+/** Copies the badge into the hero's record, which contains the worn badge, too. */
 function changed(player: Player, badge: Badge): void {
   if (!badge.monsterUniqueId) return;
   const hero = player.records.CmdMonsterVO.get(badge.monsterUniqueId);
@@ -120,7 +120,7 @@ function changed(player: Player, badge: Badge): void {
   grown(player, hero);
 }
 
-// ---- How far it has come
+// ---- Levels and ranks
 
 function levelsOf({ badgeRefId, level }: Badge): RefRow<'badgeGrowUpRef'>[] {
   const levels = rows('badgeGrowUpRef').where('refId', badgeRefId)?.rows ?? [];

@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 
-/** As soon as a player knows of arrays, his teams stand in the one that everybody can. */
+/** Gives players the default array when arrays unlock, and uses it in all their teams. */
 export function afterRequest(player: Player): void {
   const { CmdTacticalVO, CmdFormationVO } = player.records;
   const plain = settingOf('tacticsConfigRef', 'defaultRefId');
@@ -37,7 +37,7 @@ export default handlers({
   },
 });
 
-/** One that he has not studied yet is at its beginning. */
+/** Arrays that the player hasn't levelled up yet begin at level 0. */
 function arrayOf(player: Player, refId: number): CmdTacticalVO {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.tactical)) refuse('战阵尚未开启');
   const { CmdTacticalVO } = player.records;

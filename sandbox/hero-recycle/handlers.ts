@@ -27,7 +27,7 @@ export default handlers({
   },
 });
 
-/** A hero leaves souls, and all that was spent on him comes back. */
+/** Recycles heroes for souls and the refund of their costs. */
 function dismiss(player: Player, ids: readonly Int64[]): Body<CmdGoodsList> {
   const heroes = [...new Set(ids)].map(id => player.records.CmdMonsterVO.get(id));
   checkFree(player, heroes);

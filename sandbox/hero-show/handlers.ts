@@ -2,7 +2,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 
-/** Who is presented, and the way to him: a row of `getAwayRef`. */
+/** The hero or skin on display, and the row of `getAwayRef` that leads to it. */
 const { diaoChan } = HeroId;
 const recruitment = 1102;
 const [dragonHeart, shop] = [2_700_003, 15_201];

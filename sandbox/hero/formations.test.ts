@@ -13,7 +13,7 @@ function setUp() {
   return { client, records, place, playerId };
 }
 
-test('a saved team stands as it was asked for, and the main team makes the power of its player', () => {
+test("saves a team as requested; only the main team changes the player's power", () => {
   const { client, records, place } = setUp();
   const before = client.player.role.power;
   const relief = { monster: place(5, 0), battle: true, camp: 3 };
@@ -33,7 +33,7 @@ test('a saved team stands as it was asked for, and the main team makes the power
   expect(client.player.role.power).toBe(powers[0] + powers[1]);
 });
 
-test('a team that can not march is refused', () => {
+test('refuses invalid teams', () => {
   const { client, records, place, playerId } = setUp();
   client.player.gain({ refId: records.CmdMonsterVO.all()[0].monsterRefId, number: 1 });
   const twin = { monsterUniqueId: records.CmdMonsterVO.all()[6].monsterUniqueId, location: 2, playerId };
@@ -50,7 +50,7 @@ test('a team that can not march is refused', () => {
   expect(save([place(2, 1)])).toThrow('魂武将请先转换阵营，才能上阵');
 });
 
-test('a relief who joins another camp counts for that one from then on', () => {
+test('Changing the camp of a relief changes the camp of the relief in the team', () => {
   const { client, records, place } = setUp();
   const relief = { monster: place(5, 0), battle: true, camp: 3 };
   client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: arena, monsters: [place(0, 1)], relief } });
@@ -59,7 +59,7 @@ test('a relief who joins another camp counts for that one from then on', () => {
   expect(records.CmdFormationVO.get(arena).relief?.camp).toBe(1);
 });
 
-test('who has left his mine to a friend alone defends it himself when the friend has gone home', () => {
+test("The main team defends a mine when the only defender, a friend's hero, is gone", () => {
   const { client, records, place, playerId } = setUp();
   const monsters = [{ ...place(0, 1), playerId: playerId + 1 }];
   records.CmdFormationVO.put({ ...records.CmdFormationVO.get(FormationType.mine_Def), monsters });

@@ -18,18 +18,18 @@ import { type Hero, holderOf } from './heroes';
 type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
 
 interface Terms {
-  /** How many heroes of friends a player has at once, and how many of his own he lends. */
+  /** Maximum number of heroes that a player can hire from friends and lend to them. */
   maxHired: number;
   maxLent: number;
-  /** How many of the former stand in his team. */
+  /** Maximum number of hired heroes in a team. */
   maxInTeam: number;
-  /** How strong they may be, in thousandths of his own strongest one. */
+  /** Maximum power of a hired hero, in thousandths of the player's strongest hero. */
   powerRatio: number;
-  /** What lending a hero brings. */
+  /** Reward for lending a hero. */
   reward: Goods[];
 }
 
-/** What the settings of both modes say by the same keys. */
+/** Settings with the same keys in both tables. */
 function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
   const setting = settingsOf(table);
   return {
@@ -51,7 +51,7 @@ const termsOfTrial = (): Terms => ({
   maxLent: settingOf('endlessTrialConfigRef', 'endlessMaxDispatch'),
 });
 
-/** The mine keeps them with its battles. */
+/** The mine has most of these settings in `fightRef`. */
 function termsOfMine(): Terms {
   const {
     selectMonsterNumber: max = 0,
@@ -62,7 +62,7 @@ function termsOfMine(): Terms {
   return { maxHired: max, maxLent, maxInTeam: max, powerRatio, reward };
 }
 
-/** The modes in which friends lend each other heroes. */
+/** Rules of the modes in which friends lend each other heroes. */
 const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
   [FriendSupportType.EXPEDITION]: termsOfRide,
   [FriendSupportType.ENDLESS_TRIL]: termsOfTrial,
@@ -74,12 +74,12 @@ const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
   [FriendSupportType.MINE]: termsOfMine,
 };
 
-/** Those who have joined a player for one mode alone. There they are his own. */
+/** Heroes who join the player in one mode only. There, they count as the player's own. */
 const guests: { readonly [type in FriendSupportType]?: (player: Player) => Hero[] } = {
   [FriendSupportType.EPIC]: guestsOf,
 };
 
-/** What a player has hired and lent today, by the mode. */
+/** Heroes hired and lent today, by mode. */
 const aidToday = dailyState('friend aid', () => ({
   hired: {} as Record<number, HeroKey[] | undefined>,
   lent: {} as Record<number, Int64[] | undefined>,
@@ -89,7 +89,7 @@ const hiredBy = (player: Player, type: FriendSupportType) => aidToday(player).hi
 const lentBy = (player: Player, type: FriendSupportType) => aidToday(player).lent[type] ?? [];
 
 /**
- * How a mode answers the requests with which friends help each other:
+ * Handlers of a mode's requests for hiring and lending heroes.
  *
  * ```ts
  * const aid = friendAid(FriendSupportType.MINE);
@@ -115,7 +115,7 @@ export const friendAid = (type: FriendSupportType) => ({
 
 // ---- Heroes of friends
 
-/** The heroes whom the player's friends lend today. Those who have joined him are `selected`. */
+/** Heroes that friends offer today. Those that the player has hired are `selected`. */
 export function offeredHeroes(player: Player, type: FriendSupportType): Hero[] {
   const hired = hiredHeroes(player, type);
   const isHired = (hero: Hero) => hired.some(other => other.monsterUniqueId === hero.monsterUniqueId);
@@ -126,7 +126,7 @@ export function offeredHeroes(player: Player, type: FriendSupportType): Hero[] {
   return [...hired, ...offered.filter(hero => !isHired(hero))];
 }
 
-/** Those who have joined him today. */
+/** Heroes that the player has hired today. */
 export function hiredHeroes(player: Player, type: FriendSupportType): Hero[] {
   return hiredBy(player, type).flatMap(({ playerId, monsterUniqueId }) => {
     const friend = player.world.findPlayer(playerId);
@@ -144,7 +144,7 @@ function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
   return offered.map(hero => named(hero, friend));
 }
 
-/** Whom nobody plays lends another one of his heroes each day. */
+/** Index of the hero that a bot lends today: a different one each day. */
 function todayAmong({ accountId, world }: Player, heroes: number): number {
   return heroes && (Math.floor(world.today / day) - accountId) % heroes;
 }
@@ -156,7 +156,7 @@ const named = (hero: Hero, { id, role }: Player): Hero => ({
   selected: false,
 });
 
-/** A friend's hero joins the player for today. */
+/** Hires a friend's hero for today. */
 export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKey): void {
   const { maxHired, powerRatio } = termsOf(type);
   const offered = offeredHeroes(player, type);
@@ -176,7 +176,7 @@ const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
 
 // ---- The player's own heroes
 
-/** The heroes whom he can lend to friends. Those whom he has lent today are `selected`. */
+/** Heroes that the player can lend to friends. Those lent today are `selected`. */
 function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
   const lent = lentBy(player, type);
   return player.records.CmdMonsterVO.all()
@@ -184,7 +184,7 @@ function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
     .map(hero => ({ ...hero, selected: lent.includes(hero.monsterUniqueId) }));
 }
 
-/** Lends one of them. He still fights for the player, too. */
+/** Lends a hero, who remains available to the player. */
 function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int64): Body<CmdGoodsList> {
   const hero = lendableHeroes(player, type).find(own => own.monsterUniqueId === monsterUniqueId);
   if (!hero) refuse('该武将不可派遣');
@@ -194,14 +194,14 @@ function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int6
   return player.gain(termsOf(type).reward);
 }
 
-/** How many more he can lend today. */
+/** Number of heroes that the player can still lend today. */
 export function lendsLeft(player: Player, type: FriendSupportType): number {
   return Math.max(termsOf(type).maxLent - lentBy(player, type).length, 0);
 }
 
 // ---- Teams
 
-/** Who stands on a place of a team: one of the player's own, or one who was lent to him for it. */
+/** The hero at a position of a team: the player's own or a hired one. `undefined` if the hero is gone. */
 export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): Hero | undefined {
   const type = typeOfTeam(teamRefId);
   const isPlaced = ({ monsterUniqueId }: Hero) => monsterUniqueId === place.monsterUniqueId;
@@ -213,8 +213,8 @@ export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): 
 }
 
 /**
- * Takes those out of the player's teams who have gone home: heroes of friends after a day, guests after a journey. A team
- * can't be saved with them, not even to let another hero go.
+ * Removes heroes from the player's teams who are no longer available: hired ones after a day, guests after an
+ * expedition. Otherwise no change of such a team could be saved.
  */
 export function dismissStrangers(player: Player): void {
   for (const teamRefId of Object.values(teamOfSupport)) {
@@ -226,7 +226,7 @@ export function dismissStrangers(player: Player): void {
   }
 }
 
-/** How many heroes of friends may stand in a team. */
+/** Maximum number of hired heroes in a team. */
 export function maxFriendHeroes(teamRefId: number): number {
   const type = typeOfTeam(teamRefId);
   return type === undefined ? 0 : termsOf(type).maxInTeam;

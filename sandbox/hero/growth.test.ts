@@ -17,7 +17,7 @@ function setUp() {
   return { client, player, heroes, hero, monsterUniqueId };
 }
 
-test('levels cost what the tables say, and make hero and player stronger', () => {
+test('Levelling up costs goods and makes the hero and the player stronger; resetting refunds them', () => {
   const { client, player, hero, monsterUniqueId } = setUp();
   const before = { power: player.role.power, experience: player.count(heroExperience) };
   client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: 5 });
@@ -49,7 +49,7 @@ test.each([
   },
 );
 
-test('a hero at the limit of his rank gets the next one, and with it a skill', () => {
+test("A hero at the rank's maximum level can get the next rank, which unlocks a skill", () => {
   const { client, heroes, monsterUniqueId } = setUp();
   const hero = () => heroes.get(monsterUniqueId);
   const skills = hero().skill.length;
@@ -59,7 +59,7 @@ test('a hero at the limit of his rank gets the next one, and with it a skill', (
   expect([hero().caste, hero().skill.length]).toEqual([1, skills + 1]);
 });
 
-test('a star takes the right heroes, who are gone then', () => {
+test("Raising a hero's star requires the right heroes and uses them up", () => {
   const { client, player, heroes } = setUp();
   player.gain([gold, ganNing, ganNing, daQiao].map(refId => ({ refId, number: refId === gold ? 1e6 : 1 })));
   const [hero, twin, stranger] = heroes

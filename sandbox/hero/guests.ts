@@ -4,7 +4,7 @@ import { rows } from '#sandbox/core/tables';
 import { withDefaults } from '#sandbox/core/wire';
 import { type Hero, updateHero } from './heroes';
 
-/** Heroes who have joined a player for his journey. They are his own there, and nowhere else. */
+/** Heroes who have joined the player for the current expedition. They are available only there. */
 const guests = playerState('expedition guests', () => ({
   heroes: [] as Pick<Hero, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'level'>[],
 }));

@@ -12,7 +12,7 @@ import { pickedHeroes } from './material';
 const setting = settingsOf('monsterAwakeConfigRef');
 
 export default handlers({
-  /** Other heroes are used up for it. */
+  /** Uses up other heroes. */
   CmdMonsterAwakeReqMsg(player, { monsterUniqueId, type, stuff }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     if (hero.star < setting('unlockMonsterStar')) refuse('武将星级不足');
@@ -31,7 +31,7 @@ export default handlers({
     return { reward };
   },
 
-  /** Rolls anew what a star gives besides. The result waits until the player takes it. */
+  /** Rerolls the extra attributes of a star. The player has to confirm the result. */
   CmdMonsterAwakeAttrReforgeReqMsg(player, { monsterUniqueId, type, lock }) {
     const star = wokenStar(player.records.CmdMonsterVO.get(monsterUniqueId), type);
     const { extraEffect, starType } = star;
@@ -81,7 +81,7 @@ function wokenStar({ monsterAwake }: Hero, type: number): CmdMonsterAwake {
   return monsterAwake.find(star => star.type === type) ?? refuse('该星命尚未觉醒');
 }
 
-/** Gives a star the further attributes of its level. What was rolled for fewer is void. */
+/** Adds the extra attributes that a star's level unlocks. This discards an unconfirmed reroll. */
 function openPlaces(player: Player, star: CmdMonsterAwake): void {
   const levels = setting('extraLevels');
   const places = levels.filter(level => level <= star.level).length;

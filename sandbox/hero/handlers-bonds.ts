@@ -8,7 +8,7 @@ import { grown } from './handlers-growth';
 import { type Hero, holderOf } from './heroes';
 
 export default handlers({
-  /** Binds somebody in the place that a star has opened, or sets free who is there. */
+  /** Binds a hero to the bond slot that a star has unlocked. Without a hero, the slot is emptied. */
   CmdMonsterFetterReqMsg(player, { monsterUniqueId, star, monsterId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const places = rows('monsterFetterRef').where('monsterRefId', hero.monsterRefId);
@@ -29,7 +29,7 @@ export default handlers({
   },
 });
 
-/** Frees a hero who is used up from whom he was bound to. */
+/** Removes a hero from the bond that contains it. */
 export function unequip(player: Player, hero: Hero): undefined {
   const holder = holderOf(player, hero.monsterUniqueId);
   if (!holder) return;

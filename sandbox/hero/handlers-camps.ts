@@ -6,7 +6,7 @@ import { unequip as dismissViceGeneral } from './handlers-vice-generals';
 const camps = [1, 2, 3, 4, 5];
 
 export default handlers({
-  /** His vice general does not come along. The teams that he relieves gain from his new camp. */
+  /** Changes the hero's camp and removes the vice general. Teams with the hero as relief get the new camp, too. */
   CmdMonsterCampAlterReqMsg(player, { monsterUniqueId, camp }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     if (!camps.includes(camp) || camp === hero.camp) refuse('请选择其他阵营');

@@ -6,10 +6,10 @@ import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-/** Kinds of heroes that the player has met, and those for whom he has had his reward. */
+/** Kinds of heroes that the player has had, and those whose reward was claimed. */
 const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));
 
-/** Notes every hero who joins as met, even if he is used up before the player looks. */
+/** Records new kinds of heroes after every request: the heroes may be used up before the player opens the codex. */
 export function afterRequest(player: Player): void {
   const state = codex(player);
   const kinds = player.records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId);

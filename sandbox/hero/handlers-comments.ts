@@ -12,9 +12,9 @@ import type { World } from '#sandbox/core/world';
 interface Comment {
   playerId: Int64;
   info: string;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
-  /** By the players who have said what they think of it. */
+  /** Votes on the comment, by player. */
   votes: Record<Int64, MonsterEvaluationActionType>;
 }
 
@@ -26,7 +26,7 @@ interface Talk {
 const maxLength = 60;
 const talks = sharedState('heroComments', () => ({}) as Record<number, Talk>);
 
-/** All players say what they think of the kinds of heroes, each once of each. */
+/** Comments of players on kinds of heroes. Each player can write one per kind. */
 export default handlers({
   CmdMonsterEvaluationInfoReqMsg(player, { monsterRefId }) {
     const { comments } = talkOf(player.world, monsterRefId);
@@ -50,7 +50,7 @@ export default handlers({
     return { info: seenBy(player, comment) };
   },
 
-  /** The same vote once more takes it back. */
+  /** Votes on a comment. Repeating a vote withdraws it. */
   CmdMonsterEvaluationActionReqMsg(player, { monsterRefId, playerId, type }) {
     const { comments } = talkOf(player.world, monsterRefId);
     const comment = comments.find(each => each.playerId === playerId) ?? refuse('评论已删除');

@@ -12,7 +12,7 @@ type Team = CmdFormationVO;
 
 const heroesInTeam = 5;
 
-/** Keeps a line-up for every team. The main team begins with the first heroes, the others begin empty. */
+/** Creates all missing teams. The main team begins with the player's first heroes, the others are empty. */
 export function enter(player: Player): void {
   const { id, records } = player;
   for (const { refId } of rows('teamRef').rows) {
@@ -32,7 +32,6 @@ export function enter(player: Player): void {
 }
 
 export default handlers({
-  /** Teams are saved as a whole. */
   CmdMonsterFormationReqMsg(player, { info }) {
     if (!info) refuse('阵容不能为空');
     const { refId } = getRow('teamRef', info.teamRefId);
@@ -43,7 +42,7 @@ export default handlers({
     countPower(player);
   },
 
-  /** Sets what else is kept with a team, and leaves its heroes alone. */
+  /** Changes extra parameters of a team, not its heroes. */
   CmdMonsterFormationParamReqMsg({ records }, { teamRefId, param }) {
     const team = records.CmdFormationVO.get(teamRefId);
     const others = team.param.filter(({ key }) => !param.some(entry => entry.key === key));
@@ -57,7 +56,7 @@ function checkPlaces({ monsters }: Team): void {
   if (!exist || new Set(places).size < places.length) refuse('布阵位置错误');
 }
 
-/** Everybody is the player's own or lent for this team, and of each kind there is one, the relief among them. */
+/** Refuses unavailable or duplicate heroes, including the relief, and too many hired ones. */
 function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): void {
   const places = relief?.monster ? [...monsters, relief.monster] : monsters;
   const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
@@ -70,7 +69,7 @@ function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): voi
   if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
 }
 
-/** To be called when his heroes have grown: a player is as strong as those who stand in his main team, or behind it. */
+/** Updates the player's power: the sum of the heroes in the main team and its relief. Call it when heroes change. */
 export function countPower({ role, records }: Player): void {
   const { monsters, relief } = records.CmdFormationVO.get(FormationType.main);
   const places = relief?.monster ? [...monsters, relief.monster] : monsters;

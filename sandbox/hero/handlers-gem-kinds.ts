@@ -48,7 +48,7 @@ export default handlers({
     };
   },
 
-  /** Gems of one level become one of the next: of the kind of any of them. */
+  /** Merges gems of one level into one of the next level. Its kind is that of a random one of them. */
   CmdGemstoneComposeReqMsg(player, { gemstoneUniqueId: ids }) {
     const gems = [...new Set(ids)].map(id => player.records.CmdGemstoneVO.get(id));
     if (gems.length !== setting('composeNumber')) refuse('宝石材料错误');
@@ -78,18 +78,18 @@ export default handlers({
   },
 });
 
-/** Those in the bag. */
+/** Gems that no hero wears. */
 function unset({ records }: Player): Gem[] {
   return records.CmdGemstoneVO.all().filter(({ monsterUniqueId }) => !monsterUniqueId);
 }
 
-/** So many of a kind out of the bag. */
+/** Returns unworn gems of a kind. Refuses the request if there are too few. */
 function take(player: Player, refId: number, number: number): Gem[] {
   const gems = unset(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId);
   return number > 0 && number <= gems.length ? gems.slice(0, number) : refuse('宝石数量不足');
 }
 
-/** Makes another kind of a gem, be it worn or not. */
+/** Turns a gem into another kind, even if it is worn. */
 function changeKind(player: Player, gem: Gem, refId: number): void {
   gem.gemstoneRefId = refId;
   if (!gem.monsterUniqueId) return;
@@ -98,5 +98,3 @@ function changeKind(player: Player, gem: Gem, refId: number): void {
   if (set) set.gemstoneRefId = refId;
   grown(player, hero);
 }
-
-/** What the table of settings says. */

@@ -18,7 +18,7 @@ type Mount = CmdGemstoneSystemInfo;
 type Combination = CmdAttributeInfo;
 
 export default handlers({
-  /** The first level wakes the mount, with combinations of its own. */
+  /** Raises the level of a hero's mount. The first level activates it and rolls its combinations. */
   CmdGemstoneSystemUpgradeReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.baoshixiangqian);
@@ -32,7 +32,7 @@ export default handlers({
     return settled(player, hero, mount);
   },
 
-  /** In place of the gem that was there. */
+  /** Replaces the gem in the slot. */
   CmdGemstonePutOnOrTakeOffReqMsg(player, { operatorType, gemstoneUniqueId, monsterUniqueId, location }) {
     const gem = player.records.CmdGemstoneVO.get(gemstoneUniqueId);
     const isPutOn = operatorType === GemOperation.putOn;
@@ -51,7 +51,7 @@ export default handlers({
     return settled(player, hero, mount);
   },
 
-  /** What was rolled waits until the player takes it. */
+  /** Rerolls the combinations. The player has to confirm the result. */
   CmdGemstoneRecastingReqMsg(player, { monsterUniqueId, number: kept }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const mount = mountOf(hero);
@@ -80,7 +80,7 @@ export default handlers({
   },
 });
 
-/** What the levels of his mount have cost comes back with the gems. */
+/** Returns all gems to the bag and refunds the levels of the mount. */
 export function unequip(player: Player, hero: Hero): readonly Goods[] {
   const mount = hero.gemstone;
   if (!mount) return [];
@@ -90,7 +90,7 @@ export function unequip(player: Player, hero: Hero): readonly Goods[] {
   return mergeGoods(paid.flatMap(({ cost }) => cost));
 }
 
-// ---- The mount of a hero
+// ---- A hero's mount for gems
 
 function emptyMount(): Mount {
   return { level: 0, tlCmdGemstoneInfo: [], tlCmdAttributeInfo: [], preview: [] };
@@ -100,7 +100,7 @@ function mountOf({ gemstone }: Hero): Mount {
   return gemstone?.level ? gemstone : refuse('宝石系统尚未激活');
 }
 
-/** The levels that a hero of his class can have. */
+/** All levels of the mount for the hero's class. */
 function levelsOf({ monsterRefId }: Hero): readonly RefRow<'gemstoneSystemRef'>[] {
   return rows('gemstoneSystemRef').where('type', getRow('monsterRef', monsterRefId).type)?.rows ?? [];
 }

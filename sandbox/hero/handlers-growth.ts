@@ -52,7 +52,7 @@ export default handlers({
   },
 });
 
-/** So many heroes have reached at least a level or rank, or how far the best has come. */
+/** Number of heroes with at least a level or rank, and the best level and star. */
 export const taskProgress: TaskProgress = {
   heroesOfLevel: (player, { condition }) => count(player, ({ level }) => level >= Number(condition)),
   heroesOfRank: (player, { condition }) => count(player, ({ caste }) => caste >= Number(condition)),
@@ -64,7 +64,7 @@ function count({ records }: Player, isCounted: (hero: Hero) => boolean): number 
   return records.CmdMonsterVO.all().filter(isCounted).length;
 }
 
-/** To be called after every change that makes a hero stronger or weaker, be it in what he wears. Bonds pass it on. */
+/** Updates a hero and the player's power. Call it after every change of the hero or its equipment. */
 export function grown(player: Player, hero: Hero): void {
   updateHero(hero, player);
   const holder = holderOf(player, hero.monsterUniqueId);
@@ -72,7 +72,7 @@ export function grown(player: Player, hero: Hero): void {
   countPower(player);
 }
 
-/** The same for what makes all of them stronger or weaker. */
+/** Updates all heroes. Call it after changes that affect all of them. */
 export function allGrown(player: Player): void {
   const changed = player.records.CmdMonsterVO.all().filter(hero => {
     const before = hero.configInfo?.monsterPower;
@@ -86,7 +86,7 @@ export function allGrown(player: Player): void {
   });
 }
 
-/** How far a hero can be raised: his rank sets it, and at the highest rank of his star the star does. */
+/** Maximum level of the hero: that of its rank, or that of its star at the highest rank. */
 function highestLevel(hero: Hero): number {
   const { rankMax, levelMax } = starRow(hero);
   return hero.caste >= rankMax ? levelMax : Math.min(rankRow(hero).maxLevel, levelMax);

@@ -16,7 +16,7 @@ type Attribute = CmdDecorationRefineItem;
 const hasNewAttributes = 1;
 
 export default handlers({
-  /** Rolls new attributes for all places that are not locked. They wait beside the old ones. */
+  /** Rerolls all attributes that aren't locked. The player has to confirm the result. */
   CmdDecorationRefineReqMsg(player, { decorationId, items }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     const kind = kindOf(piece);
@@ -53,7 +53,7 @@ export function kindOf({ refId }: Ornament): Kind {
   return getRow('decorationRef', refId);
 }
 
-/** With what a new ornament comes: the better ones have two attributes. */
+/** Attributes of a new ornament. Their number depends on its quality. */
 export function newAttributes(player: Player, kind: Kind): Attribute[] {
   const rolled: number[] = [];
   for (let left = kind.refine ? kind.quality - 1 : 0; left > 0; left--) {
@@ -62,21 +62,21 @@ export function newAttributes(player: Player, kind: Kind): Attribute[] {
   return rolled.map(refId => ({ refId, tempRefId: 0, lock: false }));
 }
 
-/** The same attribute as an ornament of another kind has it. */
+/** The equivalent attribute for another kind of ornament. */
 export function attributeLike(refId: number, { type, star }: Kind): number {
   const number = getRow('decorationRefineRef', refId).attributeType % 100;
   const likes = rows('decorationRefineRef').where('type', type)?.where('star', star);
   return likes?.where('attributeType', type * 100 + number)?.rows[0].refId ?? refuse('配置不存在');
 }
 
-/** An attribute that the ornament does not have yet. */
+/** Rolls an attribute that the ornament doesn't have yet. */
 function roll({ world }: Player, { type, star }: Kind, taken: readonly number[]): number {
   const all = rows('decorationRefineRef').where('type', type)?.where('star', star)?.rows ?? [];
   const free = all.filter(({ refId }) => !taken.includes(refId));
   return pickByWeight(world.random, free).refId;
 }
 
-/** To be called when an ornament gives more or less than before. */
+/** Updates the hero who wears the ornament. Call it when the ornament's attributes change. */
 export function changed(player: Player, { monsterUniqueId }: Ornament): void {
   if (monsterUniqueId) grown(player, player.records.CmdMonsterVO.get(monsterUniqueId));
 }

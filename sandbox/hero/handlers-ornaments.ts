@@ -28,7 +28,7 @@ export const goods: GoodsKinds = {
 };
 
 export default handlers({
-  /** In place of what the hero wears there. Without a hero it goes back into the bag. */
+  /** Replaces the hero's ornament in that slot. Without a hero, the ornament is taken off. */
   CmdDecorationUpOrDownReqMsg(player, { monsterUniqueId, decorationId }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     if (!monsterUniqueId) {
@@ -48,7 +48,10 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** Levels cost whetstones. Other ornaments are sold for some, which are used before those in the bag. */
+  /**
+   * Raises the ornament's level for whetstones. Ornaments in `deleteDecoration` are sold for whetstones first; those in
+   * the bag are used only if `item` is set.
+   */
   CmdDecorationIntensifyReqMsg(player, { decorationId, deleteDecoration, item }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     if (deleteDecoration.includes(decorationId)) refuse('材料错误');
@@ -69,7 +72,7 @@ export default handlers({
     changed(player, piece);
   },
 
-  /** With its next star an ornament begins anew with its levels. What refining brought grows with it. */
+  /** Raises the ornament's star and resets its level. Its refined attributes become stronger. */
   CmdDecorationStarUpReqMsg(player, { decorationId }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     const { quality, star, sameRefId } = kindOf(piece);
@@ -94,7 +97,7 @@ export default handlers({
     if (!from.swap || !isAlike) refuse('该灵饰不能转换');
     const type = Number(to.sameLevel > from.sameLevel);
     player.pay(rows('decorationSwapRef').where('star', from.star)?.where('type', type)?.rows[0].cost ?? []);
-    // It may not fit where it is worn.
+    // The new kind may belong to another slot.
     if (piece.monsterUniqueId && from.type !== to.type) takeOff(player, piece);
     changeKind(piece, to);
     changed(player, piece);
@@ -126,14 +129,14 @@ function takeOff(player: Player, piece: Ornament): void {
   grown(player, hero);
 }
 
-/** Empties one of his places. */
+/** Empties an ornament slot of a hero. */
 function removeWorn({ records }: Player, hero: Hero, slot: number): void {
   const worn = hero.decoration.find(({ type }) => type === slot);
   if (worn?.decorationId) records.CmdDecorationVO.get(worn.decorationId).monsterUniqueId = 0;
   hero.decoration = hero.decoration.filter(({ type }) => type !== slot);
 }
 
-/** Makes another kind of it, with the same attributes from refining. */
+/** Turns an ornament into another kind and keeps its refined attributes. */
 function changeKind(piece: Ornament, to: RefRow<'decorationRef'>): void {
   piece.refId = to.refId;
   for (const item of piece.refine?.item ?? []) {
@@ -142,7 +145,7 @@ function changeKind(piece: Ornament, to: RefRow<'decorationRef'>): void {
   }
 }
 
-/** The rows of a level for such an ornament. */
+/** The rows of a level for this kind of ornament. */
 function levelRows(piece: Ornament, level: number): readonly RefRow<'decorationIntensifyRef'>[] {
   const { type, star, quality } = kindOf(piece);
   const ofKind = rows('decorationIntensifyRef').where('type', type)?.where('star', star);
@@ -153,7 +156,7 @@ function levelRows(piece: Ornament, level: number): readonly RefRow<'decorationI
 
 const { coin } = ornamentGoods;
 
-/** Sells ornaments that nobody wears. Gives what the player gets. */
+/** Deletes ornaments and returns their price. Refuses worn ones. */
 function sold({ records }: Player, ids: readonly number[]): Goods[] {
   return mergeGoods(
     ids.flatMap(id => {
@@ -165,7 +168,7 @@ function sold({ records }: Player, ids: readonly number[]): Goods[] {
   );
 }
 
-/** Most of what it took to raise it comes back. */
+/** Price of an ornament, including 80 % of the whetstones spent on it. */
 function worthOf(piece: Ornament): Goods[] {
   const { quality, star } = kindOf(piece);
   const levels = Array.from({ length: piece.intensify }, (_, at) => levelRows(piece, at + 1)[0].cost[0]);

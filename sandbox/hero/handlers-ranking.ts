@@ -1,6 +1,6 @@
 import type { Rankings } from '#sandbox/people/rankings';
 
-/** The strongest copy of one kind of hero that a player has. */
+/** Ranks players by their strongest hero of one kind. */
 export const rankings: Rankings = {
   MonsterOneRank: ({ records }, subType) => {
     const alike = records.CmdMonsterVO.all().filter(({ monsterRefId }) => `${monsterRefId}` === subType);

@@ -3,7 +3,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import { handlers } from '#sandbox/core/rules';
 import { payForTime } from '#sandbox/economy/prices';
 
-/** So many more heroes the player has room for after each purchase. */
+/** Additional hero slots per purchase. */
 const step = 5;
 const purchases = playerState('heroRoom', () => ({ count: 0 }));
 

@@ -10,7 +10,7 @@ const places = 4;
 const highestQuality = 6;
 
 export default handlers({
-  /** Compares a hero with what he could be at the player's level. */
+  /** Scores a hero, and the best that is possible at the player's level. */
   CmdMonsterScoreReqMsg({ role, records }, { selfMonsterId }) {
     const hero = records.CmdMonsterVO.get(selfMonsterId);
     const { levelMax, rankMax } = getRow('monsterStarRankLimitRef', hero.star, 'monsterStarRefId');

@@ -9,7 +9,7 @@ import { grown } from './handlers-growth';
 import { wornSkin } from './heroes';
 
 export const goods: GoodsKinds = {
-  /** The first one of a skin is worn, those after it give it stars: the record's number counts these alone. */
+  /** The first copy of a skin unlocks it. The record's `number` counts only further copies, which raise its star. */
   [BAG_ITEM_TYPE.HERO_SKIN]: {
     count({ records }, refId) {
       const owned = records.CmdSkinVO.find(refId);
@@ -30,7 +30,7 @@ export const goods: GoodsKinds = {
 };
 
 export default handlers({
-  /** All of the player's heroes of a kind wear it, or go back to their own look. */
+  /** Puts a skin on all of the player's heroes of its kind, or takes it off. */
   CmdSkinUpOrDownReqMsg(player, { operatorType, skinRefId }) {
     const { monsterRefId } = getRow('skinRef', skinRefId);
     const worn = player.records.CmdMonsterSkinVO;

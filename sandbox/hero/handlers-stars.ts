@@ -11,7 +11,7 @@ import { pickedHeroes } from './material';
 type Picks = readonly CmdMonsterStarMaterial[];
 
 export default handlers({
-  /** Other heroes are used up for it. */
+  /** Uses up other heroes. */
   CmdMonsterStarUpReqMsg(player, { monsterUniqueId, mainStuff, stuff }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const next = rows('monsterStarStuffRef')

@@ -11,7 +11,7 @@ import type { Hero } from './heroes';
 type Learnt = CmdMonsterTacticsVO;
 
 export default handlers({
-  /** The book is used up, until the hero forgets it. */
+  /** Teaches a hero a book, which is used up. Forgetting it returns the book. */
   CmdMonsterTacticsOnReqMsg(player, { monsterId, site, tacticsRefId }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const stars = settingOf('tacticsConfigRef', 'siteOpen');
@@ -31,7 +31,7 @@ export default handlers({
     grown(player, hero);
   },
 
-  /** It comes back with all that its levels have cost. */
+  /** Returns the book and all that its levels have cost. */
   CmdMonsterTacticsForgetReqMsg(player, { monsterId, site }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const book = learntAt(hero, site);

@@ -12,7 +12,7 @@ import type { Hero } from './heroes';
 type Talent = CmdMonsterTalent;
 
 export default handlers({
-  /** Opens a site, or raises the talent there. */
+  /** Unlocks a talent slot, or raises the talent in it. */
   CmdMonsterTalentLevelUpReqMsg(player, { monsterId, site }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const { star, talent: offered } = siteOf(hero, site);
@@ -38,7 +38,7 @@ export default handlers({
     choose(player, hero, own, talentRefId);
   },
 
-  /** It keeps its level and costs as much as opening the site. */
+  /** Replaces a talent and keeps its level. This costs as much as unlocking the slot. */
   CmdMonsterTalentReplaceReqMsg(player, { monsterId, site, talentRefId }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const own = ownAt(hero, site);

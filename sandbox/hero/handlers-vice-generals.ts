@@ -36,7 +36,7 @@ export const goods: GoodsKinds = {
 };
 
 export default handlers({
-  /** In place of the one whom the hero had. */
+  /** Replaces the hero's previous vice general. */
   CmdAssistantMonsterBattleReqMsg(player, { assistantMonsterUniqueId, monsterUniqueId }) {
     const general = player.records.CmdAssistantMonsterVO.get(assistantMonsterUniqueId);
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
@@ -93,7 +93,6 @@ export default handlers({
   },
 });
 
-/** The vice general goes back into the bag. */
 export function unequip({ records }: Player, hero: Hero): undefined {
   const general = records.CmdAssistantMonsterVO.find(hero.assistantMonsterUniqueId ?? 0);
   if (general) general.monsterUniqueId = 0;
@@ -104,14 +103,14 @@ function kindOf({ assistantMonsterRefId }: General): RefRow<'assistantMonsterRef
   return getRow('assistantMonsterRef', assistantMonsterRefId);
 }
 
-/** What leads on from a level. */
+/** The costs of the step from a level to the next. */
 function stepOf(general: General, level = general.level): RefRow<'assistantMonsterLevelRef'> | undefined {
   const { order, type } = kindOf(general);
   const steps = rows('assistantMonsterLevelRef').where('quality', order)?.where('type', type);
   return steps?.where('level', level)?.rows[0];
 }
 
-/** What his levels have cost comes back when he is gone; those who were used up for them do not. */
+/** Goods that the general's levels have cost, without the generals that were used up. */
 function spentOn(general: General): Goods[] {
   return Array.from({ length: general.level - 1 }, (_, at) => stepOf(general, at + 1)!.cost).flat();
 }

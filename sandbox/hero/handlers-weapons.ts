@@ -21,7 +21,7 @@ const setting = settingsOf('immortalsConfigRef');
 
 type Weapon = CmdImmortalsVO;
 
-/** Taking a weapon apart gives so many of its fragments, and a fragment so much of what forges others. */
+/** Fragments for dismantling a weapon, and essence for dismantling a fragment. */
 const [fragmentsOfWeapon, essenceOfFragment] = [40, 1];
 const unlockKeys = [
   'unlockNormalMonsterStar',
@@ -51,7 +51,7 @@ export const goods: GoodsKinds = {
 };
 
 export default handlers({
-  /** In place of what he bore there. */
+  /** Replaces the weapon in that slot. */
   CmdImmortalsUpOrDownReqMsg(player, { operatorType, immortalsUniqueId, monsterUniqueId }) {
     const weapon = player.records.CmdImmortalsVO.get(immortalsUniqueId);
     const isEquipping = operatorType === WeaponOperation.bear;
@@ -103,7 +103,7 @@ export default handlers({
   },
 });
 
-/** Puts the weapons of a hero back into the bag, with all their stars. */
+/** Returns the hero's weapons to the bag. They keep their stars. */
 export function unequip(player: Player, hero: Hero): undefined {
   for (const { site } of [...hero.immortalsInfo]) unequipWeapon(player, hero, site);
 }

@@ -11,7 +11,7 @@ export const goods: GoodsKinds = {
 };
 
 export const taskProgress: TaskProgress = {
-  /** How many heroes the player has with at least so many stars. */
+  /** Number of heroes with at least this many stars. */
   heroesOfStar: ({ records }, { condition }) =>
     records.CmdMonsterVO.all().filter(({ star }) => star >= Number(condition)).length,
 };

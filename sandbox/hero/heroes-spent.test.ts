@@ -13,7 +13,7 @@ import { createHero, type Hero } from './heroes';
 const { gold, heroExperience, heroSouls } = Currency;
 const { ascensionPill, rebirthStone } = Item;
 const paidGoods = [gold, heroExperience, ascensionPill, rebirthStone];
-/** What used heroes leave behind, by their stars. */
+/** Marks that used heroes leave, by star. */
 const marks: Record<number, number> = { 3: Item.markOf3Stars, 4: Item.markOf4Stars, 5: Item.markOf5Stars };
 
 const random = new Random(7);
@@ -21,7 +21,7 @@ const client = enterAsNewRole({ rules: await rulesOf('transformation') });
 const { player } = client;
 const { CmdMonsterVO: heroes, CmdFormationVO: teams } = player.records;
 
-// ---- What the tables say
+// ---- Expected values from the tables
 
 const kindOf = ({ monsterRefId }: Pick<Hero, 'monsterRefId'>) => getRow('monsterRef', monsterRefId);
 const starRows = (hero: Hero) => rows('monsterStarStuffRef').where('monsterRefId', hero.monsterRefId)!.rows;
@@ -36,14 +36,14 @@ function spentOn(hero: Hero): Goods[] {
   return [...levels, ...gainedStars(hero)].flatMap(({ cost }) => cost);
 }
 
-/** The souls in a hero: his own, and those of all who went into his stars. */
+/** Souls contained in a hero: its own, and those of all heroes used for its stars. */
 function soulsIn(hero: Hero): number {
   const own = getRow('monsterSplitRef', kindOf(hero).initialStar, 'star').split[0].number;
   const used = gainedStars(hero).flatMap(placesOf);
   return used.reduce((sum, { star, number }) => sum + number * soulsOfMark(star), own);
 }
 
-/** What is in these heroes, by kind of goods, and their souls. */
+/** Paid goods contained in heroes, in the order of `paidGoods`, and their souls. */
 function worthOf(of: readonly Hero[]): number[] {
   const spent = of.flatMap(spentOn);
   return [
@@ -52,18 +52,18 @@ function worthOf(of: readonly Hero[]): number[] {
   ];
 }
 
-/** All that the player owns, be it in his bag or in his heroes. */
+/** The same goods and souls in the player's bag and heroes together. */
 function wealth(): number[] {
   const ofMarks = [3, 4, 5].reduce((sum, star) => sum + player.count(marks[star]) * soulsOfMark(star), 0);
   const owned = [...paidGoods.map(refId => player.count(refId)), player.count(heroSouls) + ofMarks];
   return worthOf(heroes.all()).map((worth, at) => worth + owned[at]);
 }
 
-// ---- What the player tries
+// ---- Actions to try
 
 interface Attempt {
   used: readonly Hero[];
-  /** What is gone for good. */
+  /** Expected loss of goods and souls. */
   lost: readonly number[];
   run(): unknown;
 }
@@ -79,7 +79,7 @@ const some = (from: readonly Hero[], number: number) =>
 const idsOf = (of: readonly Hero[]) => of.map(({ monsterUniqueId }) => monsterUniqueId);
 
 const attempts: Record<string, () => Attempt | undefined> = {
-  /** Costs stay in the stars of the one who is raised; those of the used ones are gone. */
+  /** The hero's star absorbs the cost and the souls of the used heroes. The costs of their own stars are lost. */
   starUp() {
     const [hero] = some(heroes.all(), 1);
     const row = starRows(hero).find(({ star }) => star === hero.star + 1);
@@ -103,13 +103,13 @@ const attempts: Record<string, () => Attempt | undefined> = {
     };
     return {
       used,
-      // Their souls are in him now.
+      // The souls are now in the hero.
       lost: [...starCosts.slice(0, -1), 0],
       run: () => client.ask('CmdMonsterStarUpReqMsg', request),
     };
   },
 
-  /** The stones are gone, and those who are given for him but for what their levels have cost. */
+  /** Loses the stones and the used heroes, except for what their levels have cost. */
   swap() {
     const [hero] = some(
       heroes.all().filter(({ star }) => star > 5),
@@ -135,7 +135,7 @@ const attempts: Record<string, () => Attempt | undefined> = {
     return { used, lost, run: () => client.ask('CmdMonsterDisplaceReqMsg', request) };
   },
 
-  /** Nothing is lost, and the player gets what he has been promised. */
+  /** Loses nothing, and the player receives the goods of the preview. */
   recycle() {
     const used = some(heroes.all(), 1 + random.below(2));
     const request = { monsterUniqueId: idsOf(used) };
@@ -150,13 +150,13 @@ const attempts: Record<string, () => Attempt | undefined> = {
   },
 };
 
-// ---- A thousand tries
+// ---- A thousand random actions
 
-/** Few kinds, so that there are some alike. */
+/** Only a few kinds, so that the player often has several heroes of one. */
 const kinds = [...new Set(rows('monsterStarStuffRef').rows.map(row => row.monsterRefId))].slice(0, 8);
 const isKept = (hero: Hero) => hero.isLock || heroesInTeams(teams.all(), player.id).has(hero.monsterUniqueId);
 
-/** New heroes come, and the player locks others. */
+/** Refills the player's heroes and locks some at random. */
 function recruit(): void {
   while (heroes.size < 30) {
     const hero = createHero(player, random.pick(kinds));
@@ -167,7 +167,7 @@ function recruit(): void {
   client.world.flush();
 }
 
-test('whatever becomes of heroes, the sum is what the tables say, and nobody who is kept is used up', () => {
+test('Random actions with heroes lose exactly what the tables say, and never use up locked heroes or those in teams', () => {
   player.gain(paidGoods.map(refId => ({ refId, number: refId === gold ? 10 ** 12 : 10 ** 9 })));
   const done: Record<string, number> = { starUp: 0, swap: 0, recycle: 0 };
   for (let times = 0; times < 1000; times++) {

@@ -17,8 +17,8 @@ import type { RecordName } from '#sandbox/core/wire';
 declare module '#sandbox/core/rules' {
   interface RuleFile {
     /**
-     * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
-     * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
+     * Called before a hero is used up or reset. Removes the feature's gear: puts it back into the bag and returns a
+     * refund, for example of refining costs. See `useUpHeroes`.
      */
     unequip?(player: Player, hero: CmdMonsterVO): readonly Goods[] | undefined;
   }
@@ -26,7 +26,7 @@ declare module '#sandbox/core/rules' {
 
 export type Hero = CmdMonsterVO;
 
-/** Gives the player a new hero as `monsterRef` has him. */
+/** Gives the player a new hero. */
 export function createHero(player: Player, monsterRefId: number): Hero {
   const { initialStar, camp } = getRow('monsterRef', monsterRefId);
   const hero = player.records.CmdMonsterVO.put({
@@ -42,27 +42,26 @@ export function createHero(player: Player, monsterRefId: number): Hero {
   return hero;
 }
 
-/** The skin that all of a player's heroes of a kind wear; 0 for their own look. */
+/** The skin of all the player's heroes of a kind, or 0. */
 export function wornSkin({ records }: Player, monsterRefId: number): number {
   return records.CmdMonsterSkinVO.find(monsterRefId)?.skinRefId ?? 0;
 }
 
-/** How many more heroes the player has room for. */
 export function freeHeroSlots({ role, records }: Player): number {
   return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
 }
 
-/** The hero to whom this one is bound. He can do nothing else meanwhile. */
+/** The hero whose bond contains this one. Bound heroes can't join teams. */
 export function holderOf({ records }: Player, heroId: Int64): Hero | undefined {
   const heroes = records.CmdMonsterVO.all();
   return heroes.find(({ fetter }) => fetter?.star.some(({ monsterId }) => monsterId === heroId));
 }
 
 /**
- * Works out the skills, attributes and power of a hero who has grown or wears something else. Handlers call `grown`,
- * which lets his player's power follow.
+ * Computes the skills, attributes and power of a hero. Handlers call `grown` instead, which updates the player's power,
+ * too.
  *
- * @param owner nobody for a hero who only fights
+ * @param owner - missing for heroes who exist only in battles
  */
 export function updateHero(hero: Hero, owner?: Player): void {
   hero.skill = skillsOf(hero);
@@ -78,7 +77,7 @@ export function updateHero(hero: Hero, owner?: Player): void {
   };
 }
 
-/** The server's way to all that bonuses are counted from. */
+/** Access to the tables and records from which bonuses are computed. */
 function sourcesOf({ records }: Player): BonusSources {
   return {
     rows(table, where) {
@@ -92,7 +91,7 @@ function sourcesOf({ records }: Player): BonusSources {
   };
 }
 
-/** Refuses as long as one of the heroes is needed: locked, in a team, or bound to another one or another one to him. */
+/** Refuses if one of the heroes is locked, in a team or part of a bond. */
 export function checkFree(player: Player, heroes: readonly Hero[]): void {
   const busy = heroesInTeams(player.records.CmdFormationVO.all(), player.id);
   const isFree = ({ monsterUniqueId, isLock, fetter }: Hero) =>
@@ -101,9 +100,9 @@ export function checkFree(player: Player, heroes: readonly Hero[]): void {
 }
 
 /**
- * Uses up heroes. What they wear goes back into the bag, and what they have cost is given back.
+ * Uses up heroes. Their gear goes back into the bag, and their levels and ranks are refunded.
  *
- * @param more - what else comes back for them
+ * @param more - additional goods for the player
  */
 export function useUpHeroes(
   player: Player,
@@ -118,22 +117,18 @@ export function useUpHeroes(
   return player.gain(mergeGoods([...more, ...back]));
 }
 
-/**
- * Puts all that a hero wears back into the bag. Gives what is still to be paid back for it.
- *
- * Each kind of gear says in its file how that is done for it: see `unequip` above.
- */
+/** Removes all gear from a hero and returns the refunds. Each kind of gear exports `unequip` for this. */
 export function unequip(player: Player, hero: Hero): Goods[] {
   return player.world.rules.unequip.flatMap(unequipFrom => unequipFrom(player, hero) ?? []);
 }
 
-/** Makes another kind of hero of him. */
+/** Turns a hero into another kind. */
 export function turnInto(player: Player, hero: Hero, monsterRefId: number): void {
   const { camp } = getRow('monsterRef', monsterRefId);
   Object.assign(hero, { monsterRefId, camp, skinRefId: wornSkin(player, monsterRefId) });
 }
 
-/** What levels and ranks have cost him: that comes back when he is used up or begins anew. */
+/** Cost of the hero's levels and ranks, which is refunded when the hero is used up or reset. */
 export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
   const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
@@ -141,14 +136,14 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   return mergeGoods(paid);
 }
 
-/** The marks that remain of heroes who were used up for another one. */
+/** Marks for heroes that were used up to improve another one. */
 export function marksOf(used: readonly { star: number; number: number }[]): Goods[] {
   const marks = settingOf('monsterConfigRef', 'starStuffReturn');
   const markOf = (stars: number) => marks.find(mark => mark.star === stars)?.refId ?? refuse('配置不存在');
   return used.map(({ star, number }) => ({ refId: markOf(star), number }));
 }
 
-/** What his stars have cost him since he had `from` of them. */
+/** Cost of the hero's stars above `from`. */
 export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[] {
   const steps = rows('monsterStarStuffRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = steps
@@ -157,7 +152,7 @@ export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[
   return mergeGoods(paid);
 }
 
-/** A hero's skills. His rank opens them, his star sets their levels; each smelted place of his equipment raises one. */
+/** The hero's skills. The rank unlocks them, the star sets their levels, and smelted equipment raises them. */
 function skillsOf({ monsterRefId, star, caste, equipmentCasting }: Hero): Hero['skill'] {
   const rank = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.where('rankRefId', caste)?.rows[0];
   const levels = findRow('monsterStarRankLimitRef', star, 'monsterStarRefId')?.skillLevel ?? [];

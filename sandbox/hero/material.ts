@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import { checkFree, type Hero } from './heroes';
 
-/** The heroes that a player has picked to be used up. They have to be free, and just those who are asked for. */
+/** Returns the heroes that the player has chosen to use up. Refuses heroes that don't meet the need or aren't free. */
 export function pickedHeroes(player: Player, need: Need, ids: readonly Int64[]): Hero[] {
   const heroes = ids.map(id => player.records.CmdMonsterVO.get(id));
   const isRight = (hero: Hero) => fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp);

@@ -16,16 +16,16 @@ interface Find {
   playerId: Int64;
   playerName: string;
   beadRefId: number;
-  /** 1 for an excellent bead. */
+  /** 1 for an excellent bead, otherwise 0. */
   quality: number;
 }
 
 const maxFinds = 30;
 
 const today = dailyState('beadExploring', () => ({ all: 0, free: 0 }));
-/** The finds since one of the best came last. */
+/** Number of finds since the last bead of the highest order. */
 const luck = playerState('beadLuck', () => ({ since: 0 }));
-/** What he has found himself, and what all others hear of. */
+/** The player's own finds, and the excellent ones of all players. */
 const own = playerState('beadFinds', () => ({ list: [] as Find[] }));
 const everybodys = sharedState('beadFinds', () => ({ list: [] as Find[] }));
 
@@ -54,7 +54,7 @@ export default handlers({
   },
 });
 
-/** A free find lights the way to the sea, once it is open. */
+/** Lights the badge while free explorations are left. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu);
   setBadge(player, CmdRedPointType.precious_explore, isOpen ? freeLeft(player) : 0);
@@ -69,7 +69,7 @@ function countsOf(player: Player): { allExploreNum: number; freeExploreNum: numb
   return { allExploreNum: all, freeExploreNum: free };
 }
 
-/** One of the best comes at the latest when it is due. */
+/** Draws a bead. One of the highest order is guaranteed after a number of draws. */
 function find(player: Player): Goods {
   const chances = setting('exploreChances');
   const state = luck(player);
@@ -81,7 +81,7 @@ function find(player: Player): Goods {
   return { refId: player.world.random.pick(kinds).refId, number: 1 };
 }
 
-/** Others hear of excellent beads only. */
+/** Records all finds for the player, and only excellent ones for others. */
 function recordFinds(player: Player, found: readonly { refId: number; id: Int64 }[]): void {
   const { nickname } = player.role;
   const finds = found

@@ -18,7 +18,7 @@ export default handlers({
     guardInfo: guardOf(player, player.records.CmdMonsterVO.get(monsterUniqueId)),
   }),
 
-  /** In place of the bead that lies there. */
+  /** Puts a bead into a slot, replacing the previous one, or takes it out. */
   CmdPreciousBeadOperateReqMsg(player, { type, monsterUniqueId, slot, beadUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const place = guardOf(player, hero).slot.find(each => each.slot === slot);
@@ -41,7 +41,7 @@ export default handlers({
     const { type, beadCost: needs, itemCost, enhanceNextRefId, enhanceAddFixedVal } = kindOf(bead);
     if (!enhanceNextRefId) refuse('已经到达最高等级');
     const given = [...new Set(beadCost)].map(id => player.records.CmdPreciousBeadVO.get(id));
-    // They come in the order of what they are needed for.
+    // The materials are in the order of the needs.
     const asked = needs.flatMap(need => Array.from({ length: need.num }, () => need));
     const isRight = asked.every(({ order, sameType }, at) => {
       const kind = given[at] && kindOf(given[at]);
@@ -69,7 +69,7 @@ export default handlers({
     changed(player, bead);
   },
 
-  /** The bead that gives an attribute is used up. */
+  /** Moves an attribute to another bead. The bead that it comes from is used up. */
   CmdPreciousBeadInheritReqMsg(player, request) {
     const { inheritBeadUniqueId, inheritAttributeRefId, acceptBeadUniqueId, acceptAttributeRefId } = request;
     const { CmdPreciousBeadVO: beads } = player.records;
@@ -101,9 +101,9 @@ export function unequip(player: Player, hero: Hero): undefined {
   hero.beadGuard = countGuard(player, hero);
 }
 
-// ---- The guard of a hero
+// ---- A hero's guard: its slots for beads
 
-/** As it is now. It needs a hero of a class that has one, and of enough stars. */
+/** Returns the updated guard. Refuses heroes without one: it requires a class, a star and a player level. */
 function guardOf(player: Player, hero: Hero): Guard {
   const hasLevel = player.role.level >= setting('openPlayerLevel');
   const hasGuard =
@@ -114,7 +114,7 @@ function guardOf(player: Player, hero: Hero): Guard {
   return settled(player, hero);
 }
 
-/** A place that has been unlocked stays so, whatever is taken off. */
+/** Computes the guard from the hero's beads. Unlocked slots stay unlocked when beads are taken out. */
 function countGuard({ records }: Player, hero: Hero): Guard {
   const beads = records.CmdPreciousBeadVO.all().filter(
     ({ monsterUniqueId, slot }) => slot && monsterUniqueId === hero.monsterUniqueId,
@@ -146,14 +146,13 @@ function classOf({ monsterRefId }: Hero): number {
   return getRow('monsterRef', monsterRefId).type;
 }
 
-/** Puts a bead back into the bag. */
 function free({ records }: Player, beadUniqueId: Guard['slot'][number]['beadUniqueId']): void {
   if (beadUniqueId) {
     Object.assign(records.CmdPreciousBeadVO.get(beadUniqueId), { monsterUniqueId: 0, slot: 0 });
   }
 }
 
-// ---- The attributes of a bead
+// ---- Attributes of a bead
 
 const rowOf = ({ attributeRefId }: Attribute): RefRow<'preciousBeadAttributeRef'> =>
   getRow('preciousBeadAttributeRef', attributeRefId);

@@ -23,7 +23,7 @@ export const goods: GoodsKinds = {
   },
 };
 
-/** A pack with a perfect bead, for which the player has chosen attributes. */
+/** Opens a pack with a perfect bead whose attributes the player has chosen. */
 export const itemUses: ItemUses = {
   [ITEM_EFFECT_TYPE.PERFECT_JEWEL](
     player,
@@ -41,7 +41,10 @@ export const itemUses: ItemUses = {
   },
 };
 
-/** What all heroes gain from must not be what the bead gives already. */
+/**
+ * Returns whether a perfect bead can have this attribute. One for all classes must differ from the bead's fixed
+ * attribute.
+ */
 function isOnOffer({ type, attributeOrder, monsterType, attributeType }: AttributeRow, kind: Kind): boolean {
   const fixed = getRow('preciousBeadAttributeRef', kind.fixedAttributeRefId);
   const isPerfect = type === Aptitude.extra && attributeOrder === perfectGrade;
@@ -50,7 +53,7 @@ function isOnOffer({ type, attributeOrder, monsterType, attributeType }: Attribu
 
 // ---- New beads
 
-/** Its fixed attribute stands behind the others, and the places that are left stay empty. */
+/** Creates a bead. The client expects the fixed attribute after the extra ones, and empty slots last. */
 function createBead({ world, records }: Player, refId: number, extras: readonly AttributeRow[]): number {
   const { fixedAttributeRefId, beadOrder } = getRow('preciousBeadRef', refId);
   const attributes = [...extras, getRow('preciousBeadAttributeRef', fixedAttributeRefId)].map(
@@ -80,7 +83,7 @@ function createBead({ world, records }: Player, refId: number, extras: readonly 
   return bead.beadUniqueId;
 }
 
-/** All but one of its places are filled, or all of them. An attribute is of the bead's grade, or of the one before. */
+/** Rolls the extra attributes. At most one slot stays empty. Most attributes are one grade below the bead's order. */
 function rollExtras({ world: { random } }: Player, { beadOrder }: Kind): AttributeRow[] {
   const places = setting('extraPlaces')[beadOrder - 1];
   const count = Math.max(places - random.below(2), 1);
@@ -95,7 +98,7 @@ function rollExtras({ world: { random } }: Player, { beadOrder }: Kind): Attribu
   return [...chosen];
 }
 
-/** Those of the third grade and above that have come out almost as high as they can. */
+/** Perfect attributes, and those of the third grade or above with more than 90 % of the maximum value. */
 function isExcellent({ attributeRefId, attributeValue }: Attribute): boolean {
   const { type, attributeOrder, randomMaxVal } = getRow('preciousBeadAttributeRef', attributeRefId);
   if (type !== Aptitude.extra) return false;

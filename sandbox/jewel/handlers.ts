@@ -15,7 +15,7 @@ export type Bead = CmdPreciousBeadVO;
 export type Attribute = Bead['attribute'][number];
 export type Kind = RefRow<'preciousBeadRef'>;
 
-/** What the player chose last when he took many apart. */
+/** The player's last filter for dismantling many beads at once. */
 const resolving = playerState('beadResolving', () => ({
   beadType: [1, 2, 3, 4],
   orderType: [1, 2],
@@ -44,7 +44,7 @@ export default handlers({
     return { reward: player.gain(resolve(player, beads)) };
   },
 
-  /** Three of one order make one of the next. The first says of which type. */
+  /** Merges three beads of one order into one of the next. The first bead determines its type. */
   CmdPreciousBeadCompoundReqMsg(player, { beadUniqueIds }) {
     const beads = [...new Set(beadUniqueIds)].map(id => player.records.CmdPreciousBeadVO.get(id));
     if (beads.length !== beadsForOne) refuse('未选择三个合成宝珠');
@@ -53,7 +53,7 @@ export default handlers({
     return { reward: player.gain({ refId: compound(player, beads), number: 1 }) };
   },
 
-  /** What has just been made is kept. */
+  /** Merges all suitable beads once. The new beads aren't merged further. */
   CmdPreciousBeadOneKeyCompoundReqMsg(player) {
     const groups = groupsToCompound(player.records.CmdPreciousBeadVO.all(), kindOf);
     const made = groups.map(beads => compound(player, beads));
@@ -68,7 +68,7 @@ export function kindOf({ beadRefId }: Bead): Kind {
   return getRow('preciousBeadRef', beadRefId);
 }
 
-/** Whether it may be used up: nobody has it, it has not been enhanced, and the player has not locked it. */
+/** Returns whether a bead can be used up: unused, not enhanced and not locked. */
 export function isSpare(bead: Bead): boolean {
   return !bead.slot && !bead.lock && !kindOf(bead).enhanceStage;
 }
@@ -77,7 +77,7 @@ function spare({ records }: Player): Bead[] {
   return records.CmdPreciousBeadVO.all().filter(isSpare);
 }
 
-/** Uses beads up for a better one, and gives its kind. */
+/** Uses up beads for a better one and returns its id. */
 function compound(player: Player, beads: readonly Bead[]): number {
   const { compoundNextRefId, compoundCost } = kindOf(beads[0]);
   if (!compoundNextRefId) refuse('该宝珠无法合成');
@@ -86,7 +86,7 @@ function compound(player: Player, beads: readonly Bead[]): number {
   return compoundNextRefId;
 }
 
-/** Takes beads apart. The powder that enhancing them has cost comes back. */
+/** Dismantles beads. Refunds the goods spent on enhancing them. */
 function resolve(player: Player, beads: readonly Bead[]): Goods[] {
   return mergeGoods(
     beads.flatMap(bead => {
@@ -101,9 +101,9 @@ function resolve(player: Player, beads: readonly Bead[]): Goods[] {
   );
 }
 
-// ---- What a bead is worth
+// ---- Rating
 
-/** Works out its rating: what its attributes would add to the power of a hero who gains from all of them. */
+/** Updates a bead's score: the power that its attributes would give to a hero who can use all of them. */
 export function rate(bead: Bead): void {
   const powers = bead.attribute.map(({ attributeRefId, attributeValue }) => {
     const { attributeType } = getRow('preciousBeadAttributeRef', attributeRefId);

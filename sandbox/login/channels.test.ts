@@ -39,12 +39,12 @@ async function enterCenter(openId: string) {
   return answer.result ? decode('CmdUserLoginRspMsg', answer.data) : undefined;
 }
 
-it('lets a user of a channel play whom the channel vouches for, and nobody who says that he is one', async () => {
+it('accepts users that their channel confirms, and refuses invented ones', async () => {
   const { uid, token } = await ask('/channel/login', { device: 'phone' });
   expect(await verify(SDK_TYPE.Weixin, `${uid}.made-up`)).toMatchObject({ returnCode: 2 });
   const { openId, returnCode } = await verify(SDK_TYPE.QuorinH5, token);
   expect(returnCode).toBe(1);
-  // Two editions share their accounts.
+  // These two editions share their accounts.
   expect((await verify(SDK_TYPE.Weixin, token)).openId).toBe(openId);
   expect((await verify(SDK_TYPE.Oppo, token)).openId).not.toBe(openId);
   expect(await enterCenter(`${SDK_TYPE.Weixin}-${uid}-made-up`)).toBeUndefined();
@@ -58,11 +58,11 @@ it('lets a user of a channel play whom the channel vouches for, and nobody who s
   expect(logIn(extra!)).toEqual({ playerId: 0 });
 });
 
-it('gives nobody a passport who has not been vouched for', async () => {
+it('issues no token to users that no channel has confirmed', async () => {
   expect((await enterCenter('1'))!.extra).toBe('');
 });
 
-it('delivers when the channel confirms the order with its product and its price', async () => {
+it('delivers an order when the channel confirms it with the right product and price', async () => {
   const { player, world } = client;
   const orderId = world.change(() =>
     placeOrder(player, { goodsId: product.id, linkId: 'pay_30', extend: {} }),

@@ -1,7 +1,7 @@
 import { Refusal } from '#sandbox/core/refusal';
 import type { Services } from '#sandbox/core/service';
 
-/** The built-in account service. Its two halves tell failures in different ways. */
+/** The built-in account service. Registration and login report failures in different formats. */
 export const services: Services = {
   'POST /account/register': ({ world, parameters: { name, password } }) =>
     answer(

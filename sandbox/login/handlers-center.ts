@@ -7,7 +7,7 @@ import type { World } from '#sandbox/core/world';
 
 const userLogin = idOf('CmdUserLoginReqMsg');
 
-/** The center server, which knows on which servers an account has roles. */
+/** The center server. It returns the servers on which an account has players. */
 export const services: Services = {
   '/center': ({ world, body }) => {
     const { index, messageId, data } = decode('CmdMessage', body);
@@ -18,7 +18,7 @@ export const services: Services = {
   },
 };
 
-/** Gives the answer, or a text for the player. Only whom a channel vouches for has shown here who he is. */
+/** Returns the encoded answer, or an error text for the player. Only accounts of a channel get a login token here. */
 function logIn(world: World, { cmdUser }: CmdUserLoginReqMsg): Uint8Array | string {
   const isVouchedFor = isOpenId(world, cmdUser.openId);
   const account = isVouchedFor

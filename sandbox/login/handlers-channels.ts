@@ -4,21 +4,18 @@ import { Refusal } from '#sandbox/core/refusal';
 import type { Services } from '#sandbox/core/service';
 import { confirmPayment } from '#sandbox/recharge/orders';
 
-/** What a client shows of the account that its channel has logged in. */
+/** Login data of a channel that the client sends for verification. */
 interface Shown {
   readonly userType: SDK_TYPE;
   readonly sign?: string;
   readonly timestamp?: number;
 }
 
-/**
- * In the place of all channels one that logs everybody in and takes payments without money, and the service that asks
- * it about accounts.
- */
+/** Stand-in for all channels. It accepts every login and payment, and verifies accounts for the server. */
 export const services: Services = {
   'POST /channel/login': ({ world, parameters: { device } }) => (device ? userOn(world, device) : {}),
 
-  /** The channel confirms each payment to the order service, which delivers only then. */
+  /** Confirms a payment to the order service, which then delivers the goods. */
   'POST /channel/pay': ({ world, parameters: { orderId, productId, amount } }) => {
     try {
       const payment = { orderId, productId, amount: amount === undefined ? undefined : Number(amount) };

@@ -10,14 +10,14 @@ import type { CrossRankings } from '#sandbox/people/rankings';
 
 export const enter = updateServerGroups;
 
-/** Contests go on while anybody plays. */
+/** Advances all contests as long as a player is online. */
 export function afterRequest({ world }: Player): void {
   for (const contest of Object.values(world.rules.contests)) contest.at(world);
 }
 
 type FunctionRow = Body<CmdServerGroupFunction>;
 
-/** A contest that is never played has no times. */
+/** Contests without rules on this server have no times. */
 function rowOf({ world }: Player, group: keyof Contests): FunctionRow {
   const stage = world.rules.contests[group]?.at(world).stage;
   if (!stage) return { startTime: 0, endTime: 0, status: 0 };

@@ -13,12 +13,12 @@ import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/r
 const scoreOfDraw = 10;
 const maxDrawsPerDay = 12;
 
-/** What he has scored in each cycle. Those whose reward he had are still needed to rank the others. */
+/** Score by cycle. Scores of finished cycles stay: they are needed to rank other players. */
 const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<number, number>, paidUpTo: 0 }));
 
 export const rankings: Rankings = { superTreasure: player => scoreIn(player, cycleOf(player)) };
 
-/** The least score for a place in the ranking, and for its reward. */
+/** Minimum score for a rank and its reward. */
 export const minScores: MinScores = { superTreasure: place => bandOf(place)?.limit };
 
 export function countSuperDraws(player: Player, count: number): void {
@@ -26,7 +26,7 @@ export function countSuperDraws(player: Player, count: number): void {
   scores(player).byCycle[cycle] = scoreIn(player, cycle) + scoreOfDraw * count;
 }
 
-/** Sends the rewards of cycles that are over by letter. */
+/** Sends the rewards of finished cycles by mail. */
 export function afterRequest(player: Player): void {
   const state = scores(player);
   const last = cycleOf(player) - 1;
@@ -56,14 +56,14 @@ function scoreIn(player: Player, cycle: number): number {
   return isBot(player) ? scoreOfBot(player, cycle) : (scores(player).byCycle[cycle] ?? 0);
 }
 
-/** People turn the wheel every day, each in his own measure. */
+/** Score of a bot, who draws a fixed number of times each day. */
 function scoreOfBot(bot: Player, cycle: number): number {
   if (!isFunctionOpen(bot, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
   const days = Math.min(Math.max(dayOf(bot) - (cycle - 1) * cycleLength(), 0), cycleLength());
   return ((cycle * 5 - bot.accountId * 7) % maxDrawsPerDay) * days * scoreOfDraw;
 }
 
-/** Cycles are counted from the day on which the server opened, 1 for the first. */
+/** Number of the cycle since the server opened, from 1. */
 const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLength());
 
 const cycleLength = (): number => settingOf('constantConfigRef', 'seniortreasureResetDay2');

@@ -20,7 +20,7 @@ import { fillSlots, type Prize, type Slot, turn } from './wheel';
 interface Wheel {
   slots: Slot[];
   resets: number;
-  /** From this second on it is filled anew for nothing. */
+  /** Time in seconds from which the next refill is free. */
   freeFrom: number;
   luck: number;
   taken: number[];
@@ -98,7 +98,7 @@ export default handlers({
   },
 });
 
-/** The way to the wheels opens with a level. Boxes that luck has opened light it. */
+/** Shows the button once the function is open, and counts the lucky boxes that can be claimed. */
 export function afterRequest(player: Player): void {
   updateChangedDisplay(player, 'DUOBAO');
   const known = wheels(player);
@@ -127,7 +127,7 @@ function wheelOf(player: Player, type: number): Wheel {
   return known[type];
 }
 
-/** Tells everybody of great prizes. */
+/** Adds rare prizes to the news that all players see. */
 function recordGreatPrizes({ world, role }: Player, type: number, drawn: readonly { prize: Prize }[]): void {
   const great = drawn.filter(({ prize }) => prize.rewardTimes);
   if (!great.length) return;

@@ -23,7 +23,7 @@ it.each([1, 2, 3])('each prize of wheel %i comes as often as players read', type
   }
 });
 
-it('a great prize is won once, until the wheel is filled anew', () => {
+it('A rare prize can be won only once until the wheel is refilled', () => {
   const random = new Random(1);
   const slots = fillSlots(random, 1);
   const won = Array.from({ length: 2000 }, () => turn(random, slots).index);

@@ -6,16 +6,16 @@ import { pickByWeight } from '#sandbox/economy/draws';
 
 export type Prize = RefRow<'treasureRewardGroupRef'>;
 
-/** What lies in a slot of a wheel, and how often it can still be won. */
+/** The prize in a slot of a wheel, and how often it can still be won. */
 export interface Slot {
   refId: number;
   left: number;
 }
 
-/** What can be won any number of times. */
+/** Number shown for unlimited prizes. */
 const plenty = 99;
 
-/** The prizes of a wheel by their slots. */
+/** The prizes of a wheel, grouped by slot. */
 function groupsOf(type: number): Prize[][] {
   const prizes = rows('treasureRewardGroupRef').rows.filter(
     ({ rewardGroupId }) => poolOfGroup(rewardGroupId) === type - 1,
@@ -24,7 +24,7 @@ function groupsOf(type: number): Prize[][] {
   return [...groups].map(group => prizes.filter(({ rewardGroupId }) => rewardGroupId === group));
 }
 
-/** Fills the slots: where several prizes take turns, one of them lies there. */
+/** Fills each slot with a random prize of its group. */
 export function fillSlots(random: Random, type: number): Slot[] {
   return groupsOf(type).map(prizes => {
     const { refId, rewardTimes = plenty } = pickByWeight(random, prizes);
@@ -32,7 +32,7 @@ export function fillSlots(random: Random, type: number): Slot[] {
   });
 }
 
-/** A slot is as large as all the prizes that take turns in it: so each prize comes as often as the tables say. */
+/** Draws a slot. Its weight is the sum of its group's weights, so that each prize is as likely as the table says. */
 export function turn(random: Random, slots: Slot[]): { prize: Prize; index: number } {
   const open = slots.flatMap(({ refId, left }, index) => {
     const prize = getRow('treasureRewardGroupRef', refId);

@@ -9,10 +9,10 @@ import { pickByWeight } from '#sandbox/economy/draws';
 
 export const setting = settingsOf('compomentConfigRef');
 
-/** What the smith makes by himself until the lord wishes for something else: anything. */
+/** Default settings for forging automatically: keep everything. */
 const noWishes = { times: 1, order: 1, attributeMatchType: 1 };
 
-/** How far the player has come as a lord. */
+/** The player's record as a lord. Creates it if necessary. */
 export function lordOf({ id, records }: Player): CmdCompomentPlayerVO {
   const lords = records.CmdCompomentPlayerVO;
   return lords.find(id) ?? lords.put({ playerId: id, level: 1, offical: 1, makeAutoInfo: noWishes });
@@ -22,7 +22,7 @@ export function wornPieces({ records }: Player): CmdCompomentVO[] {
   return records.CmdCompomentVO.all().filter(({ on }) => on);
 }
 
-/** What the lord wears in the place of a piece. */
+/** The piece that the lord wears in the same slot. */
 export function equippedInSlotOf(player: Player, { refId }: CmdCompomentVO): CmdCompomentVO | undefined {
   const { type } = kindOf(refId);
   return wornPieces(player).find(piece => kindOf(piece.refId).type === type);
@@ -32,7 +32,7 @@ export function kindOf(refId: number): RefRow<'compomentRef'> {
   return getRow('compomentRef', refId);
 }
 
-/** Makes a piece, of the grade of the lord's office and as good as his smithy and luck allow. */
+/** Creates a random piece. Its grade depends on the lord's office, its quality on the forge's level. */
 export function forgePiece(player: Player): CmdCompomentVO {
   const { world } = player;
   const { random } = world;
@@ -58,7 +58,7 @@ function drawKind(random: Random, { level, offical }: CmdCompomentPlayerVO): Ref
   return random.pick(rows('compomentRef').where('grade', offical)!.where('order', order)!.rows);
 }
 
-/** A piece is made for attack or for defence: each of its special attributes comes from a list of that kind. */
+/** Rolls the special attributes: either all for attack or all for defence. */
 function specialTypes(random: Random, { special }: RefRow<'compomentRef'>): number[] {
   const kind = random.pick(['atk', 'def'] as const);
   const lists = [setting(`${kind}PropList1`), setting(`${kind}PropList2`)];
@@ -69,12 +69,12 @@ function varied(random: Random, { type, incValue = 0 }: AttributeEffect): { type
   return { type, incValue: Math.max(Math.round((incValue * (85 + random.below(31))) / 100), 1) };
 }
 
-/** What it adds to the power of a hero. */
+/** Power that an attribute adds to a hero. */
 function worthOf({ type, incValue = 0 }: AttributeEffect): number {
   return incValue * (getRow('attributeRef', type).fightPowerAdd ?? 0);
 }
 
-/** What is left of pieces that are taken apart. */
+/** Goods for dismantling pieces. */
 export function salvageOf(pieces: readonly CmdCompomentVO[]): Goods[] {
   return pieces.flatMap(({ refId }) => kindOf(refId).price);
 }

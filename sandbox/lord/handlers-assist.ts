@@ -13,7 +13,7 @@ import { dailyLetter, everyDay, type TaskLists } from '#sandbox/task/progress';
 import { addLordRecord, lordRecords } from './records';
 
 const [level, experience] = [1500022, 1500023];
-/** The `LordRecordType` of what the adviser brings. */
+/** `LordRecordType` of the adviser's rewards. */
 const assistRecord = 2;
 const kinds: readonly string[] = [RechargeType.LordAssist, RechargeType.LordAssistDayLimit];
 
@@ -24,7 +24,7 @@ export const taskLists: TaskLists = {
 };
 
 export default handlers({
-  /** What is beyond the need of a level counts for the next one. */
+  /** Raises the adviser's level. Excess experience counts towards the next level. */
   CmdCompomentAssistLevelUpReqMsg(player) {
     const current = player.count(level) || 1;
     const next = findRow('compomentAssistLevelRef', current + 1, 'id') ?? refuse('已满级');
@@ -44,7 +44,7 @@ const recorded: OfferRules = {
 
 export const offers: OfferKinds = Object.fromEntries(kinds.map(kind => [kind, recorded]));
 
-/** A free pack that was not taken yet waits for the player. */
+/** Counts the free packs that can be claimed. */
 export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.compoment_recharge, isOpen(player) ? freePacks(player) : 0);
 }

@@ -12,7 +12,7 @@ import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
 import { kindOf, lordOf, wornPieces } from './gear';
 
-/** The exams for the offices. Who passes the one for the next office has it. */
+/** Exams for the lord's offices. Winning the exam for the next office grants it. */
 export const battles: BattleKinds = {
   [enumBattleType.compoment]: {
     team: FormationType.compoment,
@@ -37,14 +37,14 @@ export const taskLists: TaskLists = { [TaskShowType.LordMain]: { isStepwise: tru
 
 export const taskProgress: TaskProgress = {
   lordGearForged: (player, _condition, since) => actionsSince(player, 'lordGearForged', since),
-  /** Pieces of a quality or better ones. */
+  /** Number of worn pieces with at least this quality. */
   lordGearWorn: (player, { condition }) =>
     wornPieces(player).filter(({ refId }) => kindOf(refId).order >= Number(condition)).length,
   lordScore: player => wornPieces(player).reduce((sum, { score }) => sum + score, 0),
   lordForgeLevel: player => lordOf(player).level,
   lordOffice: player => lordOf(player).offical,
 
-  /** What another condition counts, as long as the office for which it counts is the lord's next one. */
+  /** Progress of another condition. `undefined` unless the task belongs to the lord's next office. */
   forOffice(player, { condition, subCondition, target }, since) {
     if (nextOffice(player)?.id !== subCondition) return undefined;
     return player.world.rules.taskProgress[String(condition)]?.(player, { target }, since);

@@ -23,7 +23,7 @@ export default handlers({
     const left = lord.levelEndTime - player.world.seconds;
     if (left <= 0) refuse('当前没有进行中的升级');
     if (useTimes < 1) refuse('数量错误');
-    // The fire has risen on while the player chose: he pays for no more than there is left.
+    // Time has passed since the player chose the number: don't use more than necessary.
     const needed = Math.min(useTimes, Math.ceil(left / gained));
     player.pay(aid, needed);
     lord.levelEndTime -= needed * gained;
@@ -32,7 +32,7 @@ export default handlers({
 
 export const afterRequest = finishRise;
 
-/** Makes the fire hotter once its time is up, wherever the player is then. What it brings waits for him in a letter. */
+/** Raises the forge's level when its upgrade is finished, and sends the reward by mail. */
 function finishRise(player: Player): void {
   const lord = lordOf(player);
   if (!lord.levelEndTime || lord.levelEndTime > player.world.seconds) return;

@@ -6,7 +6,7 @@ import { handlers } from '#sandbox/core/rules';
 import { hasBought } from '#sandbox/economy/offers';
 import { equippedInSlotOf, kindOf, lordOf } from './gear';
 
-/** The `attributeMatchType` that asks for a single one of the chosen attributes. */
+/** `attributeMatchType`: a piece needs only one of the chosen attributes. */
 const anyOfThem = 1;
 
 export default handlers({
@@ -17,7 +17,7 @@ export default handlers({
   },
 });
 
-/** Whether the lord may want a piece that the smith has made by himself. */
+/** Returns whether an automatically forged piece meets the lord's settings. */
 export function isWanted(player: Player, piece: CmdCompomentVO): boolean {
   const { makeAutoInfo: wishes } = lordOf(player);
   if (!wishes) return true;
@@ -26,7 +26,7 @@ export function isWanted(player: Player, piece: CmdCompomentVO): boolean {
   return !wishes.attribute || hasAttributes(piece, wishes);
 }
 
-/** Each kind of gear is asked for by itself: a piece for attack has no attributes of defence. */
+/** Checks the attributes for attack and defence separately: no piece has both. */
 function hasAttributes(
   { tlCmdCompomentAttribute }: CmdCompomentVO,
   { attributeMatchType, atkInfo, defInfo }: CmdCompomentMakeAutoInfo,

@@ -12,7 +12,7 @@ import { equippedInSlotOf, forgePiece, kindOf, lordOf, salvageOf, setting } from
 import { isWanted } from './handlers-wishes';
 import { addLordRecord } from './records';
 
-/** The `LordRecordType` of what leaves the forge. */
+/** `LordRecordType` of forged pieces. */
 const forgingRecord = 1;
 const wears = 1;
 
@@ -21,7 +21,10 @@ export function enter(player: Player): void {
 }
 
 export default handlers({
-  /** One piece waits for the lord's choice. When he has left the choice to the smith, only what he may want does. */
+  /**
+   * Forges one piece, or several automatically. Automatic forging keeps only the best piece of each slot that meets the
+   * settings, and dismantles the others.
+   */
   CmdCompomentMakeReqMsg(player, { times, auto }) {
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain)) refuse('功能未开启');
     if (player.records.CmdCompomentVO.all().some(({ on }) => !on)) refuse('请先处理打造出的装备');
@@ -42,7 +45,10 @@ export default handlers({
     return { reward: player.gain(remains) };
   },
 
-  /** What was worn before waits for the lord's choice in its turn, unless it is to be split at once. */
+  /**
+   * Equips or dismantles a piece. The replaced piece has to be decided on next, or is dismantled at once if `spilt` is
+   * set.
+   */
   CmdCompomentOperateReqMsg(player, { operatorType, id, spilt }) {
     const pieces = player.records.CmdCompomentVO;
     const piece = pieces.get(id);

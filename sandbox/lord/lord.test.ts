@@ -19,16 +19,16 @@ beforeEach(() => {
   client.player.gain({ refId: ore, number: 25 });
 });
 
-it('the smith makes as many pieces as there is ore for', () => {
+it('Forging automatically stops when the ore runs out', () => {
   const { player } = client;
   Object.assign(lordOf(player), { level: 10, makeAutoInfo: { order: 6 } });
   client.ask('CmdCompomentMakeReqMsg', { times: 10, auto: true });
-  // Two were made, and each has left some ore.
+  // Two pieces were forged and dismantled for some ore.
   expect(player.count(ore)).toBeGreaterThan(5);
   expect(player.count(ore)).toBeLessThan(30);
 });
 
-it('hurrying the fire takes no more charcoal than there is time left, however long the player has thought', () => {
+it('Speeding up the forge uses no more charcoal than the remaining time needs', () => {
   const { player, world } = client;
   player.gain({ refId: charcoal, number: 5 });
   lordOf(player).levelEndTime = world.seconds + 599;

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 
 interface LordRecord {
   nickname: string;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
   reward: { tlCmdGoods: Goods[] };
 }
@@ -12,7 +12,7 @@ interface LordRecord {
 const maxRecords = 50;
 const written = playerState('lordRecords', () => ({}) as Record<number, LordRecord[]>);
 
-/** What the player got in his mansion, the latest first, by the `LordRecordType`. */
+/** The latest records of a `LordRecordType`, newest first. */
 export function lordRecords(player: Player, type: number): readonly LordRecord[] {
   return written(player)[type] ?? [];
 }

@@ -25,7 +25,7 @@ export default handlers({
 
   CmdMailInfoReqMsg: (player, { mailId }) => ({ mail: recordOf(letterOf(player, mailId)) }),
 
-  /** Answers with those that were not read before: what was taken from the others stays taken. */
+  /** Marks mail as read. Returns only the ids that were unread: others may have been claimed already. */
   CmdMailReadReqMsg(player, { mailId }) {
     const unread = mailId
       .map(id => letterOf(player, id))
@@ -34,7 +34,7 @@ export default handlers({
     return { mailId: unread.map(({ id }) => id), state: CmdMailState.read };
   },
 
-  /** Takes the goods of one letter, or without one those of all that the player has room for. */
+  /** Claims the goods of one mail, or, without an id, of all mails for which the player has room. */
   CmdMailReceiveReqMsg(player, { mailId, type }) {
     const letters = mailId ? [letterOf(player, mailId)] : ofType(player, type);
     const full = letters.filter(hasGoodsToTake);
@@ -44,7 +44,7 @@ export default handlers({
     return { mailId, state: CmdMailState.reward, item: { tlCmdGoods: taken } };
   },
 
-  /** Deletes one letter, or without one all of a kind. What waits for the player is spared. */
+  /** Deletes one mail, or, without an id, all of a type. Unread mail and unclaimed goods are kept. */
   CmdMailDeleteReqMsg(player, { mailId, type }) {
     const letters = mailId ? [letterOf(player, mailId)] : ofType(player, type);
     const done = letters.filter(letter => !needsAttention(letter));
@@ -53,7 +53,7 @@ export default handlers({
   },
 });
 
-/** Letters from the table that every player gets when he comes, by their ids. */
+/** Ids of the mails in `mailRef` that every new player gets. */
 const greetings = [1, 2, 3];
 const greeted = playerState('greetings', () => ({ sent: [] as number[] }));
 
@@ -75,7 +75,7 @@ function letterOf(player: Player, id: Int64): Letter {
   return lettersOf(player).find(letter => letter.id === id) ?? refuse('邮件不存在');
 }
 
-/** Takes what a letter brings, or nothing when there is no room for all of it. */
+/** Claims a mail's goods. Returns an empty list if there isn't room for all of them. */
 function take(player: Player, letter: Letter): Body<CmdGoods>[] {
   const goods = goodsOf(letter);
   if (!hasRoom(player, goods)) return [];

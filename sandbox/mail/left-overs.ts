@@ -4,10 +4,11 @@ import type { Player } from '#sandbox/core/player';
 import { sendLetter } from './letters';
 
 /**
- * Sends what a player has won in an event and not taken before its end, if there is anything.
+ * Sends a mail with the rewards that a player hasn't claimed before the end of an event. Without goods, no mail is
+ * sent.
  *
- * @param what - is over, where the event itself goes on
- * @param sent - when it was over, in seconds, if that may be long ago
+ * @param what - name of the part that has ended, if the event itself goes on
+ * @param sent - time of the end in seconds. Default: now
  */
 export function sendUnclaimedRewards(
   player: Player,

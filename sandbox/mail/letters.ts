@@ -15,23 +15,26 @@ export interface Letter {
   title: string;
   content: string;
   goods: readonly Goods[];
-  /** A row of `mailRef`, or 0. */
+  /** Id of a row of `mailRef`, or 0. */
   template: number;
-  /** In seconds, as the next one. */
+  /** Times in seconds. */
   sent: number;
-  /** 0 for one that stays. */
+  /** 0 if the mail never expires. */
   expires: number;
 }
 
 interface NewLetter {
   title?: string;
-  /** With markup: put what players wrote through `escapeMarkup`, except in a `letter`, which is shown as it is written. */
+  /**
+   * May contain markup: pass texts of players through `escapeMarkup`. Mails of the type `letter` are shown as plain
+   * text.
+   */
   content?: string;
   goods?: GoodsList;
   type?: CmdMailType;
-  /** A row of `mailRef`: it says what the letter leaves out. */
+  /** Id of a row of `mailRef`, which supplies missing fields. */
   template?: number;
-  /** When that happened of which it tells, in seconds, where the player may have been away since. */
+  /** Time of the reported event in seconds, if the player may have been offline since. Default: now. */
   sent?: number;
 }
 
@@ -40,11 +43,11 @@ const expiryDays = 30;
 const post = playerState('letters', () => ({ lastId: 0, letters: [] as Letter[] }));
 
 /**
- * Sends a player a letter, also while he is away. He finds it in his post house, with a badge.
+ * Sends a player a mail, even if the player is offline.
  *
  * ```ts
  * sendLetter(player, { title: '擂台排名奖励', content: `本赛季主公名列第${rank}名。`, goods: row.reward });
- * sendLetter(player, { template: 1 }); // one that always says the same
+ * sendLetter(player, { template: 1 }); // a fixed text from `mailRef`
  * ```
  */
 export function sendLetter(player: Player, { template = 0, ...own }: NewLetter): void {
@@ -66,7 +69,7 @@ export function sendLetter(player: Player, { template = 0, ...own }: NewLetter):
   updateLetters(player);
 }
 
-/** The player's letters whose time is not over. */
+/** The player's mails that haven't expired. */
 export function lettersOf(player: Player): readonly Letter[] {
   return post(player).letters.filter(({ expires }) => !expires || expires > player.world.seconds);
 }
@@ -80,7 +83,7 @@ export function goodsOf({ goods, template }: Letter): readonly Goods[] {
   return goods.length ? goods : (findRow('mailRef', template)?.reward ?? []);
 }
 
-/** Whether the player has still to read it or to take its goods. */
+/** Returns whether the mail is unread or has unclaimed goods. */
 export function needsAttention(letter: Letter): boolean {
   return letter.state === CmdMailState.unread || hasGoodsToTake(letter);
 }
@@ -89,7 +92,7 @@ export function hasGoodsToTake(letter: Letter): boolean {
   return letter.state < CmdMailState.reward && goodsOf(letter).length > 0;
 }
 
-/** To be called when letters have changed: lets go of those whose time is over, and counts those that wait. */
+/** Deletes expired mails and updates the badges. Call it when mails have changed. */
 export function updateLetters(player: Player): void {
   const letters = lettersOf(player);
   post(player).letters = [...letters];

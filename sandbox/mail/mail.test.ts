@@ -10,7 +10,7 @@ const { common, notice } = CmdMailType;
 const hero = HeroId.liaoHua;
 const rules = await rulesOf('mail');
 
-it('opening a letter never gives back what was taken from it', () => {
+it("Reading a mail doesn't make its claimed goods claimable again", () => {
   const client = enterAsNewRole({ rules });
   const [{ id }] = client.ask('CmdMailListReqMsg', { type: common }).mail;
   client.ask('CmdMailReceiveReqMsg', { mailId: id, type: common });
@@ -19,7 +19,7 @@ it('opening a letter never gives back what was taken from it', () => {
   expect(() => client.ask('CmdMailReceiveReqMsg', { type: common })).toThrow('没有可领取的附件');
 });
 
-it('what is unread or not emptied can be deleted in no way', () => {
+it("Unread mails and those with unclaimed goods can't be deleted", () => {
   const client = enterAsNewRole({ rules });
   const list = () => client.ask('CmdMailListReqMsg', { type: common }).mail;
   sendLetter(client.player, { title: '捷报' });
@@ -32,7 +32,7 @@ it('what is unread or not emptied can be deleted in no way', () => {
   expect(client.ask('CmdMailListReqMsg', { type: notice }).mail).toHaveLength(1);
 });
 
-it('heroes without room wait in letters until there is some', () => {
+it('Heroes without a free slot are sent by mail and can be claimed later', () => {
   const client = enterAsNewRole({ rules });
   const { role, records } = client.player;
   role.maxMonsterCount = records.CmdMonsterVO.size + 1;
@@ -47,7 +47,7 @@ it('heroes without room wait in letters until there is some', () => {
   expect(records.CmdMonsterVO.size).toBe(client.player.role.maxMonsterCount);
 });
 
-it('a letter that is over is gone, and its badge with it', () => {
+it('An expired mail disappears together with its badge', () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules, now: () => now });
   const badge = () => client.player.records.CmdRedPointVO.find(CmdRedPointType.mail, common)?.number;

@@ -6,7 +6,7 @@ import { enterAsNewRole } from '#sandbox/core/test-client';
 
 const { SUPER_GIFT, Silk_Boss } = eCARD_FUNCTION_TYPE;
 
-test('puts new packs on sale when the last one is over, and not before', async () => {
+test('offers new packs when the last ones have expired, and not before', async () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules: await rulesOf('activity/super-gift'), now: () => now });
   const check = (actFunctionOpenRefId: number) => {

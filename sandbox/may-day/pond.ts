@@ -30,25 +30,25 @@ interface Winner {
   player: Int64;
 }
 
-/** The pond of a server on one day of a run. */
+/** A server's pond on one day of an event. */
 interface PondDay {
   run: string;
-  /** When it began, in seconds. */
+  /** Start of the day, in seconds. */
   day: number;
-  /** How many tickets each player has thrown in. */
+  /** Tickets by player. */
   tickets: Record<string, number>;
-  /** Who won on the day before. */
+  /** Winners of the previous day. */
   winners: Winner[];
 }
 
 const ponds = sharedState('luckyPonds', () => ({}) as Record<number, PondDay | undefined>);
 
-/** So many tickets a player can throw in while an event runs. */
+/** Maximum number of tickets per player and event. */
 const maxTickets = 60;
-/** One person in so many takes part. */
+/** One in this many bots takes part each day. */
 const rarity = 3;
 
-/** What comes back at once for each ticket, and how often. */
+/** Immediate rewards for a ticket. */
 const scales: readonly { weight: number; goods: Goods }[] = [
   { weight: 40, goods: { refId: diamonds, number: 20 } },
   { weight: 30, goods: { refId: goldChest, number: 2 } },
@@ -58,8 +58,8 @@ const scales: readonly { weight: number; goods: Goods }[] = [
 ];
 
 /**
- * A pond of lucky carp, for the table of an activity. Whoever threw in tickets on a day may win when it is over, the more
- * the likelier, and nobody wins twice. The winners are drawn as soon as somebody looks.
+ * A daily lottery, for the table of an activity. The chance of a player grows with the number of tickets, and nobody
+ * wins twice a day. The winners are drawn on the first request of the next day.
  */
 export class Pond extends EventTable<Prize> {
   constructor(
@@ -77,7 +77,7 @@ export class Pond extends EventTable<Prize> {
     return context.player.count(this.ticket) && this.left(context) ? 1 : 0;
   }
 
-  /** Who wins on the last day is drawn, too. */
+  /** Draws the winners of the last day. The prizes are sent by mail. */
   override unclaimedRewards(context: EventContext): readonly Goods[] {
     const { player, run } = context;
     if (ponds(player.world)[player.serverId]?.run === run.id) this.today(context);
@@ -104,7 +104,7 @@ export class Pond extends EventTable<Prize> {
     };
   }
 
-  /** Takes tickets, and gives what comes back at once. */
+  /** Uses tickets and returns the immediate rewards. */
   throwIn(context: EventContext, count: number): readonly Goods[] {
     const { player } = context;
     if (count < 1) refuse('数量错误');

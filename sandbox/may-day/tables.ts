@@ -18,7 +18,7 @@ const { hook, luckyTicket: ticket } = festivalGoods;
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars, refiningStone, luckyCharm } = Item;
 
-/** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
+/** Rewards of each day: the free one, and those for players who have bought the rest. */
 const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   [
     [ore, 20],
@@ -59,7 +59,7 @@ const unlock = packs([
   { refId: 1, goodsId: 'pay_68', count: 1, buyType: BuyLimit.inAll, reward: [goods(diamonds, 680)] },
 ]);
 
-/** What brings tickets for the pond every day. */
+/** Daily tasks that give tickets for the pond. */
 const chores: readonly [deed: Deed, target: number, tickets: number][] = [
   [deeds.comeToday, 1, 1],
   [{ words: '活跃达到#', type: 'activePoints', way: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],

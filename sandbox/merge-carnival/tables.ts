@@ -29,7 +29,7 @@ const {
 } = Item;
 const [fateCasket, chosenFate] = [200353, 200354];
 
-/** Each gift is there for who has the one before. */
+/** Gifts for money. Each one requires the previous one. */
 const gifts: readonly [yuan: number, ...goods: GoodsPair[]][] = [
   [6, [rocket, 5], [coin, 60]],
   [30, [rocket, 15], [coin, 300], [runeGoods.dust, 100]],
@@ -59,7 +59,7 @@ function hasGift(player: Player, refId: number): boolean {
 const days = (...rewards: readonly (readonly GoodsPair[])[]) =>
   Object.fromEntries(rewards.map((goods, index) => [index + 1, goodsOfPairs(goods)]));
 
-/** The least that a place takes is told in yuan, and counted ten for each. */
+/** The minimum score for the ranks is ten per yuan. */
 const tier = (min: number, max: number, yuan: number, ...goods: GoodsPair[]) => ({
   min,
   max,

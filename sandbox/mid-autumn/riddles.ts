@@ -1,6 +1,6 @@
 import type { RiddleText } from '#sandbox/festival/riddles';
 
-/** What hangs from the lanterns at mid-autumn. */
+/** Riddles of the mid-autumn event. */
 export const moonRiddles: readonly RiddleText[] = [
   ['有时落在山腰，有时挂在树梢，有时像面圆镜，有时像把镰刀。（打一天体）', '月亮', '太阳', '北斗', '流星'],
   ['千条线，万条线，掉进水里看不见。（打一自然现象）', '雨', '雪', '雾', '霜'],

@@ -7,16 +7,16 @@ import { isBot } from '#sandbox/people/presence';
 import { attack, simulateAttack } from './fights';
 import { highestLevel, type MineSeason, minesOf, ownMine, siteOf } from './mines';
 
-/** So often one of them does something. */
+/** Interval at which one of the bots does something. */
 const actionInterval = 5 * minute;
-/** Most of them dig near the entrance. */
+/** Zones that bots choose from. The first one is the most popular. */
 const zones = [1, 1, 1, 2, 2, 3];
-/** Who has a mine that is good enough seldom wants another one: once in so many times. */
+/** A bot with a good enough mine attacks another one only once in this many times. */
 const restlessness = 4;
 
 /**
- * Lets the people of all servers do what they have done in the mine since it was last called: take mines, rob each other
- * and the players, and take revenge on those who have robbed them.
+ * Simulates the bots of all servers since the last call: they occupy mines, attack each other and the players, and take
+ * revenge on players.
  */
 export function simulateMine(world: World, season: MineSeason, until = world.now): void {
   if (season.time + actionInterval > until) return;
@@ -28,7 +28,7 @@ export function simulateMine(world: World, season: MineSeason, until = world.now
   }
 }
 
-/** @param place - his place among all, by their power: the strongest want the richest mines */
+/** @param place - index of the bot, ordered by power: stronger bots choose higher levels */
 function act(bots: readonly Player[], place: number, season: MineSeason, seconds: number): void {
   const bot = bots[place];
   const { random } = bot.world;
@@ -39,7 +39,7 @@ function act(bots: readonly Player[], place: number, season: MineSeason, seconds
   if (id !== own?.id || own.hold.fallen) fightFor(bot, season, id, seconds);
 }
 
-/** What concerns a player is really fought. */
+/** Simulates a real battle only if a player holds the mine. */
 function fightFor(bot: Player, season: MineSeason, id: number, seconds: number): void {
   const owner = bot.world.findPlayer(season.holds[id]?.owner ?? 0);
   if (owner && !isBot(owner)) attack(bot, season, id, seconds);

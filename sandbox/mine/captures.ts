@@ -5,7 +5,7 @@ import { takeIncome } from './incomes';
 import { minerOf } from './miners';
 import { type Hold, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
 
-/** Makes a mine somebody's own. He gives up the one that he had; what he has dug out there stays his. */
+/** Gives a mine to a player, who loses the previous one but keeps its income. */
 export function occupy(player: Player, season: MineSeason, id: number, time: number): void {
   const old = ownMine(season, player);
   if (old) {
@@ -26,9 +26,7 @@ const newHold = ({ id: owner }: Player, time: number): Hold => ({
   counted: time,
 });
 
-/**
- * Drives somebody out of his mine. He goes on in a free one of the level below, if there is one. Gives whether he could.
- */
+/** Removes a player from a mine. The player moves to a free mine one level below. Returns whether there was one. */
 export function driveOut(player: Player, season: MineSeason, id: number, time: number): boolean {
   const { zone, level } = siteOf(id);
   delete season.holds[id];
@@ -38,7 +36,7 @@ export function driveOut(player: Player, season: MineSeason, id: number, time: n
   return true;
 }
 
-/** Sends a player what he has not taken. Gives what it was. */
+/** Sends a player the unclaimed income by mail and returns it. */
 export function sendIncome(player: Player, season: MineSeason, reason: string) {
   const goods = takeIncome(season, player.id);
   if (goods.length) {

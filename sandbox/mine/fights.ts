@@ -21,7 +21,7 @@ import { archive, type Hold, isDeserted, type MineSeason, mineSetting, siteOf } 
 const { mine_Atk, mine_Def } = FormationType;
 const minute = 60;
 
-/** Who stands in the way of whoever wants a mine; nobody where it was given up, or its wall has fallen. */
+/** The defenders of a mine. `undefined` if it was abandoned recently or its wall has fallen. */
 export function defenders(
   { world }: Player,
   season: MineSeason,
@@ -35,14 +35,16 @@ export function defenders(
   return stageArmy({ stageName: name, enemy: guards });
 }
 
-/** Heroes of friends only stay for a day: when nobody else stands there, the main team does. */
+/**
+ * The team that defends a player's mine. If it consisted only of hired heroes who are gone, the main team replaces it.
+ */
 function garrison(owner: Player): Army {
   const { monsters = [] } = owner.records.CmdFormationVO.find(mine_Def) ?? {};
   const isManned = monsters.some(place => heroOnPlace(owner, mine_Def, place));
   return playerArmy(owner, isManned ? mine_Def : FormationType.main);
 }
 
-/** Lets somebody fight for a mine. Nobody fights, and there is no report, where nobody defends it. */
+/** Attacks a mine. Returns `undefined` if nobody defends it: then the attacker occupies it without a battle. */
 export function attack(
   attacker: Player,
   season: MineSeason,
@@ -89,7 +91,7 @@ interface Outcome {
   time: number;
 }
 
-/** What an attack on somebody's mine means for both. */
+/** Applies the result of an attack to both players. */
 function settle(attacker: Player, season: MineSeason, id: number, outcome: Outcome): void {
   const { hold, report, hasWon, time } = outcome;
   const { battleId } = report;
@@ -138,7 +140,7 @@ function fallenDefenders(report: CmdBattleReportVO): number {
   return report.rightBattleInfo.monsterInfo.filter(({ id }) => ratios.get(id) === 0).length;
 }
 
-/** Takes somebody's mine from him. People come back for theirs. */
+/** Takes a mine from its owner. A bot plans revenge on the player who took it. */
 function loseMine(
   owner: Player,
   attacker: Player,
@@ -166,7 +168,7 @@ function loseMine(
   notifyMiner(owner, season);
 }
 
-/** The same between people, whom nobody watches. */
+/** Decides an attack between bots by their power, without a battle. */
 export function simulateAttack(bot: Player, season: MineSeason, id: number, time: number): void {
   const hold = season.holds[id];
   const owner = hold && bot.world.findPlayer(hold.owner);

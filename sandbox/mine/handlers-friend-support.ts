@@ -5,7 +5,6 @@ import { friendAid, hiredHeroes } from '#sandbox/hero/friend-aid';
 const { MINE } = FriendSupportType;
 const aid = friendAid(MINE);
 
-/** Friends lend each other heroes who defend their mines. */
 export default handlers({
   CmdMinePlayerMonsterReqMsg: player => ({ friendSupport: hiredHeroes(player, MINE) }),
   CmdMineSupportListReqMsg: aid.list,

@@ -30,7 +30,7 @@ import { mine } from './season';
 export const contests: Contests = { mine };
 export const crossRankings: CrossRankings = mineRankings;
 
-/** What the button on the bar of activities says: there is none while the mine goes on by itself. */
+/** Last text of the button on the bar of activities. Without a text, there is no button. */
 const told = playerState('mine button', () => ({ status: '' }));
 
 function buttonText(player: Player): string {
@@ -55,7 +55,7 @@ export function afterRequest(player: Player): void {
   const canOccupy = isOpen && !ownMine(season, player) && energyOf(player).energy > 0;
   setBadge(player, CmdRedPointType.mine_occupy, Number(canOccupy));
   setBadge(player, CmdRedPointType.mine_reward, Number(isOpen && isFull(player)));
-  // The log lies in the mine.
+  // The player can read the log only while the mine is open.
   setBadge(player, CmdRedPointType.mine_record, isOpen ? minerOf(player).unread : 0);
   const status = buttonText(player);
   if (told(player).status === status) return;
@@ -64,7 +64,7 @@ export function afterRequest(player: Player): void {
 }
 
 export default handlers({
-  // ---- What only the player's own server knows
+  // ---- Requests to the player's own server
 
   CmdMineInfoReqMsg: player => ({ info: energyInfo(player) }),
 
@@ -91,7 +91,7 @@ export default handlers({
     };
   },
 
-  // ---- The mine of all servers
+  // ---- Requests to the server that all servers share
 
   CmdMineInfoCSReqMsg(player, { zoneId }) {
     const season = enterMine(player);
@@ -150,7 +150,7 @@ export default handlers({
     };
   },
 
-  /** Without a mine the player wants revenge on somebody, wherever that one digs now. */
+  /** Attacks a mine. Without `mineId`, the attack is revenge on a player, wherever that player's mine is now. */
   CmdMineChallengeCSReqMsg(player, { targetPlayerId, mineId }) {
     const season = enterMine(player);
     const id = mineId
@@ -176,7 +176,7 @@ const energyInfo = (player: Player): Body<CmdMinePlayer> => ({
   level: minerOf(player).best,
 });
 
-/** Lets a player into the mine as it is now. */
+/** Returns the mine's current state. Refuses the request if the mine is closed for the player. */
 function enterMine(player: Player): MineSeason {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.baoshikuangchang)) refuse('功能未开启');
   if (!isDug(player)) refuse('【宝石矿场】结算中');
@@ -190,7 +190,7 @@ function checkLevel(player: Player, level: number): void {
   if (level > minerOf(player).best + 1) refuse('尚未达到该等级矿场');
 }
 
-/** A mine may have changed hands since the player has looked at it. */
+/** Refuses the attack if the mine's owner has changed since the player saw it. */
 function checkTarget(player: Player, season: MineSeason, id: number, target: number): number {
   const { level } = siteOf(id);
   const hold = season.holds[id];

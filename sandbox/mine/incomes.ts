@@ -10,7 +10,7 @@ import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } f
 
 const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;
 
-/** Counts what all mines have yielded up to some moment, in seconds. To be called before anything about them changes. */
+/** Adds the income of all mines up to a moment, in seconds. Call it before changing anything about them. */
 export function dig(world: World, season: MineSeason, until = world.seconds): void {
   for (const { id, hold } of holdsOf(season)) {
     const owner = world.findPlayer(hold.owner);
@@ -20,7 +20,7 @@ export function dig(world: World, season: MineSeason, until = world.seconds): vo
 
 function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until: number): void {
   const [step, limit] = [mineSetting('collectStep'), mineSetting('collectTimeLimit')];
-  // People take out what they have in time.
+  // Bots claim their income in time, so that they have no limit.
   const full = isBot(owner) ? until : hold.begun + limit;
   const steps = Math.floor((Math.min(until, full, hold.fallen ?? until) - hold.counted) / step);
   if (steps <= 0) return;
@@ -37,7 +37,7 @@ function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until:
   }
 }
 
-/** By how many thousandths a mine yields more to its owner, carnivals aside. */
+/** Bonus on a mine's income, in thousandths, without that of carnivals. */
 function bonusAt(owner: Player, id: number, season: MineSeason): number {
   const { zone, level } = siteOf(id);
   const isGuildStrong = guildNumber(owner, season, zone, level) >= mineSetting('mainMineGuildNumberLimit');
@@ -52,7 +52,7 @@ function addIncome({ incomes }: MineSeason, owner: Int64, { refId, number }: Goo
   incomes[owner][refId] = (incomes[owner][refId] ?? 0) + number;
 }
 
-/** How many members of somebody's guild hold mines in a zone, or at one of its levels. */
+/** Number of mines that the player's guild holds in a zone, or at one level of it. */
 export function guildNumber(
   { world, role }: Player,
   season: MineSeason,
@@ -67,7 +67,7 @@ export function guildNumber(
   }).length;
 }
 
-/** What a player has dug out and can take. */
+/** Income that a player can claim. */
 export function incomeOf({ incomes }: MineSeason, owner: Int64): Goods[] {
   return Object.entries(incomes[owner] ?? {}).flatMap(([refId, number]) => {
     const whole = Math.floor(number + 1e-6);
@@ -75,7 +75,7 @@ export function incomeOf({ incomes }: MineSeason, owner: Int64): Goods[] {
   });
 }
 
-/** Hands it out. What is not a whole piece yet stays. */
+/** Removes and returns the income that can be claimed. Fractions remain. */
 export function takeIncome(season: MineSeason, owner: Int64): Goods[] {
   const goods = incomeOf(season, owner);
   for (const { refId, number } of goods) addIncome(season, owner, { refId, number: -number });

@@ -17,7 +17,6 @@ import {
   siteOf,
 } from './mines';
 
-/** A mine as everybody sees it. */
 export function mineInfo({ world }: Player, season: MineSeason, id: number): Body<CmdMine> {
   const { zone, level } = siteOf(id);
   const hold = season.holds[id];
@@ -39,7 +38,7 @@ export function serverPlayerInfo(player: Player): Body<CmdServerPlayerInfo> {
   return { basicInfo: info, guildId: player.role.guildId, guildName, serverId, power };
 }
 
-/** What only the player knows of himself: his mine, and what he has dug out. */
+/** The player's own mine and income. */
 export function minerInfo(player: Player, season: MineSeason) {
   const own = ownMine(season, player);
   return { my: own && mineInfo(player, season, own.id), myPlayer: digInfo(player, season) };
@@ -55,7 +54,7 @@ export function digInfo(player: Player, season: MineSeason): Body<CmdMineCSPlaye
   };
 }
 
-/** Tells a player that something has happened to his mine. */
+/** Notifies a player of a change to the player's mine. */
 export function notifyMiner(player: Player, season: MineSeason): void {
   player.push('CmdMinePlayerBC', minerInfo(player, season));
 }
@@ -79,7 +78,7 @@ export function levelInfo(
   };
 }
 
-/** The guild that holds most of the mines. */
+/** The guild that holds the most mines of a level. */
 function strongestGuild(holders: readonly Player[]): Partial<Body<CmdMineLevel>> {
   const ids = holders.flatMap(({ role }) => role.guildId || []);
   const countOf = (id: number) => ids.filter(other => other === id).length;

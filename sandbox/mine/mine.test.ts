@@ -34,7 +34,7 @@ beforeEach(() => {
 const season = () => mine.at(player.world).season;
 const bots = () => rivals(player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(each => each !== player);
 
-it('the people of all servers spread over the levels, the strongest highest; nobody holds two mines', () => {
+it('Bots spread over the levels by power, and none holds two mines', () => {
   now = at('14T10:00');
   client.ask('CmdMineInfoReqMsg');
   const holds = holdsOf(season());
@@ -46,7 +46,7 @@ it('the people of all servers spread over the levels, the strongest highest; nob
   expect(siteOf(ownMine(season(), strongest)?.id ?? holds[0].id).level).toBeGreaterThan(10);
 });
 
-it('whoever has just reached the mine can beat the guards of its first level, not of its last', () => {
+it('The weakest bot with access can defeat guards of the first level, but not of the last', () => {
   const weakest = bots().at(-1)!;
   const tries = (level: number) =>
     minesOf(3, level)
@@ -61,7 +61,7 @@ it.each([
   ['on a common day', '12T08:00', false, 1],
   ['in the carnival', '15T08:00', false, 1.5],
   ['at a special level', '12T08:00', true, 1.3],
-])('a mine yields %s what its level promises, times a share', (_when, start, special, share) => {
+])('The income of a mine %s is what the table says, times a factor', (_when, start, special, share) => {
   now = at(start);
   client.ask('CmdMineInfoReqMsg');
   const level = numbers(1, 15).find(each => isSpecial(season(), { zone: 1, level: each }) === special)!;
@@ -72,7 +72,7 @@ it.each([
   expect(income.number).toBe(Math.floor(promised.number * share + 1e-6));
 });
 
-it('who loses his mine goes on a level below; from the first one he has to leave', () => {
+it('A player who loses a mine moves one level down; from the first level, the player has to leave', () => {
   const robber = bots()[0];
   strengthen(player, 1e-4);
   occupy(player, season(), minesOf(3, 2)[0], player.world.seconds);
@@ -88,7 +88,7 @@ it('who loses his mine goes on a level below; from the first one he has to leave
   ]);
 });
 
-it('whom the player has robbed comes back for him', () => {
+it('A bot that lost a mine to the player takes revenge', () => {
   const robbed = bots().at(-1)!;
   const id = minesOf(1, 1)[0];
   occupy(robbed, season(), id, player.world.seconds);

@@ -14,18 +14,18 @@ import { mineSetting } from './mines';
 interface LogEntry {
   kind: MINELOG_STATE;
   text: string;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
-  /** On whom the player can take revenge. */
+  /** Battle and opponent for the revenge link. */
   link?: { targetPlayerId: Int64; battleId: string };
 }
 
 const maxLogEntries = 100;
 
 export const minerOf = playerState('miner', () => ({
-  /** The highest level at which he has ever held a mine. */
+  /** The highest level at which the player has ever held a mine. */
   best: 0,
-  /** His energy. */
+  /** Used energy, and the time of the last recovery in seconds. */
   spent: 0,
   recovered: 0,
   notes: [] as LogEntry[],
@@ -48,16 +48,16 @@ export function energyOf(player: Player): { energy: number; energyNextTime: numb
 }
 
 interface LogOptions {
-  /** In seconds. */
+  /** Time in seconds. Default: now. */
   time?: number;
-  /** A battle that can be watched. */
+  /** Adds a link to the battle's replay. */
   battleId?: string;
-  /** On whom the player can take revenge. */
+  /** Adds a link for revenge on this player. */
   robber?: Int64;
   more?: string;
 }
 
-/** Writes something into a player's log. */
+/** Adds an entry to a player's log. */
 export function addToLog(
   player: Player,
   kind: MINELOG_STATE,
@@ -67,11 +67,11 @@ export function addToLog(
   if (isBot(player)) return;
   const miner = minerOf(player);
   const [template = '', ...values] = logWords(kind, detail, listOf) ?? [];
-  // The way to revenge is a link that the client writes.
+  // The client adds the link for revenge itself.
   const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more + replayOf(battleId);
   const link = robber ? { targetPlayerId: robber, battleId } : undefined;
   miner.notes = [...miner.notes, { kind, text, time, link }].slice(-maxLogEntries);
-  // What he has done himself is no news.
+  // Only attacks by others count as unread.
   if (kind === MINELOG_STATE.OCCUPIED) miner.unread++;
 }
 

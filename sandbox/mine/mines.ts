@@ -4,52 +4,52 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows, settingsOf } from '#sandbox/core/tables';
 
-/** Who holds a mine, and how he does. Times are in seconds. */
+/** The ownership of a mine. Times are in seconds. */
 export interface Hold {
   owner: Int64;
   since: number;
   wall: number;
-  /** When its wall fell: it yields nothing any more, and nobody defends it. */
+  /** Time when its wall fell. Since then, the mine yields nothing and has no defenders. */
   fallen?: number;
-  /** When he began to dig, or has last taken out what he had. */
+  /** Time when the owner occupied the mine or last claimed the income. */
   begun: number;
-  /** Up to when what it yields is counted. */
+  /** Time up to which the income is counted. */
   counted: number;
 }
 
-/** A week in the mine. */
+/** The state of the mine during one week. */
 export interface MineSeason {
   number: number;
-  /** The mines that somebody holds, by their ids. */
+  /** Ownership by id of the mine. */
   holds: Record<number, Hold | undefined>;
-  /** When mines were given up, in seconds: for a while nobody guards them. */
+  /** Time in seconds when each mine was abandoned. It has no guards for a while. */
   abandoned: Record<number, number | undefined>;
-  /** How many coins everybody has dug out. */
+  /** Coins that each player has mined, for the rankings. */
   mined: Scores;
-  /** What players have dug out and not taken, by the goods. */
+  /** Unclaimed income, by player and goods. */
   incomes: Record<Int64, Record<number, number> | undefined>;
-  /** Who is going to take revenge on a player, and when, in seconds. */
+  /** Planned acts of revenge. `time` is in seconds. */
   grudges: { by: Int64; against: Int64; time: number }[];
-  /** Up to when the people of all servers have lived there, in milliseconds. */
+  /** Time up to which bots are simulated, in milliseconds. */
   time: number;
 }
 
 export const mineSetting = settingsOf('mineConfigRef');
 
-/** Keeps the reports of a week. */
+/** Archive of the week's battle reports. */
 export const archive = 'gem mine';
 
-/** Where a mine is: its id says so. */
+/** Position of a mine, which its id encodes. */
 export interface Site {
   zone: number;
   level: number;
-  /** From 1 on. */
+  /** From 1. */
   place: number;
 }
 
 const idOf = ({ zone, level, place }: Site): number => zone * 10_000 + level * 100 + place;
 
-/** Refuses what is no mine. */
+/** Decodes the id of a mine. Refuses invalid ones. */
 export function siteOf(id: number): Site {
   const site = { zone: Math.floor(id / 10_000), level: Math.floor(id / 100) % 100, place: id % 100 };
   const isThere =
@@ -60,7 +60,7 @@ export function siteOf(id: number): Site {
   return isThere ? site : refuse('矿脉不存在');
 }
 
-/** The mines of a level in a zone. */
+/** Ids of the mines at a level of a zone. */
 export function minesOf(zone: number, level: number): number[] {
   const { mines } = getRow('mineLevelRef', level);
   return Array.from({ length: mines }, (_mine, at) => idOf({ zone, level, place: at + 1 }));
@@ -72,23 +72,22 @@ export function holdsOf({ holds }: MineSeason): { id: number; hold: Hold }[] {
   return Object.entries(holds).flatMap(([id, hold]) => (hold ? [{ id: Number(id), hold }] : []));
 }
 
-/** So long nobody guards a mine that was given up. */
+/** Seconds during which an abandoned mine has no guards. */
 const desertion = 7200;
 
 export const isDeserted = ({ abandoned }: MineSeason, id: number, now: number): boolean =>
   now < (abandoned[id] ?? -desertion) + desertion;
 
-/** The mine that a player holds. */
 export function ownMine(season: MineSeason, { id: owner }: Pick<Player, 'id'>) {
   return holdsOf(season).find(({ hold }) => hold.owner === owner);
 }
 
-/** How long he has dug there since he has last taken something out. */
+/** Seconds since the owner last claimed the income, up to the limit. */
 export function collectTime({ begun, fallen }: Hold, now: number): number {
   return Math.min((fallen ?? now) - begun, mineSetting('collectTimeLimit'));
 }
 
-/** Two levels of each zone yield more; others every week. */
+/** Returns whether a level has a bonus this week: about two in each zone. */
 export function isSpecial({ number }: MineSeason, { zone, level }: Pick<Site, 'zone' | 'level'>): boolean {
   return (level + 3 * zone + 5 * number) % 7 === 0;
 }

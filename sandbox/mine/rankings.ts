@@ -5,7 +5,7 @@ import { guildsOf, leaderOf } from '#sandbox/guild/guild';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { guildScores, mine } from './season';
 
-/** Players are told whole coins; who has none yet is not ranked. */
+/** Rounds scores down and drops those below 1. */
 const inWhole = (scores: Scores): Scores =>
   Object.fromEntries(
     Object.entries(scores).flatMap(([id, amount]) =>
@@ -17,7 +17,7 @@ export const mineRankings: CrossRankings = {
   MinePlayer: (player, { topRank }) =>
     rankingOf(player, inWhole(mine.at(player.world).season.mined), topRank),
 
-  /** Guilds are told of like players, each with the face of its leader. */
+  /** Ranks guilds. Each has the avatar of its leader. */
   MineGuild({ world, role }, { topRank }) {
     const scores = inWhole(guildScores(world, mine.at(world).season.mined));
     const all = places(scores);

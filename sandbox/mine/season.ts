@@ -11,7 +11,7 @@ import { sendIncome } from './captures';
 import { dig } from './incomes';
 import { archive, type MineSeason } from './mines';
 
-/** A week in the gem mine. On Sunday evening it is counted who has dug out most. */
+/** The weekly season of the gem mine. Rankings are rewarded on Sunday evening. */
 export const mine = contest('gem mine', {
   calendar: everyWeeks(1, [
     { status: GroupStatus.running, day: 1 },
@@ -57,7 +57,7 @@ function settle(world: World, season: MineSeason, seconds: number): void {
   }));
 }
 
-/** What the members of each guild have dug out together, by its id. */
+/** Coins mined by each guild's members together. */
 export function guildScores(world: World, mined: Scores): Scores {
   const scores: Scores = {};
   for (const id of places(mined)) {

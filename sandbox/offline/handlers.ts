@@ -10,10 +10,10 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
 const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
-/** The day that counts, and for how much he has been rewarded on it. */
+/** The day whose payments are being counted, and the amount that was already rewarded. */
 const counted = playerState('offlineDay', () => ({ day: 0, rewarded: 0 }));
 
-/** In thousandths of a yuan. What vouchers pay doesn't count. */
+/** Amounts in thousandths of a yuan. Payments with vouchers don't count. */
 const paidEver = (player: Player): number => actionsSince(player, 'rechargeRMB', 0) * 100;
 const paidOn = (player: Player, day: number): number => actionsOn(player, 'rechargeRMB', day) * 100;
 
@@ -24,7 +24,7 @@ export default handlers({
     historyReal: paidEver(player),
   }),
 
-  /** Nobody can see from here whether there is a review. */
+  /** Rewards the player for a review in the app store, which the server can't verify. */
   CmdRechargeHaoPingRewardReqMsg(player) {
     const state = known(player);
     if (state.hasReviewed) refuse('奖励已领取');
@@ -33,12 +33,11 @@ export default handlers({
   },
 });
 
-/** Players are reminded of it now and then. */
 export const displays: Displays = {
   offline: ({ world }) => (offerTimeOf(world, 'offline') ? {} : undefined),
 };
 
-/** What charges have earned comes by letter. One of yesterday may have been confirmed when the player was gone. */
+/** Sends rewards for payments by mail. Payments of the previous day may have been confirmed after the player left. */
 export function afterRequest(player: Player): void {
   const state = counted(player);
   for (const day of new Set([state.day, player.world.today])) {
