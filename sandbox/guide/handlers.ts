@@ -23,7 +23,7 @@ export function isGuidePassed(player: Player): boolean {
 // part.
 
 const [defence, rescue] = [33000001, 33000002];
-const seenRounds = 1;
+const shownRounds = 1;
 
 const { zhouTai, huangGai, daQiao, zhangFei, zhugeLiang, sunShangxiang, dongZhuo, luBu, diaoChan } = HeroId;
 const alliance = '关东联军';
@@ -80,7 +80,7 @@ function firstRound(
 ): CmdBattleReportVO {
   for (let seed = 1; ; seed++) {
     const whole = fight({ left, right, seed, fightType: enumBattleType.guide, report: { stageRefId } });
-    const tlCmdBattleCombat = whole.tlCmdBattleCombat.slice(0, seenRounds + 1);
+    const tlCmdBattleCombat = whole.tlCmdBattleCombat.slice(0, shownRounds + 1);
     const report = { ...whole, tlCmdBattleCombat };
     if (isRight(report) || seed === maxAttempts) return report;
   }

@@ -38,12 +38,12 @@ interface Plan {
 /** Interval at which bots donate, fight the boss and apply. */
 const actionInterval = 3 * hour;
 /** Maximum number of intervals that are made up for after a long time without players. */
-const maxOccasions = 16;
+const maxIntervals = 16;
 /** Bots don't apply to a guild with this many applicants. */
-const enoughApplicants = 3;
+const maxApplicants = 3;
 
 /** Number of members of each guild that bots found on a server. */
-const sizes = [5, 4, 4, 3, 2, 2];
+const guildSizes = [5, 4, 4, 3, 2, 2];
 const names = `
 虎豹骑 江东水师 常山义从 陷阵营 无当飞军 丹阳精兵 白马义从 西凉铁骑 大戟士 先登营 解烦兵 青州兵
 虎贲郎 羽林骑 荆襄水师 白袍军 飞熊军 藤甲军 幽州突骑 赤甲军 车下虎士 并州狼骑 武卫营 铁鹞子
@@ -79,7 +79,7 @@ export function simulateGuilds(player: Player): void {
     if (due === undefined) {
       foundGuilds(bots);
     } else {
-      const occasions = Math.min(Math.floor((world.now - due) / actionInterval) + 1, maxOccasions);
+      const occasions = Math.min(Math.floor((world.now - due) / actionInterval) + 1, maxIntervals);
       for (let left = occasions - 1; left >= 0; left--) helpGuilds(bots, world.now - left * actionInterval);
     }
     next[serverId] = world.now + actionInterval;
@@ -146,11 +146,11 @@ function foundGuilds(bots: readonly Player[]): void {
     .filter((_bot, at) => (at + 1) % seekerStep);
   const [{ world, serverId }] = bots;
   const days = Math.max((world.now - openingTime(world, serverId)) / day, minDays);
-  for (const [at, size] of sizes.entries()) {
+  for (const [at, size] of guildSizes.entries()) {
     const [leader, ...members] = free.splice(0, size);
     if (!leader) return;
     const guild = found(leader, {
-      name: names[((serverId - 1) * sizes.length + at) % names.length],
+      name: names[((serverId - 1) * guildSizes.length + at) % names.length],
       notice: notices[at % notices.length],
       icon: 1,
       levelLimit: guildSetting('guildJointLevelLimit')[0],
@@ -179,8 +179,8 @@ function helpGuilds(bots: readonly Player[], at: number): void {
       if (isBot(player) && !secondsAway(player) && !world.random.below(3)) helpOut(guild, player, at);
     }
     const leader = world.findPlayer(leaderOf(guild).id);
-    const isWaitedFor = leader && !isBot(leader) && !isFull(guild);
-    if (isWaitedFor && guild.applicants.length < enoughApplicants) planApplication(bots, guild);
+    const isSeekingMembers = leader && !isBot(leader) && !isFull(guild);
+    if (isSeekingMembers && guild.applicants.length < maxApplicants) planApplication(bots, guild);
     notifyMembers(world, guild);
   }
 }

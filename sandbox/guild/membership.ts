@@ -36,7 +36,7 @@ const { guild_active, guild_apply, guild_boss, guild_donate, guild_skill } = Cmd
 const guildBadges = [guild_active, guild_apply, guild_boss, guild_donate, guild_skill];
 const maxApplicants = 50;
 /** Seconds before a player who has left more than one guild can join another. */
-const wait = secondsPerHour;
+const rejoinCooldown = secondsPerHour;
 
 /** How often the player has left a guild voluntarily, and the last time, in seconds. */
 export const departuresOf = playerState('guilds left', () => ({ times: 0, last: 0 }));
@@ -95,7 +95,7 @@ export function checkLevelLimit(level: number): void {
 export function checkIsFree(player: Player): void {
   if (findGuildOf(player)) refuse('您已加入联盟');
   const { times, last } = departuresOf(player);
-  if (times > 1 && player.world.seconds - last < wait) refuse('退出联盟后60分钟内无法加入新联盟');
+  if (times > 1 && player.world.seconds - last < rejoinCooldown) refuse('退出联盟后60分钟内无法加入新联盟');
 }
 
 /** Applies to a guild. Returns whether the player was admitted at once. */

@@ -51,7 +51,7 @@ export function isOpen({ star, lost }: Fighter, way: number): boolean {
 }
 
 /** Records the result of an attack: stars, points and task progress. */
-export function settle(
+export function recordAttack(
   world: World,
   front: Front,
   attacked: Side,
@@ -101,10 +101,10 @@ export function countPlayerAction(world: World, id: Int64, action: string, times
 // ---- Attacks of bots
 
 /** Bots don't attack a stronghold that was defended this many times. */
-const deterring = 8;
+const maxDefences = 8;
 
 /** Number of weak strongholds that bots leave to each player of their guild with attacks left, until the last hour. */
-const leftToEach = 2;
+const leftPerPlayer = 2;
 const lastHour = hour;
 
 interface Move {
@@ -141,7 +141,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   const attacked = otherSide(front.sides, own);
   const bot = world.findPlayer(fighter.id)!;
   const random = new Random(at + fighter.id);
-  const left = at < leavesUntil ? leftToEach * playersToCome(world, own) : 0;
+  const left = at < leavesUntil ? leftPerPlayer * playersToCome(world, own) : 0;
   const target = chooseTarget(world, attacked, bot, random, left);
   if (!target) {
     fighter.used++;
@@ -151,7 +151,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
   if (isBot(holder)) {
     const isWon = prevails({ random }, bot.role.power, holder.role.power);
-    settle(world, front, attacked, { ...about, isWon, battleId: '' });
+    recordAttack(world, front, attacked, { ...about, isWon, battleId: '' });
     return;
   }
   const report = fight({
@@ -163,7 +163,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   });
   saveReport(world, report, archive);
   const { battleId, winPlayerId } = report;
-  settle(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
+  recordAttack(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
 }
 
 /** Number of players of a guild with attacks left. */
@@ -188,7 +188,7 @@ function chooseTarget(world: World, { fighters }: Side, { role }: Player, random
     })
     .sort((one, other) => other.lead - one.lead);
   const standing = strongholds
-    .filter(({ defender }) => isOpen(defender, 1) && defender.held < deterring)
+    .filter(({ defender }) => isOpen(defender, 1) && defender.held < maxDefences)
     .slice(left);
   const best = standing.findLast(({ lead }) => lead > 1.1) ?? standing[0];
   if (best) {

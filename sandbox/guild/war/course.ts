@@ -23,7 +23,7 @@ import {
 } from './war';
 
 /** Simulates the wars up to now. It runs with the requests of players. */
-export function playOn(world: World): void {
+export function simulateWars(world: World): void {
   const state = wars(world);
   const times = warAt(world.now);
   if (state.current?.times.match !== times.match) {

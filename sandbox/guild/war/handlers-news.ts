@@ -16,28 +16,28 @@ import { findGuildOf } from '../guild';
 import { guildActions } from './attacks';
 import { recordVisit, wasHereBeforeWar } from './attendance';
 import { stageAt } from './calendar';
-import { playOn } from './course';
+import { simulateWars } from './course';
 import { placeOf, shopLevel, warSetting } from './war';
 
 const { Guildwar } = eCARD_FUNCTION_TYPE;
 
 /** Returns whether the player can use the war's shop and tasks. Players without a guild can't. */
-const isLetIn = (player: Player): boolean => isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
+const canUseWarScreens = (player: Player): boolean => isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
 
 export const taskLists: TaskLists = {
-  [TaskShowType.Guildwar]: { isOpen: isLetIn },
-  [TaskShowType.GuildwarGuild]: { isOpen: isLetIn },
+  [TaskShowType.Guildwar]: { isOpen: canUseWarScreens },
+  [TaskShowType.GuildwarGuild]: { isOpen: canUseWarScreens },
 };
 
 /** Simulates the war as long as a player who could take part is online. */
 export function afterRequest(player: Player): void {
   recordVisit(player);
   if (!isFunctionOpen(player, Guildwar)) return;
-  playOn(player.world);
+  simulateWars(player.world);
   updatePhase(player);
   setBadge(player, CmdRedPointType.guildwar_challenge, attacksLeft(player));
   setBadge(player, CmdRedPointType.guildwar_pool, Number(hasChestToOpen(player)));
-  setBadge(player, CmdRedPointType.guildwar_shop, Number(isLetIn(player) && canBuy(player)));
+  setBadge(player, CmdRedPointType.guildwar_shop, Number(canUseWarScreens(player) && canBuy(player)));
 }
 
 export const displays: Displays = {

@@ -6,10 +6,10 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { CrossRankings } from '#sandbox/people/rankings';
-import { archive, defenders, gainsAgainst, isOpen, settle, warTeam } from './attacks';
+import { archive, defenders, gainsAgainst, isOpen, recordAttack, warTeam } from './attacks';
 import { wasHereBeforeWar } from './attendance';
 import { stageAt, warAt } from './calendar';
-import { playOn } from './course';
+import { simulateWars } from './course';
 import {
   countersMessage,
   guildCard,
@@ -27,7 +27,7 @@ const linesTold = 100;
 
 export default handlers({
   CmdGuildwarInfoReqMsg(player) {
-    playOn(player.world);
+    simulateWars(player.world);
     const place = placeOf(player);
     const playerAttend = !!place?.fighter && wasHereBeforeWar(player);
     return { serverGroupFunction: functionOf(player), guildAttend: !!place, playerAttend };
@@ -85,17 +85,17 @@ export default handlers({
     if (hasWon) player.gain(reward);
     const { battleId } = report;
     const attack = { attacker: fighter, defender, way, isWon: hasWon, battleId, time: world.seconds };
-    settle(world, front, others, attack);
+    recordAttack(world, front, others, attack);
     const items = [strongholdMessage(world, others, defender)];
     for (const { id } of [...own.fighters, ...others.fighters]) {
       const watcher = world.findPlayer(id);
       if (watcher !== player && watcher?.connection) watcher.push('CmdGuildwarPlayerBC', { items });
     }
-    return { report, items, status: haveChanged };
+    return { report, items, status: reloadStrongholds };
   },
 
   CmdGuildwarBattleListCSReqMsg(player) {
-    playOn(player.world);
+    simulateWars(player.world);
     const fronts = wars(player.world).current?.fronts ?? [];
     return {
       vs: fronts.map(({ sides: [left, right] }) => ({
@@ -106,7 +106,7 @@ export default handlers({
   },
 
   CmdGuildwarPoolListCSReqMsg(player) {
-    playOn(player.world);
+    simulateWars(player.world);
     return { item: chestsOf(player), endTime: seconds(warAt(player.world.now).reward) };
   },
 
@@ -141,13 +141,13 @@ export default handlers({
 
 export const crossRankings: CrossRankings = {
   GuildwarCS({ world, id }, { topRank }) {
-    playOn(world);
+    simulateWars(world);
     return ranking(world, id, topRank);
   },
 };
 
 /** `status` of a challenge that tells the client to reload the strongholds. */
-const haveChanged = 2;
+const reloadStrongholds = 2;
 
 const seconds = (milliseconds: number): number => milliseconds / 1000;
 
@@ -158,7 +158,7 @@ function functionOf({ world }: Player) {
 
 /** Simulates the war up to now and returns the player's front. Refuses players whose guild doesn't take part. */
 function getPlace(player: Player) {
-  playOn(player.world);
+  simulateWars(player.world);
   return placeOf(player) ?? refuse('贵盟未参与本次联盟争霸');
 }
 
