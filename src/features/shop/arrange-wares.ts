@@ -1,14 +1,14 @@
 import type { CmdShopVO } from '#app/generated/messages';
 
-/** What a ware's place on the shelves depends on. */
+/** Properties that decide an item's position in the list. */
 interface Placed {
   cmdShopVO: Pick<CmdShopVO, 'sellOut'>;
   refShop: { sort?: number };
-  /** The VIP level that it is for. */
+  /** VIP level that the item needs. */
   neededVip: number;
 }
 
-/** First what the player can have, then what he needs a higher VIP level for, the lowest first; last what is sold out. */
+/** Sorts available items first, then those that need a higher VIP level, then sold-out ones. */
 export function arrangeWares<Ware extends Placed>(wares: readonly Ware[], vipLevel: number): Ware[] {
   const placeOf = ({ cmdShopVO, neededVip }: Ware) => {
     if (cmdShopVO.sellOut) return Number.POSITIVE_INFINITY;

@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The day's small offers, one by one or all at once. */
+/** Small daily offers, sold singly or as a bundle. */
 export class CheapGift extends GameLayerProxy {
   override getUIClass = () => LayerCheapGift;
   override getUrl = () => 'ui://活动_每日特惠/组件_每日特惠';
@@ -53,7 +53,7 @@ class LayerCheapGift extends GameLayer<CheapGift> {
     return !!this.purchases?.buyInfo.some(deal => deal.refId === refId);
   }
 
-  /** All at once only as long as none was bought alone. */
+  /** The bundle is only sold before any single offer was bought. */
   private get isBundleOpen(): boolean {
     return !this.isBundleBought && !this.deals.some(deal => this.isBought(deal));
   }
@@ -84,7 +84,7 @@ class LayerCheapGift extends GameLayer<CheapGift> {
     const price = priceText(bundle.goodsId) + FW.G_W('打包');
     buyAll.setSelectedPage('打折', true);
     buyAll.enabled = !this.isBundleBought;
-    // It still tells why not.
+    // The greyed button can still be tapped: it shows why the bundle isn't for sale.
     buyAll.grayed = !this.isBundleOpen;
     if (this.isBundleBought) buyAll.text = FW.G_W('已购买');
     else buyAll.text = this.isBundleOpen ? price : FW.G_W('已不可打包');

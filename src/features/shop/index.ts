@@ -5,7 +5,7 @@ import { CheapGift } from './cheap-gift';
 import { PayShop } from './pay-shop';
 import { ShopMain } from './shop-main';
 
-/** The street of shops, and two shops that sell for money. */
+/** The street of shops, the shop for money, and the daily offers. */
 export class CtrlShop extends CtrlBehavior {
   declare static readonly instance: CtrlShop;
 
@@ -13,7 +13,7 @@ export class CtrlShop extends CtrlBehavior {
   readonly PayShop = this.createUI(PayShop);
   readonly CheapGift = this.createUI(CheapGift);
 
-  /** @param toPage - the shop to begin with */
+  /** @param toPage - shop to open first */
   showLayerShopMain(toPage?: ShopPage2): void {
     this.ShopMain.load({ toPage });
   }

@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { ShopPage2 } from '#app/enum/shop';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
-/** Ways that lead to a single shop of the street. */
+/** Shops that can be opened directly. */
 const shopsOfWays: Readonly<Record<number, ShopPage2 | undefined>> = {
   [Way.captureCityShop]: ShopPage2.CaptureCity,
   [Way.weaponShop]: ShopPage2.HeroWeapon,

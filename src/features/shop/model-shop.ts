@@ -10,7 +10,7 @@ import type { WareRow } from '#app/widgets/trade/ware';
 import { FW } from '#framework/fw';
 import { refreshPrice } from './refresh-price';
 
-/** The periods that a limit can be for: the `buyType` of a ware. */
+/** Labels of purchase limits, by the `buyType` of an item. */
 const limits: Readonly<Record<number, string | undefined>> = {
   [BuyLimit.daily]: '每日限购：',
   [BuyLimit.weekly]: '每周限购：',
@@ -19,52 +19,52 @@ const limits: Readonly<Record<number, string | undefined>> = {
 };
 
 /**
- * Asks the server for the wares of its shops and knows the rules that they have in common. A screen shows a ware with
- * `showWare` and sells it with `sellWare`.
+ * Loads the items of shops and checks their requirements. Screens show an item with `showWare` and sell it with
+ * `sellWare`.
  */
 export class ModelShop extends ModelBehavior {
   declare static readonly instance: ModelShop;
 
   override readonly tables = ['shopRef', 'shopLabelRef'] as const;
 
-  /** The wares of one shop, or of several: each an `id` of `shopLabelRef`. */
+  /** Loads the items of one or more shops, each an `id` of `shopLabelRef`. */
   requestCmdShopList(shop: number | readonly number[]): Promise<CmdShopListRspMsg | undefined> {
     const body = typeof shop === 'number' ? { type: shop } : { typeList: [...shop] };
     return DI.Net.send(new RequestShopList(body));
   }
 
-  /** Has a shop filled with other wares. The server knows whether that is free. */
+  /** Replaces a shop's items. The server decides whether that is free. */
   requestCmdShopRefresh(type: number): Promise<CmdShopRefreshRspMsg | undefined> {
     return sendOnce(new RequestShopRefresh({ type }));
   }
 
-  /** The words before how many of a limited ware are bought. */
+  /** Returns the label of a purchase limit. */
   getShopItemLimitBuyStr(buyType: number): string {
     return FW.G_W(limits[buyType] ?? '');
   }
 
-  /** The VIP level that a ware is for, 0 for everybody. What the server says of it counts before the table. */
+  /** Returns the VIP level that an item needs, 0 for none. The server's value takes precedence over the table's. */
   getNeedVip(row: WareRow, ware?: Partial<CmdShopVO>): number {
     return ware?.vipLevel || levelNeeded(row, ShopNeedType.VIP_LV);
   }
 
-  /** The player's level from which on a ware is sold, 0 for any. */
+  /** Returns the player level that an item needs, 0 for none. */
   getNeedLv(row: WareRow): number {
     return levelNeeded(row, ShopNeedType.PLAYER_LV);
   }
 
   /**
-   * What it costs to have a shop filled anew once more; nothing while that has no price.
+   * Returns the price of the next refresh, or `undefined` if it has none.
    *
-   * @param paid - how often the player has paid for it today
+   * @param paid - number of refreshes that the player has paid for today
    */
   getRefreshPrice(label: ShopLabelRow, paid: number): Goods | undefined {
     return refreshPrice(label, paid);
   }
 
   /**
-   * Offers a single ware wherever the player is. Gives true when he sees it, false when there is no such ware, and
-   * nothing when its shop doesn't sell it now.
+   * Opens the purchase dialog of an item without its shop. Returns false if the item doesn't exist, and `undefined` if
+   * its shop doesn't sell it now.
    */
   async showSageShopPurchase(shopRefId: number): Promise<boolean | undefined> {
     const row = DI.Ref.RefMgrshopRef.getRef('shopRefId', shopRefId);
@@ -79,7 +79,7 @@ export class ModelShop extends ModelBehavior {
   }
 }
 
-/** The parameter may hold more behind a "_". */
+/** The level can be followed by a "_" and further values. */
 function levelNeeded({ purchaseAuthority, parameter = '' }: WareRow, need: ShopNeedType): number {
   return purchaseAuthority === need ? Number.parseInt(parameter, 10) || 0 : 0;
 }

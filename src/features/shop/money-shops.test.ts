@@ -18,7 +18,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-it('a pack is sold as often as its limit allows', async () => {
+it('a pack can be bought until its limit is reached', async () => {
   ctrl.showLayerPayShop();
   await screensSettled();
   const rows = () => rowsOf(ctrl.PayShop.ui!.com);
@@ -28,14 +28,14 @@ it('a pack is sold as often as its limit allows', async () => {
   const before = game.player.role.diamond;
   await tap(pack().tm('按钮_购买'));
   expect(game.player.role.diamond).toBe(before + 60);
-  // It has gone to the end.
+  // The sold-out pack has moved to the end.
   ctrl.PayShop.ui!.com.tm('list', List).scrollToView(5);
   expect(shown()).toEqual(['售罄', '无']);
   await tap(pack().tm('按钮_购买'));
   expect(game.player.role.diamond).toBe(before + 60);
 });
 
-it("the day's deals are sold one by one or all at once", async () => {
+it('the daily offers are sold singly or as a bundle', async () => {
   const open = async () => {
     ctrl.showLayerCheapGift();
     await screensSettled();

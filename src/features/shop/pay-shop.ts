@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** Packs for money. */
+/** Shop with packs for money. */
 export class PayShop extends GameLayerProxy {
   override getUIClass = () => LayerPayShop;
   override getUrl = () => 'ui://活动_实付商城/组件_实付商城';
@@ -30,7 +30,7 @@ function byPrice(packs: readonly RechargeRow[]): readonly RechargeRow[] {
   return packs.toSorted((a, b) => priceOf(a) - priceOf(b));
 }
 
-/** What the goods would cost one by one. */
+/** Shows the price without the discount. */
 function showFullPrice(com: Component, pack: Pack): void {
   const { price = 0, count = 0, buyType = 0 } = pack.row;
   com.tm('文本_原价', Label).setVar('price', price).flushVars();

@@ -2,10 +2,10 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 
 /**
- * What it costs to have a shop filled anew once more. A price holds from its number on until the next one; there is none
- * before the first.
+ * Returns the price of the next refresh. Each price applies until the number of the next one. `undefined` before the
+ * first.
  *
- * @param paid - how often the player has paid for it today
+ * @param paid - number of refreshes that the player has paid for today
  */
 export function refreshPrice(
   { refreshTimesBuyConsume = {} }: Pick<ShopLabelRow, 'refreshTimesBuyConsume'>,

@@ -18,7 +18,7 @@ beforeAll(async () => {
   await Promise.all([import('./index'), import('../Sage'), import('../gameCopy'), import('../captureCity')]);
 });
 
-it('client and server count alike what shops sell', async () => {
+it('client and server count the same amounts of all goods in shops', async () => {
   await DI.Ref.RefMgrshopRef.preloadRef();
   const sold = DI.Ref.RefMgrshopRef.getRefAll().flatMap(({ item }) => item.map(({ refId }) => refId));
   const differing = [...new Set(sold)].flatMap(refId => {
@@ -29,7 +29,7 @@ it('client and server count alike what shops sell', async () => {
   expect(differing).toEqual([]);
 });
 
-it('a shop sells all that its table has, also when the server lists only what was bought', async () => {
+it('a shop lists all items of its table, even if the server only sends those that were bought', async () => {
   const { ModelShop } = DI.ModelMgr;
   const ask = ModelShop.requestCmdShopList.bind(ModelShop);
   const list = vi.spyOn(ModelShop, 'requestCmdShopList');
@@ -51,7 +51,7 @@ it('a shop sells all that its table has, also when the server lists only what wa
   expect(game.rewards).toHaveLength(1);
 });
 
-it('a purchase is shown once when another shop lies below', async () => {
+it('a purchase shows its reward once, even with another shop open below', async () => {
   game.gain({ refId: Currency.heroSouls, number: 1000 });
   await openScreen((DI.CtrlMgr.CtrlShop as CtrlShop).ShopMain, {});
   const exchange = (DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy).gameCopyExpeditionShop;

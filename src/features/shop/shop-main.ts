@@ -7,11 +7,11 @@ import { List } from '#platform/ui/list';
 import { type ShopPage, ShopPage1, shopGroups, shopPages } from './shop-pages';
 
 interface ShopMainParams {
-  /** The shop to begin with; the first one when nothing is said. */
+  /** Shop to open first. Default: the first one. */
   toPage?: ShopPage2;
 }
 
-/** The street of shops: one counter, and a sign for each shop. */
+/** The street of shops: a tab for each shop, in two rows. */
 export class ShopMain extends GameLayerProxy<ShopMainParams> {
   override getUIClass = () => LayerShopMain;
   override getUrl = () => 'ui://商店/组件_商城_主界面';
@@ -22,7 +22,7 @@ class LayerShopMain extends GameLayer<ShopMain> {
   override readonly closesForOthers = true;
 
   private group = ShopPage1.JiChu;
-  /** The shop that was last chosen in each row. */
+  /** Last selected shop of each row. */
   private readonly chosen = {
     [ShopPage1.JiChu]: ShopPage2.DaoJu,
     [ShopPage1.JiFen]: ShopPage2.JingJi,

@@ -4,7 +4,7 @@ import { shopTab } from './tab-shop-base';
 import { ProxyTabShopBingShu } from './tab-shop-bing-shu';
 import { ProxyTabShopDuoBao, ProxyTabShopWuJiang } from './tab-shop-restocked';
 
-/** The two rows of shops on the street. */
+/** Rows of shops. */
 export enum ShopPage1 {
   JiChu = 0,
   JiFen = 1,
@@ -15,7 +15,7 @@ export const shopGroups = [
   { shopPage1: ShopPage1.JiFen, name: '积分商城' },
 ];
 
-/** What stands on a shop's sign, and the tab behind it. */
+/** Name and tab of each shop. */
 const shops: Readonly<Record<ShopPage2, readonly [pageName: string, tabClass: ProxyClass]>> = {
   [ShopPage2.DaoJu]: [
     '道具商城',
@@ -47,7 +47,7 @@ const shops: Readonly<Record<ShopPage2, readonly [pageName: string, tabClass: Pr
   ],
 };
 
-/** In the order of their signs. */
+/** All shops in display order. */
 export const shopPages = Object.entries(shops).map(([page, [pageName, tabClass]]) => {
   const shopPage2: ShopPage2 = Number(page);
   const shopPage1 = shopPage2 < ShopPage2.JingJi ? ShopPage1.JiChu : ShopPage1.JiFen;

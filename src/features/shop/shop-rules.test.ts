@@ -6,7 +6,7 @@ import { findGoods } from '#sandbox/economy/goods';
 import { arrangeWares } from './arrange-wares';
 import { refreshPrice } from './refresh-price';
 
-it('puts what the player can have first and what is sold out last', () => {
+it('sorts available items first and sold-out ones last', () => {
   const ware = (name: string, sort: number, neededVip: number, sellOut = false) => {
     return { name, cmdShopVO: { sellOut }, refShop: { sort }, neededVip };
   };
@@ -32,7 +32,7 @@ it.each([
   expect(priceOf({ cmdShopVO, refShop }).number).toBe(price);
 });
 
-describe('new wares', () => {
+describe('a refresh', () => {
   const steps = (...numbers: number[]) => ({
     refreshTimesBuyConsume: Object.fromEntries(
       numbers.map(number => [number, [{ refId: Currency.diamonds, number: number * 10 }]]),
@@ -45,12 +45,12 @@ describe('new wares', () => {
     [steps(1, 3, 5), 9, 50],
     [steps(2, 3), 0, undefined],
     [{}, 4, undefined],
-  ])('cost %j after %i of today: %s', (label, paid, price) => {
+  ])('with prices %j costs, after %i paid ones, %s', (label, paid, price) => {
     expect(refreshPrice(label, paid)?.number).toBe(price);
   });
 });
 
-it('wares bear the names of their goods', () => {
+it('items are named after their goods', () => {
   const misnamed = rows('shopRef').rows.filter(({ name, item: [{ refId }] }) => {
     return !name.includes(findGoods(refId)?.name ?? '');
   });

@@ -32,13 +32,13 @@ async function openShop(page?: ShopPage2): Promise<Component> {
   return shop();
 }
 
-/** The shop that is shown. */
+/** Returns the open shop. */
 const shop = (): Component => ctrl.ShopMain.getRunningTab()!.ui!.com;
 const cells = () => rowsOf(shop()).filter(cell => cell.find('text_name'));
 
 const cellOf = (name: string) => cells().find(cell => cell.tm('text_name').text === name)!;
 
-/** What is sold out and what the player needs a higher VIP level for stands there. */
+/** Scrolls to the end, where items are sold out or need a higher VIP level. */
 function lookAtLastWares(): void {
   const list = shop().tm('list', List);
   list.scrollToView(list.numItems - 1);
@@ -47,13 +47,13 @@ function lookAtLastWares(): void {
 const wareNames = () => cells().map(cell => cell.tm('text_name').text);
 const dialog = () => DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui?.com as Component;
 
-/** Taps a ware on its price: its picture tells about it. */
+/** Taps an item on its price, since its picture opens the item's details. */
 const tapWare = (cell: Component) => tap(cell.tm('loader_res'));
 
 const tapKey = (name: string) => tap(dialog().tm(name));
 
 describe('a purchase', () => {
-  it('takes as many as the player wants, and leaves the rest on the shelf', async () => {
+  it('buys the selected amount and leaves the rest in the shop', async () => {
     game.setOwned(diamonds, 1000);
     await openShop();
     await tapWare(cellOf('招贤令'));
@@ -75,7 +75,7 @@ describe('a purchase', () => {
     expect(shop().tm('text_resNum').text).toBe('328');
   });
 
-  it('ends at the limit of the day, which begins anew at midnight', async () => {
+  it('ends at the daily limit, which is reset at midnight', async () => {
     game.setOwned(diamonds, 5000);
     await openShop();
     await tapWare(cellOf('突破丹'));
@@ -94,7 +94,7 @@ describe('a purchase', () => {
     ['money', '招贤令', '元宝不足无法购买!', false],
     ['a VIP level', '玄铁之精', 'vip等级不足无法购买!', true],
     ['a level', '四星武将碎片', '等级不足无法购买!', false],
-  ])('is refused to a player who lacks %s', async (_lack, ware, reason, isLast) => {
+  ])('is refused to a player without %s', async (_lack, ware, reason, isLast) => {
     game.setOwned(diamonds, 100);
     await openShop();
     if (isLast) lookAtLastWares();
@@ -132,7 +132,7 @@ describe('the street', () => {
     },
   );
 
-  it('remembers the shop of each row, and keeps one closed', async () => {
+  it("remembers the last shop of each row; closed shops can't be opened", async () => {
     await openShop(ShopPage2.TianTi);
     const street = ctrl.ShopMain.ui!.com;
     const child = (list: string, index: number) => street.tm(`${list}.list`, List).getChildAt(index);
@@ -145,7 +145,7 @@ describe('the street', () => {
     expect(chosen()).toBe('天梯商城');
   });
 
-  it('makes way for the place where its money is earned', async () => {
+  it('closes when the player goes to the function that earns its currency', async () => {
     game.change(({ role }) => void (role.level = 40));
     await openShop(ShopPage2.DuoBao);
     await tap(shop().tm('loader_resIcon'));
@@ -156,10 +156,10 @@ describe('the street', () => {
   });
 });
 
-describe('new wares', () => {
+describe('a refresh', () => {
   const key = () => shop().tm('btn_refresh');
 
-  it('are free at first, then asked for at a price that rises', async () => {
+  it('is free at first, then needs a confirmation and a rising price', async () => {
     game.setOwned(diamonds, 1000);
     await openShop(ShopPage2.WuJiang);
     const first = wareNames();
@@ -180,7 +180,7 @@ describe('new wares', () => {
     expect(key().tmc('免费').selectedPage).toBe('是');
   });
 
-  it('come one of each: nobody is offered more', async () => {
+  it('offers each item once, so buying the maximum buys one', async () => {
     const souls = DI.Ref.RefMgrshopLabelRef.getRef('key', 'monster')!.shopLabelRef;
     game.setOwned(souls, 10_000);
     await openShop(ShopPage2.WuJiang);

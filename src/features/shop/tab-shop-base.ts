@@ -13,11 +13,11 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { arrangeWares } from './arrange-wares';
 
-/** A shop of the street. Its wares are those of a row of `shopLabelRef`. */
+/** A shop of the street. Its items belong to a row of `shopLabelRef`. */
 export abstract class ProxyTabShopBase extends GameTabProxy {
-  /** The row's `key`. */
+  /** `key` of the row in `shopLabelRef`. */
   abstract readonly shopKey: string;
-  /** How wares look that the player's level doesn't allow. */
+  /** Whether items that need a higher level are darkened (有黑底) or not (无黑底). */
   readonly cover: '有黑底' | '无黑底' = '有黑底';
 
   override getUIClass(): new () => TabShopBase {
@@ -25,7 +25,11 @@ export abstract class ProxyTabShopBase extends GameTabProxy {
   }
 }
 
-/** A shop that only sells, by its name, the key of its wares and its design in the package 商店. */
+/**
+ * Creates a shop without extra functions.
+ *
+ * @param design - name of its component in the package 商店, without the prefix
+ */
 export function shopTab(
   name: string,
   shopKey: string,
@@ -43,7 +47,7 @@ export function shopTab(
 export class TabShopBase extends GameTab<ProxyTabShopBase> {
   override readonly tables = ['shopRef', 'shopLabelRef', ...goodsTables()] as const;
 
-  /** What the shop sells, as the server last said. */
+  /** Latest data from the server. */
   protected answer: CmdShopListRspMsg | undefined;
 
   override init(): void {
@@ -59,7 +63,7 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     return DI.Ref.RefMgrshopLabelRef.getRef('key', this.proxy.shopKey)!;
   }
 
-  /** Asks for the wares. Without an answer those that are shown stay. */
+  /** Loads the items. Keeps the shown ones if the server doesn't answer. */
   protected async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
     if (!answer || !this.isEnter) return;
@@ -82,7 +86,7 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     refreshAt(this, this.refreshTimes(answer), () => this.load());
   }
 
-  /** When there is something new, in seconds. */
+  /** Returns the times, in seconds, at which the shop must be reloaded. */
   protected refreshTimes({ nextResetTime }: CmdShopListRspMsg): number[] {
     return [nextResetTime];
   }

@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { ProxyTabShopBase } from './tab-shop-base';
 import { TabShopRestocked } from './tab-shop-restocked';
 
-/** Sells books of war. Those that the player has chosen are bought for him as soon as they come. */
+/** Sells books of war. Books that the player has chosen are bought automatically when they appear. */
 export class ProxyTabShopBingShu extends ProxyTabShopBase {
   override readonly shopKey = 'tactics';
   override getUIClass = () => TabShopBingShu;
@@ -19,7 +19,7 @@ export class ProxyTabShopBingShu extends ProxyTabShopBase {
 }
 
 class TabShopBingShu extends TabShopRestocked {
-  /** The books that one of the player's heroes has studied. */
+  /** Books that at least one of the player's heroes has studied. */
   private studied = new Set<number>();
 
   override init(): void {
@@ -69,7 +69,7 @@ class TabShopBingShu extends TabShopRestocked {
     return [...super.refreshTimes(answer), answer.nextFreeRefreshCountTime];
   }
 
-  /** What was bought at once is missing in the answer to a refresh. */
+  /** Reloads, because the answer to a refresh lacks automatic purchases. */
   protected override takeNews(): void {
     void this.load();
   }

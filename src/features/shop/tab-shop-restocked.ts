@@ -6,9 +6,9 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-key';
 import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
 
-/** A shop whose wares the player can have replaced by others. */
+/** A shop whose items the player can refresh. */
 export abstract class TabShopRestocked extends TabShopBase {
-  /** Whether it names its price even when the player can have new wares for free. */
+  /** Whether to ask for a confirmation with the price even if the refresh is free. */
   protected readonly alwaysAsks: boolean = false;
 
   override init(): void {
@@ -35,7 +35,7 @@ export abstract class TabShopRestocked extends TabShopBase {
     if (news) this.takeNews(news);
   }
 
-  /** Shows the new wares. All else about the shop is as it was. */
+  /** Shows the new items and keeps the rest of the data. */
   protected takeNews({
     shops,
     todayRefreshBuyCount,
@@ -48,7 +48,6 @@ export abstract class TabShopRestocked extends TabShopBase {
   }
 }
 
-/** Sells fragments of heroes. */
 export class ProxyTabShopWuJiang extends ProxyTabShopBase {
   override readonly shopKey = 'monster';
   override getUIClass = () => TabShopWuJiang;
@@ -68,7 +67,7 @@ class TabShopWuJiang extends TabShopRestocked {
   }
 }
 
-/** Sells for the points of the treasure wheel. */
+/** Shop for the points of the treasure wheel. */
 export class ProxyTabShopDuoBao extends ProxyTabShopBase {
   override readonly shopKey = 'treasure';
   override getUIClass = () => TabShopDuoBao;

@@ -2,7 +2,6 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { SignInAct } from './sign-in-act';
 
-/** The gifts of the first seven days. */
 export class CtrlSignInAct extends CtrlBehavior {
   declare static readonly instance: CtrlSignInAct;
 

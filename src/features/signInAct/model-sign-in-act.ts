@@ -12,16 +12,16 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** A gift is locked until its day comes. */
+/** A gift is locked until its day. */
 export type SignInState = 'locked' | 'open' | 'taken';
 
 const states: Partial<Record<number, SignInState>> = { 1: 'open', 2: 'taken' };
 
-/** On how many days the player has come, and which of their gifts he has taken. */
+/** Login gifts of the first seven days. */
 export class ModelSignInAct extends ModelBehavior {
   declare static readonly instance: ModelSignInAct;
 
-  /** As the server last told it, with the gifts that were taken since. */
+  /** Latest data from the server, updated after each claim. */
   SignInInfo: CmdSignInListRspMsg | undefined;
 
   override async exit(): Promise<void> {
@@ -42,7 +42,7 @@ export class ModelSignInAct extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.SIGNIN_ACT_INFO);
   }
 
-  /** Takes the gift of a day. Gives whether the player has got it. */
+  /** Claims the gift of a day. Returns whether it succeeded. */
   async CmdSignInReqMsg(signInRefId: number, type: number): Promise<boolean> {
     const taken = (await sendOnce(new RequestSignIn({ signInRefId, type })))?.record;
     if (!taken) return false;

@@ -19,14 +19,14 @@ async function open(): Promise<Component> {
   return openScreen(signIn!.SignInAct);
 }
 
-it('every day brings a gift, and one that was missed still waits', async () => {
+it('each login day has a gift, which can still be claimed later', async () => {
   clock.now += 2 * day;
   await clock.pass(1000);
   const screen = await open();
   const days = () => rowsOf(screen, 'list_day');
   const shown = () => [screen.tm('lb_day').text, screen.tmc('状态').selectedPage];
   const take = () => tap(screen.tm('btn_get'));
-  // He has come on two days, the first and the third.
+  // The player has logged in on two days, the first and the third.
   expect(
     days()
       .map(day => day.tmc('红点').selectedPage)

@@ -14,7 +14,7 @@ import type { SignInState } from './model-sign-in-act';
 
 type Day = RefRow<'signInRef'>;
 
-/** Seven days, each with a gift for whoever comes back. */
+/** Login gifts of the first seven days. */
 export class SignInAct extends GameLayerProxy {
   override getUIClass = () => LayerSignInAct;
   override getUrl = () => 'ui://七天好礼/组件_七天好礼';
@@ -35,7 +35,7 @@ class LayerSignInAct extends GameLayer<SignInAct> {
   override readonly tables = ['signInRef'] as const;
 
   private listDay!: List;
-  /** Nothing until the server has told of the player's days. */
+  /** Selected day. `undefined` until the data has loaded. */
   private chosen: Day | undefined;
 
   override init(): void {
@@ -61,7 +61,7 @@ class LayerSignInAct extends GameLayer<SignInAct> {
     this.autoChooseDay(days);
   }
 
-  /** The first day whose gift waits, or else today. */
+  /** Selects the first unclaimed day, or else today. */
   private autoChooseDay(days: readonly Day[]): void {
     const { ModelSignInAct } = DI.ModelMgr;
     const today = ModelSignInAct.SignInInfo?.currentRefId;

@@ -17,7 +17,7 @@ const altars = [
   { page: '月坛', key: 'btn_altar1', title: '月坛香火', effect: '拦截收益' },
 ] as const;
 
-/** Two altars beside the road, on which all players burn incense for all caravans. */
+/** Two altars. Incense that players burn there earns a bonus for all caravans. */
 export class SlikRoadTower extends GameLayerProxy {
   override getUIClass = () => LayerSlikRoadTower;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_祭坛';
@@ -74,7 +74,7 @@ class LayerSlikRoadTower extends GameLayer<SlikRoadTower> {
   }
 }
 
-/** How far it is to the next blessing. */
+/** Shows the progress to the next bonus. */
 function showIncense(bar: ProgressBar, incense: number): void {
   const steps = silkSetting('worshipBlessings');
   const goal = (steps.find(step => step.incense > incense) ?? steps.at(-1)!).incense;
@@ -83,7 +83,7 @@ function showIncense(bar: ProgressBar, incense: number): void {
   bar.text = `${incense}/${goal}`;
 }
 
-/** What an altar gives to all caravans: it is opened with its number, 0 or 1. */
+/** Lists the bonuses of an altar. Opened with its index, 0 or 1. */
 export class SilkRoadTowerTips extends GameLayerProxy<number> {
   override getUIClass = () => LayerSilkRoadTowerTips;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_祭坛提示';

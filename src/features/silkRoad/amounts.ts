@@ -1,14 +1,14 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Blessing } from '#app/ref/rows/silk-road';
 
-/** What the silk road brings. The server hands out what the screens promise: both reckon it here. */
+// Yields of the silk road, calculated by client and server alike.
 
-/** What an altar adds by the incense that burns on it, in hundredths. */
+/** Returns an altar's bonus in percent. */
 export function bonusOf(steps: readonly Blessing[], incense: number): number {
   return steps.findLast(step => step.incense <= incense)?.bonus ?? 0;
 }
 
-/** What a caravan brings home. One that is robbed loses a tenth. */
+/** Returns the goods of a caravan that arrives. A robbed one loses a tenth. */
 export function cargoOf(reward: readonly Goods[], isRobbed: boolean, bonus: number): Goods[] {
   const tenths = isRobbed ? 9 : 10;
   return reward.map(({ refId, number }) => ({
@@ -17,7 +17,7 @@ export function cargoOf(reward: readonly Goods[], isRobbed: boolean, bonus: numb
   }));
 }
 
-/** What is taken on the way: `ratio` thousandths of some goods. */
+/** Returns the goods from a robbery or pickup. `ratio` is in thousandths. */
 export function lootOf(goods: readonly Goods[], ratio: number, bonus: number): Goods[] {
   return goods.map(({ refId, number }) => ({
     refId,

@@ -3,15 +3,15 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 import { FW } from '#framework/fw';
 
-/** The desert that the road leads through. */
+/** The desert around the road. */
 const scene = 1010;
 
-/** After the robbery of a caravan the player sees only what it has brought. */
+/** Shows only the reward instead of a result screen. */
 const showReward: BattleMode['showVictory'] = ({ report }) => {
   DI.CtrlMgr.CtrlTip.showRewardGet(report.cmdBattleReward?.reward?.tlCmdGoods);
 };
 
-/** Battles for the caravans. Nobody can lose the one against the golden camel. */
+/** The battle against the gold camel can't be lost. */
 export default {
   [enumBattleType.silkAtk]: { scene, showVictory: showReward },
   [enumBattleType.silkDef]: { scene, hasResult: false },

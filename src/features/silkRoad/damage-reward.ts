@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { silkSetting } from './settings';
 
-/** What the players of a server win together for the harm that they have done to the gold camel. */
+/** Rewards for the damage that all players of a server have done to the gold camel. */
 export class SilkDamageReward extends GameLayerProxy {
   override getUIClass = () => LayerSilkDamageReward;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_伤害奖励';

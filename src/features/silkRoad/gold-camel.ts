@@ -18,19 +18,19 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { createCamel, gradeNames } from './caravans/silk-road-camel';
 
-/** The gold camel, which the players of all servers hunt together. */
+/** The gold camel, a boss that players of all servers attack. */
 export class SCgoldCamel extends GameLayerProxy {
   override getUIClass = () => LayerSCgoldCamel;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_黄金骆驼';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** How many times what its row says a camel can bear. */
+/** The shown durability is this many times the row's `hp`. */
 const durability = 5;
 const podium = [0, 1, 2];
-/** Seconds between two attacks. */
+/** Cooldown between two attacks, in seconds. */
 const pause = 5;
-/** Milliseconds after which the server is asked what it has left: others hunt it, too. */
+/** Milliseconds between updates of its HP, since other players attack it, too. */
 const refreshPace = 10_000;
 
 class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
@@ -74,7 +74,7 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
     const { ModelSilk } = DI.ModelMgr;
     void ModelSilk.cmdSilkBossInfoCSReqMsg();
     const isKnown = await ModelSilk.cmdSilkBossInfoReqMsg();
-    // Nobody sees it, but it would take all taps.
+    // The screen is still invisible, but would block all taps.
     if (!isKnown && this.isValid) this.unload();
   }
 

@@ -12,7 +12,7 @@ import { type RankParams, SilkRoadRankMain } from './rankings';
 import { SilkRecord } from './records';
 import { SilkRoadMain } from './silk-road-main';
 
-/** The silk road, on which players of all servers send caravans and rob each other. */
+/** Silk road: players of all servers send caravans and rob each other. */
 export class CtrlsilkRoad extends CtrlBehavior {
   declare static readonly instance: CtrlsilkRoad;
 
@@ -29,12 +29,12 @@ export class CtrlsilkRoad extends CtrlBehavior {
   readonly silkRoadRankMain = this.createUI(SilkRoadRankMain);
   readonly silkDamageReward = this.createUI(SilkDamageReward);
 
-  /** @param toHunt - leads on to the gold camel if it walks */
+  /** @param toHunt - whether to open the gold camel, if it is there */
   openMainPanel(toHunt = false): void {
     this.silkRoadMain.load(toHunt);
   }
 
-  /** Leaves the road with all that was opened there. */
+  /** Closes all screens of the silk road. */
   closeMainPanel(): void {
     this.closeScreens();
   }

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { showTrader } from './caravans/show-trader';
 import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from './intercepts';
 
-/** Caravans of others that can be robbed. */
+/** List of caravans that the player can rob. */
 export class SilkRoadAtkList extends GameLayerProxy {
   override getUIClass = () => LayerSilkRoadAtkList;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_丝路列表';

@@ -7,10 +7,10 @@ import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { lootOf } from './amounts';
 import { blessingOf, moon, silkSetting } from './settings';
 
-/** The tables that all this reads. */
+/** Tables that this file needs. */
 export const interceptTables = ['silkConfigRef', 'silkCamelRef', 'gamePriceRef'] as const;
 
-/** How often the player can still rob somebody today. */
+/** Returns today's robbery attempts: left, total, and still for sale. */
 export function interceptsOf(): { left: number; total: number; forSale: number } {
   const { challengeTimes = 0, buyChallengeTimes = 0 } = DI.ModelMgr.ModelSilk.myInfo ?? {};
   const total = silkSetting('interceptTimes') + buyChallengeTimes;
@@ -18,11 +18,11 @@ export function interceptsOf(): { left: number; total: number; forSale: number }
   return { left: Math.max(total - challengeTimes, 0), total, forSale: prices.length - buyChallengeTimes };
 }
 
-/** What of some goods the player can take on the way. */
+/** Returns the part of a caravan's goods that the player gets from it. */
 export const lootFrom = (goods: readonly Goods[]): Goods[] =>
   lootOf(goods, silkSetting('interceptRatio'), blessingOf(moon));
 
-/** Asks whether the player wants one more attempt, if there is one for him. */
+/** Offers another robbery attempt, or shows that the daily limit is reached. */
 export function askToBuyIntercept(): void {
   const { ModelSilk } = DI.ModelMgr;
   const next = (ModelSilk.myInfo?.buyChallengeTimes ?? 0) + 1;

@@ -31,7 +31,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The silk road: the caravans of all servers, who robs whom, the gold camel and two altars. */
+/** Silk road: caravans of all servers, the gold camel and two altars. */
 export class ModelSilk extends CaravanRequests {
   declare static readonly instance: ModelSilk;
 
@@ -42,7 +42,7 @@ export class ModelSilk extends CaravanRequests {
 
   bossInfo: CmdSilkBossInfoCSRspMsg | null = null;
   myGoldCamelInfo: CmdSilkBossPlayerInfo | null = null;
-  /** The two altars. */
+  /** Data of both altars. */
   towerInfo: [CmdSilkWorshipInfoRspMsg | null, CmdSilkWorshipInfoRspMsg | null] | null = null;
 
   protected override onTimes({ silk }: CmdServerGroupFunctionRspMsg): void {
@@ -55,7 +55,7 @@ export class ModelSilk extends CaravanRequests {
     this.clearInfo();
   }
 
-  /** Forgets all that was only known for the screens. */
+  /** Clears the data of the silk road's screens. */
   clearInfo(): void {
     this.silkInfo = null;
     this.myInfo = null;
@@ -65,7 +65,7 @@ export class ModelSilk extends CaravanRequests {
     this.myGoldCamelInfo = null;
   }
 
-  // ---- The gold camel
+  // ---- Gold camel
 
   async cmdSilkBossInfoCSReqMsg(): Promise<void> {
     const answer = await this.askGroup(new RequestSilkBossInfoCS());
@@ -74,7 +74,7 @@ export class ModelSilk extends CaravanRequests {
     DI.DIEvent.dispatchEvent(DIEventType.SILK_GOLD_CAMEL_SERVER_INFO_RETURN);
   }
 
-  /** Gives whether the player's attempts are known. */
+  /** Loads the player's attempts. Returns whether the server answered. */
   async cmdSilkBossInfoReqMsg(): Promise<boolean> {
     const answer = await DI.Net.send(new RequestSilkBossInfo());
     if (!answer) return false;
@@ -83,7 +83,7 @@ export class ModelSilk extends CaravanRequests {
     return true;
   }
 
-  /** @param auto - the player doesn't want to see the battle */
+  /** @param auto - shows only the reward, without the battle */
   async cmdSilkBossChallengeCSReqMsg(auto = false): Promise<void> {
     const answer = await this.askGroupOnce(new RequestSilkBossChallengeCS());
     if (!answer) return;
@@ -100,14 +100,14 @@ export class ModelSilk extends CaravanRequests {
     }
   }
 
-  /** What the player's server has done to it. */
+  /** Returns the damage that the player's server has done to the gold camel. */
   async CmdSilkBossServerDamageCSReqMsg(): Promise<number> {
     return (await this.askGroup(new RequestSilkBossServerDamageCS()))?.damage || 0;
   }
 
   // ---- Altars
 
-  /** @param altar - 0 or 1; requests count from 1 on */
+  /** @param altar - 0 or 1. The server counts from 1. */
   async cmdSilkWorshipInfoReqMsg(altar: number): Promise<boolean> {
     return this.takeAltar(altar, await DI.Net.send(new RequestSilkWorshipInfo({ type: altar + 1 })));
   }
@@ -125,9 +125,9 @@ export class ModelSilk extends CaravanRequests {
     return true;
   }
 
-  // ---- Who is who
+  // ---- Players
 
-  /** Asks who somebody is, on whichever server he plays, and whom he leads into a kind of battle. */
+  /** Loads a player of any server, with his team for a type of battle. */
   requestCmdPlayerCommonInfo(
     playerId: Int64,
     fightType = enumBattleType.silkDef,

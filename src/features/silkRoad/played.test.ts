@@ -18,12 +18,12 @@ beforeAll(async () => {
   player = client.world.allPlayers().find(({ connection }) => connection)!;
   player.role.level = 60;
   strengthen(player, 1e4);
-  // Another server hosts the road.
+  // Another server hosts the silk road.
   hostAt(client.world, ServerGroupType.silk, player.serverId === 2 ? 1 : 2);
   await client.pass(200);
 });
 
-it('a player finds his way from the hub to the road, sends a caravan and robs another one', async () => {
+it('a player enters from the hub, sends a caravan and robs another one', async () => {
   void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load(1));
   const banners = [0, 1, 2, 3].map(at => `WarMain.list#${at}`);
   const isRoad = (banner: string) => readText(`${banner}.lb_name`) === '丝绸之路';

@@ -8,7 +8,7 @@ import { silkSetting } from './settings';
 
 export interface Prize {
   place: string;
-  /** Has a medal, as one of the first three. */
+  /** Rank with a medal, if it is one of the first three; otherwise -1. */
   rank: number;
   reward: readonly Goods[];
 }
@@ -26,7 +26,7 @@ const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
     reward: tier.reward,
   }));
 
-/** The players of a server share what they have earned together. */
+/** Rewards that all players of a server get for their total damage. */
 const ofServer = (): Prize[] =>
   silkSetting('serverDamageReward').map(({ damage, reward }) => ({
     place: BigNum.shortNumNew(damage),
@@ -34,7 +34,7 @@ const ofServer = (): Prize[] =>
     reward,
   }));
 
-/** What each of the two screens ranks. */
+/** The two rankings on each screen. */
 export const rankings: Readonly<Record<silkRankType, readonly [Ranking, Ranking]>> = {
   [silkRankType.silk]: [
     {

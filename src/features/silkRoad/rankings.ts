@@ -18,11 +18,11 @@ import { type Prize, type Ranking, rankings } from './ranking-kinds';
 
 export interface RankParams {
   type: silkRankType;
-  /** The tab that it begins with: 0 for the places, 1 for what they win. */
+  /** Tab to open: 0 for the ranking, 1 for its rewards. */
   index: number;
 }
 
-/** The rankings of the silk road, or those of the gold camel. */
+/** Rankings of the silk road or of the gold camel. */
 export class SilkRoadRankMain extends GameLayerProxy<RankParams> {
   override getUIClass = () => LayerSilkRoadRankMain;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜';
@@ -41,7 +41,7 @@ class LayerSilkRoadRankMain extends GameLayer<SilkRoadRankMain> {
   }
 }
 
-/** A tab with a page for each of the two rankings. */
+/** Tab with a page for each of the two rankings. */
 abstract class TabOfRankings<Proxy extends ProxyTabSilkRank | ProxyTabSilkRankReward> extends GameTab<Proxy> {
   protected ranking!: Ranking;
 

@@ -11,13 +11,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIEvent } from '#platform/ui/ui-event';
 
-/** What has happened to the player on the road, with ways to revenge and to the battles. */
+/** The player's log, with links to revenge attacks and battle replays. */
 export class SilkRecord extends GameLayerProxy {
   override getUIClass = () => LayerSilkRecord;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_丝路记录';
 }
 
-/** What the links of records lead to, by their `showDetail`. */
+/** Link type for each value of `showDetail`. */
 const links: Readonly<Record<number, string | undefined>> = { 1: 'revenge', 2: 'goto' };
 const linkColour = '#01b326';
 const linkParts = /^event:(\w+)\+(\d+)\*([^*]*)\*/;
@@ -63,7 +63,7 @@ class LayerSilkRecord extends GameLayer<SilkRecord> {
   }
 }
 
-/** The link behind a record's words, if it has one. */
+/** Returns the markup of a record's link, or an empty text. */
 function linkOf({ refId, extra }: CmdSilkRecord): string {
   const { showDetail = 0, detailText = '' } = DI.Ref.RefMgrsilkRecordRef.getRef('refId', refId) ?? {};
   const does = links[showDetail];

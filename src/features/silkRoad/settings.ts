@@ -2,13 +2,13 @@ import { DI } from '#app/controller/di';
 import { settingsOf } from '#app/ref/settings';
 import { bonusOf } from './amounts';
 
-/** A setting of the silk road. Screens load `silkConfigRef` first. */
+/** Reads a setting of the silk road. Screens must load `silkConfigRef` first. */
 export const silkSetting = settingsOf('silkConfigRef');
 
-/** The altars by their numbers: one blesses what caravans bring home, the other what is taken on the way. */
+/** Indexes of the altars. The sun's bonus applies to arriving caravans, the moon's to robberies and pickups. */
 export const [sun, moon] = [0, 1] as const;
 
-/** What an altar adds now, in hundredths, as far as the player knows. */
+/** Returns an altar's current bonus in percent, 0 until its data has loaded. */
 export function blessingOf(altar: typeof sun | typeof moon): number {
   const incense = DI.ModelMgr.ModelSilk.towerInfo?.[altar]?.cmdSilkWorship?.exp ?? 0;
   return bonusOf(silkSetting('worshipBlessings'), incense);

@@ -19,7 +19,7 @@ import { OwnCaravans } from './caravans/own-caravans';
 import { interceptsOf, interceptTables } from './intercepts';
 import { moon, silkSetting, sun } from './settings';
 
-/** The silk road. It is opened with whether the player wants to see the gold camel. */
+/** Main screen of the silk road. Opened with whether to go on to the gold camel. */
 export class SilkRoadMain extends GameLayerProxy<boolean> {
   override getUIClass = () => LayerSilkRoadMain;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路主界面';
@@ -28,10 +28,10 @@ export class SilkRoadMain extends GameLayerProxy<boolean> {
 
 const tickTime = 200;
 const ticksPerSecond = 1000 / tickTime;
-/** Ticks after which the server is asked anew. */
+/** Ticks between two reloads. */
 const refreshPace = 75;
 const startPosition = 723;
-/** What the server says for a time while it knows nothing of the gold camel. */
+/** Time in the server's answer while the gold camel has none. */
 const unknown = -1;
 
 const seconds = (): number => TimeUtil.now() / 1000;
@@ -43,7 +43,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
   private caravans!: Caravans;
   private own!: OwnCaravans;
   private runTime = 0;
-  /** Seconds until another trade road can be chosen. */
+  /** Seconds until the player can switch trade roads again. */
   private sceneChangeTime = 0;
   private isBoss = false;
 
@@ -122,7 +122,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     const { ModelSilk } = DI.ModelMgr;
     void ModelSilk.cmdSilkInfoReqMsg();
     void ModelSilk.cmdSilkInfoCSReqMsg();
-    // What the road brings depends on them.
+    // The altars' bonuses are part of all shown yields.
     for (const altar of [sun, moon]) void ModelSilk.cmdSilkWorshipInfoReqMsg(altar);
   }
 
@@ -135,7 +135,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     return DI.ModelMgr.ModelSilk.silkInfo;
   }
 
-  // ---- Time goes by
+  // ---- Updates
 
   private tick(): void {
     this.runTime++;
@@ -194,7 +194,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     this.own.show();
   }
 
-  // ---- What there is to take
+  // ---- Counters and pickups
 
   private showCounters({ walkTimes, walkTimesLimit, beAttackTimes, totalPickupTimes }: CmdSilkPlayer): void {
     const { com } = this;
@@ -216,7 +216,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     void DI.ModelMgr.ModelSilk.cmdSilkPickupCSReqMsg(lying);
   }
 
-  // ---- The gold camel
+  // ---- Gold camel
 
   private isGoldOpen(): boolean {
     const { bossOpenTime = unknown, bossCloseTime = unknown } = this.shown ?? {};

@@ -55,7 +55,7 @@ async function goTo(moment: number): Promise<void> {
   await clock.pass(400, 100);
 }
 
-/** Puts a caravan of somebody else on the road that is shown. */
+/** Adds another player's caravan to the shown trade road. */
 function send(more: Partial<Caravan> = {}): Caravan {
   const { world, id } = game.player;
   const other = caravans().find(({ owner }) => owner !== id)!;
@@ -66,7 +66,7 @@ function send(more: Partial<Caravan> = {}): Caravan {
   return caravan;
 }
 
-it('caravans of others walk on between two answers of the server, and only those in sight are drawn', async () => {
+it("other players' caravans keep moving between two answers, and only visible ones are drawn", async () => {
   await clock.pass(2000, 100);
   const there = caravans().filter(({ scene }) => scene === 1);
   expect(there.length).toBeGreaterThan(5);
@@ -87,7 +87,7 @@ it('caravans of others walk on between two answers of the server, and only those
   expect(sprite.visible).toBe(true);
 });
 
-it('one caravan that fails holds up nobody else', async () => {
+it("an error in one caravan doesn't stop the others", async () => {
   const reported = vi.fn();
   vi.stubGlobal('reportError', reported);
   const [first, second] = [send({ line: 99 }), send({ line: 5 })];
@@ -101,7 +101,7 @@ it('one caravan that fails holds up nobody else', async () => {
   vi.unstubAllGlobals();
 });
 
-it('a caravan is raised, sent and brings its goods; the road goes on when it has arrived', async () => {
+it('a caravan is upgraded, sent, and pays its goods on arrival', async () => {
   const com = await openScreen(silk.sRselectCamel);
   // Two quick taps pay once.
   await Promise.all([tap(com.tm('btn_up')), tap(com.tm('btn_up'))]);
@@ -129,7 +129,7 @@ it('a caravan is raised, sent and brings its goods; the road goes on when it has
   expect(rowsOf(log).at(0)!.tm('lb_desc').text).toContain('二品商队');
 });
 
-it('a transport recovers with time, sooner with the privilege', async () => {
+it('a transport recovers over time, faster with the privilege', async () => {
   const { ModelSilk } = DI.ModelMgr;
   const com = await openScreen(silk.sRselectCamel);
   game.change(player => Object.assign(traderOf(player), { spent: 1, recovered: player.world.seconds }));
@@ -146,7 +146,7 @@ it('a transport recovers with time, sooner with the privilege', async () => {
   expect(game.player.count(diamonds)).toBe(before);
 });
 
-it('a server that is behind with a transport is asked for it once', async () => {
+it("a recovery time in the past doesn't cause repeated requests", async () => {
   const { ModelSilk } = DI.ModelMgr;
   await openScreen(silk.sRselectCamel);
   const late = { ...ModelSilk.myInfo!, walkTimes: 1, walkTimeRecover: 1 };
@@ -160,7 +160,7 @@ it('a server that is behind with a transport is asked for it once', async () => 
   await ModelSilk.cmdSilkInfoReqMsg();
 });
 
-it('others are robbed for a share of their goods, as often as the player can', async () => {
+it('a robbery yields the promised goods and uses an attempt; more can be bought', async () => {
   const caravan = send();
   const list = await openScreen(silk.silkRoadAtkList);
   expect(rowsOf(list).length).toBeGreaterThan(0);
@@ -171,7 +171,7 @@ it('others are robbed for a share of their goods, as often as the player can', a
     ModelSilk.silkInfo!.camel.find(({ id }) => id === caravan.id),
   );
   expect(info.tm('btn_atk').text).toBe('拦截(5/5)');
-  // Whoever lines up a team for something else robs nobody.
+  // Closing the team selection without a fight starts no robbery.
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   expect(game.battles).toEqual([]);
   const promised = Number(rowsOf(info)[0].tm('com_icon.com_item.lb_num').text);
@@ -189,7 +189,7 @@ it('others are robbed for a share of their goods, as often as the player can', a
   expect(main.tm('lb_atkNum').text).toBe('1/6');
 });
 
-it('what robbed caravans leave behind can be picked up once; whoever is protected is safe', async () => {
+it('goods of robbed caravans can be picked up once; new caravans are protected', async () => {
   const { ModelSilk } = DI.ModelMgr;
   send({ isRobbed: true });
   const young = send({ start: game.player.world.seconds - 60 });
@@ -197,7 +197,7 @@ it('what robbed caravans leave behind can be picked up once; whoever is protecte
   await tap(main.tm('btn_autoGet'));
   expect(game.rewards.at(-1)![0].refId).toBe(gold);
   await tap(main.tm('btn_autoGet'));
-  // His own has lost something, too.
+  // The player can't pick up goods of his own caravan.
   send({ isRobbed: true, owner: game.player.id });
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
@@ -211,7 +211,7 @@ it('what robbed caravans leave behind can be picked up once; whoever is protecte
   expect(game.tips.slice(2)).toEqual(['骆驼处于保护时间', '骆驼处于保护时间']);
 });
 
-it('a friend escorts the best caravans', async () => {
+it('a friend can escort a camel of the highest grade', async () => {
   game.change(player => {
     const { world, serverId } = player;
     const friend = world.allPlayers().find(other => {
@@ -234,7 +234,7 @@ it('a friend escorts the best caravans', async () => {
   expect(caravans().findLast(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
 });
 
-it('incense burns for everybody', async () => {
+it("incense raises an altar's total, up to a daily limit", async () => {
   const com = await openScreen(silk.slikRoadTower);
   const before = DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp;
   await tap(com.tm('btn_altar1'));
@@ -246,7 +246,7 @@ it('incense burns for everybody', async () => {
   expect(DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp).toBeGreaterThanOrEqual(before + 90);
 });
 
-it('the gold camel comes in the evening; whoever hunts it is rewarded when it has gone', async () => {
+it('the gold camel appears in the evening, and its attackers are rewarded when it has gone', async () => {
   await tap(main.tm('btn_gold'));
   expect(game.tips).toEqual(['黄金骆驼未开启']);
   await goTo(friday('20:30'));
@@ -270,7 +270,7 @@ it('the gold camel comes in the evening; whoever hunts it is rewarded when it ha
   expect(titles).toEqual(expect.arrayContaining(['黄金骆驼排名奖励', '黄金骆驼伤害奖励']));
 });
 
-it('without an answer the road closes; the way back leads to the hub', async () => {
+it("the silk road closes if the server doesn't answer; its back button opens the hub", async () => {
   await tap(main.tm('btn_close'));
   const war = (await DI.CtrlMgr.getCtrlWar())!;
   expect([silk.silkRoadMain.isLoad, war.warMain.isLoad, DI.ModelMgr.ModelSilk.silkInfo]).toEqual([

@@ -4,7 +4,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { createCamel } from './silk-road-camel';
 
-/** Shows the grade that the next camel has reached: it is opened with its number, from 1 on. */
+/** Shows the new grade of the next camel. Opened with the grade, from 1. */
 export class SRCamelUp extends GameLayerProxy<number> {
   override getUIClass = () => LayerSRCamelUp;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输_品质提升';

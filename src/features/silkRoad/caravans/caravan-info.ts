@@ -15,7 +15,7 @@ import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from '../i
 import { silkSetting } from '../settings';
 import { showTrader } from './show-trader';
 
-/** A caravan of another player, which can be robbed, or has left goods behind. */
+/** Another player's caravan, which can be robbed or has left goods behind. */
 export class SilkRoadCamelInfo extends GameLayerProxy<CmdSilkCamel> {
   override getUIClass = () => LayerSilkRoadCamelInfo;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_商队信息';

@@ -32,29 +32,29 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.SILK_INFO_RETURN]: [player: CmdSilkPlayer];
     [DIEventType.SILK_ROAD_ALL_INFO_RETURN]: [];
     [DIEventType.SILK_ATK_LIST_RETURN]: [answer: CmdSilkCamelListCSRspMsg];
-    /** The next camel of the player. */
+    /** The player's next camel has loaded or changed. */
     [DIEventType.SILK_MYCAMEL_INFO_RETURN]: [camel: CmdSilkMyCamel];
-    /** Caravans were robbed or picked up from. */
+    /** Caravans were robbed, or their goods picked up. */
     [DIEventType.SILK_CAMEL_UPDATE]: [caravans: readonly CmdSilkCamel[]];
-    /** A caravan of the player has set out. */
+    /** The player's caravan has started. */
     [DIEventType.SILK_CAMEL_ADD]: [caravan: CmdSilkCamel];
   }
 }
 
-/** The `status` of a robbery that found no caravan. */
+/** `status` of a robbery that found no caravan. */
 const nobodyThere = 1;
 
-/** What players do with their caravans, and with those of others. */
+/** Requests about the player's caravans and those of others. */
 export abstract class CaravanRequests extends ContestModel {
-  /** The trade road that is shown. */
+  /** The shown trade road. */
   silkInfo: CmdSilkInfoCSRspMsg | null = null;
   myInfo: CmdSilkPlayer | null = null;
-  /** Whom the player could rob. */
+  /** Caravans that the player can rob. */
   tlCamel: readonly CmdSilkCamel[] | null = null;
 
-  // ---- The road
+  // ---- Trade road
 
-  /** Without an answer there is nothing to show: the road closes. */
+  /** Loads a trade road. Closes the silk road if the server doesn't answer. */
   async cmdSilkInfoCSReqMsg(scene = 1): Promise<void> {
     const answer = await this.askGroup(new RequestSilkInfoCS({ scene }));
     if (!answer) {
@@ -80,7 +80,7 @@ export abstract class CaravanRequests extends ContestModel {
     void this.cmdSilkInfoReqMsg();
   }
 
-  /** The player's events, the oldest first. */
+  /** Returns the player's log, sorted from old to new. */
   async CmdSilkRecordListReqMsg(): Promise<CmdSilkRecordListRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestSilkRecordList());
     answer?.record.sort((one, other) => one.time - other.time);
@@ -89,7 +89,7 @@ export abstract class CaravanRequests extends ContestModel {
 
   // ---- Transports
 
-  /** Gives whether the next camel is known. */
+  /** Loads the next camel. Returns whether the server answered. */
   async cmdSilkCamelInfoReqMsg(): Promise<boolean> {
     const answer = await DI.Net.send(new RequestSilkCamelInfo());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.SILK_MYCAMEL_INFO_RETURN, answer.camel);
@@ -114,7 +114,7 @@ export abstract class CaravanRequests extends ContestModel {
     DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_ADD, answer.myCamel);
   }
 
-  /** Answers a friend who wants his caravan escorted. */
+  /** Answers a friend's request to escort his caravan. */
   async cmdSilkFriendSelectOperateReqMsg(friendPlayerId: Int64, agree: boolean): Promise<void> {
     await sendOnce(new RequestSilkFriendSelectOperate({ friendPlayerId, agree }));
   }
@@ -128,7 +128,7 @@ export abstract class CaravanRequests extends ContestModel {
     DI.DIEvent.dispatchEvent(DIEventType.SILK_ATK_LIST_RETURN, answer);
   }
 
-  /** @param id - the caravan; 0 for any of that player */
+  /** @param id - id of the caravan; 0 for any of that player */
   async cmdSilkCamelChallengeCSReqMsg(targetPlayerId: Int64, id: Int64): Promise<void> {
     const answer = await this.askGroupOnce(new RequestSilkCamelChallengeCS({ targetPlayerId, id }));
     if (!answer) return;

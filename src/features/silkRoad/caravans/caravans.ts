@@ -3,13 +3,13 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { SilkRoadCamel } from './silk-road-camel';
 
-/** How many are made at once: a crowded road fills while it is looked at. */
+/** Number of sprites created per turn, so that a crowded road doesn't freeze the screen. */
 const madeAtOnce = 10;
-/** How far beside its feet a caravan can still be seen. */
+/** Pixels around a caravan's position in which it is visible. */
 const reach = 200;
 const trackCount = 8;
 
-/** The caravans that walk on the scene. They go on by themselves between two answers of the server. */
+/** Sprites of the caravans. They keep moving between two answers of the server. */
 export class Caravans {
   private readonly sprites = new Map<string, SilkRoadCamel>();
   private coming: CmdSilkCamel[] = [];
@@ -17,7 +17,7 @@ export class Caravans {
   private hasNames = false;
   private readonly tracks: readonly Component[];
 
-  /** @param view - the window through which the scene is seen */
+  /** @param view - scrolling window that shows the scene */
   constructor(
     private readonly view: Component,
     scene: Component,
@@ -25,7 +25,7 @@ export class Caravans {
     this.tracks = Array.from({ length: trackCount }, (_track, at) => scene.tm(`comRoad${at}`, Component));
   }
 
-  /** Shows those of a trade road: whoever is there already walks on, the others come with the next turns. */
+  /** Shows the caravans of a trade road. Keeps existing sprites; new ones are created in the next turns. */
   show(caravans: readonly CmdSilkCamel[]): void {
     const keys = new Set(caravans.map(keyOf));
     for (const [key, sprite] of this.sprites) {
@@ -37,7 +37,7 @@ export class Caravans {
     this.coming = caravans.filter(caravan => !this.sprites.has(keyOf(caravan)));
   }
 
-  /** Takes in what has become of some of them. */
+  /** Updates the sprites of changed caravans. */
   update(caravans: readonly CmdSilkCamel[]): void {
     for (const caravan of caravans) this.sprites.get(keyOf(caravan))?.update(caravan);
   }
@@ -52,7 +52,7 @@ export class Caravans {
     sprite.placeOn(track, line);
   }
 
-  /** Lets the gold camel walk, or takes it away. */
+  /** Shows the gold camel, or removes it if `journey` is `undefined`. */
   showGold(journey: { start: number; end: number; line: number } | undefined, onTap: () => void): void {
     if (!journey || this.gold?.remove) {
       this.gold?.leave();
@@ -69,14 +69,14 @@ export class Caravans {
     for (const sprite of this.sprites.values()) sprite.showName(isShown);
   }
 
-  /** Some more of them come, and all go on. One that fails holds up nobody else. */
+  /** Creates some of the missing sprites and moves all. An error in one doesn't stop the others. */
   turn(): void {
     for (const caravan of this.coming.splice(0, madeAtOnce)) attempt(() => this.add(caravan));
     for (const sprite of this.all()) attempt(() => sprite.walk());
     this.hideUnseen();
   }
 
-  /** Whoever is out of sight is not drawn. */
+  /** Hides sprites outside the window. */
   hideUnseen(): void {
     const left = this.view.scrollPane!.posX - reach;
     const right = left + this.view.width + 2 * reach;
@@ -92,7 +92,7 @@ export class Caravans {
     this.sprites.clear();
     this.coming = [];
     this.gold = undefined;
-    // Their pictures are large.
+    // Unloads the large textures.
     for (const key of ['丝绸之路', 'soldierAni_骆驼_']) FW.UIPackageMgr.clearCacheFindPkgKey(key);
   }
 

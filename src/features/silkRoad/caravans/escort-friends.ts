@@ -12,7 +12,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The player's friends, one of whom may escort his next caravan. */
+/** Friends whom the player can ask to escort his caravan. */
 export class SilkRoadFriends extends GameLayerProxy {
   override getUIClass = () => LayerSilkRoadFriends;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输_好友助阵';
@@ -20,17 +20,17 @@ export class SilkRoadFriends extends GameLayerProxy {
   override getHasBackground = () => true;
 }
 
-/** Friends who are this many times as strong can't be asked. */
+/** Friends with this many times the player's power can't be asked. */
 const mostPower = 1.2;
 
-/** What a friend is doing, as the server counts it. */
+/** A friend's status in the server's answer. */
 enum Status {
   free = 0,
   unavailable = 1,
   escorts = 2,
   asked = 3,
 }
-/** The pages of a friend's key. */
+/** Pages of a friend's button. */
 enum Page {
   ask = 0,
   asked = 1,

@@ -10,14 +10,14 @@ import { Tween } from '#platform/ui/tween';
 import { cargoOf } from '../amounts';
 import { blessingOf, sun } from '../settings';
 
-/** The way that the eye follows, and how many seconds it takes there. */
+/** Scroll position at the start of the road and length of the road, in pixels, and seconds of the scroll animation. */
 const [eyeStart, eyeWay, eyeSeconds] = [1446, 1800, 0.5];
 
-/** What the road's screen tells of the player's own caravans, and the way to them. */
+/** The player's own caravans: their goods, their arrival, and a button that scrolls to them. */
 export class OwnCaravans {
-  /** The one that was last looked for. */
+  /** Index of the caravan that was searched last. */
   private autoIndex = -1;
-  /** Set until the trade road on which it walks is shown. */
+  /** Whether to scroll to it when its trade road has loaded. */
   private autoMove = false;
 
   constructor(private readonly com: Component) {}
@@ -26,7 +26,7 @@ export class OwnCaravans {
     return DI.ModelMgr.ModelSilk.silkInfo?.myCamel ?? [];
   }
 
-  /** All that they carry. Those that were robbed bring less. */
+  /** Shows the goods of all caravans. Robbed ones bring less. */
   show(): void {
     const cargo = this.all.flatMap(({ camelLevel, status }) => {
       const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
@@ -36,7 +36,7 @@ export class OwnCaravans {
     this.showTime();
   }
 
-  /** Until the last one arrives. */
+  /** Shows the time until the last caravan arrives. */
   showTime(): void {
     const last = this.all.at(-1);
     this.com.tm('lb_lessTime').text = last
@@ -44,7 +44,7 @@ export class OwnCaravans {
       : FW.G_W('无商队');
   }
 
-  /** Leads the eye to the next one, on whichever trade road it walks. */
+  /** Scrolls to the player's next caravan and switches to its trade road if necessary. */
   findNext(): void {
     const { all } = this;
     if (!all.length) {
@@ -59,7 +59,7 @@ export class OwnCaravans {
     else void ModelSilk.cmdSilkInfoCSReqMsg(scene);
   }
 
-  /** To be called when a trade road is shown: the one that was looked for may be there. */
+  /** Scrolls to the searched caravan. Call it when a trade road has loaded. */
   follow(): void {
     const caravan = this.autoMove ? this.all[this.autoIndex] : undefined;
     this.autoMove = false;

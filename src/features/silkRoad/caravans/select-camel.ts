@@ -16,7 +16,7 @@ import { cargoOf } from '../amounts';
 import { blessingOf, silkSetting, sun } from '../settings';
 import { effectOf, privilegeTables, showPrivilegeOffer } from './silk-privilege';
 
-/** Before a caravan sets out: the player raises the grade of his next camel, and sends it. */
+/** Upgrades the player's next camel and sends his caravan. */
 export class SRselectCamel extends GameLayerProxy {
   override getUIClass = () => LayerSRselectCamel;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输';
@@ -25,11 +25,11 @@ export class SRselectCamel extends GameLayerProxy {
 
 const cards = [0, 1, 2, 3, 4, 5];
 const bestGrade = cards.length;
-/** How many frames the luck is shown when the screen opens. */
+/** Number of frames for which the luck bonus shows after opening. */
 const luckFrames = 120;
-/** Up to which grade the privilege raises camels for nothing, where its row doesn't say it. */
+/** Highest grade of free upgrades with the privilege, if its table doesn't say. */
 const usualFreeGrade = 2;
-/** The server may be a moment behind. */
+/** Extra seconds, in case the server's clock is behind. */
 const patience = 2;
 
 class LayerSRselectCamel extends GameLayer<SRselectCamel> {
@@ -59,7 +59,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     void this.load();
   }
 
-  /** Nobody sees the screen before the camel is known, but it would take all taps. */
+  /** Closes the screen if the camel doesn't load: it would be invisible but block all taps. */
   private async load(): Promise<void> {
     await this.showPrivilege();
     const isKnown = await DI.ModelMgr.ModelSilk.cmdSilkCamelInfoReqMsg();
@@ -74,7 +74,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     card.tm('camel').setSelectedIndex('品质', at);
   }
 
-  // ---- The next camel
+  // ---- Camel
 
   private showCamel({ level, luck, luckEvent }: CmdSilkMyCamel): void {
     const { com } = this;
@@ -137,7 +137,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     this.showRecovery();
   }
 
-  /** When the next transport has recovered, the server is asked for it. */
+  /** Counts down to the next available transport, then reloads. */
   private showRecovery(): void {
     const { ModelSilk } = DI.ModelMgr;
     const { walkTimes, walkTimesLimit, walkTimeRecover } = ModelSilk.myInfo ?? {};
@@ -169,7 +169,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     });
   }
 
-  /** A friend has agreed, and the caravan is on its way. */
+  /** Called when a friend has agreed to escort the caravan, which starts at once. */
   private escorted(friend?: CmdSilkFriendAgreeBC): void {
     const { ModelSilk } = DI.ModelMgr;
     const name = friend?.friendPlayerName ?? '';
@@ -179,7 +179,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     this.unload();
   }
 
-  // ---- The privilege
+  // ---- Privilege
 
   private async showPrivilege(): Promise<void> {
     const isBought = await DI.ModelMgr.ModelAct.getHasPrivilegeBuy(PrivilegeType.Silk);

@@ -5,7 +5,7 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
-/** Shows whose caravan it is, of which grade, and leads from his head to the team that defends it. */
+/** Shows a caravan's owner and grade. Tapping his avatar opens the team that defends it. */
 export function showTrader(com: Component, { playerId, camelLevel, info }: CmdSilkCamel): void {
   com.tm('camel').setSelectedIndex('品质', camelLevel - 1);
   com.tm('lb_power').text = BigNum.shortNumNew(info?.power ?? 0);

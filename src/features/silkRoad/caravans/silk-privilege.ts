@@ -6,7 +6,7 @@ import { priceText } from '#app/widgets/offers/price';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The tables that all this reads. */
+/** Tables that this file needs. */
 export const privilegeTables = [
   'privilegeRef',
   'systemEffectRef',
@@ -15,7 +15,7 @@ export const privilegeTables = [
   'payChannelRef',
 ] as const;
 
-/** Offers the privilege of the silk road. */
+/** Shows the offer for the privilege of the silk road. */
 export function showPrivilegeOffer(panel: Component): void {
   const offer = privilegeRow();
   if (!offer) return;
@@ -29,7 +29,7 @@ export function showPrivilegeOffer(panel: Component): void {
 
 const privilegeRow = () => DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', PrivilegeType.Silk);
 
-/** How much of something the privilege gives. */
+/** Returns the value of an effect of the privilege. */
 export function effectOf(key: 'silkWalkLevel' | 'silkWalkRecoverReduce'): number | undefined {
   const type = DI.Ref.RefMgrsystemEffectRef.getRef('key', key)?.type;
   const effects = DI.Ref.RefMgrprivilegeRef.getRef('refId', PrivilegeType.Silk)?.effect;

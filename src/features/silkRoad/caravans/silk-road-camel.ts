@@ -8,30 +8,30 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 
-/** The names of the grades, which the packages of the moving camels have, too; the gold one is the last. */
+/** Camel grades, which are also part of the names of their animations. The gold camel is the last. */
 export const gradeNames = ['一级', '二级', '三级', '四级', '五级', '六级', '黄金'] as const;
 const gold = gradeNames.length;
 
-/** How far it is from one gate to the other, on a track. The gold camel turns back before. */
+/** Length of a track in pixels. The gold camel's is shorter. */
 const wayLength = 1900;
 const goldWayLength = 1800;
-/** Caravans on the far tracks are smaller. The gold camel is as large as those that are nearest, wherever it walks. */
+/** Caravans on far tracks are smaller. The gold camel always has the scale of the nearest track. */
 const scaleOn = (line: number): number => 0.75 - 0.05 * (6 - line);
 const nearestLine = 8;
-/** How high a caravan of scale 1 is, and its name. */
+/** Height of a caravan at scale 1, and of its name, in pixels. */
 const [caravanHeight, nameHeight] = [160, 32];
 
-/** A moving camel of a grade, which is its number from 1 on. */
+/** Creates a moving camel. Grades start at 1. */
 export const createCamel = (grade: number, isCombat = false): SoldierAni =>
   SoldierAni.createHeroByUrl(`soldierAni_骆驼_${gradeNames[grade - 1]}`, isCombat);
 
-/** Between which moments somebody is under way, in seconds. */
+/** Start and arrival, in seconds. */
 interface Journey {
   start: number;
   end: number;
 }
 
-/** A caravan on the road, or the gold camel. */
+/** Sprite of a caravan or of the gold camel. */
 export class SilkRoadCamel {
   static readonly URL = 'ui://丝绸之路/组件_丝绸之路_场景骆驼';
 
@@ -40,7 +40,7 @@ export class SilkRoadCamel {
 
   private readonly camel: SoldierAni;
 
-  /** A caravan that somebody has sent. */
+  /** Creates the sprite of a player's caravan. */
   static of(info: CmdSilkCamel): SilkRoadCamel {
     const isOwn = info.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
     const sprite = new SilkRoadCamel(info.camelLevel, { start: 0, end: 0 }, isOwn);
@@ -58,7 +58,7 @@ export class SilkRoadCamel {
     return sprite;
   }
 
-  /** The gold camel, as long as it walks. */
+  /** Creates the sprite of the gold camel. */
   static gold(journey: Journey, onTap: () => void): SilkRoadCamel {
     const sprite = new SilkRoadCamel(gold, journey);
     sprite.com.tm('tag.lb_name').text = FW.G_W('◆黄金骆驼◆');
@@ -81,15 +81,14 @@ export class SilkRoadCamel {
     this.com.tm('pos', Component).addChild(this.camel.container);
   }
 
-  /** What the server last said of it; nothing of the gold camel. */
+  /** Latest data from the server. `undefined` for the gold camel. */
   info: CmdSilkCamel | undefined;
 
-  /** Whether it has arrived. */
+  /** Whether the caravan has arrived. */
   get isDone(): boolean {
     return TimeUtil.now() / 1000 >= this.journey.end;
   }
 
-  /** Takes in what has become of it. */
   update(info: CmdSilkCamel): void {
     this.info = info;
     this.journey = { start: info.startTime, end: info.endTime };
@@ -97,17 +96,17 @@ export class SilkRoadCamel {
     this.com.setSelectedPage('被劫', isRobbed);
   }
 
-  /** Puts it on a track, from 1 on. */
+  /** Adds the sprite to a track. Tracks start at 1. */
   placeOn(track: Component, line: number): void {
     const scale = scaleOn(this.grade === gold ? nearestLine : line);
     this.com.tm('pos').setScale(scale, scale);
-    // Below the player's own there is room: his head stands above.
+    // The player's own caravan shows his avatar there, so its name stays below.
     if (!this.isOwn) this.com.tm('tag').y = -caravanHeight * scale - nameHeight;
     track.addChild(this.com);
     this.walk();
   }
 
-  /** Goes on to where it has to be now. A caravan that has arrived leaves the road. */
+  /** Moves the sprite to its current position, or removes it after the arrival. */
   walk(): void {
     if (this.remove) return;
     if (this.isDone) {
