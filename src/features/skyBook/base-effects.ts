@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 
-/** What a level of the constellation has of its own, as effects with names. */
+/** Converts the base attributes of a constellation level to effects with names. */
 export function baseEffects({
   atk,
   hp,

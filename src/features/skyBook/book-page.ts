@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { showAttributes } from './show-attributes';
 import { places, ployAt, showPlace } from './stratagems/ploy-place';
 
-/** The book itself: levels and steps that make all heroes stronger, and the stratagems that go to war. */
+/** Page of the book: its level and step, which strengthen all heroes, and the stratagems used in battle. */
 export class BookPage {
   constructor(
     private readonly com: Component,
@@ -79,7 +79,7 @@ function stepRow({ step }: CmdSkyBookVO): RefRow<'skyBookStepRef'> | undefined {
   return DI.Ref.RefMgrskyBookStepRef.getRef('step', step);
 }
 
-/** All attributes that the book can raise, with what it gives now. */
+/** Returns all attributes that the book can raise, with their current values. */
 function attributesOf({ skyBookPanelConfigInfo }: CmdSkyBookVO): AttributeEffect[] {
   const effects = Func.deepClone(DI.Ref.setting('skyBookConfigRef', 'allAttrType'));
   for (const { refId, value } of skyBookPanelConfigInfo) {

@@ -9,7 +9,7 @@ import { baseEffects } from './base-effects';
 import { showAttributes } from './show-attributes';
 import { places, ployAt, showPlace } from './stratagems/ploy-place';
 
-/** The stars over the book. What shines there works for all heroes. */
+/** Page of the constellation. Stratagems in its slots strengthen all heroes. */
 export class ConstellationPage {
   constructor(private readonly com: Component) {
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
@@ -52,7 +52,7 @@ export class ConstellationPage {
   }
 }
 
-/** What the constellation grows by next, and what that costs; nothing when it has reached the end. */
+/** Returns the next upgrade of the constellation and its price; `undefined` at the maximum. */
 function nextStep({
   magicLevel,
   magicStep,

@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { baseEffects } from './base-effects';
 
-/** What the sky book gives all heroes: its own levels, its constellation, and the stratagems that shine there. */
+/** Attributes from the book's level, the constellation, and the stratagems in its slots. */
 export default (({ playerId }, { record, rows }) => {
   const book = record('CmdSkyBookVO', playerId);
   if (!book) return [];

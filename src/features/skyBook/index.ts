@@ -9,11 +9,11 @@ import { SkyBookStarUp } from './stratagems/sky-book-star-up';
 import { SkyBookTuJian } from './stratagems/sky-book-tu-jian';
 import { SkyBook } from './tab-sky-book';
 
-/** The sky book. Its pages are a tab of the heroes' hub. */
+/** The sky book. Its pages are a tab in the heroes' hub. */
 export class CtrlSkyBook extends CtrlBehavior {
   declare static readonly instance: CtrlSkyBook;
 
-  /** The tab, for the hub to add. */
+  /** The hub adds this tab. */
   readonly tab = SkyBook;
 
   readonly skyBookPloyIdentify = this.createUI(SkyBookPloyIdentify);

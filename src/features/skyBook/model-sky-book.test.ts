@@ -22,7 +22,7 @@ const own = (...ploys: [refId: number, star: number, use: boolean][]) =>
     }
   });
 
-test('stratagems have an order for the bag and another one for choosing; unknown ones are left out', () => {
+test('stratagems have different orders in the bag and in pickers; unknown ones are left out', () => {
   own([castle, 4, false], [flood, 2, false], [fire, 0, true], [2_299_000, 5, false], [flood, 2, false]);
   expect(model().tlSkyBookPloy.map(({ uniqueId }) => uniqueId)).toEqual([3, 1, 5, 2]);
   expect(model().tlSortSkyBookPloy.map(({ uniqueId }) => uniqueId)).toEqual([3, 5, 2, 1]);
@@ -40,7 +40,7 @@ test.each([
   ['a privilege to the last second', { use: false, type: vip }, 0, SlotState.free],
   ['a second too early', { use: true, lastUpdateApprecaiteNum: 3598 }, 0, SlotState.reading],
   ['the end', { use: true, lastUpdateApprecaiteNum: 3600 }, 0, SlotState.done],
-])('%s is seen as what it is', (_case, slot, privilege, state) => {
+])('detects the state of %s', (_case, slot, privilege, state) => {
   const now = Math.floor(clock.now / 1000);
   game.change(({ records, id }) => {
     records.CmdSkyBookVO.put({ playerId: id, appreciateLevel: 2, vipEndTime: now + privilege });

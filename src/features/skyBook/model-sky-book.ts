@@ -4,8 +4,8 @@ import { SkyBookRequests } from './sky-book-requests';
 import { Stratagems } from './stratagems/stratagems';
 
 /**
- * The sky book: the player's stratagems, the lost chapters that he reads for more of them, and all that he can ask for.
- * How far the book is stands in its record, `DI.CacheMgr.getCmdSkyBook()`.
+ * Sky book: stratagems, the study of lost chapters, and all requests. The book's own record is
+ * `DI.CacheMgr.getCmdSkyBook()`.
  */
 export class ModelSkyBook extends modelOf({
   stratagems: Stratagems,

@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
-/** Lists attributes with their values. Some have a name of their own. */
+/** Lists attributes with their values. An effect's `name` replaces the attribute's. */
 export function showAttributes(list: List, effects: readonly (AttributeEffect & { name?: string })[]): void {
   list.init(undefined, (_index, row: Component, effect: AttributeEffect & { name?: string }) => {
     row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);

@@ -5,7 +5,7 @@ import { List } from '#platform/ui/list';
 import { baseEffects } from './base-effects';
 import { showAttributes } from './show-attributes';
 
-/** All that the constellation gives every hero, with the stratagems that shine in it. */
+/** All attributes from the constellation, including its stratagems. */
 export class SkyBookFuMoAttr extends GameLayerProxy {
   override getUIClass = () => LayerSkyBookFuMoAttr;
   override getUrl = () => 'ui://天书/组件_天书_附魔加成';

@@ -21,12 +21,12 @@ import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
-/** A place of the book with the stratagem that lies in it. */
+/** A slot of the book and the stratagem in it. */
 type Place = Pick<CmdPloyInfo, 'position' | 'ployUniqueId'>;
 
-/** What the server is asked to do with the sky book. Nothing comes back when it refuses. */
+/** Requests of the sky book. They return `undefined` if the server refuses them. */
 export class SkyBookRequests extends ModelBehavior {
-  // ---- Reading
+  // ---- Lost chapters
 
   cmdPloyAppreciateReqMsg(position: number, quality: number) {
     return DI.Net.send(new RequestPloyAppreciate({ position, quality }));
@@ -44,7 +44,7 @@ export class SkyBookRequests extends ModelBehavior {
     return sendOnce(new RequestPloyAppreciateSpeedUp({ position, speedType }));
   }
 
-  // ---- The book and its constellation
+  // ---- Book and constellation
 
   cmdSkyBookStepUpReqMsg() {
     return this.#sendAndTell(new RequestSkyBookStepUp(), '天书升阶成功');
@@ -71,7 +71,7 @@ export class SkyBookRequests extends ModelBehavior {
     return this.#sendAndTell(request, '奇策装配保存成功');
   }
 
-  // ---- Single stratagems
+  // ---- Stratagems
 
   cmdSkyBookPloyLevelUpReqMsg(ployUniqueId: Int64) {
     return DI.Net.send(new RequestSkyBookPloyLevelUp({ ployUniqueId }));

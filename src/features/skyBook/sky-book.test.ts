@@ -41,16 +41,16 @@ const enrich = () =>
 const book = () => DI.CacheMgr.getCmdSkyBook()!;
 const power = () => DI.CacheMgr.getTlCmdHero()[0].configInfo!.monsterPower;
 
-/** Stratagems are told of a moment after they have changed. */
+/** Waits after the tap, since changes of stratagems are announced with a delay. */
 async function tap(object: UIObject): Promise<void> {
   await tapOnce(object);
   await clock.pass(120);
 }
 
-/** Opens the book as the player does: by its tab among the heroes. */
+/** Opens the book through its tab in the heroes' hub. */
 async function open(page: '鉴析' | '天书' | '附魔' = '鉴析'): Promise<void> {
   game.change(({ role }) => void (role.level = 40));
-  // The next request brings the book.
+  // The server sends the book with its next answer.
   await DI.ModelMgr.ModelSkyBook.cmdSpeedBuyAutoStatusReqMsg(false);
   const { heroMain } = DI.CtrlMgr.CtrlHero;
   heroMain.load();
@@ -61,7 +61,7 @@ async function open(page: '鉴析' | '天书' | '附魔' = '鉴析'): Promise<vo
   com.setSelectedPage('标签', page);
 }
 
-test('the book opens with a level, for those who have come so far', async () => {
+test("the book can't be opened before its level", async () => {
   const { heroMain } = DI.CtrlMgr.CtrlHero;
   heroMain.load();
   await screensSettled();
@@ -69,7 +69,7 @@ test('the book opens with a level, for those who have come so far', async () => 
   expect([heroMain.getRunningTab()?.className, book()]).toEqual(['HeroList', undefined]);
 });
 
-test('a chapter is read while time goes by, incense hastens it, and its stratagem is shown', async () => {
+test('studying a chapter takes time, incense shortens it, and its stratagem is shown', async () => {
   await open();
   give(chapter, incense);
   const [, desk] = rowsOf(com);
@@ -80,7 +80,7 @@ test('a chapter is read while time goes by, incense hastens it, and its stratage
   await tap(com.tm('btn_accelerate'));
   expect(minutesLeft()).toBe(30);
 
-  // Without incense he is asked whether he wants to pay, as long as he can.
+  // Without incense the player can pay diamonds, of which he has none now.
   game.setOwned(diamonds, 0);
   await tap(com.tm('btn_accelerate'));
   expect(game.tips.at(-1)).toBe('元宝不足');
@@ -98,17 +98,17 @@ test('a chapter is read while time goes by, incense hastens it, and its stratage
   expect(book().appreciateMessage[0].use).toBe(false);
 });
 
-test('chapters that are read out together show their stratagems one after the other', async () => {
+test('chapters that finish together show their stratagems one after the other', async () => {
   await open();
   give(chapter, chapter);
   for (const position of [1, 2]) await DI.ModelMgr.ModelSkyBook.cmdPloyAppreciateReqMsg(position, 3);
-  // After a level in between, the points don't fill whole seconds.
+  // The points no longer fill whole seconds after an upgrade in between.
   game.change(({ records, id }) => {
     const book = records.CmdSkyBookVO.get(id);
     book.appreciateLevel = 3;
     for (const desk of book.appreciateMessage) desk.lastUpdateApprecaiteNum = 1;
   });
-  // One request at a time, and each takes a moment.
+  // Answers one request at a time, with a delay.
   const answerTo = vi.mocked(DI.Net.send).getMockImplementation()!;
   let line: Promise<unknown> = Promise.resolve();
   vi.mocked(DI.Net.send).mockImplementation(request => {
@@ -129,11 +129,11 @@ test('chapters that are read out together show their stratagems one after the ot
   expect([game.tips, shown.isLoad, seen.sort()]).toEqual([[], false, won.sort()]);
 });
 
-test('a desk of the privileged stays closed', async () => {
+test('the privileged slot is locked without the privilege', async () => {
   await open();
   await tap(rowsOf(com)[2]);
   books._skyBookSelectReadBook.unload();
-  // The chosen desk comes to the middle, and the next one into sight.
+  // Wait until the list has scrolled and shows the next slot.
   await clock.pass(1000);
   await tap(rowsOf(com)[3]);
   expect([game.tips, books._skyBookSelectReadBook.isLoad]).toEqual([
@@ -142,7 +142,7 @@ test('a desk of the privileged stays closed', async () => {
   ]);
 });
 
-test('levels make all heroes stronger, steps open places, and what lies there goes to war', async () => {
+test('levels strengthen all heroes, steps unlock slots, and stratagems in slots are used in battle', async () => {
   await open('天书');
   enrich();
   give(fire, castle, flood);
@@ -183,7 +183,7 @@ test('levels make all heroes stronger, steps open places, and what lies there go
   expect(actions.some(({ type }) => type === ActionType.skyBook)).toBe(true);
 });
 
-test('among the stars a stratagem makes all heroes stronger, but lies in no second place', async () => {
+test("a stratagem in the constellation strengthens all heroes and can't be used elsewhere", async () => {
   await open('附魔');
   enrich();
   give(fire);

@@ -7,15 +7,15 @@ import { ReadingPage } from './reading/reading-page';
 
 const second = 1000;
 
-/** The sky book in the hub of heroes: reading, the book itself, and the constellation over it. */
+/** Tab of the sky book in the heroes' hub: lost chapters, the book, and the constellation. */
 export class SkyBook extends GameTabProxy {
-  /** Whether it turns to the book as soon as it is there. */
+  /** Whether to show the book's page once the tab has loaded. */
   isToTS = false;
 
   override getUIClass = () => TabSkyBook;
   override getUrl = () => 'ui://天书/组件_天书_主界面';
 
-  /** Turns to the book. */
+  /** Shows the book's page, now or once the tab has loaded. */
   toTS(): void {
     if (this.ui?.isInit) this.ui.toTs();
     else this.isToTS = true;

@@ -1,6 +1,5 @@
 import { type Amounts, ViewItemBase } from '#app/widgets/goods/view-item-base';
 
-/** A stratagem of the sky book. */
 export class ViewSkyBookItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具天书'];
 

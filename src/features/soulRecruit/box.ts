@@ -4,7 +4,7 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** What a box of points holds. */
+/** Preview of a chest's goods. */
 export class SoulRecruitBox extends GameLayerProxy<readonly Goods[]> {
   override getUIClass = () => LayerSoulRecruitBox;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募_宝箱';

@@ -4,7 +4,7 @@ import { AmountSetter } from '#app/widgets/choices/amount-setter';
 import { showCost } from '#app/widgets/trade/show-cost';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Sells points. It opens with how many there are to buy at most. */
+/** Sells points. Opened with the maximum amount. */
 export class SoulRecruitBuyScore extends GameLayerProxy<number> {
   override getUIClass = () => LayerSoulRecruitBuyScore;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募_购买积分';

@@ -18,13 +18,13 @@ import { SoulRecruitRefName } from './table-names';
 const refName = SoulRecruitRefName.SoulRecruitChangeRef;
 
 interface Step {
-  /** Counted from 1. */
+  /** Starts at 1. */
   level: number;
   isOpen: boolean;
   wares: ActivityShopData[];
 }
 
-/** An exchange in steps: whoever has bought something on one may buy on the next. */
+/** Exchange with several steps. Buying an item of one step unlocks the next. */
 export class SoulRecruitChange extends GameTabProxy {
   override getUIClass = () => TabSoulRecruitChange;
   override getUrl = () => 'ui://魂将招募/组件_豪礼兑换';

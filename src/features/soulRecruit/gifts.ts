@@ -20,11 +20,11 @@ const { SoulRecruitGiftRef: taskTable, SoulRecruitGiftRechargeRef: packTable } =
 interface Gift {
   pack: Pack;
   task: TaskRow;
-  /** How far the player is; nothing before he can begin. */
+  /** The player's progress. `undefined` if the server doesn't list the task. */
   record: CmdTaskVO | undefined;
 }
 
-/** Tasks that bring something by themselves, and open a pack each. */
+/** Tasks that give a reward and unlock a pack each. */
 export class SoulRecruitGive extends GameTabProxy {
   override getUIClass = () => TabSoulRecruitGive;
   override getUrl = () => 'ui://魂将招募/组件_魂将馈赠';
@@ -101,7 +101,7 @@ const pages: Partial<Record<number, string>> = {
   [TaskState.Finished]: '已完成',
 };
 
-/** Those of which nothing is left stand last. */
+/** Sorts finished gifts to the end. */
 function byPlace(a: Gift, b: Gift): number {
   const isOver = ({ pack, record }: Gift) => Number(isGone(pack) && record?.status === TaskState.Finished);
   return (

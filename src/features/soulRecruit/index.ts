@@ -7,7 +7,7 @@ import { SoulRecruitMain } from './main';
 import { SoulRecruitChangeRecharge } from './packs';
 import { SoulRecruitLotteryShow } from './prizes';
 
-/** The hall in which souls are called. */
+/** Soul recruitment event. */
 export class CtrlSoulRecruit extends CtrlBehavior {
   declare static readonly instance: CtrlSoulRecruit;
 
@@ -17,7 +17,7 @@ export class CtrlSoulRecruit extends CtrlBehavior {
     this.closeScreens();
   }
 
-  /** Sells what the exchange takes. */
+  /** Opens the packs with the exchange's currency. */
   showShopLayer(): void {
     this.createUI(SoulRecruitChangeRecharge).load();
   }
@@ -26,7 +26,7 @@ export class CtrlSoulRecruit extends CtrlBehavior {
     this.createUI(SoulRecruitLotteryShow).load();
   }
 
-  /** @param points - how many there are to buy at most */
+  /** @param points - maximum amount */
   buyScore(points: number): void {
     this.createUI(SoulRecruitBuyScore).load(points);
   }

@@ -27,10 +27,10 @@ const pages = [
 type Page = (typeof pages)[number];
 
 const packsPage = 1;
-/** How long after midnight the server needs to say what is over, in milliseconds. */
+/** Milliseconds after midnight before checking whether the event is over. */
 const endPause = 20_000;
 
-/** The recruitment of souls. It may be opened with the number of a page; without one, or with 0, it stays on its page. */
+/** Soul recruitment event. Can be opened with a page; keeps its page without one or with 0. */
 export class SoulRecruitMain extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerSoulRecruitMain;
   override getUrl = () => 'ui://魂将招募/魂将招募_主界面';
@@ -43,7 +43,7 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
 
   private page = 0;
 
-  /** The first page is full when the hall opens. */
+  /** Loads the event first, so that the first page opens complete. */
   override async initAsync(page: number | undefined): Promise<void> {
     await super.initAsync(page);
     await loadEvent(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef);

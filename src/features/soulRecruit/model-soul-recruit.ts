@@ -20,17 +20,16 @@ import { SoulRecruitRefName, soulEvent } from './table-names';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player wants to see the packs with what a draw takes. */
+    /** The player wants to buy draw tickets. */
     [DIEventType.SOUL_RECRUIT_CHANGE_PAGE]: [];
-    /** Points were bought. */
     [DIEventType.SOUL_RECRUIT_BUY_SUIT]: [];
   }
 }
 
-/** What a draw may bring. */
+/** A possible prize of a draw. */
 export interface SoulPrize {
   refId: number;
-  /** 2 for the souls whom players can wish for. */
+  /** 2 for souls that the player can select as his wish. */
   type: number;
   weight?: number;
   reward: Goods[];
@@ -59,8 +58,8 @@ interface SoulTables {
 }
 
 /**
- * Knows the recruitment of souls that runs, and asks for its draws and treasures. What the server gives is shown here;
- * nothing comes back when it refuses.
+ * Soul recruitment event: draws, treasures and points. Shows the rewards. Requests return `undefined` or false if the
+ * server refuses them.
  *
  * ```ts
  * const { ModelSoulRecruit } = DI.ModelMgr;
@@ -76,7 +75,7 @@ export class ModelSoulRecruit extends EventModel {
     return this.rowsOf(name);
   }
 
-  /** A price in the settings. */
+  /** Returns a price from the settings. */
   priceOf(key: 'drawCost' | 'pointCost'): Goods | undefined {
     const settings = this.getRefByName(SoulRecruitRefName.SoulRecruitConfigRef);
     return settingsIn<Record<typeof key, Goods[]>>(settings)[key]?.[0];
@@ -88,7 +87,7 @@ export class ModelSoulRecruit extends EventModel {
     return DI.Net.send(new RequestActivitySummonInfo({ activityId }));
   }
 
-  /** A second draw before the answer draws nothing. */
+  /** Draws and shows the prizes. Ignored while another draw is unanswered. */
   async reqSummonDraw(activityId: string, num: number): Promise<boolean> {
     const { ModelSummon } = DI.ModelMgr;
     const answer = await ModelSummon.draw(new RequestActivitySummon({ activityId, num }));

@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { SoulRecruitRefName, soulEvent } from './table-names';
 
-/** Packs with what a draw takes. */
+/** Packs with draw tickets. */
 export class SoulRecruitGift extends GameTabProxy {
   override getUIClass = () => TabSoulRecruitGift;
   override getUrl = () => 'ui://魂将招募/组件_魂将礼包';
@@ -27,7 +27,7 @@ class TabSoulRecruitGift extends GameTab<SoulRecruitGift> {
   }
 }
 
-/** Packs with what the exchange takes. */
+/** Packs with the exchange's currency. */
 export class SoulRecruitChangeRecharge extends GameLayerProxy {
   override getUIClass = () => LayerSoulRecruitChangeRecharge;
   override getUrl = () => 'ui://魂将招募/组件_超值礼包';

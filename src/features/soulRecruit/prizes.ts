@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import type { SoulPrize } from './model-soul-recruit';
 import { SoulRecruitRefName } from './table-names';
 
-/** Everything that a draw may bring, and how likely that is. */
+/** All prizes of a draw with their chances. */
 export class SoulRecruitLotteryShow extends GameLayerProxy {
   override getUIClass = () => LayerSoulRecruitLotteryShow;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募_奖池';

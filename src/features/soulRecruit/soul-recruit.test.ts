@@ -35,7 +35,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-/** The event has just begun. */
+/** Each test begins with a new event. */
 beforeEach(() => {
   clock.now += 30 * day;
   game.change(player => openActivity(player.world, 'summon'));
@@ -64,7 +64,7 @@ async function buyOne(key: Component): Promise<void> {
   await screensSettled();
 }
 
-it('brings the soul whom the player wishes for after sixty draws, and not before', async () => {
+it('gives the wished soul at the sixtieth draw, not earlier', async () => {
   const tab = await open(souls);
   gain({ refId: banner, number: 61 });
   const [, second] = rowsOf(tab, 'list_item');
@@ -88,7 +88,7 @@ it('brings the soul whom the player wishes for after sixty draws, and not before
   expect([drawn.length, game.player.count(banner)]).toEqual([60, 1]);
 });
 
-it('draws as often as the list of prizes says', async () => {
+it('prizes are drawn as often as their shown chances say', async () => {
   const { actId: activityId } = DI.ModelMgr.ModelSoulRecruit;
   const count = new Map<string, number>();
   game.change(player => {
@@ -116,7 +116,7 @@ it('draws as often as the list of prizes says', async () => {
   expect(list.children.map(row => (row as Component).tm('lb_chance').text)).toContain('30%');
 });
 
-it('sells packs, and those with a task only when that is done', async () => {
+it('sells packs, some of them only after their task', async () => {
   const tab = await open(packs);
   const row = () => rowsOf(tab, 'list_gift')[0];
   expect([row().tm('btn_buy').text, row().tm('lb_limit').text]).toEqual(['免费领取', '剩余:1']);
@@ -143,7 +143,7 @@ it('sells packs, and those with a task only when that is done', async () => {
   expect(rowsOf(gift, 'list_reward')[1].tm('title').text).toBe('招募魂将60次(20/60)');
 });
 
-it('fills boxes with the points of the day, and sells what is missing', async () => {
+it('daily points unlock chests, and missing points can be bought', async () => {
   game.change(player => countAction(player, 'soul fire', 460));
   const tab = await open(daily);
   const box = (at: number) => tab.tm(`btn_box_${at}`);
@@ -172,7 +172,7 @@ it('fills boxes with the points of the day, and sells what is missing', async ()
   expect(game.tips).toEqual(['已达到购买次数上限']);
 });
 
-it('opens a step of the exchange to whoever has bought something on the one before', async () => {
+it('buying an item of one exchange step unlocks the next', async () => {
   game.setOwned(jade, 0);
   gain({ refId: jade, number: 1000 });
   const tab = await open(exchange);
@@ -193,7 +193,7 @@ it('opens a step of the exchange to whoever has bought something on the one befo
   expect([isOpen().slice(0, 3), tab.tm('lb_count').text]).toEqual([['是', '是', '否'], '980']);
 });
 
-it('gives three treasures at once, among those whose wish is fulfilled', async () => {
+it('gives three unlocked treasures at once', async () => {
   game.change(player => countAction(player, 'souls called', 30));
   const tab = await open(treasures);
   const choose = (at: number) => tap(tab.tm(`item_${at}.btn_select`));
@@ -217,13 +217,13 @@ it('gives three treasures at once, among those whose wish is fulfilled', async (
   expect(state(1)).toBe('可选择');
 });
 
-it('leads from its tasks to where souls are called, not out of the hall', async () => {
+it('a task about draws switches to their page without closing the screen', async () => {
   const [, task] = rowsOf(await open(gifts), 'list_reward');
   await tap(task.tm('btn_goto'));
   expect([ctrl.main.isLoad, ctrl.main.getRunningTab()?.className]).toEqual([true, 'SoulRecruitLottery']);
 });
 
-it('charges once for two quick taps on the key that sells points', async () => {
+it('two quick taps buy points once', async () => {
   gain({ refId: diamonds, number: 100 });
   const before = game.player.count(diamonds);
   const { ModelSoulRecruit } = DI.ModelMgr;
@@ -232,7 +232,7 @@ it('charges once for two quick taps on the key that sells points', async () => {
   expect(before - game.player.count(diamonds)).toBe(50);
 });
 
-it('closes after the last midnight, not after those before', async () => {
+it('closes after its last midnight, not earlier', async () => {
   await open(souls);
   const { endTime } = DI.ModelMgr.ModelSoulRecruit;
   for (const [midnight, isOpen] of [

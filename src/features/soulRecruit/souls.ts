@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import type { SoulPrize } from './model-soul-recruit';
 import { SoulRecruitRefName } from './table-names';
 
-/** Souls are called here. The one whom the player wishes for comes at the latest after a number of draws. */
+/** Soul draws. The wished soul is guaranteed after a number of draws. */
 export class SoulRecruitLottery extends GameTabProxy {
   override getUIClass = () => TabSoulRecruitLottery;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募';
@@ -26,7 +26,7 @@ class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
   override readonly tables = ['monsterRef'] as const;
 
   private souls: readonly SoulPrize[] = [];
-  /** The place of the one on show, who need not be the one whom the player wishes for. */
+  /** Index of the shown soul, which can differ from the wished one. */
   private shown = 0;
   private wish = 0;
 
@@ -78,7 +78,7 @@ class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
     this.com.tm('btn_ten').setSelectedPage('红点', amount >= many);
   }
 
-  // ---- Whom the player looks at
+  // ---- Shown soul
 
   private show(index: number, isSmooth = true): void {
     const soul = this.souls[index];
@@ -99,7 +99,7 @@ class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
     key.tm('btn_sure').setClick(() => this.wishFor(refId));
   }
 
-  // ---- What he asks for
+  // ---- Requests
 
   private async wishFor(refId: number): Promise<void> {
     const { ModelSoulRecruit } = DI.ModelMgr;

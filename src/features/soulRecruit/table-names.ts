@@ -1,28 +1,26 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
-/** The recruitment of souls, among the events. */
 export const soulEvent = CmdActivityTypeEnum.summon;
 
-/** The tables of the event, as the server calls them. */
+/** The event's tables on the server. */
 export enum SoulRecruitRefName {
-  /** Settings. */
   SoulRecruitConfigRef = 'SoulRecruitConfigRef',
-  /** The souls whom players can wish for, and all other prizes. */
+  /** Prizes of a draw, including the souls that can be wished for. */
   SoulRecruitLotteryRef = 'SoulRecruitLotteryRef',
-  /** Treasures, and the tasks that let a player choose them. */
+  /** Treasures, and the tasks that unlock them. */
   SoulRecruitParyRef = 'SoulRecruitParyRef',
   SoulRecruitParyTaskRef = 'SoulRecruitParyTaskRef',
-  /** The wares of the exchange, and packs with what it takes. */
+  /** Items of the exchange, and packs with its currency. */
   SoulRecruitChangeRef = 'SoulRecruitChangeRef',
   SoulRecruitChangeRechargeRef = 'SoulRecruitChangeRechargeRef',
-  /** Packs with what a draw takes. */
+  /** Packs with draw tickets. */
   SoulRecruitLimitRef = 'SoulRecruitLimitRef',
-  /** Tasks, and the packs that they open. */
+  /** Tasks, and the packs that they unlock. */
   SoulRecruitGiftRef = 'SoulRecruitGiftRef',
   SoulRecruitGiftRechargeRef = 'SoulRecruitGiftRechargeRef',
-  /** Tasks of the day, and boxes for their points. */
+  /** Daily tasks, and chests for their points. */
   SoulRecruitTaskRef = 'SoulRecruitTaskRef',
   SoulRecruitBoxTaskRef = 'SoulRecruitBoxTaskRef',
-  /** Gifts for coming, which no page shows for now. */
+  /** Login gifts. No page shows them yet. */
   SoulRecruitLoginRef = 'SoulRecruitLoginRef',
 }

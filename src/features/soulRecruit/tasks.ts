@@ -12,7 +12,7 @@ import { SoulRecruitRefName, soulEvent } from './table-names';
 
 const { SoulRecruitTaskRef: taskTable, SoulRecruitBoxTaskRef: boxTable } = SoulRecruitRefName;
 
-/** Tasks of the day, and boxes for the points that they bring. */
+/** Daily tasks, and chests for their points. */
 export class SoulRecruitTask extends GameTabProxy {
   override getUIClass = () => TabSoulRecruitTask;
   override getUrl = () => 'ui://魂将招募/组件_日常任务';
@@ -34,7 +34,7 @@ class TabSoulRecruitTask extends GameTab<SoulRecruitTask> {
     void this.refresh();
   }
 
-  /** The list shows what its tasks bring. */
+  /** Shows the reward of chests only. The list shows those of its tasks. */
   private onClaimed({ task, reward }: CmdActivityTaskTakeRewardRspMsg): void {
     if (this.boxes.some(({ taskRefId }) => taskRefId === task[0]?.taskRefId)) {
       DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
@@ -59,7 +59,7 @@ class TabSoulRecruitTask extends GameTab<SoulRecruitTask> {
     bar.value = this.score;
   }
 
-  /** The design has room for some boxes. */
+  /** Ignores chests that the design has no place for. */
   private showBox({ taskRefId, finishCondition, reward }: TaskRow, records: readonly CmdTaskVO[]): void {
     const key = this.com.find(`btn_box_${taskRefId}`) as Component | undefined;
     if (!key) return;

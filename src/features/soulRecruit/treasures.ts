@@ -13,14 +13,14 @@ const { SoulRecruitParyRef, SoulRecruitParyTaskRef } = SoulRecruitRefName;
 
 const mostChosen = 3;
 
-/** Treasures of which the player may take three along, once. */
+/** Treasures. The player can take three of them, once. */
 export class SoulRecruitPary extends GameTabProxy {
   override getUIClass = () => TabSoulRecruitPary;
   override getUrl = () => 'ui://魂将招募/组件_祈愿赠礼';
 }
 
 class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
-  /** What the player has taken. */
+  /** Ids of the treasures that the player has taken. */
   private taken: readonly number[] = [];
   private chosen: number[] = [];
 
@@ -53,7 +53,7 @@ class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
     this.com.tm('btn_select').visible = !treasures.some(({ refId }) => this.taken.includes(refId));
   }
 
-  /** The design has room for some treasures. */
+  /** Ignores treasures that the design has no place for. */
   private showTreasure({ refId, reward, desc = '' }: Treasure, isOpen: boolean): void {
     const cell = this.com.find(`item_${refId}`) as Component | undefined;
     if (!cell) return;

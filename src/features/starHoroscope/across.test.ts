@@ -5,7 +5,7 @@ import { hostAt } from '#sandbox/contests/groups';
 import { starTeams } from '#sandbox/star-horoscope/teams';
 import { Client } from '#test/headless/client';
 
-it('a team is founded on a host on another server, and the player is let in again after he was lost', async () => {
+it("a team on another server's host is still there after a lost connection", async () => {
   const client = await Client.startInCity('star-horoscope', 'people');
   await import('./index');
   const [player] = client.world.allPlayers().filter(({ connection }) => connection);

@@ -1,7 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles against the guardians of the stars. */
 export default {
   [enumBattleType.xingchentiaozhan]: { canBeLeft: true },
 } satisfies BattleModes;

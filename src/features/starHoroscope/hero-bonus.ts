@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { litStars } from './lit-stars';
 
-/** Every hero gains from the stars of his player's destiny. */
+/** Attributes that every hero gains from the player's lit stars. */
 export default ((_hero, { record, rows }) => {
   const destiny = record('CmdStarsVO');
   return destiny ? litStars(rows('starsSystemRef', {}), destiny).flatMap(({ effect }) => effect) : [];

@@ -12,7 +12,7 @@ import { mostOfEach } from './formation/star-line-up';
 import { StarsBattleFormation } from './formation/stars-battle-formation';
 import { StarsAllianceHall } from './hall/stars-alliance-hall';
 
-/** The stars of a player's destiny, and their guardians, against whom three players go together. */
+/** Stars of the player's destiny, and the guardian battles of three-player teams. */
 export class CtrlStarHoroscope extends CtrlBehavior {
   declare static readonly instance: CtrlStarHoroscope;
 
@@ -26,7 +26,7 @@ export class CtrlStarHoroscope extends CtrlBehavior {
     this.starHoroscopeMain.load();
   }
 
-  /** Goes on with a battle that still runs. Links in the chat lead here from above dialogs, too. */
+  /** Opens the guardian battles above other dialogs, since links in the chat lead here. Resumes a running battle. */
   openLayerStarBattle(): void {
     void this.callLogin(() => {
       this.starsBattleMain.load();
@@ -52,7 +52,7 @@ export class CtrlStarHoroscope extends CtrlBehavior {
     });
   }
 
-  /** Lets the player into a group of servers, and calls back when he is in. */
+  /** Joins a server group, then calls back. */
   callLogin(callback: () => void, group: ServerGroupType): Promise<void> {
     return DI.ModelMgr.ModelServer.checkAcross(callback, group);
   }

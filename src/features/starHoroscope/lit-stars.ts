@@ -3,7 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 type Star = RefRow<'starsSystemRef'>;
 
-/** The stars of a player's destiny that shine: those of the ranks before, and some of the present one. */
+/** Returns the lit stars: all of earlier ranks, and some of the current one. */
 export function litStars(
   stars: readonly Star[],
   { rank, level }: Pick<CmdStarsVO, 'rank' | 'level'>,

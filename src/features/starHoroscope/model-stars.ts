@@ -29,18 +29,17 @@ import { StarRecruiting } from './star-recruiting';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player's star team has changed, or he has none any more. 1 when he has just founded it. */
+    /** The player's team has changed or ended. `isNew` is 1 if he has just created it. */
     [DIEventType.STAR_BATTLE_TEAM_CHANGE]: [isNew?: 1];
   }
 }
 
-/** Teams of up to three players who go against the guardians of the stars. */
+/** Teams of up to three players against the guardians of the stars. */
 export class ModelStars extends StarRecruiting {
   declare static readonly instance: ModelStars;
 
-  /** The player's team. */
   _starsChallengeInfo: CmdStarsTeam | undefined;
-  /** He is being asked whether he joins a team. */
+  /** Whether the dialog with an invitation is open. */
   private _showInvite = false;
 
   override async afterEnterGame(): Promise<void> {
@@ -94,18 +93,18 @@ export class ModelStars extends StarRecruiting {
     });
   }
 
-  /** The player stays where he is: he may be in the middle of something else. */
+  /** Joins the team without opening its screen, since the player may be busy elsewhere. */
   private async accept(teamId: Int64): Promise<void> {
     if ((await this.requestStarJoinGroup(teamId)) && this._starsChallengeInfo) DI.showTipFW('已加入队伍');
   }
 
-  /** What the player was asked before the connection was lost is out of date. */
+  /** Closes the invitation after a reconnection, since it may be outdated. */
   private unLoadPanelTip(): void {
     if (this._showInvite) DI.CtrlMgr.CtrlTip.closePanelTip();
     this._showInvite = false;
   }
 
-  // ---- The team
+  // ---- Team
 
   async requestStarChallengeInfo(): Promise<CmdStarsTeam | undefined> {
     const answer = await this.askGroup(new RequestStarsHomePageCS());
@@ -113,7 +112,7 @@ export class ModelStars extends StarRecruiting {
     return this._starsChallengeInfo;
   }
 
-  /** @param audit - whether its captain wants to let everybody in himself */
+  /** @param audit - whether the captain approves new members */
   async requestCreateChallengeGroup(
     rank: number,
     powerLimit: number,
@@ -125,14 +124,14 @@ export class ModelStars extends StarRecruiting {
     return this._starsChallengeInfo;
   }
 
-  /** Joins a team, or asks its captain to be let in. */
+  /** Joins a team, or applies for it if its captain approves new members. */
   async requestStarJoinGroup(teamId: Int64): Promise<CmdStarsJoinTeamCSRspMsg | undefined> {
     const answer = await this.askGroupOnce(new RequestStarsJoinTeamCS({ teamId }));
     if (answer && !(await this.requestStarChallengeInfo())) DI.showTipFW('已申请，请等待队长批准');
     return answer;
   }
 
-  /** Saves the line-up of all members, and tells them that the player is ready. */
+  /** Saves the whole line-up and marks the player as ready. */
   async requestReadyBattle(monsters: readonly CmdStarsMonster[]): Promise<void> {
     const saveTime = this._starsChallengeInfo?.saveTime;
     const answer = await this.askGroup(new RequestStarsSaveMonsterCS({ monsters, saveTime }));
@@ -154,7 +153,7 @@ export class ModelStars extends StarRecruiting {
     if (answer) this.takeTeam(answer.teamInfo);
   }
 
-  // ---- What a player does alone
+  // ---- Requests without a team
 
   async requestStarSweep(): Promise<void> {
     const answer = await this.askGroupOnce(new RequestStarsSweepsCS());
@@ -165,7 +164,7 @@ export class ModelStars extends StarRecruiting {
     return DI.Net.send(new RequestStarsGetLog());
   }
 
-  /** Lights the next star of his destiny. */
+  /** Lights the next star of the player's destiny. */
   cmdStarsSystemLevelUpReqMsg(): Promise<CmdStarsSystemLevelUpRspMsg | undefined> {
     return sendOnce(new RequestStarsSystemLevelUp());
   }

@@ -26,15 +26,15 @@ import {
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 
-/** How star teams and players find each other. */
+/** Invitations and applications, which bring star teams and players together. */
 export abstract class StarRecruiting extends ContestModel {
   override readonly serverGroupType = ServerGroupType.xingchenmingge;
 
-  /** When he has last called for members in his guild and in the world, in seconds. */
+  /** Times of the last recruiting messages in the guild's and the world's chat, in seconds. */
   _timeStamp1 = 0;
   _timeStamp2 = 0;
 
-  // ---- Teams for the player
+  // ---- Finding a team
 
   async requestTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
     return (await this.askGroup(new RequestStarsRecommendTeamCS()))?.teamInfo;
@@ -56,7 +56,7 @@ export abstract class StarRecruiting extends ContestModel {
     void this.requestCleanInviteTeamInfo();
   }
 
-  // ---- Players for his team
+  // ---- Finding members
 
   async requestApplyList(): Promise<CmdStarsApplicationsCSRspMsg | undefined> {
     const answer = await this.askGroup(new RequestStarsApplicationsCS());

@@ -9,7 +9,7 @@ export const seats = [1, 2, 3] as const;
 
 const defaultBattles = 2;
 
-/** How often the player can still fight or sweep today. */
+/** Returns how often the player can still fight or sweep today. */
 export function battlesLeft(): number {
   const { battleTimes = 0, cleanedTimes = 0 } = DI.CacheMgr.getCmdStarsVO() ?? {};
   const most = DI.Ref.findSetting('starsConfigRef', 'battleTimes') ?? defaultBattles;
@@ -18,19 +18,19 @@ export function battlesLeft(): number {
 
 export const beatenGuardians = (): number => DI.CacheMgr.getCmdStarsVO()?.stageRefIds.length ?? 0;
 
-/** The guardian whom the player has to beat next, from 1 on. */
+/** Returns the number of the next guardian, from 1. */
 export function nextGuardian(): number {
   return Math.min(beatenGuardians() + 1, DI.Ref.RefMgrstarsChallengeRef.getRefAll().length);
 }
 
-/** Where a guardian is fought. Beyond the last one it is his. */
+/** Returns the stage of a guardian. Numbers beyond the last one return the last stage. */
 export function stageOf(level: number): RefRow<'stageRef_53'> {
   const levels = DI.Ref.RefMgrstarsChallengeRef.getRefAll();
   const { stageRefId } = levels[level - 1] ?? levels.at(-1)!;
   return DI.Ref.RefMgrstageRef_53.getRef('stageRefId', stageRefId)!;
 }
 
-/** Shows the head of a member, or an empty frame. */
+/** Shows a member's avatar, or an empty frame. */
 export function showMemberHead(head: UIObject, team: CmdStarsTeam | undefined, at: number): void {
   const member = team?.members[at];
   const { avatarRefId, avatarFrameRefId, level } = member ?? {};
@@ -38,7 +38,7 @@ export function showMemberHead(head: UIObject, team: CmdStarsTeam | undefined, a
   head.setSelectedPage('队长', !!member && member.playerId === team?.captainPlayerId);
 }
 
-/** Shows a member on his seat, or that it is free. */
+/** Shows a member or a free seat. */
 export function showMember(seat: Component, team: CmdStarsTeam | undefined, at: number): void {
   const member = team?.members[at];
   seat.setSelectedPage('加入', !!member);

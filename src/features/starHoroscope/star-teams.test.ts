@@ -18,7 +18,7 @@ const starStones = 202400;
 
 let game: LocalGame;
 let stars: CtrlStarHoroscope;
-/** Two other players of the same server, with clients of their own. */
+/** Two other players of the same server, with their own clients. */
 let friend: TestClient;
 let stranger: TestClient;
 
@@ -38,13 +38,13 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  // Whoever taps twice goes in once.
+  // Wait so that taps of different tests don't count as double taps.
   await clock.pass(600, 100);
   game.change(() => {});
 });
 
 const team = () => DI.ModelMgr.ModelStars._starsChallengeInfo;
-/** Where the heroes of each member stand, behind his name. */
+/** Returns each member's name, followed by the locations of his heroes. */
 const lineUp = () =>
   team()!.members.map(({ name, monsters }) => [name, ...monsters.map(({ location }) => location)]);
 
@@ -55,7 +55,7 @@ async function openFormation(): Promise<Component> {
   return uiOf(stars.starsBattleFormation);
 }
 
-it('a player founds a team, finds one friend by name and lets another in who has asked', async () => {
+it('a player creates a team, invites a friend by name and accepts an applicant', async () => {
   stars.openLayerStarBattle();
   await screensSettled();
   const main = uiOf(stars.starsBattleMain);
@@ -83,7 +83,7 @@ it('a player founds a team, finds one friend by name and lets another in who has
   expect(team()!.members.map(({ name }) => name)).toEqual(['玄德', '云长', '翼德']);
 });
 
-it('heroes are placed by taps and drawn to other places, under the rules of the team', async () => {
+it("heroes are placed by taps and dragged to other places, within the team's limits", async () => {
   const formation = await openFormation();
   const list = formation.tm('list_hero', List);
   const heroes = list.getItemDatas<CmdMonsterVO>();
@@ -111,7 +111,7 @@ it('heroes are placed by taps and drawn to other places, under the rules of the 
   expect(game.tips.at(-1)).toBe('无法上阵同类武将');
 });
 
-it('a hero who is bound to another one is refused at once', async () => {
+it('a hero with a bond to another one is refused at once', async () => {
   const formation = await openFormation();
   const list = formation.tm('list_hero', List);
   const at = list.numItems - 1;
@@ -126,7 +126,7 @@ it('a hero who is bound to another one is refused at once', async () => {
   bind([]);
 });
 
-it('a relief is chosen from those who are not in the line-up, for a camp that he can count for', async () => {
+it("the relief is a hero who isn't in the line-up", async () => {
   game.change(({ role }) => {
     role.level = 95;
   });
@@ -148,7 +148,7 @@ it('a relief is chosen from those who are not in the line-up, for a camp that he
   expect(team()!.members[0].monsters[1]).toMatchObject({ type: 1, battle: true });
 });
 
-it('all three see the battle, each with what he has won himself', async () => {
+it('all members see the battle with their own rewards', async () => {
   const formation = await openFormation();
   await tap(formation.tm('按钮_开战'));
   expect([game.tips.at(-1), stars.starsBattleFormation.isLoad]).toEqual(['尚有队员未准备', true]);
@@ -176,7 +176,7 @@ it('all three see the battle, each with what he has won himself', async () => {
   expect([game.player.count(starStones), battlesLeft()]).toEqual([90, 0]);
 });
 
-it('whoever leaves is asked first; an invitation brings him into another team without leading him away', async () => {
+it('leaving a team needs a confirmation; accepting an invitation keeps the current screen open', async () => {
   const formation = await openFormation();
   await tap(formation.tm('按钮_退出队伍'));
   await agree();

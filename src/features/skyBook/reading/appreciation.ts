@@ -6,7 +6,7 @@ import { RequestPloyAppreciateSettle } from '#app/generated/requests';
 import type { Timer } from '#framework/timer';
 import { progressOf } from './reading';
 
-/** What a slot for reading does. */
+/** State of a slot for lost chapters. */
 export enum SlotState {
   locked = 0,
   free = 1,
@@ -14,12 +14,12 @@ export enum SlotState {
   done = 3,
 }
 
-/** Reads lost chapters as time goes by. What has been read is settled at once, and the player sees what it was. */
+/** Studies lost chapters in the background. Claims a finished one at once and shows its stratagem. */
 export class Appreciation extends ModelBehavior {
   #timers: Timer[] = [];
-  /** Goes up with every look at the slots: an earlier one that still waits for an answer ends then. */
+  /** Number of the latest check. An older one that is still waiting for an answer stops. */
   #check = 0;
-  /** What is on its way, by the positions of the slots. */
+  /** Unanswered claims, by slot position. */
   readonly #settling = new Map<number, Promise<CmdPloyAppreciateSettleRspMsg | undefined>>();
 
   override async afterEnterGame(): Promise<void> {
@@ -34,7 +34,7 @@ export class Appreciation extends ModelBehavior {
     this.removeAllTimer();
   }
 
-  // ---- A slot
+  // ---- Slots
 
   getCmdAppreciateMessageState(slot: CmdAppreciateMessage): SlotState {
     if (slot.use) return this.progressIn(slot) < slot.totalAppreciateNum ? SlotState.reading : SlotState.done;
@@ -46,23 +46,23 @@ export class Appreciation extends ModelBehavior {
     return (DI.CacheMgr.getCmdSkyBook()?.vipEndTime ?? 0) >= DI.ModelMgr.ModelTime.serverTime;
   }
 
-  /** The points that have been gathered in it. */
+  /** Returns the points collected in a slot. */
   progressIn(slot: CmdAppreciateMessage): number {
     return progressOf(slot, this.getSpeed(), DI.ModelMgr.ModelTime.serverTime);
   }
 
-  /** Points a second. */
+  /** Returns the points per second. */
   getSpeed(): number {
     const level = DI.CacheMgr.getCmdSkyBook()?.appreciateLevel;
     return DI.Ref.RefMgrskyBookPloyAppreciateSpeedRef.getRef('level', level)?.speed || 1;
   }
 
-  /** Seconds since the server last counted. */
+  /** Returns the seconds since the server's last update. */
   getCurAppreciateTime({ lastUpdateAppreciateTime }: CmdAppreciateMessage): number {
     return DI.ModelMgr.ModelTime.serverTime - lastUpdateAppreciateTime;
   }
 
-  // ---- Settling
+  // ---- Claiming
 
   async checkNeedTimerToGetRewards(): Promise<void> {
     this.log('检查天书奖励');
@@ -71,14 +71,14 @@ export class Appreciation extends ModelBehavior {
     for (const slot of DI.CacheMgr.getCmdSkyBook()?.appreciateMessage ?? []) {
       const state = this.getCmdAppreciateMessageState(slot);
       if (state === SlotState.done) await this.cmdPloyAppreciateSettleReqMsg(slot);
-      // What was settled has changed the book: that has led to a look of its own.
+      // A claim changes the book's record, which has started a new check.
       if (check !== this.#check) return;
       if (state === SlotState.reading) this.settleLater(slot);
     }
   }
 
   private settleLater(slot: CmdAppreciateMessage): void {
-    // The server counts whole seconds: it would refuse a moment earlier.
+    // Round up: the server counts whole seconds and refuses claims that are too early.
     const seconds = Math.ceil((slot.totalAppreciateNum - this.progressIn(slot)) / this.getSpeed());
     const onTime = () => void this.cmdPloyAppreciateSettleReqMsg(slot);
     this.#timers.push(this.toolSet.addDelay(seconds * 1000, onTime, this));
@@ -89,7 +89,7 @@ export class Appreciation extends ModelBehavior {
     this.#timers = [];
   }
 
-  /** Whoever asks again before the answer has come waits for the same one. */
+  /** Claims a slot. Repeated calls before the answer share one request. */
   cmdPloyAppreciateSettleReqMsg({
     position,
   }: CmdAppreciateMessage): Promise<CmdPloyAppreciateSettleRspMsg | undefined> {

@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 
 type Row = RefRow<'skyBookPloyAppreciateSpeedUpRef'>;
 
-/** What hastens reading: the player burns it at the desk that he looks at, and buys what he lacks. */
+/** Incense, which speeds up the study in the selected slot. Missing incense can be bought. */
 export class Incense {
   private chosen: Row | undefined;
 

@@ -21,9 +21,9 @@ const pageOf = {
 
 const cellWidth = 210;
 
-/** The desks where lost chapters are read, with the one that the player looks at in the middle. */
+/** Page of the slots for lost chapters. The selected one is in the middle. */
 export class ReadingPage {
-  /** The empty places at both ends let the first and the last desk come to the middle. */
+  /** Starts and ends with an empty cell, so that the first and last slot can be scrolled to the middle. */
   private desks: (CmdAppreciateMessage | undefined)[] = [];
   private chosen = 1;
   private readonly incense: Incense;
@@ -83,7 +83,7 @@ export class ReadingPage {
     com.tm('lb_name').text = FW.G_W(desk?.type === CmdAppreciateType.normal ? '普通鉴析' : '特权鉴析');
   }
 
-  /** Once a second. */
+  /** Call once a second. */
   showTime(): void {
     const { com, desk } = this;
     const { ModelSkyBook } = DI.ModelMgr;

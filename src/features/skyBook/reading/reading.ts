@@ -1,6 +1,6 @@
 import type { CmdAppreciateMessage } from '#app/generated/messages';
 
-/** What a slot has gathered by now: both the client and the stand-in server count with it. @param now - in seconds */
+/** Returns the points collected in a slot, for the client and the stand-in server. @param now - in seconds */
 export function progressOf(
   {
     lastUpdateAppreciateTime: since,
@@ -9,6 +9,6 @@ export function progressOf(
   speed: number,
   now: number,
 ): number {
-  // The client's clock may be a moment behind.
+  // The client's clock can be slightly behind.
   return Math.max(now - since, 0) * speed + points;
 }

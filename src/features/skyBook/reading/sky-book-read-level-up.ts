@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 
 type Row = RefRow<'skyBookPloyAppreciateSpeedRef'>;
 
-/** Makes reading faster. It takes a hero, who turns to the books for good. */
+/** Upgrades the speed of study. Consumes a hero. */
 export class SkyBookReadLevelUp extends GameLayerProxy {
   override getUIClass = () => LayerSkyBookReadLevelUp;
   override getUrl = () => 'ui://天书/组件_天书_鉴析升级';

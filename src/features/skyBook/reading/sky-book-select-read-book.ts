@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 
 type Chapter = RefRow<'skyBookPloyAppreciateProbRef'>;
 
-/** The player chooses the lost chapter that is read at a desk, from 1. */
+/** Selects the lost chapter to study. Opened with the position of the slot, from 1. */
 export class SkyBookSelectReadBook extends GameLayerProxy<number> {
   override getUIClass = () => LayerSkyBookSelectReadBook;
   override getUrl = () => 'ui://天书/组件_天书_选择残章';
@@ -59,7 +59,7 @@ class LayerSkyBookSelectReadBook extends GameLayer<SkyBookSelectReadBook> {
     this.com.tm('list', List).refreshVirtualList();
   }
 
-  /** A player who has none reads where there are some. */
+  /** Starts the study. Without chapters, shows where to get some. */
   private async read(): Promise<void> {
     if (!this.chosen) {
       const [first] = DI.Ref.RefMgrskyBookPloyAppreciateProbRef.getRefAll();

@@ -9,10 +9,10 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { magicText, skillText } from './ploy-texts';
 
-/** A stratagem of the player by its unique id, or any of a kind with some stars. */
+/** Unique id of a stratagem that the player owns, or a type with a number of stars. */
 type PloyParams = Int64 | { refId: number; star?: number };
 
-/** Tells about a stratagem: what it does in battle, and what in the constellation. */
+/** Details of a stratagem, with its effects in battle and in the constellation. */
 export class SkyBookPloyInfo extends GameLayerProxy<PloyParams> {
   override getUIClass = () => LayerSkyBookPloyInfo;
   override getUrl = () => 'ui://天书/组件_天书_奇策详情';
@@ -59,7 +59,7 @@ class LayerSkyBookPloyInfo extends GoodsFloat<PloyParams> {
   }
 }
 
-/** One that is gone has no kind any more. */
+/** `refId` is 0 if the stratagem no longer exists. */
 function kindOf(ploy: PloyParams): { refId: number; star?: number } {
   return typeof ploy === 'object' ? ploy : (DI.CacheMgr.getCmdSkyBookPloyVO(ploy) ?? { refId: 0 });
 }

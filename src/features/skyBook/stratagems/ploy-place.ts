@@ -8,7 +8,7 @@ import type { SkyBookPloy } from './sky-book-ploy';
 
 export const places = [1, 2, 3, 4];
 
-/** The stratagem that lies in a place of the book, or of the constellation. */
+/** Returns the stratagem in a slot of the book or of the constellation. */
 export function ployAt(written: readonly CmdPloyInfo[], place: number): SkyBookPloy | undefined {
   const entry = written.find(({ position }) => position === place);
   return (entry && DI.ModelMgr.ModelSkyBook.getSkyBookPloy(entry.ployUniqueId)) ?? undefined;
@@ -16,12 +16,11 @@ export function ployAt(written: readonly CmdPloyInfo[], place: number): SkyBookP
 
 interface ShownPlace {
   isOpen: boolean;
-  /** The step that opens it. */
+  /** Step that unlocks the slot. */
   opensWith: number;
   ploy: SkyBookPloy | undefined;
 }
 
-/** Shows a place with what lies in it. */
 export function showPlace(slot: Component, { isOpen, opensWith, ploy }: ShownPlace): void {
   slot.setSelectedPage('已解锁', isOpen);
   slot.setSelectedPage('已装备', isOpen && !!ploy);

@@ -3,13 +3,13 @@ import { attributeWords } from '#app/game/hero/gear/gear-gain';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 
-/** What a stratagem does in battle, by its stars. */
+/** Returns a stratagem's effect in battle. */
 export function skillText(refId: number, star: number): string {
   const [skillId] = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.skill[star] ?? [];
   return FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillId)?.desc ?? '');
 }
 
-/** What it gives all heroes while it shines in the constellation. */
+/** Returns a stratagem's effect in the constellation. */
 export function magicText(refId: number, star: number): string {
   const effects: readonly AttributeEffect[] =
     DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.magicEffect[star] ?? [];

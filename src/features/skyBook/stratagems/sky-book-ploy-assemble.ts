@@ -9,7 +9,7 @@ import { places, ployAt, showPlace } from './ploy-place';
 import type { SkyBookPloy } from './sky-book-ploy';
 import { bookShelf, write } from './sky-book-ploy-select';
 
-/** Which stratagems go to war together: the player taps on a place, then on what is to lie there. */
+/** Selects the stratagems for battles: the player taps a slot, then a stratagem. */
 export class SkyBookPloyAssemble extends GameLayerProxy {
   override getUIClass = () => LayerSkyBookPloyAssemble;
   override getUrl = () => 'ui://天书/组件_天书_奇策组合';
@@ -70,7 +70,10 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
     cell.setSelectedPage('拥有', !hadPutOn);
   }
 
-  /** What lies in the book already changes its place; what shines in the constellation stays there. */
+  /**
+   * Puts a stratagem into the selected slot. Swaps slots if it is in the book already; refuses one from the
+   * constellation.
+   */
   private async put(_index: number, _cell: Component, ploy: SkyBookPloy): Promise<void> {
     const from = bookShelf.written().find(({ ployUniqueId }) => ployUniqueId === ploy.uniqueId);
     if (!from) {
@@ -90,7 +93,7 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
     ]);
   }
 
-  /** An empty place waits for the next one. */
+  /** Selects the next free slot. */
   private turnToNext(): void {
     const free = places.find(place => place <= this.open && !ployAt(bookShelf.written(), place));
     if (free) this.choose(free);

@@ -5,7 +5,7 @@ import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { skillText } from './ploy-texts';
 
-/** Shows the stratagem that stood in a lost chapter, once that is read. */
+/** Shows the stratagem from a finished lost chapter. */
 export class SkyBookPloyIdentify extends QueuedLayerProxy<number> {
   override getUIClass = () => LayerSkyBookPloyIdentify;
   override getUrl = () => 'ui://天书/组件_天书_获得奇策';

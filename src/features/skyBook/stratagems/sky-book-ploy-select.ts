@@ -12,11 +12,11 @@ import { List } from '#platform/ui/list';
 import { magicText, skillText } from './ploy-texts';
 import type { SkyBookPloy } from './sky-book-ploy';
 
-/** Somewhere in the sky book where stratagems lie in places. */
+/** Part of the sky book that has slots for stratagems. */
 interface Shelf {
   written(): readonly CmdPloyInfo[];
   save(ploys: readonly Pick<CmdPloyInfo, 'position' | 'ployUniqueId'>[]): Promise<unknown>;
-  /** What a stratagem does there. */
+  /** Returns a stratagem's effect there. */
   text(refId: number, star: number): string;
 }
 
@@ -32,13 +32,13 @@ const constellation: Shelf = {
   text: magicText,
 };
 
-/** Puts a stratagem into a place, in place of what was there, or empties it. */
+/** Replaces the stratagem in a slot. Empties the slot without `ploy`. */
 export function write(shelf: Shelf, position: number, ploy?: SkyBookPloy): Promise<unknown> {
   const others = shelf.written().filter(entry => entry.position !== position);
   return shelf.save(ploy ? [...others, { position, ployUniqueId: ploy.uniqueId }] : others);
 }
 
-/** The player chooses a stratagem for a place, from 1, of the book. */
+/** Selects a stratagem for a slot of the book. Opened with the slot's position, from 1. */
 export class SkyBookPloySelect extends GameLayerProxy<number> {
   readonly shelf = bookShelf;
 
@@ -46,7 +46,7 @@ export class SkyBookPloySelect extends GameLayerProxy<number> {
   override getUrl = () => 'ui://天书/组件_天书_选择奇策';
 }
 
-/** The same for the constellation. */
+/** Selects a stratagem for a slot of the constellation. Opened with the slot's position, from 1. */
 export class SkyBookPloySelectFuMo extends GameLayerProxy<number> {
   readonly shelf = constellation;
 
@@ -99,7 +99,7 @@ abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends Gam
     row.tm('btn_put_off').setClick(() => this.choose(() => write(shelf, position)));
   }
 
-  /** After a refusal the player can choose again. */
+  /** Closes the screen unless the server refuses. */
   private async choose(request: () => Promise<unknown>): Promise<void> {
     if (await this.askOnce(request)) this.unload();
   }

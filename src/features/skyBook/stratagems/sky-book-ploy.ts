@@ -3,7 +3,6 @@ import type { CmdSkyBookPloyVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A stratagem of the player. */
 export class SkyBookPloy {
   static readonly __cname = 'SkyBookPloy';
 
@@ -17,7 +16,7 @@ export class SkyBookPloy {
     return this.vo.refId;
   }
 
-  /** By this name the bag knows which goods it is. */
+  /** Same as `refId`. The bag reads this name. */
   get itemRefId(): number {
     return this.vo.refId;
   }
@@ -30,7 +29,7 @@ export class SkyBookPloy {
     return this.vo.new;
   }
 
-  /** Whether it lies in a place of the book or of the constellation. */
+  /** Whether the stratagem is in a slot of the book or of the constellation. */
   get hadPutOn(): boolean {
     return this.vo.use;
   }
@@ -40,7 +39,7 @@ export class SkyBookPloy {
   }
 }
 
-/** Stratagems of one kind with as many stars, which lie on one another in the bag. */
+/** Stack of equal stratagems in the bag: one type with the same stars. */
 export class CmdBagSkyBookPloy {
   static readonly __cname = 'CmdBagSkyBookPloy';
 

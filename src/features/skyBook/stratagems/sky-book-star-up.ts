@@ -17,13 +17,13 @@ import type { SkyBookPloy } from './sky-book-ploy';
 
 interface StarUpParams {
   uid: Int64;
-  /** Where it lies; nothing while it is in the bag. */
+  /** Position of its slot. `undefined` in the bag. */
   position?: number;
-  /** Whether that is in the constellation. */
+  /** Whether the slot is in the constellation. */
   isFuMo?: boolean;
 }
 
-/** Gives a stratagem another star, with which its skill grows. */
+/** Raises a stratagem's stars, which strengthen its skill. */
 export class SkyBookStarUp extends GameLayerProxy<StarUpParams> {
   override getUIClass = () => LayerSkyBookStarUp;
   override getUrl = () => 'ui://天书/组件_天书_奇策升星';

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** All stratagems that there are. Those that the player has not are pale. */
+/** Codex of all stratagems. Missing ones are greyed out. */
 export class SkyBookTuJian extends GameLayerProxy {
   override getUIClass = () => LayerSkyBookTuJian;
   override getUrl = () => 'ui://天书/组件_天书_奇策图鉴';

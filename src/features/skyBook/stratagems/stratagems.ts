@@ -12,10 +12,10 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Milliseconds after which others hear of a change. */
+/** Milliseconds before a change is announced. */
 const tellingTime = 100;
 
-/** The player's stratagems, the best first. */
+/** The player's stratagems, sorted for the bag. */
 export class Stratagems extends ModelBehavior {
   #ploys: SkyBookPloy[] = [];
   #byId = new Map<Int64, SkyBookPloy>();
@@ -35,19 +35,19 @@ export class Stratagems extends ModelBehavior {
     return this.#byId.get(uniqueId) ?? null;
   }
 
-  /** The last one of a kind. */
+  /** Returns the last stratagem of a type. */
   getCmdSkyBookPloyVO(refId: number): CmdSkyBookPloyVO | null {
     return this.#ploys.findLast(ploy => ploy.refId === refId)?.vo ?? null;
   }
 
-  // ---- The list
+  // ---- List
 
   skyBookPloyUpdate(): void {
     this.log('刷新奇策');
     this.cmdSkyBookPloyListReqMsg();
   }
 
-  /** Takes the stratagems from their records, or one of them alone. */
+  /** Rebuilds the list from the cache. With `record`, replaces only that stratagem. */
   cmdSkyBookPloyListReqMsg(record?: CmdSkyBookPloyVO): void {
     if (record) {
       const others = this.#ploys.filter(({ uniqueId }) => uniqueId !== record.uniqueId);
@@ -68,7 +68,7 @@ export class Stratagems extends ModelBehavior {
     this.toolSet.addDelay(tellingTime, tell, this);
   }
 
-  // ---- Orders
+  // ---- Sorting
 
   readonly sort = (left: SkyBookPloy, right: SkyBookPloy): number =>
     Number(right.hadPutOn) - Number(left.hadPutOn) ||
@@ -77,7 +77,7 @@ export class Stratagems extends ModelBehavior {
     right.refId - left.refId ||
     Number(right.uniqueId > left.uniqueId) - Number(right.uniqueId < left.uniqueId);
 
-  /** For those who choose: what is rare comes before what has many stars. */
+  /** Order for pickers: quality before stars. */
   get tlSortSkyBookPloy(): SkyBookPloy[] {
     return this.#ploys.toSorted(
       (left, right) =>
@@ -88,7 +88,7 @@ export class Stratagems extends ModelBehavior {
     );
   }
 
-  /** Those that nobody uses, in the piles that the bag makes of them. */
+  /** Unused stratagems, stacked for the bag. */
   get tlCmdBagSortSkyBookPloy(): readonly CmdBagSkyBookPloy[] {
     const stacks = this.#stacks;
     for (const stack of stacks) stack.destroy();

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { stageOf } from '../star-team';
 
-/** Which guardians the player has beaten, and when. */
+/** Log of the player's victories over guardians. */
 export class StarRank extends GamePanelProxy {
   override getUIClass = () => PanelStarRank;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_日志';

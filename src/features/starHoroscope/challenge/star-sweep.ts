@@ -6,7 +6,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { battlesLeft, beatenGuardians, stageOf } from '../star-team';
 
-/** What another victory over the last guardian brings without a fight. */
+/** Sweep: gives the reward of the last beaten guardian without a battle. */
 export class StarSweep extends GamePanelProxy {
   override getUIClass = () => PanelStarSweep;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_扫荡';

@@ -21,14 +21,14 @@ import { battlesLeft, beatenGuardians, nextGuardian, seats, showMember, stageOf 
 import { StarRank } from './star-rank';
 import { StarSweep } from './star-sweep';
 
-/** The guardian whom the player's team, or he himself, is going to meet. */
+/** Main screen of the guardian battles: the next guardian and the player's team. */
 export class StarsBattleMain extends GameLayerProxy {
   override getUIClass = () => LayerStarsBattleMain;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_主界面';
   override getHasBackground = () => true;
 }
 
-/** What a member is told of a battle; anything else is a victory that he has won before. */
+/** `result` of a team battle. All other values mean a repeated victory. */
 const [defeat, firstVictory] = [1, 2];
 
 class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
@@ -114,7 +114,7 @@ class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
     this.guardian.playBigIdle();
   }
 
-  /** Shows the battle of the whole team as each member's own: what he has won, the others may have won before. */
+  /** Opens the team's battle report, with the player's own reward and result. */
   private async enterBattle({ reportId, result }: CmdStarsBattleIdBC): Promise<void> {
     const request = new RequestGetBattleReport({ battleId: reportId, type: CmdCrossServerBattleType.stars });
     const report = (await DI.Net.send(request))?.report;

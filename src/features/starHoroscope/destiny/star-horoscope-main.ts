@@ -17,7 +17,7 @@ import { Tween } from '#platform/ui/tween';
 import { litStars } from '../lit-stars';
 import { StarRankEffect } from './star-rank-effect';
 
-/** The player's destiny, written in stars that he lights one by one. */
+/** The player's destiny. He lights its stars one by one. */
 export class StarHoroscopeMain extends GameLayerProxy {
   override getUIClass = () => LayerStarHoroscopeMain;
   override getUrl = () => 'ui://星辰命格/组件_星辰命格_主界面';
@@ -57,7 +57,7 @@ class LayerStarHoroscopeMain extends GameLayer<StarHoroscopeMain> {
     return DI.Ref.RefMgrstarsSystemRef.getRefAll();
   }
 
-  /** The star that can be lit next; none after the last. */
+  /** Next star to light. `undefined` after the last of a rank. */
   private get next(): RefRow<'starsSystemRef'> | undefined {
     const { rank, level } = this.destiny;
     return this.stars.find(star => star.rank === rank && star.level === level + 1);
@@ -81,7 +81,7 @@ class LayerStarHoroscopeMain extends GameLayer<StarHoroscopeMain> {
     this.showSums();
   }
 
-  /** What all stars add that shine, with those attributes that are still to come. */
+  /** Shows the sum of all lit stars. Attributes of later stars are listed with 0. */
   private showSums(): void {
     const lit = sumsOf(litStars(this.stars, this.destiny).flatMap(({ effect }) => effect));
     const all = sumsOf(this.stars.flatMap(({ effect }) => effect));

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { litStars } from '../lit-stars';
 
-/** What all heroes gain by the ranks of the player's destiny. */
+/** Attributes that all heroes gain from the ranks of the destiny. */
 export class StarRankEffect extends GamePanelProxy {
   override getUIClass = () => PanelStarRankEffect;
   override getUrl = () => 'ui://星辰命格/组件_星辰命格_命格效果';

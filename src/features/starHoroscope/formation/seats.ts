@@ -6,7 +6,7 @@ import { Component } from '#platform/ui/component';
 import { StarAddPlayer } from '../hall/star-add-player';
 import { seats, showMember } from '../star-team';
 
-/** Shows who is in the team. Others can be invited to free seats, and the captain can send members away. */
+/** Shows the team members, buttons to invite others to free seats, and a kick button for the captain. */
 export function showSeats(screen: AnyProxy, com: Component, team: CmdStarsTeam): void {
   const own = DI.CacheMgr.getCmdPlayer()?.playerId;
   for (const [at, place] of seats.entries()) {

@@ -3,7 +3,7 @@ import { makeDraggable } from '#platform/ui/drag';
 import type { UIObject } from '#platform/ui/ui-object';
 
 interface Slot {
-  /** What a finger takes hold of. It lies over the hero. */
+  /** Invisible handle above the hero that the player drags. */
   grip: UIObject;
   hero: UIObject;
 }
@@ -11,10 +11,10 @@ interface Slot {
 const aboveAll = 1;
 
 /**
- * Lets the player draw heroes from slot to slot.
+ * Lets the player drag heroes between slots.
  *
- * @param canTake - whether somebody is there to be drawn
- * @param drop - told when one was let go over another slot
+ * @param canTake - whether a slot has a hero
+ * @param drop - called when a hero is dropped on another slot
  */
 export function dragBetween(
   slots: readonly Slot[],

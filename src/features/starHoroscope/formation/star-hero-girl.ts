@@ -2,14 +2,14 @@ import { HeroGirl, LayerHeroGirl } from '#app/game/hero/formation/hero-girl';
 import type { ReliefRecord } from '#app/game/hero/formation/line-up';
 import type { CmdMonsterVO, CmdStarsMonster } from '#app/generated/messages';
 
-/** The heroes who can relieve the team, the one who does so now, and its whole line-up. */
+/** Available relief heroes, the current one, and the team's whole line-up. */
 export type StarReliefChoice = [
   heroes: readonly CmdMonsterVO[],
   relief: ReliefRecord | undefined,
   lineUp: readonly CmdStarsMonster[],
 ];
 
-/** The same choice for a team of three players. */
+/** Relief selection for a team of three players. */
 export class StarHeroGirl extends HeroGirl {
   override getUIClass = () => LayerStarHeroGirl;
 }

@@ -13,8 +13,8 @@ export const mostOfEach = 2;
 const none = -1;
 
 /**
- * The line-up that the members of a star team share, while one of them changes it. Nobody else knows of it until he is
- * ready. Places 0 to 4 are the locations 1 to 5 of the battle; on the last one stands who relieves them.
+ * Local copy of the team's shared line-up while the player changes it. Other members see the changes when he is ready.
+ * Places 0 to 4 are the locations 1 to 5 of the battle; the last place is for the relief.
  */
 export class StarLineUp {
   readonly heroes: Placed[];
@@ -37,19 +37,19 @@ export class StarLineUp {
     return this.heroes.find(placed => isSameHero(placed, hero));
   }
 
-  /** Why one of the player's heroes can't join the others. */
+  /** Returns why a hero can't join, or `undefined` if he can. */
   refusalOf({ monsterRefId }: CmdMonsterVO): Refusal {
     if (this.nextPlace === undefined) return '上阵已满';
     const isThere = this.heroes.some(placed => placed.monsterRefId === monsterRefId);
     return isThere ? '无法上阵同类武将' : undefined;
   }
 
-  /** How many heroes the player has there. */
+  /** Number of the player's own heroes. */
   private get ownCount(): number {
     return this.heroes.filter(isOwn).length;
   }
 
-  /** Where the player's next hero goes; nowhere when he has enough there, or all places are taken. */
+  /** Place for the player's next hero. `undefined` if he has used all his heroes or no place is free. */
   get nextPlace(): number | undefined {
     return this.ownCount < mostOfEach ? places.find(place => !this.at(place)) : undefined;
   }
@@ -58,7 +58,7 @@ export class StarLineUp {
     return this.heroes.reduce((sum, { power }) => sum + power, 0);
   }
 
-  /** The camp that the relief counts for; −1 for none. */
+  /** Camp that the relief counts for; -1 for none. */
   get reliefCamp(): number {
     const relief = this.at(reliefPlace);
     return relief && relief.star >= starsForCamps ? relief.camp : none;
@@ -66,7 +66,7 @@ export class StarLineUp {
 
   // ---- Changes
 
-  /** Puts somebody on a place, whoever stood there, or nobody. */
+  /** Replaces the hero on a place. Empties the place if `hero` is `undefined`. */
   put(hero: Placed | undefined, place: number): void {
     const before = this.heroes.findIndex(({ location }) => location === place + 1);
     const placed = hero ? [{ ...hero, location: place + 1, ...dutyOf(hero, place) }] : [];
@@ -80,7 +80,7 @@ export class StarLineUp {
     this.put(second, one);
   }
 
-  /** A hero as the line-up has him. */
+  /** Converts a hero to a record of the line-up. */
   recordOf(hero: CmdMonsterVO, { battle, camp }: Pick<ReliefRecord, 'battle' | 'camp'>): Placed {
     const { playerId, monsterUniqueId, monsterRefId, star, level } = hero;
     const self = playerId === this.captain;
@@ -101,7 +101,7 @@ export class StarLineUp {
   }
 }
 
-/** In a battle a hero counts for his own camp, as a relief for the chosen one if he has stars enough. */
+/** Fighters count for their own camp. A relief counts for the selected one if he has enough stars. */
 function dutyOf(
   { monsterUniqueId, monsterRefId, star, camp }: Placed,
   place: number,

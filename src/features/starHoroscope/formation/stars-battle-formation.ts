@@ -23,7 +23,7 @@ import { ask, showSeats } from './seats';
 import { dragBetween } from './slot-drag';
 import { StarLineUp } from './star-line-up';
 
-/** The line-up that three friends make together in one constellation. */
+/** Shared line-up of a team of three players. */
 export class StarsBattleFormation extends GameLayerProxy {
   override getUIClass = () => LayerStarsBattleFormation;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_结盟大厅布阵';
@@ -32,7 +32,7 @@ export class StarsBattleFormation extends GameLayerProxy {
 }
 
 const places = [0, 1, 2, 3, 4, reliefPlace];
-/** Seconds between two times that the player is ready. */
+/** Cooldown of the ready button, in seconds. */
 const readyPause = 3;
 
 class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
@@ -41,9 +41,9 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   override readonly blackClose = true;
 
   private lineUp = new StarLineUp(undefined);
-  /** The player has changed it, and nobody else knows of it yet. */
+  /** Whether the line-up has unsaved changes. */
   private isChanged = false;
-  /** From when on he can be ready again, in seconds. */
+  /** Time at which the ready button's cooldown ends, in seconds. */
   private _readySpace = 0;
 
   override init(): void {
@@ -90,7 +90,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     this.updateView();
   }
 
-  /** Shows the team as the server has it. What the player has changed since is gone. */
+  /** Shows the team's latest state. Discards unsaved changes. */
   private updateView(): void {
     const team = DI.ModelMgr.ModelStars._starsChallengeInfo;
     if (!team) {
@@ -106,7 +106,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     com.tm('文本_剩余次数', Label).setVar('count', battlesLeft()).flushVars();
   }
 
-  // ---- The line-up
+  // ---- Line-up
 
   private showChange(): void {
     this.isChanged = true;
@@ -140,9 +140,9 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     }
   }
 
-  // ---- Who relieves them
+  // ---- Relief
 
-  /** The player can choose among his own heroes. Somebody else's who stands there can stay. */
+  /** Offers the player's own heroes, and the current relief if another member owns him. */
   private async chooseRelief(): Promise<void> {
     if (!isReliefOpen(true)) return;
     const { ModelHero } = DI.ModelMgr;
@@ -208,7 +208,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     this.showChange();
   }
 
-  // ---- The members
+  // ---- Team
 
   private onClickOutTeam(): void {
     ask('确定退出队伍吗?', () => DI.ModelMgr.ModelStars.requestOutTeam());
@@ -224,7 +224,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     await DI.ModelMgr.ModelStars.requestReadyBattle(this.lineUp.heroes);
   }
 
-  /** The team fights as the player sees it: what he has changed is saved before. */
+  /** Saves unsaved changes before the battle. */
   private async onClickBeginBattle(): Promise<void> {
     const { ModelStars } = DI.ModelMgr;
     if (this.isChanged) await ModelStars.requestReadyBattle(this.lineUp.heroes);

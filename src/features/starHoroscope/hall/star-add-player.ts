@@ -15,7 +15,7 @@ import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Players who could take a free place in the team, and those who have applied. */
+/** Players to invite to a free place in the team, and players who have applied. */
 export class StarAddPlayer extends GamePanelProxy {
   override getUIClass = () => PanelStarAddPlayer;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_邀请';
@@ -24,7 +24,7 @@ export class StarAddPlayer extends GamePanelProxy {
 class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
   override readonly tables = ['starsConfigRef'] as const;
 
-  /** Counts what the list was to show: answers to what was wanted before come too late. */
+  /** Number of the latest request for the list. Answers to older ones are ignored. */
   private wish = 0;
 
   override init(): void {
@@ -44,7 +44,7 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
 
   override enter(): void {
     showBadge(this, this.com.tm('btn_tab1'), RedDotType.RDStarsApply);
-    // Whom the player has just found by name stays in view.
+    // Reloads only the applicants: the other page may show a search result.
     whenCounted(this, CmdRedPointType.stars_apply, () => this.isForApplicants && this.load());
     void this.load();
   }
@@ -99,12 +99,12 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     row.tm('btn_ok').setClick(async () => {
       if (this.isForApplicants) await ModelStars.requestAgreeApply(playerId);
       else await ModelStars.requestInvitePlayer(playerId);
-      // Also when it was refused: he may have found another team.
+      // Reload also after a refusal: the player may have joined another team.
       if (this.isValid) await this.load();
     });
   }
 
-  // ---- Calls in the chat
+  // ---- Recruiting in the chat
 
   private async call(channel: CmdChatChannel): Promise<void> {
     const { ModelStars } = DI.ModelMgr;
@@ -114,7 +114,7 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     if (this.isValid) this.showPauses();
   }
 
-  /** Nobody calls again at once. */
+  /** Shows the cooldowns of both recruiting buttons. */
   private showPauses(): void {
     const { _timeStamp1, _timeStamp2 } = DI.ModelMgr.ModelStars;
     this.showPause(this.com.tm('btn_guild'), FW.G_W('联盟招募'), _timeStamp1);

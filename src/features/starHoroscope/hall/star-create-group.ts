@@ -6,7 +6,7 @@ import { TextInput } from '#platform/ui/text-input';
 import { Toggle } from '#platform/ui/toggle';
 import { nextGuardian } from '../star-team';
 
-/** Founds a team against one of the guardians whom the player can reach. */
+/** Creates a team against one of the guardians that the player has reached. */
 export class StarCreateGroup extends GamePanelProxy {
   override getUIClass = () => PanelStarCreateGroup;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_创建队伍';

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { seats, showMemberHead } from '../star-team';
 import { StarCreateGroup } from './star-create-group';
 
-/** Teams that look for a third, and those that ask the player to come. */
+/** Teams with free places, and teams that have invited the player. */
 export class StarsAllianceHall extends GameLayerProxy {
   override getUIClass = () => LayerStarsAllianceHall;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_结盟大厅';
@@ -42,7 +42,7 @@ class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
     return this.com.tmc('页签').selectedPage === '受邀';
   }
 
-  /** Both lists are asked for: the badge tells of the one that isn't shown. */
+  /** Always loads the invitations, since their tab has a badge. */
   private async load(): Promise<void> {
     const { ModelStars } = DI.ModelMgr;
     const invitations = await ModelStars.requestInviteTeamInfo();
@@ -75,7 +75,7 @@ class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
     if (await DI.ModelMgr.ModelStars.requestStarJoinGroup(teamId)) this.leaveWithTeam();
   }
 
-  /** Whoever has a team looks for no other. */
+  /** Closes the screen when the player has joined a team. */
   private leaveWithTeam(): void {
     if (DI.ModelMgr.ModelStars._starsChallengeInfo && this.isValid) this.unload();
   }
