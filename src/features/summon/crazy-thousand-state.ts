@@ -8,27 +8,26 @@ import { heroOf, openBook } from './hero-card';
 
 type State = CmdSummonCrazyThousandInfoRspMsg;
 
-/** How many queues the player may take in this period. */
+/** Returns the number of queues that the player can take in this period. */
 export const takesAllowed = ({ round }: State) => (round === 1 ? 1 : 2);
 
 export const hasTaken = (state: State) => state.takeIndex.length >= takesAllowed(state);
 
-/** After he has taken his heroes he draws no more in this period. */
+/** Returns the remaining draws. None are left once the player has taken his heroes. */
 export const drawsLeft = (state: State) => (hasTaken(state) ? 0 : state.times);
 
 export const heroesIn = ({ group }: State, queue: number): Goods[] => group[queue - 1]?.tlCmdGoods ?? [];
 
-/** A setting of the event. */
+/** Reads a setting of the event. `poolConfigRef` must be loaded. */
 export const settingOf = settingsOf('poolConfigRef');
 
-/** The numbers of all queues. */
+/** Returns the numbers of all queues, from 1. */
 export const queues = (): number[] =>
   Array.from({ length: settingOf('crazyThousandGroup') }, (_queue, at) => at + 1);
 
-/** What a queue is called on all screens. */
 export const nameOf = (queue: number) => StringUtil.format(FW.G_W('第{0}队'), '一二三'[queue - 1]);
 
-/** Shows a hero who waits in a queue, and tells about him on a tap unless it means something else. */
+/** Shows a hero of a queue. By default a tap opens the hero's details. */
 export function showWaiting(
   item: ViewHeroItem,
   { refId, number }: Goods,

@@ -23,12 +23,12 @@ const heroCount = () => game.player.records.CmdMonsterVO.size;
 const event = () => ctrl.summonCrazyThousand.ui!.com;
 const queue = (number: number) => event().tm(`com_${number}`);
 
-it('ten heroes are drawn until they please, kept in a queue and taken', async () => {
+it('ten heroes are drawn until the player keeps them, then taken from the queue', async () => {
   ctrl.summonCrazyThousand.load();
   await screensSettled();
   await tap(queue(2).tm('btn_lucky_raw'));
   await clock.pass(3000);
-  // A double tap draws once, so that no hero is replaced unseen.
+  // A double tap draws once, so that no draw is replaced before the player has seen it.
   const { x, y } = middleOf(ctrl.ten.ui!.com.tm('btn_again'));
   tapAt(x, y);
   await clock.pass(300);
@@ -36,13 +36,13 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   await clock.pass(3000);
   const { item } = DI.ModelMgr.ModelSummon.crazyThousandInfo!;
 
-  // A player who leaves before he has decided goes on where he was.
+  // After leaving without a decision, the player sees the same heroes again.
   await tap(ctrl.ten.ui!.com.tm('btn_close'));
   expect(event().tm('lb_left_time').text).toBe('剩余抽取次数:980/1000');
   await tap(queue(2).tm('btn_lucky_raw'));
   expect(ctrl.ten.initParams).toEqual([crazyThousandPoolId, item]);
 
-  // Those who wait are lost to another queue only when he says so.
+  // Drawing for another queue discards these heroes, so it needs a confirmation.
   await tap(ctrl.ten.ui!.com.tm('btn_close'));
   await tap(queue(1).tm('btn_lucky_raw'));
   expect(DI.ModelMgr.ModelSummon.crazyThousandInfo).toMatchObject({ index: 2, times: 980 });
@@ -66,7 +66,7 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   expect(event().tmc('状态').selectedPage).toBe('已领取');
 });
 
-it('offers no heroes to take when the server has told of none', async () => {
+it("the heroes can't be taken until the event's data has loaded", async () => {
   DI.ModelMgr.ModelSummon.crazyThousandInfo = undefined;
   vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
   ctrl.summonCrazyThousandTake.load();
@@ -76,7 +76,7 @@ it('offers no heroes to take when the server has told of none', async () => {
 
 const starsOf = (refId: number) => DI.Ref.RefMgrmonsterRef.getRef('refId', refId)!.initialStar;
 
-it('the best heroes of a queue come first, and what is no hero last', () => {
+it('heroes of a queue are sorted by stars, with other goods last', () => {
   const [three, five, otherFive, none] = [HeroId.liaoHua, HeroId.guanYu, HeroId.zhugeLiang, 1];
   const goods = [none, three, five, otherFive].map(refId => ({ refId, number: 1 }));
   expect(goods.sort(bestFirst).map(({ refId }) => refId)).toEqual([otherFive, five, three, none]);

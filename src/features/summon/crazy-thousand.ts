@@ -23,12 +23,12 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** A thousand draws, ten at a time: each ten fill a queue, and of the queues the player takes the best. */
+/** Event with a thousand draws. Each queue keeps the heroes of one ten-draw, and the player takes one or two queues. */
 export class CrazyThousand extends ModelBehavior {
   readonly crazyThousandPoolId = crazyThousandPoolId;
-  /** How the event stands. The best hero of each queue comes first. */
+  /** Latest state of the event. The heroes of each queue are sorted by stars. */
   crazyThousandInfo: CmdSummonCrazyThousandInfoRspMsg | undefined;
-  /** The queue, from 1, that the next draws are for. */
+  /** Queue of the next draws, from 1. */
   crazyThousandNum = 0;
 
   override async exit(): Promise<void> {
@@ -46,13 +46,13 @@ export class CrazyThousand extends ModelBehavior {
     return answer;
   }
 
-  /** Ten heroes were drawn for a queue. Until they are kept there, or others take their place, they wait. */
+  /** Stores a ten-draw. The heroes stay undecided until the player keeps them or draws again. */
   takeTenDrawn(item: CmdSummonVO[], index: number | undefined): void {
     const info = this.crazyThousandInfo;
     if (info) Object.assign(info, { times: info.times - 10, item, index });
   }
 
-  /** Keeps the ten who were drawn last in a queue, for good. */
+  /** Keeps the latest ten heroes in a queue. This is final. */
   async CmdSummonCrazyThousandSaveReqMsg(
     index: number,
   ): Promise<CmdSummonCrazyThousandSaveRspMsg | undefined> {
@@ -61,7 +61,7 @@ export class CrazyThousand extends ModelBehavior {
     return answer;
   }
 
-  /** Lets the heroes of these queues join. Of the lesser ones only what they leave is shown. */
+  /** Takes the heroes of these queues. Heroes of up to three stars are converted to other goods. */
   async CmdSummonCrazyThousandTakeReqMsg(
     index: readonly number[],
   ): Promise<CmdSummonCrazyThousandTakeRspMsg | undefined> {
@@ -74,7 +74,7 @@ export class CrazyThousand extends ModelBehavior {
   }
 }
 
-/** 0 for what is no hero. */
+/** Returns 0 for other goods. */
 function starsOf(heroId: number): number {
   return DI.Ref.RefMgrmonsterRef.getRef('refId', heroId)?.initialStar ?? 0;
 }

@@ -5,13 +5,13 @@ import type { CmdSummonVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
-/** From how many stars on heroes are shown one by one. */
+/** Minimum stars of heroes that are shown one by one. */
 const starsToShow = 4;
 
 /**
- * The road that every draw takes, of heroes or of other goods, whichever feature it belongs to: ask the server, then show
- * what came. A second tap before the answer draws nothing. Heroes of four stars and more lie under a card each, which
- * the player turns unless he skips that; then everything is shown together.
+ * Draws of all features. `draw` sends the request, `showDrawn` shows the result. A second tap before the answer draws
+ * nothing. Heroes of four stars or more have a card each, which the player turns unless he skips the cards. After them
+ * a list shows everything.
  *
  * ```ts
  * const { ModelSummon } = DI.ModelMgr;
@@ -19,7 +19,7 @@ const starsToShow = 4;
  * if (answer) await ModelSummon.showDrawn(answer.reward.tlCmdGoods);
  * ```
  *
- * For a pool of `poolInfoRef` one call does all that: `ModelSummon.requestCmdSummonTenTimesReqMsg(poolId)`.
+ * For a pool of `poolInfoRef`, `ModelSummon.requestCmdSummonTenTimesReqMsg(poolId)` does both.
  */
 export class DrawRoad extends ModelBehavior {
   /** Whether the player skips the cards. */
@@ -27,7 +27,7 @@ export class DrawRoad extends ModelBehavior {
 
   #isDrawing = false;
 
-  /** Sends a draw and gives the answer; nothing when the server refuses, or while another draw is on its way. */
+  /** Sends a draw. Returns `undefined` if the server refuses or another draw is unanswered. */
   async draw<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     if (this.#isDrawing) return undefined;
     this.#isDrawing = true;
@@ -38,7 +38,7 @@ export class DrawRoad extends ModelBehavior {
     }
   }
 
-  /** Takes over whether he has set that. While a guide leads him he sees everything. */
+  /** Loads the player's setting. Cards are never skipped during a tutorial. */
   loadSkipping(): boolean {
     const stored = DI.ModelMgr.ModelSetting.readSettingLocal(SettingType.skipCard);
     this.PASS_MOVIE = Number(stored) === 1 && !DI.CtrlMgr.CtrlGuide.isGuideRunning();
@@ -46,9 +46,9 @@ export class DrawRoad extends ModelBehavior {
   }
 
   /**
-   * Shows what was drawn.
+   * Shows the result of a draw.
    *
-   * @param concat - whether every kind of goods is shown only once
+   * @param concat - whether equal goods are merged
    */
   async showDrawn(goods: readonly Goods[], concat = true): Promise<void> {
     const { CtrlTip } = DI.CtrlMgr;
@@ -58,11 +58,11 @@ export class DrawRoad extends ModelBehavior {
       return;
     }
     const summon = await DI.CtrlMgr.getCtrlSummon();
-    // The best have been seen by then: only the list is left to show.
+    // The cards have shown the best heroes, so a plain list follows.
     summon?.single.load([0, drawn, 0, () => CtrlTip.rewardGet.load({ tlCmdGoods: goods, concat })]);
   }
 
-  /** Where the next hero lies who is worth a look, from a place on; below 0 when there is none. */
+  /** Returns the index of the next hero with a card, starting at `from`; -1 if there is none. */
   placeOfNextStar(drawn: readonly CmdSummonVO[], from = 0): number {
     return drawn.findIndex(({ itemRefId }, at) => {
       const hero = at >= from && DI.Ref.RefMgrmonsterRef.getRef('refId', itemRefId);

@@ -9,12 +9,12 @@ import type { List } from '#platform/ui/list';
 
 interface DrawnSkill {
   row: RefRow<'skillRef'>;
-  /** Its place among the hero's; the common attack has the first one and is not shown. */
+  /** Index in the hero's skills. 0 is the basic attack, which isn't shown. */
   index: number;
   level: number;
 }
 
-/** Shows what a new hero can do. A tap tells more. */
+/** Shows the skills of a new hero. A tap opens the skill's details. */
 export function showDrawnSkills(list: List, hero: RefRow<'monsterRef'>, owner: AnyProxy): void {
   list.init(
     undefined,

@@ -8,18 +8,18 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 type HeroRow = RefRow<'monsterRef'>;
 
-/** Seconds in which a card turns its edge to the player. */
+/** Seconds of half a turn. */
 const halfTurn = 0.14;
 
 export const heroOf = (refId: number): HeroRow => DI.Ref.RefMgrmonsterRef.getRef('refId', refId)!;
 
-/** The page of a card's light: five stars shine brightest. */
+/** Returns the page for the card's glow: brighter for more stars. */
 export function lightOf({ initialStar }: HeroRow): string {
   if (initialStar === 5) return '2';
   return initialStar >= 4 ? '1' : '0';
 }
 
-/** Shows a hero on the face of a card. Large and small ones name their parts alike. */
+/** Shows a hero on the front of a card. Works for large and small cards. */
 export function showHeroOn(face: UIObject, hero: HeroRow): void {
   face.tm('img_hero').icon = ResourceMgr.handlePath(hero.cardUrl);
   face.tm('lb_name').text = FW.G_W(hero.name);
@@ -29,7 +29,7 @@ export function showHeroOn(face: UIObject, hero: HeroRow): void {
   face.setSelectedIndex('阵容', hero.camp);
 }
 
-/** Turns a card over. The other side is shown by `onEdge`, when nothing of it can be seen. */
+/** Turns a card over. Calls `onEdge` halfway, to switch to the other side. */
 export function turnCard(card: UIObject, onEdge: () => void): void {
   Tween.to(1, 0, halfTurn, {
     target: card,

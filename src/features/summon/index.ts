@@ -9,7 +9,7 @@ import { SummonSingle } from './summon-single';
 import { SummonTen } from './summon-ten';
 import { LayerSummonTips, SummonTips } from './summon-tips';
 
-/** Recruits heroes: the pools, and the cards under which those lie who were drawn. */
+/** Hero recruitment: the pools, and the cards of drawn heroes. */
 export class CtrlSummon extends CtrlBehavior {
   declare static readonly instance: CtrlSummon;
 
@@ -25,13 +25,13 @@ export class CtrlSummon extends CtrlBehavior {
     LayerSummonTips.showKey = false;
   }
 
-  /** One hero, in place of what was drawn before. */
+  /** Shows one hero and closes the result of ten draws. */
   showOne(poolId: number, drawn: CmdSummonVO): void {
     this.single.load([poolId, drawn, -1]);
     closeIfOpen(this.ten);
   }
 
-  /** Ten cards, in place of what was drawn before. */
+  /** Shows ten heroes and closes the result of a single draw. */
   showTen(poolId: number, drawn: readonly CmdSummonVO[]): void {
     this.ten.load([poolId, drawn]);
     closeIfOpen(this.single);

@@ -22,14 +22,14 @@ import { DrawRoad, toGoods } from './draw-road';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The free draws of the pool for every day, and of the best one, are known anew. */
+    /** The free draws of the common (`N`) or rare (`S`) pool have loaded. */
     [DIEventType.SUMMON_REFRESH_TIME_N]: [slot: number, pool: CmdSummonPoolInfo];
     [DIEventType.SUMMON_REFRESH_TIME_S]: [slot: number, pool: CmdSummonPoolInfo];
   }
 }
 
 /**
- * Draws heroes, and knows how many draws are free. What other features draw takes the same road: see {@link DrawRoad}.
+ * Draws heroes, and knows the number of free draws. Draws of other features use {@link DrawRoad}.
  *
  * ```ts
  * await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER); // The answer opens the cards.
@@ -38,10 +38,10 @@ declare module '#app/controller/di-event-center' {
 export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyThousand }) {
   declare static readonly instance: ModelSummon;
 
-  /** Free draws that are left in the pool for every day, and in the best one. */
+  /** Remaining free draws of the common and the rare pool. */
   freeTime0 = 0;
   freeTime1 = 0;
-  /** What draws have brought beside heroes. It is shown when the player has seen those. */
+  /** Other goods from draws. Shown after the heroes. */
   spGoodsList: CmdGoods[] = [];
 
   override async exit(): Promise<void> {
@@ -51,7 +51,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     this.spGoodsList = [];
   }
 
-  // ---- Recruitment: the cards, with a key to draw again
+  // ---- Recruitment: results with cards and a button to draw again
 
   async CmdSummonOnceReqMsg(poolRefId: number): Promise<void> {
     if (!this.hasRoomForHeroes(1)) return;
@@ -63,7 +63,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     await this.CmdSummonFreeTimeReqMsg();
   }
 
-  /** @param index - the queue that ten draws of the thousand are for */
+  /** @param index - queue for the draws of the thousand-draw event */
   async CmdSummonTenTimesReqMsg(poolRefId: number, index?: number): Promise<void> {
     const isEvent = poolRefId === crazyThousandPoolId;
     if (!isEvent && !this.hasRoomForHeroes(10)) return;
@@ -80,7 +80,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     await this.CmdSummonFreeTimeReqMsg();
   }
 
-  /** Whether `count` more heroes could join. If not, the player is offered more room. */
+  /** Returns whether `count` more heroes fit. If not, offers to extend the limit. */
   hasRoomForHeroes(count: number): boolean {
     const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     const room = maxMonsterCount - DI.ModelMgr.ModelHero.getAllCmdHero().length;
@@ -88,7 +88,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     return room >= count;
   }
 
-  /** What `count` draws from a pool cost: points of some kind, or vouchers. */
+  /** Returns the price of `count` draws, in points or vouchers. */
   priceOfDraws(poolRefId: number, count: number): Goods {
     const pool = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolRefId)!;
     const isPaidInPoints = pool.type === ePOOL_PRICE.FRIEND || pool.type === ePOOL_PRICE.SCORE;
@@ -100,7 +100,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     this.spGoodsList.push(...(goods?.tlCmdGoods ?? []));
   }
 
-  /** Shows what the draws brought beside heroes, if anything. */
+  /** Shows the other goods from draws. Returns whether there were any. */
   showSpecialGoods(): boolean {
     const goods = this.spGoodsList;
     this.spGoodsList = [];
@@ -108,7 +108,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     return goods.length > 0;
   }
 
-  // ---- Other pools, whose screens have keys of their own
+  // ---- Other pools: results without a button to draw again
 
   CmdSummonOnceReqMsgById(poolRefId: number): Promise<CmdSummonOnceRspMsg | undefined> {
     return this.requestCmdSummonOnceReqMsg(poolRefId);
@@ -148,7 +148,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
 
   // ---- Free draws
 
-  /** Asks how many draws are free. Gives whether the server has answered. */
+  /** Loads the number of free draws. Returns whether the server answered. */
   async CmdSummonFreeTimeReqMsg(): Promise<boolean> {
     await DI.Ref.preload('poolInfoRef');
     const answer = await DI.Net.send(new RequestSummonInfo());

@@ -3,7 +3,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
-/** Shows on a screen of results what the next draws cost, and what the player has for them. */
+/** Shows the price of the next draws and what the player owns. */
 export function showPriceOfNext(com: Component, poolId: number, count: number): void {
   const { ModelBag, ModelSummon } = DI.ModelMgr;
   const { refId, number } = ModelSummon.priceOfDraws(poolId, count);

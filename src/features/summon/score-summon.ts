@@ -4,7 +4,7 @@ import { scorePoolId, vipForScorePool } from '#app/enum/summon';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Turns the points that draws have left behind into one more hero. */
+/** Exchanges the points from draws for another hero. */
 export class ScoreSummon extends GamePanelProxy {
   override getUIClass = () => PanelScoreSummon;
   override getUrl = () => 'ui://招募/组件_招募_积分寻访';

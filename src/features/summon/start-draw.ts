@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { SUMMON_TYPE_NORMAL, SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import { LayerSummonTips } from './summon-tips';
 
-/** Draws once or ten times, unless the player lacks what it takes: then he reads so, or learns where to get it. */
+/** Draws once or ten times. If the player can't pay, shows a tip or where to get the currency. */
 export function startDraw(poolId: number, count: 1 | 10, lackText = '资源不足'): void {
   const { ModelSummon } = DI.ModelMgr;
   if (!ModelSummon.hasRoomForHeroes(1)) return;
@@ -23,7 +23,7 @@ function canPay(poolId: number, count: 1 | 10, lackText: string): boolean {
   const missing = number - ModelBag.getBagItemNum(refId);
   if (missing <= 0) return true;
   if (poolId === SUMMON_TYPE_SUPER) {
-    // Diamonds make up for vouchers, once the player knows.
+    // Diamonds replace missing vouchers, after a confirmation.
     if (LayerSummonTips.showKey) return true;
     DI.CtrlMgr.CtrlSummon!.tips.load([missing, count]);
   } else if (poolId === SUMMON_TYPE_NORMAL) {

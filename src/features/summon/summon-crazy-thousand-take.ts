@@ -10,10 +10,10 @@ import { List } from '#platform/ui/list';
 import { hasTaken, heroesIn, nameOf, queues, showWaiting, takesAllowed } from './crazy-thousand-state';
 import { heroOf } from './hero-card';
 
-/** Heroes with fewer stars don't join. */
+/** Minimum stars of heroes who join the player. The others are converted to goods. */
 const starsToJoin = 4;
 
-/** The player chooses the queues whose heroes join him. */
+/** Selects the queues whose heroes the player takes. */
 export class SummonCrazyThousandTake extends GameLayerProxy {
   override getUIClass = () => LayerSummonCrazyThousandTake;
   override getUrl = () => 'ui://疯狂千抽/组件_疯狂千抽3';
@@ -25,7 +25,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
   override readonly tables = ['poolConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  /** In the order in which they were chosen. */
+  /** Selected queues, in the order of selection. */
   private chosen: number[] = [];
 
   override init(): void {
@@ -34,7 +34,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     list.of(ViewHeroItem).initVirtualList(this, (_index, item, hero: Goods) => showWaiting(item, hero));
     const key = this.com.tm('btn_get');
     key.setClick(this.take, this);
-    // Until the server has told, nobody knows how many queues can be taken.
+    // Hidden until it has loaded how many queues can be taken.
     key.visible = false;
   }
 
@@ -73,7 +73,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     this.showHeroes(queue);
   }
 
-  /** Those of the queue that the player looked at last. */
+  /** Lists the heroes of a queue. */
   private showHeroes(queue: number | undefined): void {
     if (!queue) return;
     this.com.tm('lb_queue').text = nameOf(queue);

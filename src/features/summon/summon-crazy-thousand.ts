@@ -24,7 +24,7 @@ import {
 
 type State = CmdSummonCrazyThousandInfoRspMsg;
 
-/** A thousand draws: ten heroes at a time wait in a queue, until the player takes the best of them. */
+/** Event with a thousand draws: ten-draws fill the queues, and the player takes the best of them. */
 export class SummonCrazyThousand extends GameLayerProxy {
   override getUIClass = () => LayerSummonCrazyThousand;
   override getUrl = () => 'ui://疯狂千抽/组件_疯狂千抽1';
@@ -36,7 +36,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
   override readonly tables = ['poolConfigRef', 'poolInfoRef'] as const;
   override readonly closesForOthers = true;
 
-  /** When the period ends, in seconds. */
+  /** End of the period, in seconds. */
   private periodEnd = 0;
   private hasAskedToGoOn = false;
 
@@ -59,7 +59,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     void DI.ModelMgr.ModelSummon.CmdSummonCrazyThousandInfoReqMsg();
   }
 
-  /** Draws have been made, or heroes kept, on the screen above. */
+  /** Updates the view after draws on the screen above. */
   override becomeTop(): void {
     this.show();
   }
@@ -69,7 +69,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     this.show();
     if (this.hasAskedToGoOn) return;
     this.hasAskedToGoOn = true;
-    // Whoever left in the middle of a choice goes on with it.
+    // Reopen an undecided draw.
     if (state.index && state.item.length) this.draw(state.index);
   }
 
@@ -110,7 +110,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     if (best) showWaiting(com.tm('com_hero', ViewHeroItem), best);
   }
 
-  /** Only those who were drawn for one queue can wait: the player is asked before he loses them to another one. */
+  /** Draws for a queue. Asks first if that discards an undecided draw for another queue. */
   private draw(queue: number): void {
     const { index, item } = DI.ModelMgr.ModelSummon.crazyThousandInfo!;
     if (!index || index === queue || !item.length) {
@@ -127,7 +127,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     });
   }
 
-  /** Draws ten heroes, or goes on with those who were drawn for the queue and not kept yet. */
+  /** Draws ten heroes, or shows the undecided draw for this queue. */
   private drawFor(queue: number): void {
     const { ModelSummon } = DI.ModelMgr;
     const { index, item } = ModelSummon.crazyThousandInfo!;

@@ -12,8 +12,8 @@ import { showPriceOfNext } from './price-of-next';
 import { freeDrawsLeft, startDraw } from './start-draw';
 
 /**
- * The pool, what was drawn, and the place from which the next hero with a card of his own is looked for; −1 for
- * a single draw. When no more come, ten cards are shown together, unless the draw says what else follows.
+ * `next` is the index from which the next hero with a card is searched, -1 for a single draw. After the last card,
+ * `showAll` is called. Default: shows all ten heroes.
  */
 type RevealParams = readonly [
   poolId: number,
@@ -22,7 +22,7 @@ type RevealParams = readonly [
   showAll?: () => void,
 ];
 
-/** Shows a hero who was drawn, under a card that the player turns. */
+/** Shows a drawn hero on a card that the player turns. */
 export class SummonSingle extends GameLayerProxy<RevealParams> {
   override getUIClass = () => LayerSummonSingle;
   override getUrl = () => 'ui://招募/组件_招募_单抽';
@@ -33,7 +33,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   override readonly tables = ['poolInfoRef'] as const;
 
   private hero!: RefRow<'monsterRef'>;
-  /** Where the search goes on; below 0 when only one was drawn. */
+  /** Index at which the search for the next hero continues; -1 for a single draw. */
   private next = -1;
   private isOpen = false;
 
@@ -50,7 +50,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     this.listen(DI.DIEvent, DIEventType.SUMMON_REFRESH_TIME_N, this.showWhetherFree);
   }
 
-  /** The next hero, or what a new draw has brought. */
+  /** Shows the next hero or the result of a new draw. */
   override onReload(params: RevealParams): void {
     this.begin(params);
   }
@@ -80,7 +80,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     return this.next >= 0;
   }
 
-  // ---- The card
+  // ---- Card
 
   private showHero({ itemRefId }: CmdSummonVO): void {
     const { com } = this;
@@ -127,7 +127,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     com.tm('eff').tmt('t1').play();
   }
 
-  /** While a guide runs, its own 跳过 is the only one on the screen. */
+  /** A running tutorial has its own skip button (跳过). */
   private showSkip(canSkip: boolean): void {
     this.com.tm('btn_pass').visible = canSkip && !DI.CtrlMgr.CtrlGuide.isGuideRunning();
   }
@@ -139,7 +139,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     com.setSelectedPage('遮罩', screen);
   }
 
-  // ---- What the player can do
+  // ---- Actions
 
   private tapCard(): void {
     if (!this.isOpen) this.open();
@@ -148,7 +148,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     else openBook(this.hero);
   }
 
-  /** While the hero comes in, no tap that was meant for the card does more. */
+  /** Whether the hero is still appearing. Further taps are ignored then, since they were meant for the card. */
   private get isArriving(): boolean {
     const { com } = this;
     return com.tmc('状态').selectedPage === '0' || com.tm('eff').tmt('t1').playing;
@@ -159,7 +159,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     else if (!this.isOpen) this.showFace();
   }
 
-  /** On to the next hero, or back to the pools. */
+  /** Shows the next hero, or returns to the pools. */
   private goOn(): void {
     const [, drawn] = this.proxy.initParams;
     if (this.isTour) this.showNext(drawn as readonly CmdSummonVO[], this.next);

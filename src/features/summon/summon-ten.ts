@@ -10,12 +10,12 @@ import { startDraw } from './start-draw';
 
 type TenDrawn = readonly [poolId: number, drawn: readonly CmdSummonVO[]];
 
-/** Milliseconds between two cards that come in, and until they have landed. */
+/** Milliseconds between two cards, and until a card has landed. */
 const [interval, landing] = [50, 300];
-/** How long a card lies there before it turns, by its light: the best keep the player waiting. */
+/** Milliseconds before a card turns, by its glow. The best heroes take longest. */
 const suspense: Record<string, number> = { 0: 0, 1: 150, 2: 900 };
 
-/** Shows ten heroes who were drawn, under cards that come in and turn. */
+/** Shows ten drawn heroes on cards that turn by themselves. */
 export class SummonTen extends GameLayerProxy<TenDrawn> {
   override getUIClass = () => LayerSummonTen;
   override getUrl = () => 'ui://招募/组件_招募_十连抽卡';
@@ -35,7 +35,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     this.begin(params);
   }
 
-  /** A new draw takes the place of the last one. */
+  /** Shows the result of a new draw. */
   override onReload(params: TenDrawn): void {
     this.begin(params);
   }
@@ -54,7 +54,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     }
   }
 
-  // ---- The cards
+  // ---- Cards
 
   private deal(card: Component, at: number, heroId: number): void {
     const light = lightOf(heroOf(heroId));
@@ -86,7 +86,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     });
   }
 
-  // ---- What the player can do
+  // ---- Actions
 
   private get isEvent(): boolean {
     return this.proxy.initParams[0] === crazyThousandPoolId;
@@ -96,7 +96,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     return DI.ModelMgr.ModelSummon.crazyThousandInfo?.times ?? 0;
   }
 
-  /** Whether the player has yet to see what was drawn last. */
+  /** Whether the result of the latest draw isn't fully visible yet. */
   private get isRevealing(): boolean {
     const { com, proxy, shown } = this;
     if (proxy.initParams !== shown || DI.CtrlMgr.CtrlSummon!.single.isLoad) return true;
@@ -111,7 +111,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     else void ModelSummon.CmdSummonTenTimesReqMsg(crazyThousandPoolId, ModelSummon.crazyThousandNum);
   }
 
-  /** The event's heroes wait in a queue until the player takes them. */
+  /** Asks whether to keep the event's ten heroes in their queue. */
   private askToKeep(): void {
     const { ModelSummon } = DI.ModelMgr;
     DI.CtrlMgr.CtrlTip.showPanelTip({

@@ -6,10 +6,10 @@ import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
 import { Toggle } from '#platform/ui/toggle';
 
-/** How many vouchers are missing, and for how many draws. */
+/** Number of missing vouchers, and of draws. */
 type MissingVouchers = readonly [missing: number, draws: 1 | 10];
 
-/** Tells what the missing vouchers cost in diamonds, and draws when the player agrees. */
+/** Offers to pay for missing vouchers with diamonds, then draws. */
 export class SummonTips extends GameLayerProxy<MissingVouchers> {
   override getUIClass = () => LayerSummonTips;
   override getUrl = () => 'ui://招募/组件_招募_提示';
@@ -17,7 +17,7 @@ export class SummonTips extends GameLayerProxy<MissingVouchers> {
 }
 
 export class LayerSummonTips extends GameLayer<SummonTips> {
-  /** Whether the player has agreed to pay without being asked, until he logs out. */
+  /** Whether the player doesn't want to be asked again in this session. */
   static showKey = false;
 
   override readonly tables = ['poolInfoRef', 'constantConfigRef'] as const;
@@ -45,7 +45,7 @@ export class LayerSummonTips extends GameLayer<SummonTips> {
   }
 }
 
-/** Ten draws at once are cheaper. */
+/** Discount for ten draws. */
 function shareForTen(): number {
   return DI.Ref.setting('constantConfigRef', 'summonDiamondRatio') / 1000;
 }

@@ -41,7 +41,7 @@ async function openPools(skipsCards = false): Promise<void> {
 const keyOf = (pool: number, name: 'btn_one' | 'btn_ten') =>
   (ctrl.summon.ui!.com.tm('list', List).getChildAt(pool) as Component).tm(name);
 
-/** Taps, and lets everything come in that it starts. */
+/** Taps and waits for the animation. */
 async function tapAndWatch(object: UIObject): Promise<void> {
   await tap(object);
   await clock.pass(3000);
@@ -50,7 +50,7 @@ async function tapAndWatch(object: UIObject): Promise<void> {
 const owned = (...goods: number[]) => goods.map(refId => game.player.count(refId));
 const heroCount = () => game.player.records.CmdMonsterVO.size;
 
-it('a free hero lies under a card; another one costs a voucher, and then the pools are there again', async () => {
+it('a free draw shows a card; the next ones cost vouchers, and closing returns to the pools', async () => {
   const before = heroCount();
   await tapAndWatch(keyOf(common, 'btn_one'));
   const { com } = ctrl.single.ui!;
@@ -71,24 +71,24 @@ it('a free hero lies under a card; another one costs a voucher, and then the poo
   expect([ctrl.single.isLoad, ctrl.summon.isLoad]).toEqual([false, true]);
 });
 
-it('the new day brings free draws to whoever has stayed with the pools', async () => {
+it('free draws are renewed at midnight, also while the screen is open', async () => {
   const isFree = () => (keyOf(common, 'btn_one') as Component).tmc('免费').selectedPage;
   expect(isFree()).toBe('0');
   await clock.pass(TimeUtil.getNextDay12(clock.now) - clock.now + 2000);
   expect(isFree()).toBe('1');
 });
 
-it('of ten the best are shown one after the other, then all; a player who skips that sees all at once', async () => {
+it('the best of ten heroes are shown one by one, unless the player skips the cards', async () => {
   await tapAndWatch(keyOf(best, 'btn_ten'));
   const { com } = ctrl.single.ui!;
-  // Every hero of this pool has four stars or more.
+  // All heroes of this pool have four stars or more.
   for (let hero = 0; hero < 10; hero++) {
     expect(ctrl.ten.isLoad).toBe(false);
     await tapAndWatch(com.tm('按钮_牌'));
     await tapAndWatch(com.tm('btn_backMyself'));
   }
   expect([ctrl.single.isLoad, ctrl.ten.isLoad, ...owned(rareVoucher)]).toEqual([false, true, 0]);
-  // What the draws brought beside the heroes comes last.
+  // Other goods are shown last.
   await tapAndWatch(ctrl.ten.ui!.com.tm('btn_close'));
   const { rewardGet } = DI.CtrlMgr.CtrlTip;
   expect(rewardGet.initParams.tlCmdGoods).toMatchObject([{ refId: summonPoints, number: 100 }]);
@@ -102,7 +102,7 @@ it('of ten the best are shown one after the other, then all; a player who skips 
   expect(faces.every(face => face.tmc('状态').selectedPage === '2')).toBe(true);
 });
 
-it('missing vouchers are paid in diamonds only after the player has agreed', async () => {
+it('diamonds replace missing vouchers only after a confirmation', async () => {
   await openPools(true);
   game.setOwned(rareVoucher, 3);
   game.setOwned(diamonds, 5000);
@@ -117,12 +117,12 @@ it('missing vouchers are paid in diamonds only after the player has agreed', asy
   await tap(ctrl.tips.ui!.com.tm('tg'));
   await tapAndWatch(ctrl.tips.ui!.com.tm('btn_ok'));
   expect([ctrl.ten.isLoad, ...owned(rareVoucher, diamonds)]).toEqual([true, 0, 3110]);
-  // From now on he is not asked again.
+  // The player has chosen not to be asked again.
   await tapAndWatch(ctrl.ten.ui!.com.tm('btn_again'));
   expect([ctrl.tips.isLoad, ...owned(diamonds)]).toEqual([false, 410]);
 });
 
-it('a player who lacks something learns what, and nothing is drawn', async () => {
+it("a draw that the player can't pay for shows what is missing", async () => {
   const before = heroCount();
   await tap(keyOf(friends, 'btn_one'));
   expect(game.tips).toEqual(['资源不足']);
@@ -138,7 +138,7 @@ it('a player who lacks something learns what, and nothing is drawn', async () =>
   game.change(({ role }) => (role.maxMonsterCount = 500));
 });
 
-it('a player who has no room for more heroes is led to where he can part with some', async () => {
+it('a player with too many heroes can go on to recycle some', async () => {
   await import('../heroRecycle/index');
   const { heroAddBox } = DI.CtrlMgr.CtrlHero;
   await openPools(true);
@@ -153,7 +153,7 @@ it('a player who has no room for more heroes is led to where he can part with so
   game.change(({ role }) => (role.maxMonsterCount = 500));
 });
 
-it('points bring a hero from a VIP level on, and call nobody below it', async () => {
+it('drawing with points needs a VIP level, below which the badge stays off', async () => {
   const before = heroCount();
   const calls = () => ctrl.summon.ui!.com.tm('btn_score').tmc('红点').selectedPage;
   const draw = () => DI.ModelMgr.ModelSummon.CmdSummonOnceReqMsg(scorePoolId);
@@ -169,7 +169,7 @@ it('points bring a hero from a VIP level on, and call nobody below it', async ()
   expect([heroCount(), ...owned(summonPoints)]).toEqual([before + 1, 0]);
 });
 
-it('vouchers for ten draws call the player', async () => {
+it('the badge needs vouchers for ten draws', async () => {
   const calls = async (vouchers: number) => {
     game.setOwned(rareVoucher, vouchers);
     await openPools();
@@ -195,7 +195,7 @@ it('two taps draw once', async () => {
   expect(heroCount()).toBe(before + 1);
 });
 
-it('what other features draw is shown the same way: the best heroes one by one, then everything', async () => {
+it('draws of other features are shown the same way: the best heroes one by one, then a list', async () => {
   const { guanYu, liaoHua } = HeroId;
   const goods = [liaoHua, guanYu, commonVoucher].map(refId => ({ refId, number: 1 }));
   await DI.ModelMgr.ModelSummon.showDrawn(goods);

@@ -26,7 +26,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { ScoreSummon } from './score-summon';
 import { freeDrawsLeft, startDraw } from './start-draw';
 
-/** The pools from left to right, each with the page of its gate. */
+/** Pools from left to right, each with the page of its gate. */
 const pools = [
   { id: SUMMON_TYPE_NORMAL, page: '0' },
   { id: friendshipPoolId, page: '1' },
@@ -34,7 +34,7 @@ const pools = [
 ];
 const gates = { grand: 'ui://招募/组件_招募_神将池', common: 'ui://招募/组件_招募_卡池' };
 
-/** The pools that everybody draws heroes from. */
+/** Main screen of the hero recruitment, with all pools. */
 export class Summon extends GameLayerProxy {
   override getUIClass = () => LayerSummon;
   override getUrl = () => 'ui://招募/组件_招募';
@@ -52,9 +52,9 @@ class LayerSummon extends GameLayer<Summon> {
     'monsterStarRankLimitRef',
   ] as const;
 
-  /** False until the server has told how many draws are free. */
+  /** False until the number of free draws has loaded. */
   private _canClick = false;
-  /** When the next free draw of a pool comes, in seconds. */
+  /** Time of the next free draw of each pool, in seconds. */
   private readonly nextFree = new Map<number, number>();
 
   override init(): void {
@@ -86,7 +86,7 @@ class LayerSummon extends GameLayer<Summon> {
     DI.CtrlMgr.CtrlActivity?.checkOpenSuperGift();
   }
 
-  /** Whether heroes are shown one by one. */
+  /** Sets up the toggle that skips the cards. */
   private initSkipping(toggle: Toggle): void {
     const { ModelSetting, ModelSummon } = DI.ModelMgr;
     toggle.selected = ModelSummon.loadSkipping();
@@ -152,7 +152,7 @@ class LayerSummon extends GameLayer<Summon> {
   }
 
   private draw(id: number, count: 1 | 10): void {
-    // Without an answer it asks again: the key must not stay dead.
+    // Load the free draws again, in case the last request failed.
     if (!this._canClick) {
       void this.askForFreeDraws();
     } else if (id !== SUMMON_TYPE_SUPER || DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.GJ_ZHAOMU)) {

@@ -5,7 +5,7 @@ import { isWaiting, type RoadChest, runTime, showChestRoad } from '#app/widgets/
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** Below the tasks of the day: how busy the player has been, and the chests that he opens with it. */
+/** Bar with the day's activity points, and the chests that they unlock. */
 export class ActivityRoad {
   constructor(private readonly com: Component) {
     com.tm('progress_point', ProgressBar).value = 0;
@@ -16,7 +16,7 @@ export class ActivityRoad {
     showChestRoad(this.com, points(), chests());
   }
 
-  /** Whether a chest waits to be opened. */
+  /** Returns whether a chest can be opened. */
   isWaiting(): boolean {
     return chests().some(chest => isWaiting(points(), chest));
   }

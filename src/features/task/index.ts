@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { type TaskPage, TaskShowMain } from './task-show-main';
 
-/** The task centre: tasks of the day, achievements and the training. */
+/** Task centre: daily tasks, achievements and training. */
 export class CtrlTaskShow extends CtrlBehavior {
   declare static readonly instance: CtrlTaskShow;
 

@@ -11,17 +11,17 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The training: tasks that lead on step by step, under labels. Nothing happens when the server refuses. */
+/** Training tasks. Each label has a series of steps. */
 export class ModelTaskAdvanceTrain extends ModelBehavior {
   declare static readonly instance: ModelTaskAdvanceTrain;
 
-  /** Asks for all steps of some labels. `TASK_SHOW_ADVANCED_INFO` brings them. */
+  /** Loads all steps of some labels. Sends `TASK_SHOW_ADVANCED_INFO`. */
   async CmdAdvancedTargetLabelInfoReqMsg(labelRefId: readonly number[]): Promise<void> {
     const answer = await DI.Net.send(new RequestAdvancedTargetLabelInfo({ labelRefId: [...labelRefId] }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TASK_SHOW_ADVANCED_INFO, answer);
   }
 
-  /** Takes the reward of a step, and asks for the labels that are shown anew. */
+  /** Claims a step's reward, then reloads the shown labels. */
   async CmdAdvancedTargetFinishTaskReqMsg(taskRefId: number, shown: readonly number[]): Promise<void> {
     if (!(await sendOnce(new RequestAdvancedTargetFinishTask({ taskRefId })))) return;
     const { RefMgradvancedTargetTaskRef: steps } = DI.Ref;

@@ -15,7 +15,7 @@ import { tableNames } from '#app/ref/table-names';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** These lists are as the server has them now. It follows every reward that was taken, too. */
+    /** Task lists have loaded. Also sent after each claimed reward. */
     [DIEventType.TASK_SHOW_LIST]: [types: readonly TaskShowType[]];
     [DIEventType.TASK_SHOW_TAKE_REWARD]: [];
     [DIEventType.TASK_SHOW_ACTIVE_REWARD]: [];
@@ -24,11 +24,11 @@ declare module '#app/controller/di-event-center' {
 
 const taskTables = tableNames.filter(name => name.startsWith('taskRef_')) as `taskRef_${TaskShowType}`[];
 
-/** Those that can be claimed stand first, those that are claimed last. */
+/** Sort keys: claimable tasks first, claimed ones last. */
 const places: Partial<Record<TaskState, number>> = { [TaskState.Achieved]: -1, [TaskState.Finished]: 1 };
 
 /**
- * The tasks of all features, list by list. Screens show one with `showTasks`, which asks for it, too:
+ * Cached task lists of all features. `showTasks` loads and shows one:
  *
  * ```ts
  * showTasks(this, this.com.tm('list', List), TaskShowType.ManyArmy);
@@ -37,10 +37,10 @@ const places: Partial<Record<TaskState, number>> = { [TaskState.Achieved]: -1, [
 export class ModelTaskShow extends ModelBehavior {
   declare static readonly instance: ModelTaskShow;
 
-  /** The player is told when a task of these is done, wherever he is. */
+  /** Always loaded, since completed tasks of these lists are announced on any screen. */
   override readonly tables = ['taskRef_1', 'taskRef_2'] as const;
 
-  /** The last answer for each list, with the tasks of that list alone. */
+  /** Latest answer for each list, containing only its own tasks. */
   private readonly lists = new Map<TaskShowType, CmdTaskListRspMsg>();
 
   override async exit(): Promise<void> {
@@ -48,14 +48,14 @@ export class ModelTaskShow extends ModelBehavior {
     this.lists.clear();
   }
 
-  // ---- What is known
+  // ---- Cached lists
 
-  /** Nothing before the list was asked for. */
+  /** Returns `undefined` until the list has loaded. */
   getTasksByType(type: TaskShowType): readonly CmdTaskVO[] | undefined {
     return this.lists.get(type)?.task;
   }
 
-  /** The row of a task whose list was asked for. */
+  /** Returns a task's row. Its table must be loaded. */
   getTaskRef(taskRefId: number): TaskRow | undefined {
     return this.find(taskRefId)?.row;
   }
@@ -64,13 +64,13 @@ export class ModelTaskShow extends ModelBehavior {
     return this.find(taskRefId)?.type;
   }
 
-  /** Sorts tasks as players see them. Those of the same state stay as they are. */
+  /** Sorts tasks by state. Keeps the order within a state. */
   sortTask(tasks: Pick<CmdTaskVO, 'status'>[]): void {
     const place = ({ status }: Pick<CmdTaskVO, 'status'>) => places[status as TaskState] ?? 0;
     tasks.sort((a, b) => place(a) - place(b));
   }
 
-  /** When a list begins anew, in seconds; 0 when it never does. */
+  /** Returns when a list is reset, in seconds; 0 for never. */
   getEndTimeByType(type: TaskShowType): number {
     return this.lists.get(type)?.endTime ?? 0;
   }
@@ -79,7 +79,7 @@ export class ModelTaskShow extends ModelBehavior {
     return this.lists.get(type)?.activePoints ?? 0;
   }
 
-  /** The rows of `activeRewardRef` whose chests are open. */
+  /** Returns the ids of opened chests in `activeRewardRef`. */
   getReceivedActiveRewardByType(type: TaskShowType): readonly number[] {
     return this.lists.get(type)?.receivedActiveReward ?? [];
   }
@@ -93,7 +93,7 @@ export class ModelTaskShow extends ModelBehavior {
     return undefined;
   }
 
-  // ---- What is asked of the server. Nothing comes back when it refuses.
+  // ---- Requests. They return `undefined` if the server refuses them.
 
   async CmdTaskListReqMsg(types: readonly TaskShowType[]): Promise<CmdTaskListRspMsg | undefined> {
     await DI.Ref.preload(...types.map(type => `taskRef_${type}` as const));
@@ -108,10 +108,10 @@ export class ModelTaskShow extends ModelBehavior {
   }
 
   /**
-   * Takes the reward of a task, and asks for its list anew.
+   * Claims a task's reward, then reloads its list.
    *
-   * @param taskRefId - 0 takes all that can be taken of the list `type`
-   * @param show - whether the player sees what he has got
+   * @param taskRefId - 0 claims all rewards of the list `type`
+   * @param show - whether to show the reward
    */
   async CmdTaskTakeRewardReqMsg(
     taskRefId: number,
@@ -127,7 +127,7 @@ export class ModelTaskShow extends ModelBehavior {
     return answer;
   }
 
-  /** Opens a chest that the player has earned with the tasks of a list. */
+  /** Opens a chest that a list's activity points have unlocked. */
   async CmdTaskActiveRewardReqMsg(
     rewardRefId: number,
     type: TaskShowType,

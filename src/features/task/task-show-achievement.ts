@@ -4,7 +4,7 @@ import { claimKeyOf, showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** What the player has done in all his time. */
+/** Achievements. */
 export class TaskShowAchievement extends GameTabProxy {
   override getUIClass = () => TabTaskShowAchievement;
   override getUrl = () => 'ui://任务/组件_任务_成就';

@@ -10,10 +10,10 @@ import { showTask } from '#app/widgets/tasks/show-task';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** A part of the training; 0 is the overview of all. */
+/** A part of the training. `modelRefId` 0 is the overview. */
 type Part = RefRow<'advancedTargetModelRef'>;
 
-/** What the player trains step by step. It may be entered with the number of a part, from 1 for the overview. */
+/** Training page. Can be entered with the number of a part; 1 is the overview. */
 export class TaskShowAdvancedTrain extends GameTabProxy<number | undefined> {
   override getUIClass = () => TabTaskShowAdvancedTrain;
   override getUrl = () => 'ui://任务/组件_任务_进阶历练';
@@ -53,7 +53,7 @@ class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
     void DI.ModelMgr.ModelTaskAdvanceTrain.CmdAdvancedTargetLabelInfoReqMsg(this.shownLabels);
   }
 
-  // ---- The parts
+  // ---- Parts
 
   private showParts(): void {
     this.com.tm('list_model', List).update(this.parts);
@@ -73,7 +73,7 @@ class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
     this.askForSteps();
   }
 
-  // ---- The step that the player has reached under each label
+  // ---- Current step of each label
 
   private showSteps({ taskVO }: CmdAdvancedTargetLabelInfoRspMsg): void {
     const steps = currentSteps(taskVO);
@@ -96,7 +96,7 @@ class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
 const stepOf = ({ taskRefId }: CmdTaskVO): RefRow<'advancedTargetTaskRef'> =>
   DI.Ref.RefMgradvancedTargetTaskRef.getRef('advancedTargetTaskRefId', taskRefId)!;
 
-/** Of each label the first step that is not rewarded yet, or the last one; those first that can be. */
+/** Returns each label's first unclaimed step, or else its last one. Claimable steps come first. */
 function currentSteps(tasks: readonly CmdTaskVO[]): CmdTaskVO[] {
   const steps = new Map<number, CmdTaskVO>();
   for (const task of tasks) {

@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { ActivityRoad } from './activity-road';
 
-/** The tasks of the day, and chests for players who have been busy. */
+/** Daily tasks, with chests for activity points. */
 export class TaskShowDaily extends GameTabProxy {
   override getUIClass = () => TabTaskShowDaily;
   override getUrl = () => 'ui://任务/组件_任务_日常任务';

@@ -8,10 +8,10 @@ import { TaskShowAchievement } from './task-show-achievement';
 import { TaskShowAdvancedTrain } from './task-show-advanced-train';
 import { TaskShowDaily } from './task-show-daily';
 
-/** Tasks of the day, achievements, training. */
+/** Daily tasks, achievements, training. */
 export type TaskPage = 1 | 2 | 3;
 
-/** In the order of their keys. */
+/** In the order of their buttons. */
 const tabs = [
   { tab: TaskShowDaily, badge: RedDotType.RDTaskDaily },
   { tab: TaskShowAchievement, badge: RedDotType.RDTaskAchievement },
@@ -22,7 +22,7 @@ const tabs = [
   },
 ];
 
-/** The task centre. It may be opened with the page to begin with. */
+/** Task centre. Can be opened with a page. */
 export class TaskShowMain extends GameLayerProxy<TaskPage | undefined> {
   override getUIClass = () => LayerTaskShowMain;
   override getUrl = () => 'ui://任务/组件_任务_主界面';
@@ -46,7 +46,7 @@ class LayerTaskShowMain extends GameLayer<TaskShowMain> {
     for (const [index, { badge }] of tabs.entries()) showBadge(this, this.keys.tm(`btn_${index + 1}`), badge);
   }
 
-  /** Shows the page whose key is down. One that is not open yet says so, and the player stays where he was. */
+  /** Shows the selected page. Returns to the previous one if it is still locked. */
   private showPage(): void {
     const pages = this.keys.tmc('页签');
     const { tab, needed } = tabs[pages.selectedIndex];

@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 const running = (name: string) => UIMgr.instance.getAllRunning().find(({ className }) => className === name);
 
-/** Opens the task centre and gives its page. */
+/** Opens the task centre and returns its page. */
 async function openPage(page?: TaskPage): Promise<Component> {
   await DI.CtrlMgr.getCtrlTaskShow(tasks => tasks.openTaskShowMian(page));
   await screensSettled();
@@ -34,7 +34,7 @@ const titles = (page: Component) =>
   rowsOf(page, 'list_mid').map(row => `${row.tm('lb_title').text} ${row.tm('lb_progress').text}`);
 const does = (deed: string, times: number) => game.change(player => countAction(player, deed, times));
 
-it('a busy day is rewarded, task by task and with chests', async () => {
+it('daily tasks give rewards and points that open chests', async () => {
   does('battle 1', 3);
   does('CmdMonsterLevelUpReqMsg', 2);
   const page = await openPage();
@@ -64,7 +64,7 @@ it('a busy day is rewarded, task by task and with chests', async () => {
   expect(game.rewards.pop()?.map(({ refId }) => refId)).toContain(Item.commonVoucher);
 });
 
-it('a chest opens by itself, too, and the next day begins anew', async () => {
+it('the server opens chests too, and the points are reset at midnight', async () => {
   does('CmdOnlineRewardTakeReqMsg', 2);
   const page = await openPage();
   const box = page.tm('box_2');
@@ -74,7 +74,7 @@ it('a chest opens by itself, too, and the next day begins anew', async () => {
   expect([page.tm('lb_progress').text, titles(page)[0]]).toEqual(['0', '领取挂机收益2次 0/2']);
 });
 
-it('a task leads to where it is done, unless the player is too young for it', async () => {
+it("a task opens its function, unless the player's level is too low", async () => {
   const page = await openPage();
   const goTo = (title: string) => {
     const row = rowsOf(page, 'list_mid').find(row => row.tm('lb_title').text === title)!;
@@ -99,7 +99,7 @@ it('each achievement is followed by the next', async () => {
   expect(titles(page)).toContain('君主达到10级 5/10');
 });
 
-it('the training opens with the player’s level, and goes on step by step', async () => {
+it('the training opens at a level and continues step by step', async () => {
   game.change(({ role }) => {
     role.level = 5;
   });

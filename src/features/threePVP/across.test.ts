@@ -18,7 +18,7 @@ beforeAll(async () => {
   await client.pass(200);
 });
 
-it('a team meets those of a host on another server, and again after the way there was lost', async () => {
+it("a team finds rivals on another server's host, also after a lost connection", async () => {
   const { threeVThree } = eCARD_FUNCTION_TYPE;
   const threes = (await DI.CtrlMgr.getCtrl3v3())!;
   vi.spyOn(DI.Net_Across, 'connectServer').mockResolvedValueOnce(false);

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles of three teams against three. The winner is told after all of them. */
+/** Battles of three teams against three. The result follows after the last one. */
 export default {
   [enumBattleType.threevthree]: {
     canBeLeft: true,

@@ -3,7 +3,7 @@ import { TaskShowType } from '#app/enum/task';
 import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
-/** What the team's challenges win besides. */
+/** Rewards for the number of challenges. */
 export class Proxy3v3ChallengeReward extends GameLayerProxy {
   override getUIClass = () => Layer3v3ChallengeReward;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_挑战奖励';

@@ -1,7 +1,7 @@
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** Teams of three fight from Friday to the end of Sunday. */
+/** Returns when the battles end, in seconds. `undefined` from Monday to Thursday. */
 function endOfWeekend(): number | undefined {
   const now = TimeUtil.now();
   const weekday = TimeUtil.time2Date(now).weekday || 7;

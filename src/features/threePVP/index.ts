@@ -10,7 +10,7 @@ import { Proxy3v3AllianceHall } from './hall/alliance-hall';
 import { Proxy3v3Main } from './main';
 import { Proxy3v3RankMain } from './ranking';
 
-/** The contest in which teams of three players fight those of all servers. */
+/** 3v3 contest: teams of three players fight teams of all servers. */
 export class Ctrl3v3 extends CtrlBehavior {
   declare static readonly instance: Ctrl3v3;
 

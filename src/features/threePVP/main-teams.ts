@@ -7,7 +7,7 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { openCard, places, showMemberHead, write } from './members';
 
-/** Shows the player's team. A free place leads to players who could take it. */
+/** Shows the player's team. Tapping a free place opens the list of players to invite. */
 export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVThreeTeamInfo): void {
   const rank = placeText(team.rank, '第{0}名');
   com.tm('lb_my_rank').text = team.signUp ? rank : FW.G_W('未报名');
@@ -28,7 +28,7 @@ export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVTh
 
 type Leading = Pick<CmdThreeVThreeHomePageRspMsg, 'showTeam' | 'serverName'>;
 
-/** Lets the best team stand in the arena, its captain in the middle. */
+/** Shows the figures of the best team, with its captain in the middle. */
 export function showLeader(com: Component, { showTeam, serverName }: Leading, figures: Figures): void {
   const members = [...(showTeam?.memberList ?? [])];
   com.setSelectedPage('hasTopTeam', members.length > 0);

@@ -17,7 +17,7 @@ import { StringUtil } from '#framework/string-util';
 import { eAlliancePage } from './hall/alliance-hall';
 import { showLeader, showOwnTeam } from './main-teams';
 
-/** The contest of teams of three: the best of all teams, the player's own, and the ways to everything else. */
+/** Main screen of the 3v3 contest: the best team, the player's team, and buttons to all other screens. */
 export class Proxy3v3Main extends GameLayerProxy {
   override getUIClass = () => Layer3v3Main;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛';
@@ -57,7 +57,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.show);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_QUICK_TEAM, this.show);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM, this.show);
-    // Only the answer for the whole page says how often a team can still challenge others.
+    // Reload the page, since only its answer contains the team's attempts.
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_CREATE_TEAM, this.load);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_SIGN, this.load);
     this.listen(DI.DIEvent, DIEventType.BATTLE_3V3_START, this.loadAll);
@@ -68,7 +68,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDThreeVThree, this.loadTasks);
     this.listen(DI.Net, 'reconnectOK', this.goBack);
     this.whenDayBegins(this.loadAll);
-    // A fight that still runs is seen to its end first, and tells when it is time to ask.
+    // Resume a running battle first. Its end reloads the page.
     if (!CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.threevthree)) void this.begin();
     this.show();
     this.showTasks();
@@ -82,7 +82,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     const { Model3v3 } = DI.ModelMgr;
     this.loadTasks();
     await Model3v3.cmdThreeVThreeHomePageReqMsg();
-    // Others may have asked while he was away.
+    // Load the applications or invitations from the time when the player was offline.
     if (Model3v3.myTeam) await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
     else await Model3v3.cmdThreeVThreeInviteInfoReqMsg();
   }
@@ -100,10 +100,10 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     void DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
   }
 
-  /** He stays in the group of servers, and can come back at once. */
+  /** Returns to the contest hub but keeps the connection to the server group. */
   private goBack(): void {
     void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
-    // After a reconnection the hall may lie above.
+    // After a reconnection the hall can still be open above.
     DI.CtrlMgr.Ctrl3v3!.closeScreens();
   }
 
@@ -117,7 +117,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     DI.CtrlMgr.Ctrl3v3!.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam });
   }
 
-  /** Others have fought. What the message leaves out is as before. */
+  /** Updates ranks after battles of other teams. Fields that the message leaves out keep their value. */
   private takePlaces({ myRank, showTeam, serverName }: CmdThreeVThreeRankChangeBC): void {
     const { homeInfo } = DI.ModelMgr.Model3v3;
     if (!homeInfo) return;
@@ -125,11 +125,11 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     if (showTeam) homeInfo.showTeam = showTeam;
     if (serverName) homeInfo.serverName = serverName;
     this.show();
-    // All three share their attempts.
+    // The team shares its attempts, so another member may have used one.
     this.load();
   }
 
-  // ---- What the contest is doing
+  // ---- Display
 
   private show(): void {
     const { com } = this;
@@ -156,11 +156,11 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     com.tm('lb_count').text = StringUtil.format(FW.G_W('挑战次数{0}/{1}'), challengeNum, most);
     com.setSelectedPage('isAllCount', challengeNum >= most);
     const label = com.tm('lb_recover_time');
-    // With all attempts there is nothing to wait for.
+    // No countdown with all attempts available.
     showTimeLeft(this, label, challengeNum < most ? challengeRecoverTime : 0, { onEnd: () => this.load() });
   }
 
-  /** How far the team is on its way to the next reward for challenges. */
+  /** Shows the progress to the next reward for challenges. */
   private showTasks(): void {
     const { ModelTaskShow } = DI.ModelMgr;
     const tasks = ModelTaskShow.getTasksByType(TaskShowType.ThreeVThree) ?? [];

@@ -16,7 +16,7 @@ type Member = CmdThreeVThreePlayerInfo;
 export const places = [1, 2, 3] as const;
 const heroesShown = 5;
 
-/** Fills a text with a place for a value: `write('积分：{0}', team.score)`. */
+/** Translates a text and fills in its value: `write('积分：{0}', team.score)`. */
 export const write = (pattern: string, value: string | number): string =>
   StringUtil.format(FW.G_W(pattern), value);
 
@@ -28,14 +28,14 @@ export function openCard({ playerId, serverId }: Member): void {
   void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, view));
 }
 
-/** Shows a head that leads to its player's card, or an empty frame. */
+/** Shows a player's avatar, which opens his profile, or an empty frame. */
 export function showMemberHead(head: UIObject, member: Member | undefined): void {
   const { avatarRefId, avatarFrameRefId, level } = member ?? {};
   void (head as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
   head.setClick(() => member && openCard(member));
 }
 
-/** Shows the three heads of a team. */
+/** Shows the three avatars of a team. */
 export function showHeads(com: Component, members: readonly Member[]): void {
   for (const [at, place] of places.entries()) {
     const head = com.tm(`com_head${place}`);
@@ -44,7 +44,7 @@ export function showHeads(com: Component, members: readonly Member[]): void {
   }
 }
 
-/** Shows whom somebody sends into battle. Whoever hides them shows empty places. */
+/** Shows a member's heroes. Hidden ones are shown as empty places. */
 export function showHeroes(list: List, { monster }: Pick<Member, 'monster'>, isHidden = false): void {
   const heroes = isHidden ? [] : monster.toSorted((one, other) => one.location - other.location);
   list.init(undefined, (_index, row: Component, hero: Member['monster'][number] | undefined) => {

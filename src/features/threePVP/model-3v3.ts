@@ -28,27 +28,27 @@ import { TeamRequests } from './team-requests';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player's team has fought, and its fights are there to be seen. */
+    /** The player's team has fought. The reports are available. */
     [DIEventType.BATTLE_3V3_START]: [];
   }
 }
 
-/** The contest in which teams of three players fight those of all servers: what it is doing, and the team's fights. */
+/** 3v3 contest: its stage, and the team's battles. */
 export class Model3v3 extends TeamRequests {
   declare static readonly instance: Model3v3;
 
   override readonly serverGroupType = ServerGroupType.threeVthree;
 
   threeVthreeOpen = false;
-  /** Its `CmdThreeVThreeStage`. */
+  /** Current `CmdThreeVThreeStage`. */
   threeVthreeStatus = 0;
   threeVthreeFunc: CmdServerGroupFunction | undefined;
 
-  /** The last challenge. */
+  /** Id of the last challenge. */
   recordId: Int64 = 0;
-  /** Fights of the last challenge that are still to be seen, in their order. */
+  /** Battles of the last challenge that haven't been shown yet. */
   tlThreeVThreeReport: CmdBattleReportVO[] = [];
-  /** What the last challenge has changed for both teams. */
+  /** Results of the last challenge for both teams. */
   tlThreeVThreeReportDetail: readonly CmdThreeVThreeReportDetail[] = [];
 
   protected override onTimes({ threeVThree }: CmdServerGroupFunctionRspMsg): void {
@@ -64,28 +64,28 @@ export class Model3v3 extends TeamRequests {
     this.resetTlReport();
   }
 
-  // ---- The contest
+  // ---- Contest
 
   async cmdThreeVThreeHomePageReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestThreeVThreeHomePage());
     if (!answer) return;
     this.homeInfo = answer;
-    // It may have gone on since the hub was asked.
+    // The stage may have changed since the hub was loaded.
     this.threeVthreeStatus = answer.stage;
     DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_UPDATE);
   }
 
-  /** Seconds until the stage ends. */
+  /** Returns the seconds until the stage ends. */
   checkTimeOut(): number {
     return secondsUntil(this.homeInfo?.stageEndTime);
   }
 
-  /** Seconds until the team can challenge others once more. */
+  /** Returns the seconds until the team's next attempt. */
   checkRecoverTimeOut(): number {
     return secondsUntil(this.homeInfo?.challengeRecoverTime);
   }
 
-  /** What a place wins when the contest is settled; nothing without one. */
+  /** Returns the reward of a rank, or `undefined` for an unranked team. */
   getMyRankReward(rank: number): RefRow<'threeVThreeRankRewardRef'> | undefined {
     return DI.Ref.RefMgrthreeVThreeRankRewardRef.getRefAll().findLast(({ min }) => min <= rank);
   }
@@ -96,12 +96,12 @@ export class Model3v3 extends TeamRequests {
     return this.askGroup(new RequestThreeVThreeRefreshEnemyCS());
   }
 
-  /** Both teams with their heroes, in either order. */
+  /** Returns both teams with their heroes, in any order. */
   async cmdThreeVThreeChallengeInfoCSReqMsg(targetTeamId: Int64): Promise<readonly CmdThreeVThreeTeamInfo[]> {
     return (await this.askGroup(new RequestThreeVThreeChallengeInfoCS({ targetTeamId })))?.teams ?? [];
   }
 
-  /** Gives whether the fight took place. */
+  /** Challenges a team. Returns whether the battle took place. */
   async cmdThreeVThreeChallengeCSReqMsg(targetTeamId: Int64): Promise<boolean> {
     const answer = await this.askGroupOnce(new RequestThreeVThreeChallengeCS({ targetTeamId }));
     if (!answer) return false;
@@ -113,7 +113,7 @@ export class Model3v3 extends TeamRequests {
     return true;
   }
 
-  /** Whether the player's team won its last challenge. */
+  /** Returns whether the player's team won its last challenge. */
   isWin(): boolean {
     const own = this.tlThreeVThreeReportDetail.find(({ teamId }) => teamId === this.myTeam?.teamId);
     return own?.win === 1;
@@ -128,7 +128,7 @@ export class Model3v3 extends TeamRequests {
     return this.askGroup(new RequestThreeVThreeRankCS({ topRank }));
   }
 
-  // ---- Fights of the past
+  // ---- Past battles
 
   async cmdThreeVThreeRecordInfoCSReqMsg(): Promise<readonly CmdThreeVThreeRecordInfo[] | undefined> {
     return (await this.askGroup(new RequestThreeVThreeRecordInfoCS()))?.record;

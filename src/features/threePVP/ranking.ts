@@ -14,7 +14,7 @@ import { showMemberHead, write, writePower } from './members';
 
 const teamsShown = 50;
 
-/** The best teams of all servers. */
+/** Ranking of the teams of all servers. */
 class Proxy3v3Rank extends GameTabProxy {
   override getUIClass = () => Tab3v3Rank;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行榜';
@@ -52,7 +52,7 @@ class Tab3v3Rank extends GameTab<Proxy3v3Rank> {
 
 type Tier = RefRow<'threeVThreeRankRewardRef'>;
 
-/** What the places win when the contest is settled, and what the player's own would. */
+/** Rewards for all ranks, and for the player's own. */
 class Proxy3v3RankReward extends GameTabProxy {
   override getUIClass = () => Tab3v3RankReward;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行奖励';
@@ -85,7 +85,7 @@ function showTier(row: Component, tier: Tier): void {
   showGoods(row.tm('list', List), tier.reward);
 }
 
-/** The best teams, and what their places win. */
+/** Ranking and its rewards. */
 export class Proxy3v3RankMain extends GameLayerProxy {
   override getUIClass = () => Layer3v3RankMain;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行';

@@ -36,13 +36,13 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The contest, an invitation or an application is known anew. */
+    /** The contest's data, invitations or applications have changed. */
     [DIEventType.HOME_3V3_PAGE_INFO_UPDATE]: [];
-    /** The player has a team, or it has changed. */
+    /** The player has joined a team, or his team has changed. */
     [DIEventType.HOME_3V3_PAGE_INFO_CREATE_TEAM]: [];
-    /** Somebody was removed from it. */
+    /** A member was removed from the team. */
     [DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM]: [];
-    /** He has none any more. */
+    /** The player has no team any more. */
     [DIEventType.HOME_3V3_PAGE_INFO_QUICK_TEAM]: [];
     [DIEventType.HOME_3V3_PAGE_INFO_SIGN]: [];
   }
@@ -50,14 +50,14 @@ declare module '#app/controller/di-event-center' {
 
 const { AUDITING, SUCCESS } = CmdThreeVThreeJoinState;
 
-/** How teams of three come together. All of it is the business of the player's own server. */
+/** Requests to find, create and manage a team. They go to the player's own server. */
 export abstract class TeamRequests extends ContestModel {
-  /** The contest as the server last described it. */
+  /** Latest data of the contest. */
   homeInfo: CmdThreeVThreeHomePageRspMsg | undefined;
   tlSearchTeam: readonly CmdThreeVThreeTeamInfo[] = [];
-  /** Teams that would like to have the player. */
+  /** Teams that have invited the player. */
   tlInviteTeam: readonly CmdThreeVThreeTeamInfo[] = [];
-  /** Players who would like to join his team. */
+  /** Players who have applied to his team. */
   tlApplyPlayer: readonly CmdThreeVThreePlayerInfo[] = [];
 
   override async afterEnterGame(): Promise<void> {
@@ -92,7 +92,7 @@ export abstract class TeamRequests extends ContestModel {
   private takeTeam(team: CmdThreeVThreeTeamInfo | null): void {
     if (!this.homeInfo) return;
     this.homeInfo.myTeam = team;
-    // Whoever has a team is asked by no other, and without one nobody can join him.
+    // Invitations end with a team, applications without one.
     if (team) this.tlInviteTeam = [];
     else this.tlApplyPlayer = [];
     const { HOME_3V3_PAGE_INFO_CREATE_TEAM, HOME_3V3_PAGE_INFO_QUICK_TEAM } = DIEventType;
@@ -114,7 +114,7 @@ export abstract class TeamRequests extends ContestModel {
     if (answer && this.homeInfo) this.homeInfo.myTeam = answer.teamInfo;
   }
 
-  /** Gives whether the team is there. Its `teamId` is −1 for a new one. */
+  /** Creates or changes the player's team. Returns whether it succeeded. `teamId` is -1 for a new team. */
   async cmdThreeVThreeCreateOrUpdateTeamReqMsg(
     terms: CmdThreeVThreeCreateOrUpdateTeamReqMsg,
   ): Promise<boolean> {
@@ -142,7 +142,7 @@ export abstract class TeamRequests extends ContestModel {
     DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_SIGN);
   }
 
-  // ---- Teams to join
+  // ---- Finding a team
 
   async cmdThreeVThreeRefreshTeamReqMsg(): Promise<readonly CmdThreeVThreeTeamInfo[] | undefined> {
     return (await DI.Net.send(new RequestThreeVThreeRefreshTeam()))?.teams;
@@ -157,7 +157,7 @@ export abstract class TeamRequests extends ContestModel {
     return answer && this.tlSearchTeam;
   }
 
-  /** Gives how it went; nothing when it was refused. */
+  /** Joins a team or applies to it. Returns the result, or `undefined` if the server refuses. */
   async cmdThreeVThreeJoinTeamReqMsg(
     teamId: Int64,
     fromInvite: boolean,
@@ -168,7 +168,7 @@ export abstract class TeamRequests extends ContestModel {
     return answer?.joinState;
   }
 
-  /** Lets the server choose a team, and gives whether the player is in one now. */
+  /** Joins a team that the server chooses. Returns whether it succeeded. */
   async cmdThreeVThreeAutoJoinTeamReqMsg(): Promise<boolean> {
     const answer = await sendOnce(new RequestThreeVThreeAutoJoinTeam());
     if (answer?.state !== SUCCESS) return false;
@@ -187,7 +187,7 @@ export abstract class TeamRequests extends ContestModel {
     if (answer?.success) this.takeInvitations([]);
   }
 
-  // ---- Players for the team
+  // ---- Finding members
 
   async cmdThreeVThreeRefreshPlayerReqMsg(): Promise<readonly CmdThreeVThreePlayerInfo[] | undefined> {
     return (await DI.Net.send(new RequestThreeVThreeRefreshPlayer()))?.players;
@@ -223,7 +223,7 @@ export abstract class TeamRequests extends ContestModel {
     return sendOnce(new RequestThreeVThreeApproveApply({ applyPlayerId }));
   }
 
-  // ---- In which order they fight
+  // ---- Order of the members
 
   async cmdThreeVThreeTeamFormationInfoReqMsg(): Promise<
     readonly CmdThreeVThreeTeamFormationVO[] | undefined

@@ -36,10 +36,10 @@ const { MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
 
 let game: LocalGame;
 let threes: Ctrl3v3;
-/** Other players of the same server, with clients of their own. */
+/** Two other players of the same server, with their own clients. */
 let friend: TestClient;
 let stranger: TestClient;
-/** Each test has a week of its own, which begins on this Tuesday. Nobody has a team or points then. */
+/** Start of the current test's week. Each test has its own, in which these players begin without a team or points. */
 let tuesday = Date.parse('2027-01-12T10:00+08:00');
 
 beforeAll(async () => {
@@ -65,17 +65,17 @@ beforeEach(async () => {
   await wait(0);
 });
 
-/** The fights have just begun: the other teams take their time. */
+/** Days from Tuesday until shortly after the battles begin, before other teams have fought. */
 const friday = 2.6;
 
-/** Lets so many days go by since Tuesday. */
+/** Moves the clock to a number of days after Tuesday. */
 async function wait(days: number): Promise<void> {
   game.goTo(tuesday + days * day);
   await clock.pass(2000, 100);
   await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
 }
 
-/** Lets the three be a team, of which the player is the captain. */
+/** Puts the three players into one team, with the player as its captain. */
 async function teamUp({ isScreened = false, isSignedUp = false } = {}): Promise<Trio> {
   const trio = foundTrio(game.player, { name: '桃园结义', powerLimit: -1, levelLimit: -1, isScreened });
   for (const { player } of [friend, stranger]) trios.addMember(trio, player);
@@ -85,7 +85,7 @@ async function teamUp({ isScreened = false, isSignedUp = false } = {}): Promise<
   return trio;
 }
 
-/** Lets the three, who are strong, fight against another team on Friday. */
+/** Strengthens the three players and lets them win a battle on Friday. */
 async function fightOnce(): Promise<void> {
   await teamUp({ isSignedUp: true });
   for (const { player } of [game, friend, stranger]) train(player);
@@ -96,7 +96,7 @@ async function fightOnce(): Promise<void> {
   await wait(friday);
 }
 
-/** Lets the player take what the first challenge has earned. */
+/** Claims the reward for the first challenge. */
 async function takeReward(): Promise<void> {
   const rewards = await openScreen(threes.Proxy3v3ChallengeReward);
   await tap(rowsOf(rewards)[0].tm('btn_get'));
@@ -111,7 +111,7 @@ function train(player: Player): void {
   strengthen(player, 100);
 }
 
-it('on Tuesday a player founds a team from the hub, lets one friend in and asks another', async () => {
+it('on Tuesday a player creates a team, accepts an applicant and invites another player', async () => {
   expect(await enterContest(eCARD_FUNCTION_TYPE.threeVThree)).toBe(true);
   await screensSettled();
   const main = uiOf(threes.Proxy3v3Main);
@@ -150,7 +150,7 @@ it('on Tuesday a player founds a team from the hub, lets one friend in and asks 
   expect(card.tm('text_playerName').text).toBe('云长');
 });
 
-it('a reconnection leads back to the hub from every page of the contest', async () => {
+it("a reconnection leads from the contest's screens to the hub", async () => {
   await openScreen(threes.Proxy3v3Main);
   await openScreen(threes.Proxy3v3AllianceHall, {});
   DI.Net.eventProxy.execute('reconnectOK');
@@ -162,7 +162,7 @@ it('a reconnection leads back to the hub from every page of the contest', async 
   expect(DI.CtrlMgr.CtrlWar!.warMain.isLoad).toBe(true);
 });
 
-it('the captain lets anybody in from now on, and his team keeps its name', async () => {
+it("the captain can remove the approval of new members without changing the team's name", async () => {
   await teamUp({ isScreened: true });
   await openScreen(threes.Proxy3v3AllianceHall);
   await tap(tabOn('Proxy3v3AllianceHall').tm('btn_change'));
@@ -174,7 +174,7 @@ it('the captain lets anybody in from now on, and his team keeps its name', async
   expect([team()?.teamName, team()?.audit]).toEqual(['桃园结义', 0]);
 });
 
-it('what others may not do is refused: join without an invitation, remove members, sign up twice', async () => {
+it('the server refuses joining without an invitation, removals by members, and a second sign-up', async () => {
   const { id: teamId } = await teamUp();
   const own = game.player.id;
   expect(() => friend.ask('CmdThreeVThreeKictOutTeamReqMsg', { teamId, outPlayerId: own })).toThrow(
@@ -194,7 +194,7 @@ it('what others may not do is refused: join without an invitation, remove member
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeChallengeCSReqMsg(teamId)).toBe(false);
 });
 
-it('on Friday the team chooses a rival, orders its three and fights once, however often the player taps', async () => {
+it('on Friday the team selects a rival, sets its order and fights once, even after a double tap', async () => {
   await teamUp({ isSignedUp: true });
   for (const { player } of [game, friend, stranger]) train(player);
   await wait(friday);
@@ -235,7 +235,7 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
   expect([result.tm('lb_result').text, result.tm('com_team0.lb_change').text]).toEqual(['3:0', '30']);
 });
 
-it('fights are seen again, and what the challenges have earned is taken', async () => {
+it('past battles can be replayed, and the reward for challenges claimed', async () => {
   await fightOnce();
   const records = await openScreen(threes.Proxy3v3BattleRecord);
   const [row] = rowsOf(records);
@@ -257,11 +257,11 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   expect(tabOn('Proxy3v3RankMain').tm('lb_rank').text).toBe(`第${team()!.rank}名`);
 });
 
-it('on Monday the places are paid by letter to all three, and on Tuesday everything begins anew', async () => {
+it('ranks are rewarded by mail on Monday, and the contest restarts on Tuesday', async () => {
   await fightOnce();
   await takeReward();
   const three = [game, friend, stranger].map(({ player }) => player);
-  // Those of earlier weeks.
+  // Remove mails of earlier weeks.
   for (const player of three) removeLetters(player, lettersOf(player));
   await wait(6);
   expect(DI.ModelMgr.Model3v3.homeInfo?.stage).toBe(SETTLE);
@@ -281,7 +281,7 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
   ]);
 });
 
-it('whoever is removed sees no team any more, and the last one to go ends it', async () => {
+it('leaving a team returns to the search, and the team ends with its last member', async () => {
   const trio = await teamUp();
   await openScreen(threes.Proxy3v3AllianceHall);
   await tap(tabOn('Proxy3v3AllianceHall').tm('btn_quick_team'));
@@ -294,7 +294,7 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
   stranger.ask('CmdThreeVThreeQuitOutTeamReqMsg');
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();
   expect(game.tips).toEqual(['队伍已解散']);
-  // A new team brings no new attempts.
+  // Creating a new team doesn't restore attempts.
   countAction(friend.player, challenged, 2);
   const terms = { teamName: '卷土重来', powerLimit: -1, levelLimit: -1, audit: 0, teamId: -1 };
   friend.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', terms);
@@ -302,7 +302,7 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
   expect(trios.findOf(friend.player)!.attempts).toBe(3);
 });
 
-it('whoever is removed reads it, and a new captain hears who waits for him', async () => {
+it('a removed player sees a tip, and a new captain receives the applications', async () => {
   const { Model3v3 } = DI.ModelMgr;
   const teamName = '卷土重来';
   const open = { name: teamName, powerLimit: -1, levelLimit: -1, isScreened: false };

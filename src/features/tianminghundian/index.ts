@@ -2,7 +2,6 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { Tianminghundian } from './tianminghundian';
 
-/** The hall in which the souls of heroes are called. */
 export class CtrlTianminghundian extends CtrlBehavior {
   declare static readonly instance: CtrlTianminghundian;
 

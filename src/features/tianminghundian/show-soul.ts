@@ -3,13 +3,13 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** The frame of a portrait: heroes who begin with four or five stars have better ones. */
+/** Returns the index of a portrait's frame, which is better for heroes with four or five stars. */
 function frameOf(stars: number): number {
   if (stars === 5) return 2;
   return stars >= 4 ? 1 : 0;
 }
 
-/** Shows a kind of hero as a hanging portrait. */
+/** Shows a hero as a hanging portrait. */
 export function showSoul(card: UIObject, heroId: number): void {
   const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', heroId);
   if (!hero) return;

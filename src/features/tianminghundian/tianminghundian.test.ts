@@ -33,7 +33,7 @@ const state = () => ({
   left: hall.tm('文本_次数').text,
 });
 
-it('a soul is won in one battle, seen to its end, and then brings gifts without any', async () => {
+it('a soul is won in one battle and then swept without one', async () => {
   expect(state()).toEqual({ page: '挑战', isFirst: [true, true, true, true], left: '3' });
   await tap(hall.tm('按钮_挑战'));
   await fightWithTeam();
@@ -49,7 +49,7 @@ it('a soul is won in one battle, seen to its end, and then brings gifts without 
   expect(game.player.count(souls)).toBeGreaterThan(before);
 });
 
-it('another hero has his own battle; teams that others line up fight nobody here', async () => {
+it('each hero has his own battle; closing the team selection starts none', async () => {
   game.battles.length = 0;
   await tap(rowsOf(hall, 'list')[1]);
   expect([hall.tm('name').text, state().page]).toEqual(['周瑜', '挑战']);
@@ -63,7 +63,7 @@ it('another hero has his own battle; teams that others line up fight nobody here
   expect(game.battles).toEqual([]);
 });
 
-it('who has left a battle comes back to it before he begins another one', async () => {
+it('an unfinished battle is resumed before another one starts', async () => {
   await tap(rowsOf(hall, 'list')[1]);
   await tap(hall.tm('按钮_挑战'));
   await fightWithTeam();

@@ -20,7 +20,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showSoul } from './show-soul';
 
-/** The hall of souls: each hero in it is won in a battle once, and then calls for gifts some times a day. */
+/** Soul hall: the player beats each hero once, then sweeps him a few times a day for rewards. */
 export class Tianminghundian extends GameLayerProxy {
   override getUIClass = () => LayerTianminghundian;
   override getUrl = () => 'ui://天命魂殿/组件_天命魂殿';
@@ -35,7 +35,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
   private portrait!: HeroPortrait;
   private list!: List;
   private selected!: Soul;
-  /** Nothing before the server has told. */
+  /** `undefined` until loaded. */
   private info: CmdTianMingHunDianInfoRspMsg | undefined;
 
   override init(): void {
@@ -81,7 +81,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
     this.com.tm('文本_次数').text = String(left);
   }
 
-  // ---- The chosen hero
+  // ---- Selected hero
 
   private select(soul: Soul): void {
     this.selected = soul;
@@ -89,7 +89,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
     this.showSelected();
   }
 
-  /** Whether his battle is still ahead. */
+  /** Whether the selected hero hasn't been beaten yet. */
   private get isUncleared(): boolean {
     return !this.info?.info.find(({ refId }) => refId === this.selected.refId)?.status;
   }
@@ -112,7 +112,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
   private challenge(): void {
     if (!this.info) return;
     const soul = this.selected;
-    // The battle for another soul may still run.
+    // Resume an unfinished battle first, even against another hero.
     if (this.isUncleared && DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(soul.stageRefId, true)) return;
     if (this.isUncleared) {
       lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => void this.fight(soul));

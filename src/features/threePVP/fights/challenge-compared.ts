@@ -17,16 +17,16 @@ interface ComparedTeams {
   targetTeam: CmdThreeVThreeTeamInfo;
 }
 
-/** The player's team beside the one that it is about to challenge, member by member. */
+/** Compares the player's team with the one that he is about to challenge. */
 export class Proxy3v3ChallengeCompared extends GameLayerProxy<ComparedTeams> {
   override getUIClass = () => Layer3v3ChallengeCompared;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_挑战对比';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Milliseconds from one challenge to the next. */
+/** Milliseconds between two challenges. */
 const pause = 3000;
-/** The server needs a moment to take a new order. */
+/** Milliseconds before reloading, since the server needs time to save the order. */
 const orderPause = 500;
 
 class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
@@ -54,7 +54,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
     const { selfTeam, targetTeam } = this.teams;
     for (const [at, team] of [selfTeam, targetTeam].entries()) {
       showTeam(this.com.tm(`lst_team_player_${at + 1}`, Component), team);
-      // The picture must not give away heroes whom a member hides.
+      // The portrait must not reveal a member's hidden heroes.
       const shown = team.memberList.find(member => !member.hidden && member.monster.length);
       if (shown) this.com.tm(`img_hero_${at + 1}`).icon = bestPortrait(shown.monster);
     }

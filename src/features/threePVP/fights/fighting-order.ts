@@ -15,14 +15,14 @@ import { writePower } from '../members';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The order of the player's team may be another one. */
+    /** The order of the player's team may have changed. */
     [DIEventType.TEAMFORMATION_3V3_TEAM_SAVE]: [];
   }
 }
 
 type Line = CmdThreeVThreeTeamFormationVO;
 
-/** In which order the three fight, and whose heroes the rival does not see. */
+/** Order of the three members, and which one's heroes are hidden from the rival. */
 export class Porxy3v3BattleFormation extends GameLayerProxy {
   override getUIClass = () => Layer3v3BattleFormation;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_组队布阵';
@@ -67,7 +67,7 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
     this.com.tm('list', List).update(this.lines);
   }
 
-  /** The player has changed his heroes in the editor. */
+  /** Shows the player's heroes after a change in the formation editor. */
   private takeOwnTeam(): void {
     const own = this.lines.find(({ playerId }) => playerId === DI.CacheMgr.getCmdPlayer()?.playerId);
     if (!own?.formation) return;
@@ -120,7 +120,7 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
       hidden: line.playerId === this.hidden ? 1 : 0,
     }));
     if (!(await DI.ModelMgr.Model3v3.cmdThreeVThreeTeamChangeOrderReqMsg(order))) {
-      // Somebody has come or gone.
+      // A member has joined or left.
       if (this.isValid) await this.load();
       return;
     }

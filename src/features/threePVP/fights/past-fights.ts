@@ -9,11 +9,11 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads } from '../members';
 
-/** The fights of the player's team, the last one first. */
+/** The team's past battles, newest first. */
 export class Proxy3v3BattleRecord extends GameLayerProxy {
   override getUIClass = () => Layer3v3BattleRecord;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_战斗记录';
-  /** Cards of players open over it, and battles, too. */
+  /** Stays below player profiles and battles. */
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
@@ -54,7 +54,7 @@ function showTeam(panel: Component, team: CmdThreeVThreeReportDetail | undefined
   showChange(panel.tm('com_desc_score', Component), '积分', team.oldScore, team.newScore);
   const rank = panel.tm('com_desc_rank', Component);
   showChange(rank, '排行', team.oldRank, team.newRank);
-  // A smaller number is a better place: neither arrow would say it.
+  // Hide the arrow, since a rise means a smaller number.
   rank.setSelectedIndex('isUp', 1);
   if (team.oldRank < 0) rank.tm('lb_score').text = FW.G_W('未上榜');
 }

@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads, write } from '../members';
 
-/** Teams of about the same strength, one of which the player's own, whose id it is opened with, challenges next. */
+/** Rivals of similar strength. Opened with the id of the player's team. */
 export class Proxy3v3SelectRival extends GameLayerProxy<Int64> {
   override getUIClass = () => Panel3v3SelectRival;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_选择对手';

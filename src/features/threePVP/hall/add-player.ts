@@ -5,7 +5,7 @@ import { showPages } from '#app/game/festival/show-pages';
 import { Proxy3v3AddPlayerApplication } from './applications';
 import { Proxy3v3AddPlayerInvite } from './invite-players';
 
-/** Players who could fill the team: those without one, and those who have applied. */
+/** Players without a team, and players who have applied to this one. */
 export class Proxy3v3AddPalyerMain extends GameLayerProxy {
   override getUIClass = () => Layer3v3AddPalyerMain;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_添加玩家';

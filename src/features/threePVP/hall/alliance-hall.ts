@@ -16,7 +16,7 @@ interface HallParams {
   toPage: eAlliancePage;
 }
 
-/** Where players find two others to fight with. */
+/** Hall in which players find a team. */
 export class Proxy3v3AllianceHall extends GameLayerProxy<HallParams | undefined> {
   override getUIClass = () => Layer3v3AllianceHall;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅';
@@ -51,7 +51,7 @@ class Layer3v3AllianceHall extends GameLayer<Proxy3v3AllianceHall> {
     return this.hasTeam ? eAlliancePage.myTeam : eAlliancePage.findTeam;
   }
 
-  /** Whoever has found a team sees it, and whoever has lost his looks for another one. */
+  /** Switches to the right page when the player joins or leaves a team. */
   private followTeam(): void {
     const hasTeam = !!DI.ModelMgr.Model3v3.myTeam;
     if (hasTeam !== this.hasTeam) {

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showPlayer } from './show-player';
 
-/** Players who would like to join the team. */
+/** Players who have applied to the team. */
 export class Proxy3v3AddPlayerApplication extends GameTabProxy {
   override getUIClass = () => Tab3v3AddPlayerApplication;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_添加玩家_申请';
@@ -38,7 +38,7 @@ class Tab3v3AddPlayerApplication extends GameTab<Proxy3v3AddPlayerApplication> {
     row.tm('btn_agree').setClick(async () => {
       const { Model3v3 } = DI.ModelMgr;
       await Model3v3.cmdThreeVThreeApproveApplyReqMsg(player.playerId);
-      // Also when it was refused: he may have found another team.
+      // Reload also after a refusal: the player may have joined another team.
       await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
     });
   }

@@ -12,7 +12,7 @@ export enum ePanelCreateType {
   Change,
 }
 
-/** Founds a team, or changes whom the player's own takes. */
+/** Creates a team or changes the player's own. */
 export class Proxy3v3CreateTeam extends GamePanelProxy<ePanelCreateType> {
   override getUIClass = () => Panel3v3CreateTeam;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_创建队伍';
@@ -25,9 +25,9 @@ const powerStep = 1_000_000;
 const longestName = 8;
 
 /**
- * Limits around the player's own level, after none at all.
+ * Returns the selectable minimum levels: none, and some around the player's own level.
  *
- * @param lowest - the level at which the contest opens: nobody is below it
+ * @param lowest - level at which the contest opens
  */
 export function levelChoices(level: number, lowest: number): number[] {
   const around = steps.map(step => level + step * levelStep);
@@ -40,7 +40,7 @@ function openingLevel(): number {
   return openNeed.find(({ subType }) => subType === PLAYER_RES.LEVEL)?.value ?? 1;
 }
 
-/** The same around his power, in millions. */
+/** Returns the selectable minimum powers: none, and some around the player's own power. */
 export function powerChoices(power: number): number[] {
   const millions = Math.max(Math.floor(power / powerStep), 1);
   return [noLimit, ...steps.map(step => (millions + step) * powerStep).filter(choice => choice > 0)];
@@ -69,7 +69,7 @@ class Panel3v3CreateTeam extends GamePanel<Proxy3v3CreateTeam> {
     return this.com.tm('input_team_name', TextInput);
   }
 
-  /** A limit from a time when the player was weaker stays among the choices. */
+  /** Fills a drop-down. Adds the team's current limit if it isn't among the choices. */
   private offer(field: string, choices: number[], chosen = noLimit): readonly number[] {
     const all = choices.includes(chosen) ? choices : [...choices, chosen].sort((one, other) => one - other);
     const list = this.com.tm(field, DropDown);

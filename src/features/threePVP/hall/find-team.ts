@@ -9,7 +9,7 @@ import { ePanelCreateType, Proxy3v3CreateTeam } from './create-team';
 import { rest } from './refresh-pause';
 import { showTeam } from './show-team';
 
-/** Teams that still have a place. */
+/** Teams with a free place. */
 export class Proxy3v3AllianceFindTeam extends GameTabProxy {
   override getUIClass = () => Tab3v3AllianceFindTeam;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅_查找队伍';

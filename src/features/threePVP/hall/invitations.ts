@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showTeam } from './show-team';
 
-/** Teams that ask the player to join them. */
+/** Teams that have invited the player. */
 export class Proxy3v3AllianceInvite extends GameTabProxy {
   override getUIClass = () => Tab3v3AllianceInvite;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅_邀请';

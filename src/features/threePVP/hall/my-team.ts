@@ -10,7 +10,7 @@ import { ePanelCreateType, Proxy3v3CreateTeam } from './create-team';
 import { termsOf } from './show-team';
 import { Proxy3v3SignUpTip } from './sign-up-tip';
 
-/** The player's team: its three, whom it takes, and the way into the contest. */
+/** The player's team: its members, its requirements, and the sign-up for the contest. */
 export class Proxy3v3AllianceMyTeam extends GameTabProxy {
   override getUIClass = () => Tab3v3AllianceMyTeam;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅_我的队伍';

@@ -5,9 +5,9 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /**
- * Lets a key that brings other teams or players rest for a while, and counts the seconds on it.
+ * Disables a refresh button during its cooldown and counts down on it.
  *
- * @param interval - the setting that says how long
+ * @param interval - setting with the cooldown in seconds
  */
 export function rest(
   view: AnyView,

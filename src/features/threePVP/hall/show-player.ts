@@ -3,7 +3,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeroes, showMemberHead, write } from '../members';
 
-/** Shows somebody who could join the team. */
+/** Shows a player who can be invited or has applied. */
 export function showPlayer(row: Component, player: CmdThreeVThreePlayerInfo, isAsking: boolean): void {
   row.setSelectedIndex('type', isAsking ? 0 : 1);
   row.tm('lb_player_name').text = player.nickname;

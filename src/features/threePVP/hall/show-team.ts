@@ -7,7 +7,7 @@ import { places, showMemberHead, write, writePower } from '../members';
 const noLimit = -1;
 const teamSize = 3;
 
-/** What a team asks of those who want to join it. */
+/** Returns a team's minimum level and power as texts. */
 export function termsOf({ levelLimit, powerLimit }: CmdThreeVThreeTeamInfo): [level: string, power: string] {
   const free = FW.G_W('无限制');
   return [
@@ -16,7 +16,7 @@ export function termsOf({ levelLimit, powerLimit }: CmdThreeVThreeTeamInfo): [le
   ];
 }
 
-/** Shows a team in a list, with a key that joins it. */
+/** Shows a team in a list, with a button to join it. */
 export function showTeam(row: Component, team: CmdThreeVThreeTeamInfo, join: () => void): void {
   const { teamName, totalPower, memberList } = team;
   const [level, power] = termsOf(team);

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 
-/** Asks whether a team shall go into the contest with a place still free. */
+/** Asks whether to sign up although a place is still free. */
 export class Proxy3v3SignUpTip extends GamePanelProxy {
   override getUIClass = () => Panel3v3SignUpTip;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_结盟大厅_我的队伍_提示';

@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads, write } from '../members';
 
-/** The end of a fight of two teams: how many of the three fights each has won, and where both stand now. */
+/** Result of a battle between two teams: victories of each, and their new scores. */
 abstract class TeamBattleEnd extends ResultProxy {
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_战斗结算';
 }
