@@ -1,6 +1,6 @@
 import type { RiddleText } from '#sandbox/festival/riddles';
 
-/** What the pandas ask. */
+/** Riddles of the panda event. */
 export const pandaRiddles: readonly RiddleText[] = [
   ['身穿黑坎肩，戴副黑眼圈，爱吃嫩竹叶，天生会卖萌。（打一动物）', '熊猫', '黑熊', '獾', '浣熊'],
   ['小时青青老来黄，一节更比一节长，虚心直上不低头。（打一植物）', '竹子', '甘蔗', '芦苇', '高粱'],

@@ -3,16 +3,16 @@ import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 
-/** Up to three players who have come together for something. */
+/** A team of up to three players. */
 export interface Party {
   id: Int64;
   name: string;
   captain: Int64;
   members: Int64[];
-  /** Who can join; −1 for everybody. */
+  /** Minimum power and level of members; −1 for no limit. */
   powerLimit: number;
   levelLimit: number;
-  /** Whether the captain has to let everybody in. */
+  /** Whether the captain approves new members. */
   isScreened: boolean;
   applicants: Int64[];
 }
@@ -26,13 +26,13 @@ export const isFull = ({ members }: Party): boolean => members.length >= partySi
 export const playersIn = (world: World, { members }: Party): Player[] =>
   members.flatMap(id => world.findPlayer(id) ?? []);
 
-/** All bands of one kind, whatever servers their members play on. Nobody is in two of them. */
+/** All parties of one kind, across all servers. A player is in at most one of them. */
 export class Parties<Kind extends Party> {
   private readonly state;
-  /** Called when a band has lost an applicant to another one. */
+  /** Called when an applicant of the party has joined another one. */
   onApplicantLost: (world: World, party: Kind) => void = () => {};
 
-  /** @param name - what the world remembers them by */
+  /** @param name - key of the saved data */
   constructor(readonly name: string) {
     this.state = sharedState(name, () => ({ list: [] as Kind[] }));
   }
@@ -49,7 +49,7 @@ export class Parties<Kind extends Party> {
     return this.all(world).find(({ members }) => members.includes(id));
   }
 
-  /** @param more - what a band of this kind has besides */
+  /** @param more - additional fields of this kind of party */
   found({ world, id }: Player, terms: PartyTerms, more: Omit<Kind, keyof Party>): Kind {
     const party: Party = { id: world.newId(), captain: id, members: [id], applicants: [], ...terms };
     const founded = Object.assign(party, more) as unknown as Kind;
@@ -58,14 +58,14 @@ export class Parties<Kind extends Party> {
     return founded;
   }
 
-  /** Nobody waits for a place that is taken. */
+  /** Adds a member and deletes applications that have become pointless. */
   addMember(party: Kind, { world, id }: Player): void {
     party.members.push(id);
     this.withdrawApplications(world, id);
     if (isFull(party)) party.applicants = [];
   }
 
-  /** Without its last member it is gone. */
+  /** Removes a member. The party is deleted with its last member. */
   removeMember(party: Kind, { world, id }: Player): void {
     party.members = party.members.filter(member => member !== id);
     if (party.captain === id) [party.captain] = party.members;

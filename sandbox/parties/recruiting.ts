@@ -11,31 +11,28 @@ import { isFull, type Parties, type Party } from './parties';
 
 interface Rules<Kind extends Party> {
   parties: Parties<Kind>;
-  /** Only those can join who have come so far. */
+  /** Only players who have unlocked this function can join. */
   requiredFunction: eCARD_FUNCTION_TYPE;
-  /** Told of every change of a band. Whoever made it has his answer. */
+  /** Notifies the members of a change, except the player who made it. */
   notifyMembers(world: World, party: Kind, except?: Player): void;
-  /** Told that his band has other applicants than before. */
+  /** Notifies the captain that the applicants have changed. */
   notifyCaptain(captain: Player, party: Kind): void;
-  /** Told that a band would like to have him. */
+  /** Notifies a player of an invitation. */
   notifyInvited(player: Player, party: Kind, by: Player): void;
 }
 
-/** Something that one of the people is going to do. */
+/** A bot's delayed action. */
 interface Plan {
-  /** In milliseconds. */
+  /** Time in milliseconds. */
   at: number;
   who: Int64;
   band: Int64;
   does: 'join' | 'let in' | 'invite';
-  /** Whom he lets in or invites. */
+  /** The player whom the bot admits or invites. */
   whom?: Int64;
 }
 
-/**
- * How bands find members: they take whoever comes or screen him first, and invite others. The people who live on the
- * servers come, invite and let in, too.
- */
+/** Applications and invitations to parties. Bots apply, invite and admit members, too. */
 export class Recruiting<Kind extends Party> {
   private readonly plans;
   private readonly invitations;
@@ -44,9 +41,9 @@ export class Recruiting<Kind extends Party> {
     const { name } = rules.parties;
     this.plans = sharedState(`plans for ${name}`, () => ({ list: [] as Plan[] }));
     this.invitations = playerState(`invitations to ${name}`, () => ({
-      /** The bands that would like to have him. */
+      /** Ids of the parties that have invited the player. */
       from: [] as Int64[],
-      /** The season in which people have last thought of him. */
+      /** The last season in which bots have considered inviting the player. */
       season: 0,
     }));
     rules.parties.onApplicantLost = (world, party) => this.notifyCaptain(world, party);
@@ -58,7 +55,9 @@ export class Recruiting<Kind extends Party> {
 
   // ---- Joining
 
-  /** Why somebody can't join a band; nothing when he can. Whoever is invited need not be strong enough. */
+  /**
+   * Returns why a player can't join a party, or `undefined`. Invited players don't need the minimum level and power.
+   */
   obstacleTo(player: Player, party: Kind): string | undefined {
     const { level, power } = player.role;
     if (this.parties.findOf(player)) return '你已经有队伍，无法加入';
@@ -69,7 +68,7 @@ export class Recruiting<Kind extends Party> {
     return party.applicants.includes(player.id) ? '已申请，请等待队长批准' : undefined;
   }
 
-  /** Lets somebody into a band, or has him wait for its captain. Gives whether he is in. */
+  /** Joins a party or applies to its captain. Returns whether the player has joined. */
   join(player: Player, party: Kind): boolean {
     const obstacle = this.obstacleTo(player, party);
     if (obstacle) refuse(obstacle);
@@ -105,7 +104,7 @@ export class Recruiting<Kind extends Party> {
 
   // ---- Invitations
 
-  /** The bands that have asked a player. */
+  /** Parties that have invited the player. */
   invitersOf(player: Player): Kind[] {
     return this.invitations(player).from.flatMap(id => this.parties.find(player.world, id) ?? []);
   }
@@ -118,7 +117,7 @@ export class Recruiting<Kind extends Party> {
     this.invitations(player).from = [];
   }
 
-  /** Lets a member ask somebody to join them. */
+  /** Invites a player to the party of `by`. */
   invite(by: Player, player: Player): void {
     const party = this.parties.findOf(by) ?? refuse('请先加入队伍');
     if (this.parties.findOf(player)) refuse('该玩家已有队伍');
@@ -129,7 +128,7 @@ export class Recruiting<Kind extends Party> {
     if (player.connection) this.rules.notifyInvited(player, party, by);
   }
 
-  /** Players without a band, those of the same server first. */
+  /** Random players without a party. Those of the same server are preferred. */
   playersWithoutParty(player: Player, number: number): Player[] {
     const { world, serverId } = player;
     const party = this.parties.findOf(player);
@@ -139,7 +138,7 @@ export class Recruiting<Kind extends Party> {
     return pickNearFirst(world, free, number, other => other.serverId === serverId);
   }
 
-  /** Bands that still have a place, those of the same server first. */
+  /** Random parties with a free slot. Those of the same server are preferred. */
   openParties(player: Player, number: number): Kind[] {
     const { world, serverId } = player;
     const open = this.parties
@@ -153,9 +152,9 @@ export class Recruiting<Kind extends Party> {
     );
   }
 
-  // ---- What people do
+  // ---- Bots
 
-  /** People without a band who could join this one, the nearest in strength first. */
+  /** Bots without a party that meet its limits, those of similar power first. */
   botsFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
     return rivals(world, this.rules.requiredFunction)
       .filter(bot => isBot(bot) && !this.parties.findOf(bot))
@@ -163,13 +162,13 @@ export class Recruiting<Kind extends Party> {
       .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
   }
 
-  /** Lets somebody think about the new band of a player. */
+  /** Schedules a bot to join a player's new party. */
   planBotToJoin(founder: Player, party: Kind): void {
     const [seeker] = this.botsFor(founder, party);
     if (seeker) this.plan(seeker, 40 + founder.world.random.below(80), party, 'join');
   }
 
-  /** Lets a band ask a player who has none, once in a season. */
+  /** Schedules an invitation from a bot's party if the player has none. This happens once a season. */
   planInvitation(player: Player, season: number): void {
     const state = this.invitations(player);
     if (state.season === season || this.parties.findOf(player)) return;
@@ -194,7 +193,7 @@ export class Recruiting<Kind extends Party> {
     for (const each of due) this.carryOut(world, each);
   }
 
-  /** Things may have changed since somebody thought of it: then he does nothing. */
+  /** Does nothing if the situation has changed since the action was planned. */
   private carryOut(world: World, { who, band: id, does, whom }: Plan): void {
     const { parties } = this;
     const [bot, other, party] = [

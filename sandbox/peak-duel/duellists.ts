@@ -10,13 +10,15 @@ import { isBot } from '#sandbox/people/presence';
 import { peakDuel, peakPlaces, seasonOf } from './season';
 import { firstGrade, type Standing, scoreIn, standingIn } from './standing';
 
-/** The levels at which people begin, and at which they can reach the last grade. */
+/** Levels at which bots begin, and at which they can reach the last grade. */
 const [beginners, masters] = [55, 95];
 
 export const standingOf = (player: Player): Standing =>
   standingIn(player, peakDuel.at(player.world).stage.season);
 
-/** How high somebody has climbed, see `scoreIn`. People rise as the season goes on, as far as their levels take them. */
+/**
+ * A player's score, see `scoreIn`. That of bots grows during the season up to a maximum that depends on their level.
+ */
 export function scoreOf(player: Player): number {
   if (!isBot(player)) return scoreIn(standingOf(player));
   const { start, end } = seasonOf(player.world);
@@ -29,7 +31,7 @@ export const gradeAt = (score: number): number => firstGrade + Math.floor(score 
 
 export const gradeOf = (player: Player): number => gradeAt(scoreOf(player));
 
-/** A player's place in a race; −1 as long as he has not fought there. */
+/** A player's rank in a race, or −1 before the first duel in it. */
 export function rankOf(player: Player, race: CmdPeakDuelRaceType): number {
   const { world, id } = player;
   if (race === CmdPeakDuelRaceType.PEAK) return peakPlaces(world).indexOf(id) + 1 || -1;
@@ -39,7 +41,7 @@ export function rankOf(player: Player, race: CmdPeakDuelRaceType): number {
   return rivals(world, eCARD_FUNCTION_TYPE.PeakDuel).filter(isAbove).length + 1;
 }
 
-/** How a race shows somebody. */
+/** A player as shown in a race. */
 export function duellist(player: Player, race: CmdPeakDuelRaceType): Body<CmdPeakDuelPlayer> {
   const { info, guildName, serverId, power } = playerCard(player);
   return {
@@ -53,7 +55,7 @@ export function duellist(player: Player, race: CmdPeakDuelRaceType): Body<CmdPea
 
 const nearest = 5;
 
-/** Finds an opponent for the normal race: one of those whose grades are closest. */
+/** Finds an opponent for the normal race: one of the players with the closest scores. */
 export function findMatch(player: Player): Player | undefined {
   const own = scoreOf(player);
   const distance = (other: Player) => Math.abs(scoreOf(other) - own);

@@ -17,10 +17,10 @@ import { count, score } from './standing';
 const { NORMAL, PEAK } = CmdPeakDuelRaceType;
 const maxDuels = 30;
 
-/** A player's own duels by their races, the latest first. */
+/** The player's own duels by race, the latest first. */
 export const duelsOf = playerState('peak duels', () => ({}) as Record<number, Duel[] | undefined>);
 
-/** Lets somebody fight for his grade. */
+/** Simulates a duel of the normal race, which changes the attacker's points and grade. */
 export function duel(attacker: Player, defender: Player): CmdBattleReportVO {
   return fight(attacker, defender, NORMAL, attacker.world.now, hasWon => {
     const standing = standingOf(attacker);
@@ -41,13 +41,13 @@ export function duel(attacker: Player, defender: Player): CmdBattleReportVO {
   });
 }
 
-/** Lets somebody fight for a place at the peak. If he wins and stands below the other one, they change places. */
+/** Simulates a duel of the peak race. If the attacker wins against a higher-ranked player, they swap ranks. */
 export function duelAtPeak(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
   const places = peakPlaces(attacker.world);
   if (!places.includes(attacker.id)) places.push(attacker.id);
   return fight(attacker, defender, PEAK, time, hasWon => {
     const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
-    // A place that is higher up has a smaller number.
+    // Moving up makes the rank smaller.
     const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
     return extension('CmdBattleExtendPeak', change);
   });
@@ -92,17 +92,17 @@ function recordDuel(
     duels[race] = [duel, ...(duels[race] ?? [])].slice(0, maxDuels);
   };
   if (!isBot(attacker)) add(duelsOf(attacker));
-  // Nobody loses a grade to somebody who was led to him, but his place at the peak he can.
+  // In the normal race, the duel doesn't affect the defender, who needn't know of it.
   if (!isBot(defender) && race === PEAK) add(duelsOf(defender));
   const place = rankOf(how.winner === attacker.id ? attacker : defender, race);
   if (place > 0 && place <= bestPlaces) add(peakDuel.at(world).season.best);
 }
 
-/** The best fight for their grades so often, and so many of their duels are there for who comes back. */
+/** Interval of the best bots' duels in the normal race, and the maximum number to make up for after a long time. */
 const duelInterval = 2 * hour;
 const duelsMissed = 4;
 
-/** Lets the people of all servers do what they have done in both races since it was last called. */
+/** Simulates the bots' duels in both races since the last call. */
 export function simulateDuels(world: World): void {
   const { isRunning, isPeakOpen } = seasonOf(world);
   const { season } = peakDuel.at(world);

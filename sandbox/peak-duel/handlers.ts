@@ -32,7 +32,7 @@ const today = dailyState('peak duel day', () => ({
   bought: { [NORMAL]: 0, [PEAK]: 0 },
   liked: [] as Int64[],
 }));
-/** Whom a player can challenge at the peak. */
+/** Opponents that the player can challenge in the peak race. */
 const offered = playerState('peak duel targets', () => ({ targets: [] as Int64[] }));
 
 const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.PeakDuel);
@@ -153,7 +153,7 @@ export default handlers({
     return { totalStats: statsOf(player, total), seasonStats: [{ ...statsOf(player, ofSeason), seanson }] };
   },
 
-  // ---- The best of the last season
+  // ---- The best players of the last season
 
   CmdPeakDuelLegendListReqMsg: player => ({
     players: playersOf(player, legendsOf(player.world)).map((legend, at) => ({
@@ -173,7 +173,7 @@ export default handlers({
     return { playerId, reward: player.gain(duelSetting('likeReward')), likePlayer: liked };
   },
 
-  /** Who somebody is, and whom he leads in a race. */
+  /** Returns a player's profile and team in a race. */
   CmdPeakDuelPlayerInfoReqMsg({ world }, { targetPlayerId, raceType }) {
     const other = world.getPlayer(targetPlayerId);
     const team = raceType === PEAK ? FormationType.peakDuelPeak : FormationType.peakDuelNormal;
@@ -185,10 +185,10 @@ export default handlers({
   },
 });
 
-/** The end of a day, when nobody fights, in milliseconds. */
+/** Time before midnight without duels, in milliseconds. */
 const lastHalfHour = hour / 2;
 const rankingLength = 100;
-/** The duels of the best; the others are the player's own. */
+/** Requests the duels of the best players instead of the player's own. */
 const ofBest = 1;
 
 function checkRunning(player: Player): void {

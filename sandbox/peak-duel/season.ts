@@ -13,21 +13,20 @@ import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
 import { settleGrades } from './standing';
 
-/** A duel that was fought. */
 export interface Duel {
   attacker: Int64;
   defender: Int64;
   winner: Int64;
   battleId: string;
-  /** In milliseconds. */
+  /** Time in milliseconds. */
   time: number;
 }
 
-/** What a season is doing. The client knows only the last one, in which nobody is let in. */
+/** Status of a season's phases. The client knows only `preparing`, in which it closes the race. */
 const [firstHalf, secondHalf, preparing] = [20, 21, 1];
 const maxLegends = 3;
 
-/** Keeps the reports of a season. */
+/** Archive of the season's battle reports. */
 export const archive = 'peakDuel';
 
 const calendar = everyWeeks(2, [
@@ -38,17 +37,17 @@ const calendar = everyWeeks(2, [
 
 const lastBest = sharedState('peak duel legends', () => ({ legends: [] as Int64[] }));
 
-/** Two weeks, after each of which grades are rewarded. In the second the best also fight for the places at the peak. */
+/** A season of two weeks. Grades are rewarded after each week. The peak race takes place in the second one. */
 export const peakDuel = contest('peakDuel', {
   calendar,
   season: () => ({
-    /** Who stands at the peak, the first one first. */
+    /** Players of the peak race by rank. */
     places: [] as Int64[],
-    /** Up to when people have fought there, in milliseconds. */
+    /** Time up to which the bots' peak duels are simulated, in milliseconds. */
     time: 0,
-    /** The same for the duels of the best in the normal race. */
+    /** Time up to which the bots' normal duels are simulated, in milliseconds. */
     duelTime: 0,
-    /** The last duels of the best, by their races, the latest first. */
+    /** The last duels of the best players by race, the latest first. */
     best: {} as Record<number, Duel[] | undefined>,
   }),
   begins({ world, stage, season }) {
@@ -64,7 +63,7 @@ export const peakDuel = contest('peakDuel', {
   },
 });
 
-/** When a season and its peak race begin and end, in milliseconds. */
+/** Start and end of a season and its peak race, in milliseconds. */
 function timesOf({ status, begins, ends }: Stage) {
   const middle = status === firstHalf ? ends : status === secondHalf ? begins : begins - week;
   const end = middle + week;
@@ -77,7 +76,7 @@ function timesOf({ status, begins, ends }: Stage) {
   };
 }
 
-/** The season as players know it: they count them from the opening of the oldest server on. */
+/** The current season. Its number counts from the opening of the oldest server. */
 export function seasonOf(world: World) {
   const { stage } = peakDuel.at(world);
   const times = timesOf(stage);
@@ -96,14 +95,14 @@ const theBest = (world: World): Int64[] =>
     .filter(isBot)
     .map(({ id }) => id);
 
-/** Who stands at the peak. Players come up from its foot. */
+/** Players of the peak race by rank. It begins with bots only; players join at the end. */
 export function peakPlaces(world: World): Int64[] {
   const { season } = peakDuel.at(world);
   if (!season.places.length) season.places = theBest(world);
   return season.places;
 }
 
-/** The best of the last season. */
+/** The best players of the last season. */
 export function legendsOf(world: World): readonly Int64[] {
   const state = lastBest(world);
   if (!state.legends.length) state.legends = theBest(world).slice(0, maxLegends);

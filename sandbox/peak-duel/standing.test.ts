@@ -5,7 +5,7 @@ import { score, standingIn } from './standing';
 const { player } = enterAsNewRole();
 const last = 21;
 
-/** Victories are 1, defeats 0. */
+/** 1 is a victory, 0 a defeat. */
 it.each([
   ['points don’t fall below nothing', { grade: 2 }, [1, 0, 0, 0, 0], { grade: 2, points: 0 }],
   ['full points lead to a fight for the next grade', { grade: 1 }, [1, 1], { points: 60, isRising: true }],

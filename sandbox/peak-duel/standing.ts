@@ -8,15 +8,15 @@ import { isBot } from '#sandbox/people/presence';
 
 export const duelSetting = settingsOf('peakDuelConfigRef');
 
-/** What a player has done in some time, by races where it says so. */
+/** A player's statistics. Records are by race. */
 export interface Stats {
   fights: Record<number, number>;
   victories: Record<number, number>;
-  /** How often he has won without a defeat, now and at best. */
+  /** Number of victories in a row. */
   streak: number;
   bestStreak: number;
   damage: number;
-  /** How high he has climbed, see {@link scoreIn}. */
+  /** The highest score, see {@link scoreIn}. */
   highest: number;
 }
 
@@ -32,11 +32,11 @@ const newStats = (): Stats => ({
 export const firstGrade = 1;
 
 const standings = playerState('peak duel', () => ({
-  /** The season to which all but the total belongs. */
+  /** Season of all fields except `total`. */
   season: 0,
   grade: firstGrade,
   points: 0,
-  /** Whether he fights for the next grade, and how those fights have ended: 1 for a victory. */
+  /** Whether the player is fighting for the next grade, and the results of these duels: 1 for a victory. */
   isRising: false,
   bouts: [] as number[],
   ofSeason: newStats(),
@@ -45,7 +45,7 @@ const standings = playerState('peak duel', () => ({
 
 export type Standing = ReturnType<typeof standings>;
 
-/** Where a player stands in a season. In a new one he begins some grades lower. */
+/** A player's standing in a season. A new season begins some grades lower. */
 export function standingIn(player: Player, season: number): Standing {
   const state = standings(player);
   if (state.season !== season) {
@@ -57,7 +57,7 @@ export function standingIn(player: Player, season: number): Standing {
 
 const rowOf = (grade: number) => getRow('peakDuelLevelRef', grade);
 
-/** Counts a duel of the normal race: points first, then the fights for the next grade. */
+/** Applies the result of a duel in the normal race: it changes the points, or decides about the next grade. */
 export function score(standing: Standing, hasWon: boolean): void {
   const { expUpperLimit, levelUpType } = rowOf(standing.grade);
   if (!standing.isRising) {
@@ -75,7 +75,7 @@ export function score(standing: Standing, hasWon: boolean): void {
   Object.assign(standing, { isRising: false, bouts: [] });
 }
 
-/** How high somebody has climbed, as one number: 100 for each grade. */
+/** Grade and points as one number: 100 per grade. */
 export function scoreIn({ grade, points }: Standing): number {
   return Math.floor((grade - firstGrade + points / rowOf(grade).expUpperLimit) * 100);
 }
@@ -91,7 +91,7 @@ export function count(standing: Standing, race: CmdPeakDuelRaceType, hasWon: boo
   }
 }
 
-/** Rewards all who have fought in a season for the grade that they have now. */
+/** Sends all participants of a season the reward for their current grade. */
 export function settleGrades(world: World, season: number): void {
   for (const player of world.allPlayers()) {
     if (isBot(player)) continue;

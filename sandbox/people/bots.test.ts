@@ -10,7 +10,7 @@ import { secondsAway } from './presence';
 
 const rules = await rulesOf('people', 'friend', 'chat-new');
 
-test('people live on a server: they have talked, they answer, they become friends and send gifts', () => {
+test('Bots chat, reply, accept friendships and send gifts', () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules, now: () => now });
   const { player, world } = client;
@@ -49,7 +49,7 @@ test('people live on a server: they have talked, they answer, they become friend
   expect(client.ask('CmdFriendListReqMsg', { status: FriendStatus.Applied }).basicInfo.length).toBe(1);
 });
 
-test('talk about lunch comes around noon', () => {
+test('Bots chat about lunch only around noon', () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules, now: () => now });
   const hours = new Set<number>();
@@ -62,7 +62,7 @@ test('talk about lunch comes around noon', () => {
   expect([...hours].sort()).toEqual([10, 11, 12]);
 });
 
-test('a mention lights the badge of the player with the whole name only', () => {
+test('A mention lights only the badge of the player with exactly that name', () => {
   let now = 1_800_000_000_000;
   const world = testWorld({ rules, now: () => now });
   const [speaker, ...others] = ['玄德', '云长', '云长二'].map((name, at) =>
@@ -77,7 +77,7 @@ test('a mention lights the badge of the player with the whole name only', () => 
   expect(says('@云长二 @云长 来')).toEqual([1, 2]);
 });
 
-test('people grow with their server', () => {
+test('Bots level up as their server ages', () => {
   let now = 1_800_000_000_000;
   const serverId = 3;
   const world = testWorld({ rules, now: () => now });

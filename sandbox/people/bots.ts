@@ -12,22 +12,22 @@ import { namesOf } from './names';
 import { isBot } from './presence';
 
 const [firstLevel, highestLevel] = [12, 95];
-/** In so many days the most eager of them go most of the way, as players do who come every day. */
+/** Time constant of the bots' levelling, in days: after this time, the best are 63 % of the way to the highest level. */
 const eagerDays = 9;
 const teamSize = 5;
 
 /**
- * The players of a server, or of all, whom nobody plays: they have names, levels and teams like all others, so that rankings,
- * arenas and guilds can draw on them. What they do by themselves stands in `life.ts`.
+ * The bots of a server, or of all servers. Rankings, arenas and guilds treat them like players. `life.ts` simulates
+ * their actions.
  *
- * A test has them when it names the feature `people`; otherwise its world is quiet.
+ * Tests have bots only if they load the feature `people`.
  */
 export function botsOf(world: World, serverId?: number): Player[] {
   const bots = world.allPlayers().filter(isBot);
   return serverId === undefined ? bots : bots.filter(bot => bot.serverId === serverId);
 }
 
-/** Lets people live on a server where there are none yet. The others have grown with their server. */
+/** Creates the bots of a server, and levels up those that exist according to the server's age. */
 export function settleBots(world: World, serverId: number): void {
   const settled = botsOf(world, serverId);
   const age = Math.max(world.now - openingTime(world, serverId), 0) / day;
@@ -35,7 +35,7 @@ export function settleBots(world: World, serverId: number): void {
   const names = namesOf(serverId);
   names.forEach((name, at) => {
     const number = serverId * 100 + at;
-    // A few are far ahead, most of them are not.
+    // A few bots are far ahead of the others.
     const rank = (at * 7) % names.length;
     const level = Math.max(Math.round(top * (1 - rank / names.length) ** 1.3), 3);
     const known = settled.find(({ accountId }) => accountId === -number);
@@ -84,7 +84,7 @@ function createBot(bot: Player, nickname: string, level: number, chance: Random)
   bot.role.power = powerOf(heroes);
 }
 
-/** People show themselves as their first hero. */
+/** The figure of the bot's first hero. */
 function figureOf({ records }: Player): number {
   const [{ monsterRefId }] = records.CmdMonsterVO.all();
   const figures = rows('ornamentRef').where('type', ORNAMENT_TYPE.style)!.rows;
@@ -95,7 +95,7 @@ function powerOf(heroes: readonly Hero[]): number {
   return heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
 }
 
-/** Chooses heroes for somebody, no kind twice, and none of those that he has already. */
+/** Picks random heroes of different kinds, without those that are known already. */
 export function pickHeroes(chance: Random, count = teamSize, known: readonly number[] = []): number[] {
   const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
   const others = rows('monsterRef').rows.filter(
@@ -110,7 +110,7 @@ function trainedHero(bot: Player, refId: number, playerLevel: number): Hero {
   return hero;
 }
 
-/** Makes a hero as strong as those of players of this level usually are. */
+/** Gives a hero the typical level, star and rank at this player level. */
 function train(hero: Hero, bot: Player, playerLevel: number): void {
   const { monsterRefId } = hero;
   const level = Math.round(playerLevel * 2.8);

@@ -11,33 +11,32 @@ import { findConversation, recordMessage } from './conversations';
 import { circleOf, hasBlocked } from './friends';
 import { playerCard } from './player-card';
 
-/** A message as it is kept. */
 interface ChatMessage {
   id: Int64;
   channels: readonly CmdChatChannel[];
   text: string;
-  /** In milliseconds. */
+  /** Time in milliseconds. */
   sent: number;
-  /** Nobody for a notice. */
+  /** Missing for announcements. */
   sender?: Int64;
   receiver?: Int64;
-  /** Whether the text is markup that this server has checked. */
+  /** Whether the text contains markup that the server has checked. */
   isShare?: boolean;
 }
 
 interface Words {
   channel: CmdChatChannel;
   text: string;
-  /** The partner of a private talk. */
+  /** The receiver of a private message. */
   to?: Player;
   isShare?: boolean;
-  /** In milliseconds; now without it. */
+  /** Time in milliseconds. Default: now. */
   sent?: number;
 }
 
 const maxMessages = 500;
 
-/** Says something in a player's name. Whoever may hear it is told, and finds it in the history later. */
+/** Sends a chat message to all online recipients and saves it in the history. */
 export function say(player: Player, { channel, text, to, isShare, sent = player.world.now }: Words): void {
   const { world } = player;
   const history = historyOf(player, channel, to?.id);
@@ -46,7 +45,7 @@ export function say(player: Player, { channel, text, to, isShare, sent = player.
     id: world.newId(),
     channels: [channel],
     text,
-    // What comes later never has an earlier time: not even than the moment when its hearer threw away their talk.
+    // Keeps the times of messages in order, and later than the receiver's last clearing of the conversation.
     sent: Math.max(sent, history?.at(-1)?.sent ?? 0, clearedAt + 1),
     sender: player.id,
     isShare,
@@ -65,8 +64,7 @@ export function say(player: Player, { channel, text, to, isShare, sent = player.
 }
 
 /**
- * Tells something to everybody who hears the player on these channels, in nobody's name. The text has markup: put
- * names that players chose through `escapeMarkup`.
+ * Sends an announcement without a sender. The text may contain markup: pass names of players through `escapeMarkup`.
  *
  * ```ts
  * announce(player, `${escapeMarkup(player.role.nickname)} 攻下了洛阳`, CmdChatChannel.System, CmdChatChannel.Rolling);
@@ -80,9 +78,9 @@ export function announce(player: Player, text: string, ...channels: CmdChatChann
   for (const hearer of hearers) hearer.push('CmdChatBC', { chat: [recordOf(world, message)] });
 }
 
-// ---- Who hears it
+// ---- Recipients
 
-/** Players with the same place hear each other. Who has none can't use the channel. */
+/** Key of the chat room that a player uses in a channel. `undefined` if the player can't use the channel. */
 export function placeOf({ serverId, role }: Player, channel: CmdChatChannel): string | undefined {
   if (channel === CmdChatChannel.Cross_Server) return 'everywhere';
   if (channel === CmdChatChannel.Guild) return role.guildId ? `guild ${role.guildId}` : undefined;
@@ -93,13 +91,16 @@ export function placeOf({ serverId, role }: Player, channel: CmdChatChannel): st
   return `server ${serverId}, channel ${channel}`;
 }
 
-/** Those who are there to be told. The others find it in the history. */
+/** Online players in the same chat room. Others read the message in the history. */
 function onlineRecipients(player: Player, channel: CmdChatChannel): Player[] {
   const place = placeOf(player, channel);
   return player.world.allPlayers().filter(other => other.connection && placeOf(other, channel) === place);
 }
 
-/** On public channels only what is for the player lights his badge; in his guild everything is. */
+/**
+ * Counts the message on the badges of its recipients: of all members in the guild's channel, elsewhere only of
+ * mentioned players.
+ */
 function notifyMentions(speaker: Player, channel: CmdChatChannel, text: string): void {
   const isGuild = channel === CmdChatChannel.Guild;
   if (!isGuild && !text.includes('@')) return;
@@ -111,7 +112,7 @@ function notifyMentions(speaker: Player, channel: CmdChatChannel, text: string):
   }
 }
 
-/** Players whose names follow an @. If one name begins like another, the longer one counts. */
+/** Players whose names follow an @. If several names match, the longest one counts. */
 export function mentionedIn(text: string, players: readonly Player[]): Set<Player> {
   const mentioned = Array.from(text.matchAll(/@/g), ({ index }) => {
     const named = players.filter(({ role }) => text.startsWith(role.nickname, index + 1));
@@ -121,9 +122,9 @@ export function mentionedIn(text: string, players: readonly Player[]): Set<Playe
   return new Set(mentioned.flat());
 }
 
-// ---- What was said
+// ---- History
 
-/** The kept messages of a channel or of a private talk, the oldest first. */
+/** The saved messages of a channel or a private conversation, the oldest first. */
 function historyOf(player: Player, channel: CmdChatChannel, partner?: Int64): ChatMessage[] | undefined {
   if (channel === CmdChatChannel.Rolling) return undefined;
   const talk = partner && `talk ${[player.id, partner].sort((one, other) => one - other).join(' ')}`;
@@ -136,7 +137,7 @@ function keep(history: ChatMessage[] | undefined, message: ChatMessage): void {
   if (history && history.length > maxMessages) history.shift();
 }
 
-/** What a player may read of a channel or of a private talk. */
+/** The history without messages of players that the reader has blocked. */
 export function messagesFor(player: Player, channel: CmdChatChannel, partner?: Int64): ChatMessage[] {
   const { blocked } = circleOf(player);
   const history = historyOf(player, channel, partner) ?? [];

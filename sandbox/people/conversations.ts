@@ -7,13 +7,13 @@ import { setBadge } from '#sandbox/red-dot/badges';
 interface Conversation {
   partner: Int64;
   unread: number;
-  /** The player has thrown away everything up to this moment, in milliseconds. */
+  /** Messages up to this time are hidden from the player, in milliseconds. */
   clearedAt: number;
 }
 
 const conversations = playerState('conversations', () => ({ list: [] as Conversation[] }));
 
-/** With whom the player has talked in private. */
+/** The player's private conversations. */
 export function conversationsOf(player: Player): readonly Conversation[] {
   return conversations(player).list;
 }
@@ -22,7 +22,7 @@ export function findConversation(player: Player, partner: Int64): Conversation |
   return conversationsOf(player).find(talk => talk.partner === partner);
 }
 
-/** To be called for both when one has said something to the other. */
+/** Updates the conversation after a message. Call it for both players. */
 export function recordMessage(player: Player, { id }: Player, unread = 0): void {
   const { list } = conversations(player);
   const talk = findConversation(player, id);
@@ -36,7 +36,7 @@ export function markRead(player: Player, partners: readonly Int64[]): void {
   countUnread(player);
 }
 
-/** Throws away what the player has of these talks. Their partners keep theirs. */
+/** Hides the messages of these conversations from the player. Their partners still see them. */
 export function clearConversations(player: Player, partners: readonly Int64[]): void {
   for (const talk of conversationsOf(player)) {
     if (partners.includes(talk.partner)) Object.assign(talk, { unread: 0, clearedAt: player.world.now });

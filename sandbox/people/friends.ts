@@ -12,12 +12,12 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import { playerCard } from './player-card';
 import { secondsAway } from './presence';
 
-/** Friendship points that wait to be taken, or were taken today. */
+/** Friendship points that are unclaimed or were claimed today. */
 interface Gift {
   sender: Int64;
-  /** Names the gift: nobody sends the same player two on one day. */
+  /** Date of the gift. With the sender, it identifies the gift. */
   day: string;
-  /** In seconds. */
+  /** Time in seconds. */
   sent: number;
   isTaken: boolean;
 }
@@ -31,13 +31,13 @@ const applicationsTab = 3;
 
 export const circleOf = playerState('friends', () => ({
   friends: [] as Int64[],
-  /** Who wants to be the player's friend. */
+  /** Players who have asked for friendship. */
   applicants: [] as Int64[],
   blocked: [] as Int64[],
   gifts: [] as Gift[],
 }));
 
-/** What the player has given and taken today. */
+/** Receivers of today's gifts, and the number of gifts claimed today. */
 export const giftsToday = dailyState('friendship gifts', () => ({ receivers: [] as Int64[], taken: 0 }));
 
 export const friendLimit = settingsOf('friendConfigRef');
@@ -50,9 +50,9 @@ export function hasBlocked(player: Player, other: Int64): boolean {
   return circleOf(player).blocked.includes(other);
 }
 
-// ---- From strangers to friends and back
+// ---- Applying and ending
 
-/** Asks somebody to be the player's friend. Who has been asked by him already becomes one at once. */
+/** Asks a player for friendship. If that player has asked already, both become friends at once. */
 export function applyTo(player: Player, other: Player): void {
   if (other === player) refuse('不能添加自己为好友');
   if (areFriends(player, other)) refuse('对方已是您的好友');
@@ -105,7 +105,7 @@ export function part(player: Player, other: Player): void {
 
 // ---- Friendship points
 
-/** Gives a friend today's points. Gives whether he can have them. */
+/** Sends a friend today's points. Returns whether that was possible. */
 export function giveTo(player: Player, friend: Player): boolean {
   if (!canGive(player, friend)) return false;
   const { seconds } = player.world;
@@ -120,7 +120,7 @@ export function giveTo(player: Player, friend: Player): boolean {
   return true;
 }
 
-/** The gifts that wait, and those that were taken today. */
+/** Unclaimed gifts and those claimed today. Deletes expired ones. */
 export function giftsOf(player: Player): readonly Gift[] {
   const circle = circleOf(player);
   const today = player.world.today / 1000;
@@ -133,9 +133,9 @@ function canGive(player: Player, friend: Player): boolean {
   return areFriends(player, friend) && !giftsToday(player).receivers.includes(friend.id);
 }
 
-// ---- What the player's client is told
+// ---- Messages to the client
 
-/** Another player as the player sees him in lists. */
+/** Another player as an entry of the player's friend lists. */
 export function friendCard(player: Player, other: Player, gift?: Gift): Card {
   const canTake = gift
     ? !gift.isTaken
@@ -155,7 +155,10 @@ function pointState(canGive: boolean, canTake: boolean): CmdFriendshipPointState
   return canTake ? CmdFriendshipPointState.ONLY_CAN_RECEIVED : CmdFriendshipPointState.CANT_GIVE_OR_RECEIVED;
 }
 
-/** To be called when friends, gifts or applications have changed: an open list is asked for anew when its number has. */
+/**
+ * Updates the badges. Call it when friends, gifts or applications have changed: the client reloads an open list when
+ * its number changes.
+ */
 export function updateBadges(player: Player): void {
   const { friends, applicants } = circleOf(player);
   const gifts = giftsOf(player).filter(({ isTaken }) => !isTaken);

@@ -3,7 +3,7 @@ import { servers } from '#sandbox/core/servers';
 import { settleBots } from './bots';
 import { simulateBots } from './life';
 
-/** Every server has its people: see `bots.ts`. */
+/** Creates and levels up the bots of all servers. */
 export function enter(player: Player): void {
   for (const { id } of servers) settleBots(player.world, id);
 }

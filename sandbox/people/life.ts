@@ -12,9 +12,9 @@ import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from './f
 import { isBot, secondsAway } from './presence';
 import { answers, talks } from './talk';
 
-/** What one of the people is going to do. */
+/** A bot's delayed action. */
 interface Plan {
-  /** In milliseconds. */
+  /** Time in milliseconds. */
   at: number;
   who: Int64;
   does: 'say' | 'ask for friendship' | 'agree' | 'send a gift';
@@ -23,29 +23,29 @@ interface Plan {
   text?: string;
 }
 
-/** Seconds until somebody who is away sees what was asked of him. */
+/** Extra seconds before an offline bot reacts. */
 const offlineDelay = 900;
 
-/** When players come back after a long time, this much of the talk meanwhile is there to be read. */
+/** Maximum age of conversations that are simulated after a long time without players. */
 const maxTalkAge = hour;
-/** Neighbours in the list are not told one after the other. */
+/** Step through the list of conversations, so that neighbours don't follow each other. */
 const talkStep = 7;
-/** Who has this many friends is left to find others by himself. */
+/** Bots don't ask a player with this many friends for friendship. */
 const enoughFriends = 5;
 
 const life = sharedState('life of the people', () => ({
   plans: [] as Plan[],
-  /** When the next talk begins on each server. */
+  /** Time of the next conversation, by server. */
   nextTalk: {} as Record<number, number>,
-  /** How many there have been: nothing is said again before everything else was. */
+  /** Number of conversations so far. It selects the next one. */
   talks: 0,
 }));
 const acquaintances = playerState('acquaintances', () => ({ next: 0 }));
 const giftsPlanned = dailyState('gifts planned', () => ({ from: [] as Int64[] }));
 
 /**
- * Lets the people of a player's server do what they have done since it was last called: talk, answer, make friends,
- * send gifts. It happens with the requests of those who play, so that nothing goes on where nobody looks.
+ * Simulates what the bots of the player's server have done since the last call: they chat, reply, make friends and send
+ * gifts. It runs after requests of players.
  */
 export function simulateBots(player: Player): void {
   const { world } = player;
@@ -60,7 +60,7 @@ export function simulateBots(player: Player): void {
   for (const plan of due) carryOut(world, plan);
 }
 
-/** Lets somebody answer what a player has said: his partner, whom he has named, or whoever likes to. */
+/** Schedules a bot's reply to a message: by the conversation's partner, a mentioned bot or, sometimes, a random one. */
 export function planReply(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
   const bot = partner ?? findAnswerer(player, text, channel);
   if (!bot || !isBot(bot)) return;
@@ -84,12 +84,12 @@ function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Pl
   return named ?? (awake.length && !world.random.below(3) ? world.random.pick(awake) : undefined);
 }
 
-/** Lets one of the people think about somebody who wants to be his friend. */
+/** Schedules a bot's acceptance of a friendship. */
 export function planFriendshipAnswer(bot: Player, { id }: Player): void {
   if (isBot(bot)) planFor(bot, 10 + bot.world.random.below(50), { does: 'agree', to: id });
 }
 
-/** Lets somebody do something soon, or not quite as soon when he is away. */
+/** Schedules an action. Offline bots take longer. */
 function planFor(bot: Player, seconds: number, what: Omit<Plan, 'at' | 'who'>): void {
   const delay = secondsAway(bot) ? offlineDelay + 10 * seconds : seconds;
   plan(bot.world, delay, { ...what, who: bot.id });
@@ -99,9 +99,9 @@ function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
   life(world).plans.push({ ...what, at: world.now + seconds * second });
 }
 
-// ---- What they think of by themselves
+// ---- Regular actions of bots
 
-/** The lines of the next talk that fits the time of day. */
+/** The lines of the next conversation that fits the time of day. */
 function nextTalkAt(state: { talks: number }, moment: number): readonly string[] {
   const hour = TimeUtil.time2Date(moment).hours;
   for (;;) {
@@ -154,7 +154,7 @@ function planFriendship(player: Player): void {
   }
 }
 
-// ---- What they do
+// ---- Carrying out actions
 
 function carryOut(
   world: World,
@@ -173,7 +173,7 @@ function carryOut(
     else if (does === 'send a gift') giveTo(bot, player);
     else if (circleOf(bot).applicants.includes(to)) befriend(bot, player);
   } catch (error) {
-    // Things have changed since he thought of it.
+    // Ignores refusals: the situation may have changed since the action was planned.
     if (!(error instanceof Refusal)) throw error;
   }
 }

@@ -3,10 +3,10 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 
 /**
- * Lets a player praise somebody, each once a day.
+ * Records that a player likes another one. This is possible once a day for each.
  *
- * @param liked - whom he has praised today
- * @param max - how many he can praise in a day
+ * @param liked - players liked today
+ * @param max - maximum number of likes per day
  */
 export function like(player: Player, other: Int64, liked: Int64[], max = Number.POSITIVE_INFINITY): void {
   if (other === player.id) refuse('不能给自己点赞');

@@ -5,13 +5,13 @@ import { getRow, rows } from '#sandbox/core/tables';
 
 export const lookKinds = Object.keys(wornFields).map(Number) as ORNAMENT_TYPE[];
 
-/** Whether a look is the player's, and its time isn't over. */
+/** Returns whether the player owns a look that hasn't expired. */
 export function ownsLook({ records, world }: Player, refId: number): boolean {
   const { endTime } = records.CmdOrnamentVO.find(refId) ?? {};
   return endTime === 0 || (endTime ?? 0) > world.seconds;
 }
 
-/** Gives a look, for ever or for the days that its row names: who has it still keeps it so much longer. */
+/** Gives a player a look, permanently or for a number of days. Repeating it extends the time. */
 export function giveLook(player: Player, refId: number, times = 1): void {
   const { days } = getRow('ornamentRef', refId);
   const { records, world } = player;
@@ -19,12 +19,12 @@ export function giveLook(player: Player, refId: number, times = 1): void {
   look.endTime = days ? Math.max(look.endTime, world.seconds) + times * days * secondsPerDay : 0;
 }
 
-/** What the player wears of a kind; 0 for nothing. */
+/** The worn look of a kind, or 0. */
 export function wornLook({ role }: Player, kind: ORNAMENT_TYPE): number {
   return Number(role[wornFields[kind]]);
 }
 
-/** Puts on a look that the player owns, or with 0 only takes off the old one. */
+/** Puts on a look that the player owns. 0 takes off the current one. */
 export function wear(player: Player, kind: ORNAMENT_TYPE, refId: number): void {
   const looks = player.records.CmdOrnamentVO;
   const old = looks.find(wornLook(player, kind));
@@ -36,7 +36,7 @@ export function wear(player: Player, kind: ORNAMENT_TYPE, refId: number): void {
   });
 }
 
-/** What a title gives at a level, and what it takes to get there. */
+/** The bonuses of a title at a level, and the cost of reaching it. */
 export function titleLevel(refId: number, level: number) {
   return rows('ornamentLevelRef').where('refId', refId)?.where('level', level)?.rows[0];
 }

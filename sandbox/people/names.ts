@@ -1,4 +1,4 @@
-/** What the people of the servers call themselves. Each server takes its own thirty. */
+/** Names of bots, thirty for each server. */
 const names = `
 拔山客 南风知意 长平旧卒 老将军饭否 运筹一卷 易水寒 桃花潭水 铁马冰河 不过五关 江左小乔
 大漠孤烟直 且听风吟 一骑当千 青梅煮酒 隆中耕夫 白马银枪 夜渡陈仓 七步成诗 河北老农 醉卧沙场

@@ -6,7 +6,7 @@ import { secondsAway } from './presence';
 
 const online = 1;
 
-/** How lists and cards show a player to others. */
+/** A player's public data, for lists and profiles. */
 export function playerCard(player: Player): Body<CmdPlayerBasicInfoVO> {
   const { id, role, serverId } = player;
   const { nickname, level, avatarId, avatarFrameId, bodyRefId, vipLevel, vipExp, guildName, power } = role;
@@ -31,9 +31,9 @@ export function playerCard(player: Player): Body<CmdPlayerBasicInfoVO> {
 }
 
 /**
- * The heroes whom a player leads into battle, with all that others may see of them.
+ * The public data of the heroes in a player's team.
  *
- * @param special - a team that he may keep for certain battles
+ * @param special - team for certain battles; if it is empty, the main team is used
  */
 export function mainTeam({ records }: Player, special = FormationType.main): Body<CmdPlatformMonsterVO>[] {
   const teams = [special, FormationType.main].map(id => records.CmdFormationVO.find(id)?.monsters ?? []);

@@ -1,21 +1,18 @@
 import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 
-/** Whether nobody plays him: he is one of the people of his server. */
+/** Returns whether the server plays this player. */
 export function isBot({ accountId }: Player): boolean {
   return accountId < 0;
 }
 
-/** For how many seconds a player has been away; 0 for one who is there. */
+/** Seconds since a player was last online, or 0 if online now. */
 export function secondsAway(player: Player): number {
   if (isBot(player)) return secondsAsleep(player);
   return player.connection ? 0 : Math.max(player.world.seconds - player.lastSeen, 1);
 }
 
-/**
- * For how many seconds somebody has slept; 0 while he is up. Everybody keeps to his own hours, more of them in the
- * evening.
- */
+/** Seconds since a bot was last online, or 0 if online now. Each bot has its own hours, mostly in the evening. */
 function secondsAsleep({ accountId, world }: Player): number {
   const number = -accountId;
   const begins = ((number % 3 ? 14 : 6) + (number % 7)) * secondsPerHour;

@@ -12,7 +12,7 @@ declare module '#sandbox/core/rules' {
 }
 
 /**
- * What the players of a server are ranked by. Who gives nothing is not on the list.
+ * Scores for the rankings of a server. Players without a score aren't ranked.
  *
  * ```ts
  * export const rankings: Rankings = { MonsterPowerRank: ({ role }) => role.power };
@@ -20,11 +20,11 @@ declare module '#sandbox/core/rules' {
  */
 export type Rankings = { readonly [Type in keyof typeof CmdRankType]?: ScoreOf };
 
-/** @param subType - tells apart rankings of one type, such as those of single heroes */
+/** @param subType - distinguishes rankings of one type, such as those of single heroes */
 type ScoreOf = (player: Player, subType: string) => number | undefined;
 
 /**
- * Rankings over all servers that play a contest together. What each is by is up to its feature:
+ * Rankings across all servers of a contest. Each feature builds its own:
  *
  * ```ts
  * export const crossRankings: CrossRankings = {
@@ -39,7 +39,7 @@ export type CrossRankings = {
   ) => Omit<Body<CmdRankInfoCSRspMsg>, 'type'>;
 };
 
-/** All players of his server with a score, the first place first. Whoever came earlier leads among equals. */
+/** All players of the same server with a score, the highest first. Among equal scores, older players come first. */
 export function ranked(
   { world, serverId }: Player,
   scoreOf: ScoreOf,
@@ -53,14 +53,14 @@ export function ranked(
     .sort((a, b) => b.score - a.score);
 }
 
-/** A player's place among all of his server, from 1 on; 0 without a score. */
+/** A player's rank on the server, from 1, or 0 without a score. */
 export function placeIn(player: Player, scoreOf: ScoreOf): number {
   return ranked(player, scoreOf).findIndex(entry => entry.player === player) + 1;
 }
 
 /**
- * What the places of some rankings take at least, the first of them 1; nothing for places that there are not. Those that
- * nobody has earned stay free.
+ * Minimum scores for the ranks of a ranking, from 1. `undefined` for ranks that don't exist. If no player reaches the
+ * minimum, the rank stays empty.
  *
  * ```ts
  * export const minScores: MinScores = { RechargeRank: place => (place > 100 ? undefined : 180) };
@@ -70,7 +70,7 @@ export type MinScores = {
   readonly [Type in keyof typeof CmdRankType]?: (place: number) => number | undefined;
 };
 
-/** Who has which place in such a ranking. */
+/** Assigns players to ranks with minimum scores. Empty ranks are `undefined`. */
 export function placed<Entry extends { score: number }>(
   entries: readonly Entry[],
   leastOf: (place: number) => number | undefined,

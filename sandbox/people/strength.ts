@@ -1,5 +1,5 @@
 /** Bots pass stages that ask for at most this share of their power. */
 export const maxPowerShare = 0.7;
 
-/** Damage that a team deals in a battle for each point of its power, as battles show. */
+/** Typical damage of a team in a battle per point of its power. */
 export const damagePerPower = 2.5;

@@ -1,7 +1,7 @@
 interface Talk {
-  /** Lines of two players in turn. */
+  /** Lines that two bots say alternately. */
   lines: readonly string[];
-  /** The hours of the day in which it can begin: from the first one until the second one. Default: all. */
+  /** Hours of the day in which the conversation can begin, without the second one. Default: all. */
   hours?: readonly [from: number, until: number];
 }
 
@@ -29,7 +29,7 @@ export const talks: readonly Talk[] = [
   { lines: ['关二爷一刀一个，痛快', '小心别人带盾反，我吃过亏#2#'] },
 ];
 
-/** What somebody answers: the first that fits what he has heard. */
+/** A bot's possible replies to a message. The first matching entry counts. */
 export const answers: readonly (readonly [to: RegExp, answers: readonly string[]])[] = [
   [/你好|您好|在吗|早|晚上好|hi|hello/i, ['在的，主公有何吩咐？#4#', '你好呀', '来了来了']],
   [/谢|感谢|多谢/, ['客气什么', '举手之劳#5#']],

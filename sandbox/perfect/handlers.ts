@@ -23,7 +23,7 @@ const {
   rebirthStone,
 } = Item;
 
-/** In the order in which they stand. A gift may wait for the one with a number, 1 for the first. */
+/** Gifts in the order of their display. `after` is the number of the gift that must be bought first, from 1. */
 const gifts: readonly { yuan: number; count?: number; after?: number; goods: readonly GoodsPair[] }[] = [
   {
     yuan: 0,

@@ -13,7 +13,7 @@ import { beastTasksIn, isFinished, takeBeastReward } from './tasks';
 
 const { locked, activated } = CmdMagicCubeStatus;
 
-/** The `activeType` of illusions that mana calls. */
+/** `activeType` of illusions that are bought with mana. */
 const byMana = 2;
 
 export function enter(player: Player): void {
@@ -43,7 +43,7 @@ export default handlers({
     allGrown(player);
   },
 
-  /** Each is worn by one beast at a time. */
+  /** Puts an illusion on a beast, and takes it off any other. */
   CmdMagicCubeIllusionReplaceReqMsg(player, { magicCubeRefId, magicCubeIllusionRefId: worn }) {
     const beast = player.records.CmdMagicCubeInfoVO.get(magicCubeRefId);
     if (worn) {
@@ -65,7 +65,7 @@ export default handlers({
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.PET_MAGIC]: {
     count: ({ records }, refId) => Number(records.CmdMagicCubeIllusionVO.find(refId)?.status === activated),
-    /** There is only one of each. Another one stays longer if it would leave, or else gives back what mana it is worth. */
+    /** Gives the player an illusion. Further copies extend its time, or are converted into mana if it is permanent. */
     change(player, refId, difference) {
       if (difference < 1) refuse('幻化不可消耗');
       const { days = 0, exp } = getRow('magicCubeIllusionRef', refId);
@@ -78,7 +78,6 @@ export const goods: GoodsKinds = {
   },
 };
 
-/** Some illusions leave again. */
 export function afterRequest(player: Player): void {
   endIllusions(player);
 }
@@ -95,7 +94,7 @@ export function awakenIllusion(player: Player, refId: number): void {
   awaken(player, refId);
 }
 
-/** Gives the player an illusion, however he came to it. Nothing happens the second time. */
+/** Activates an illusion. Does nothing if it is active already. */
 export function awaken(player: Player, refId: number): void {
   const { days = 0 } = getRow('magicCubeIllusionRef', refId);
   const { CmdMagicCubeIllusionVO } = player.records;

@@ -17,7 +17,7 @@ const { locked, unlocked, activated } = CmdMagicCubeStatus;
 
 type Growth = CmdMagicCubePlayerInfoVO;
 
-/** The first beast can be woken from the beginning, each of the others after the one before it. */
+/** Creates the records of the beasts. Only the first one is unlocked; activating a beast unlocks the next. */
 export function enter({ records }: Player): void {
   const { CmdMagicCubeInfoVO, CmdMagicCubePlayerInfoVO } = records;
   for (const { refId } of rows('magicCubeRef').rows) {
@@ -41,7 +41,7 @@ export default handlers({
     return { item };
   },
 
-  /** Without an id the beasts join the player's cause; with one, mana calls an illusion. */
+  /** Activates the beasts' bonuses. With an id, it buys an illusion for mana instead. */
   CmdMagicCubeActiveReqMsg(player, { refId }) {
     if (refId) {
       awakenIllusion(player, refId);
@@ -63,7 +63,7 @@ export default handlers({
     if (growth.currExp >= expCost) {
       growth.currExp -= expCost;
       growth.level++;
-      // Nothing follows on the highest level: its bar stays full.
+      // Shows a full bar at the highest level.
       if (!levelRow(growth).cost.length) growth.currExp = levelRow(growth).expCost;
     }
     allGrown(player);
@@ -101,7 +101,7 @@ export default handlers({
   },
 });
 
-/** What tasks have won waits for the player. */
+/** Counts the claimable rewards of tasks on the badges. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENSHOU);
   const waiting = (tasks: readonly Task[]) =>
@@ -114,7 +114,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.magicCube_illusion_reward, waiting(ofIllusions));
 }
 
-// ---- Waking them
+// ---- Unlocking beasts
 
 type Beasts = Player['records'];
 
@@ -124,16 +124,16 @@ function unlockNext({ CmdMagicCubeInfoVO }: Beasts): void {
   if (next) next.status = unlocked;
 }
 
-/** A beast that is not to be woken yet gives nothing. */
+/** The tasks of a beast. As long as it is locked, its rewards can't be claimed. */
 function beastTasks(player: Player, refId: number): Task[] {
   const tasks = beastTasksIn(player, getRow('magicCubeRef', refId).activeTaskList);
   if (player.records.CmdMagicCubeInfoVO.get(refId).status !== locked) return tasks;
   return tasks.map(task => ({ ...task, status: TaskState.TaskState_UnAccepted }));
 }
 
-// ---- Raising them
+// ---- Levels
 
-/** The growth that all beasts share, once the last of them is awake. */
+/** The growth that all beasts share. Refuses the request until all of them are active. */
 function growthOf({ records }: Player): Growth {
   const growth = records.CmdMagicCubePlayerInfoVO.get();
   const all = [growth.active, ...records.CmdMagicCubeInfoVO.all().map(({ status }) => status)];

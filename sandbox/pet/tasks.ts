@@ -3,14 +3,18 @@ import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
 
-/** How the player stands to the tasks of a beast or of an illusion, which tables list by their ids: "1,2". */
+/**
+ * Progress of the tasks of a beast or an illusion.
+ *
+ * @param list - ids of the tasks, such as "1,2"
+ */
 export function beastTasksIn(player: Player, list: string): Task[] {
   const ids = list ? list.split(',') : [];
   return ids.flatMap(id => {
     const { refId, finishCondition } = getRow('magicCubeTaskRef', id);
     const task = taskOf(player, refId, finishCondition);
     if (!task) return [];
-    // What was done once stays done, even if heroes leave.
+    // Claimed tasks stay complete, even if the player loses heroes.
     return isFinished(task) ? { ...task, progress: finishCondition.target } : task;
   });
 }

@@ -52,7 +52,7 @@ export default handlers({
   },
 });
 
-/** Gives what the player has earned just now, and dresses him as usual where what he wore is no longer his. */
+/** Gives the player looks whose conditions are met, and replaces expired ones with the default. */
 export function afterRequest(player: Player): void {
   giveEarned(player);
   let hasChanged = false;
@@ -72,7 +72,7 @@ function giveEarned(player: Player): void {
   }
 }
 
-/** How far the player is with what a look takes. Nothing for one that has to be given to him. */
+/** Progress towards a look. `undefined` if the look can't be earned. */
 function conditionOf(player: Player, refId: number) {
   const { obtainMethod } = getRow('ornamentRef', refId);
   return obtainMethod && taskOf(player, refId, obtainMethod);

@@ -13,7 +13,7 @@ const maxNameLength = 12;
 const { renameCard } = Item;
 const renames = playerState('renames', () => ({ count: 0 }));
 
-/** Who stands for a player in contests, by their `enumBattleType`. */
+/** The defending team of each contest, by `enumBattleType`. */
 const teams: Readonly<Record<number, FormationType | undefined>> = {
   [enumBattleType.ladder]: FormationType.Ladder,
   [enumBattleType.silkDef]: FormationType.silkDef,
@@ -28,7 +28,7 @@ const teams: Readonly<Record<number, FormationType | undefined>> = {
 export default handlers({
   CmdPlayerHeadInfoReqMsg: player => ({ changeNameTimes: renames(player).count }),
 
-  /** The first new name is free, the others cost a card or else diamonds. */
+  /** Changes the player's name. The first change is free, others cost a card or diamonds. */
   CmdFriendChangeNicknameReqMsg(player, { newNickname }) {
     checkNickname(player, newNickname, maxNameLength);
     const price = settingOf('constantConfigRef', 'change_nickname_by_diamond');
@@ -43,7 +43,7 @@ export default handlers({
     player.role.zoneCityRefId = getRow('zoneCityRef', refId).refId;
   },
 
-  /** Who somebody is, and whom he leads into battle. */
+  /** Returns a player's profile and main team. */
   CmdPlayerInfoReqMsg(player, { playerId }) {
     const other = player.world.getPlayer(playerId);
     const isFriend = areFriends(player, other);
@@ -51,7 +51,7 @@ export default handlers({
     return { info: playerCard(other), onBattleInfo, isFriend, ...shownBook(other) };
   },
 
-  /** The same for a player of any server, with the team that he keeps for some kind of battle. */
+  /** Returns the profile of a player of any server, with the team for a kind of battle. */
   CmdPlayerCommonInfoReqMsg({ world }, { playerId, fightType }) {
     const other = world.getPlayer(playerId);
     const { info, guildName, serverId, power } = playerCard(other);
@@ -61,7 +61,7 @@ export default handlers({
     return { info: { info, guildName, serverId, power }, monsters, ...shownBook(other) };
   },
 
-  /** Anybody's hero can be looked at. */
+  /** Returns a hero of any player. */
   CmdMonsterSelectInfoReqMsg({ world }, { monsterUniqueId, playerId }) {
     const owner = world.getPlayer(playerId);
     return { monster: owner.records.CmdMonsterVO.get(monsterUniqueId) };

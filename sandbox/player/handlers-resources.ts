@@ -19,7 +19,7 @@ const tactics: Stack = {
   },
 };
 
-/** Gold and the like, which stand in the player's own record. Those without a field there are sundries. */
+/** Resources in fields of the player's record, such as gold. Those without a field are sundries. */
 const playerResources: Stack = {
   count(player, refId) {
     const field = fieldOf(refId);
@@ -34,7 +34,7 @@ const playerResources: Stack = {
   },
 };
 
-/** Experience counts from the beginning of a level. At the highest one it only piles up. */
+/** Levels up while there is enough experience. At the highest level, experience accumulates. */
 function riseInLevel({ role }: Player): void {
   for (;;) {
     const { experience = 0 } = findRow('playerLevelRef', role.level, 'playerLevelRefId') ?? {};
@@ -45,7 +45,7 @@ function riseInLevel({ role }: Player): void {
   }
 }
 
-/** VIP experience is never used up. */
+/** Raises the VIP level. VIP experience isn't used up. */
 function riseAsVip({ role }: Player): void {
   const reached = rows('vipLevelRef').rows.filter(({ vipScore }) => vipScore <= role.vipExp);
   role.vipLevel = Math.max(role.vipLevel, ...reached.map(({ id }) => id));
@@ -57,7 +57,7 @@ export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.TACTICS]: tactics,
 };
 
-/** The table names the fields; all that it names are numbers. */
+/** The field of a resource in the player's record. */
 function fieldOf(refId: number): NumberField | undefined {
   return findRow('playerResRef', refId)?.key as NumberField | undefined;
 }

@@ -8,8 +8,7 @@ const { titleStone } = Item;
 const [redFrame, redBubble] = [320005, 350005];
 
 /**
- * What each gift code brings a player, once. The first of them stands in a letter that everybody has, the other one in the
- * notice at the login.
+ * Rewards of the gift codes. The first code is in a mail that every player gets, the second in the notice at the login.
  */
 const gifts: Readonly<Record<string, GoodsList>> = {
   官渡风云: [
@@ -41,7 +40,7 @@ export default handlers({
     return { reward: player.gain(gifts[code]) };
   },
 
-  /** Keeps it for whoever reads the state of the server. */
+  /** Saves a player's proposal. Developers read it in the server's saved state. */
   CmdPlayerProposeReqMsg(player, { content }) {
     const text = content.trim();
     if (!text || text.length > maxProposalLength) refuse('请输入二百字以内的建议');

@@ -10,7 +10,7 @@ import { checkNickname } from './nicknames';
 const { liaoHua, yueJin, zhugeLiang, huangYueying, ganNing, daQiao } = HeroId;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, choiceChest } = Item;
 
-/** Six heroes of different kinds, and enough goods to try everything once. */
+/** Heroes and goods of a new player. */
 const firstGoods: GoodsList = [
   ...[liaoHua, yueJin, zhugeLiang, huangYueying, ganNing, daQiao].map(refId => ({ refId, number: 1 })),
   { refId: Currency.gold, number: 100_000 },

@@ -15,7 +15,7 @@ const wear = (client: TestClient, refId: number, type: number) => {
   client.ask('CmdOrnamentSetReqMsg', { refId, type });
 };
 
-it('dresses a new player in what everybody has', () => {
+it('gives a new player the default looks', () => {
   const { role, records } = enterAsNewRole().player;
   expect(role).toMatchObject({
     avatarId: '310001',
@@ -28,7 +28,7 @@ it('dresses a new player in what everybody has', () => {
   expect(worn.map(({ refId }) => refId).sort()).toEqual([310001, 330001, 350001]);
 });
 
-it('lets a player look like a hero once he has had him', () => {
+it("unlocks a hero's looks when the player gets the hero", () => {
   const client = enterAsNewRole();
   const { player } = client;
   const [hero, avatar, figure] = [HeroId.dianWei, 311001, 331001];
@@ -46,7 +46,7 @@ it('lets a player look like a hero once he has had him', () => {
   expect(() => wear(client, figure, head)).toThrow('装饰类型错误');
 });
 
-it('takes off what was only lent when its time is over', () => {
+it('takes off a temporary look when it expires', () => {
   let now = Date.now();
   const client = enterAsNewRole({ now: () => now });
   const { player } = client;
@@ -63,7 +63,7 @@ it('takes off what was only lent when its time is over', () => {
 });
 
 describe('titles', () => {
-  it('are raised for stones up to the highest level, and make all heroes stronger', () => {
+  it('can be raised to the highest level, which strengthens all heroes', () => {
     const client = enterAsNewRole();
     const { player } = client;
     const raise = () => client.ask('CmdOrnamentLevelUpReqMsg', { refId: firstTitle });
@@ -83,7 +83,7 @@ describe('titles', () => {
     expect(raise).toThrow('已满级');
   });
 
-  it('that are won for some days have no levels', () => {
+  it('have no levels if they are temporary', () => {
     const client = enterAsNewRole();
     client.player.gain({ refId: timedTitle, number: 1 });
     expect(() => client.ask('CmdOrnamentLevelUpReqMsg', { refId: timedTitle })).toThrow('已满级');

@@ -3,7 +3,7 @@ import { refuse } from '#sandbox/core/refusal';
 
 const allowed = /^[\u4E00-\u9FA5A-Za-z0-9]+$/;
 
-/** Refuses the request when the player can't be called that. */
+/** Refuses invalid and taken names. */
 export function checkNickname(player: Player, nickname: string, maxLength: number): void {
   if (!allowed.test(nickname) || nickname.length > maxLength) refuse('只能输入中英文或数字');
   if (isTaken(player, nickname)) refuse('名字已被使用');

@@ -5,7 +5,7 @@ import { enterAsNewRole, TestClient } from '#sandbox/core/test-client';
 
 const { renameCard } = Item;
 
-test('the first new name is free, the next ones cost a card or diamonds', () => {
+test('The first change of name is free, the next ones cost a card or diamonds', () => {
   const client = enterAsNewRole();
   const { player } = client;
   const rename = (newNickname: string) => {
@@ -27,7 +27,7 @@ test('the first new name is free, the next ones cost a card or diamonds', () => 
   expect(client.ask('CmdPlayerHeadInfoReqMsg').changeNameTimes).toBe(3);
 });
 
-test('everybody can see who somebody is and whom he leads into battle', () => {
+test("Players can see each other's profile and team", () => {
   const { player, world } = enterAsNewRole();
   const other = new TestClient(world).enterAsNewRole('翼德', { accountId: 2 });
   const { info, onBattleInfo } = other.ask('CmdPlayerInfoReqMsg', { playerId: player.id });

@@ -3,7 +3,7 @@ import { Item } from '#app/enum/goods';
 import { day } from '#sandbox/core/durations';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 
-test('a gift code is good for one gift, however it is written', () => {
+test('A gift code works once, regardless of case and spaces', () => {
   const client = enterAsNewRole();
   const use = (key: string) => client.ask('CmdCdkeyUseReqMsg', { key }).reward?.tlCmdGoods;
   expect(use(' guanshan ')).toMatchObject([{ refId: Item.rareVoucher, number: 2 }, { refId: 350005 }]);
@@ -11,7 +11,7 @@ test('a gift code is good for one gift, however it is written', () => {
   for (const key of ['', 'toString', '官渡']) expect(() => use(key)).toThrow('礼包码不存在');
 });
 
-test('what players propose is kept, up to five letters a day', () => {
+test('Proposals are saved, up to five a day', () => {
   let now = Date.now();
   const client = enterAsNewRole({ now: () => now });
   const propose = (content: string) => client.ask('CmdPlayerProposeReqMsg', { content });

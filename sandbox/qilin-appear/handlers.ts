@@ -61,7 +61,7 @@ export const displays: Displays = {
   },
 };
 
-/** The deeds of the array last as long as the event. */
+/** Progress of the tasks lasts as long as the event. */
 export const taskLists: TaskLists = {
   [list]: {
     isOpen: ({ world }) => !!runIn(world),

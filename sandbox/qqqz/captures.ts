@@ -15,13 +15,13 @@ import { damagePerPower } from '#sandbox/people/strength';
 
 const over = 0;
 
-/** The hunt in the south, week after week. */
+/** The weekly contest. */
 export const captures = contest('seven captures', {
   calendar: everyWeeks(1, [
     { status: GroupStatus.open, day: 1 },
     { status: over, day: 7, hour: 22 },
   ]),
-  /** How much harm everybody has done. */
+  /** Damage by player. */
   season: () => ({ harm: {} as Scores }),
 
   begins({ world, stage, season: { harm } }) {
@@ -30,17 +30,17 @@ export const captures = contest('seven captures', {
   },
 });
 
-/** Notes the harm of an attack. Gives the player's sum and his place. */
+/** Records the damage of an attack. Returns the player's total damage and rank. */
 export function recordDamage(player: Player, damage: number): { totalDamage: number; rank: number } {
   const { harm } = captures.at(player.world).season;
   score(harm, player.id, damage);
   return { totalDamage: harm[player.id]!, rank: placeOf(player, harm, player.world.now) };
 }
 
-/** How often the bots of a server attack. */
+/** Number of attacks per day of each bot. */
 const attacksADay = 3;
 
-/** How much harm somebody has done this week up to a moment. The people attack evenly all the time. */
+/** A player's damage this week up to a moment. That of bots grows evenly. */
 export function weeklyDamageOf(player: Player, harm: Scores, moment: number): number {
   if (!isBot(player)) return harm[player.id] ?? 0;
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong)) return 0;

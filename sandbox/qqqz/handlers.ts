@@ -39,7 +39,7 @@ function attemptsLeft(player: Player): number {
   return setting('freeTimes') + bought - made;
 }
 
-/** Each day of the week has its own. */
+/** The stage of the current weekday. */
 function stageToday({ now }: World): StageRow {
   const day = TimeUtil.time2Date(now).weekday || 7;
   const eliteStage = findRow('stageRef_45', elite * 1_000_000 + day, 'stageRefId');
@@ -98,20 +98,20 @@ export default handlers({
   },
 });
 
-/** From when to when battles can begin, this week or else the next one. */
+/** Start and end of this week's contest or, if it is over, the next one's. */
 function hunt({ status, begins, ends }: { status: number; begins: number; ends: number }) {
   return status === GroupStatus.open
     ? { startTime: begins, endTime: ends }
     : { startTime: ends, endTime: begins + week };
 }
 
-/** Refuses while nobody can attack: an attempt bought then would be gone before the next hunt. */
+/** Refuses if the contest is closed. Attempts bought then would expire before the next one. */
 function checkHunt(player: Player): void {
   if (!isReady(player)) refuse('功能未开启');
   if (!isRunning(player)) refuse('未到讨伐时间');
 }
 
-/** Uses up an attempt. It always brings something: nobody can win, or lose. */
+/** Uses an attempt. The reward is independent of the result. */
 function attack(player: Player) {
   checkHunt(player);
   if (attemptsLeft(player) <= 0) refuse('今日次数已用完！');
@@ -130,7 +130,7 @@ function attack(player: Player) {
   return { report, reward, damage, ...recordDamage(player, damage) };
 }
 
-/** Against the king two teams march, with no kind of hero in both. */
+/** The player's teams. The boss takes two, which can't share a kind of hero. */
 function teamsFor(player: Player, fightType: enumBattleType): number[] {
   const { qiqinqizong, qiqinqizong_1, qiqinqizong_2 } = FormationType;
   if (fightType === elite) return [teamOrMain(player, qiqinqizong)];

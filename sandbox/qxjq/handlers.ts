@@ -25,7 +25,7 @@ const pass = 'RiseOfHero';
 const seasonDays = 28;
 const lists = [TaskShowType.QXJQ_Day, TaskShowType.QXJQ_Week, TaskShowType.QXJQ_Final];
 
-/** One season follows the other. In milliseconds. */
+/** The current season, in milliseconds. Seasons follow each other without a break. */
 function seasonOf(world: World): { round: number; start: number; end: number } {
   const { start, end } = timeOf(world, { days: seasonDays })!;
   const number = Math.round((start * 1000) / day / seasonDays);
@@ -35,7 +35,7 @@ function seasonOf(world: World): { round: number; start: number; end: number } {
 
 const everySeason: TaskList['cycle'] = ({ world }) => seasonOf(world);
 
-/** Weeks count from the day on which the season began. */
+/** Weeks are counted from the start of the season. */
 const everyWeek: TaskList['cycle'] = ({ world }) => {
   const { start: begin } = seasonOf(world);
   const start = begin + Math.floor((world.now - begin) / week) * week;
@@ -60,7 +60,7 @@ export const offers: OfferKinds = {
       const { round, start, end } = seasonOf(world);
       return { round, start: start / 1000, end: end / 1000 };
     },
-    // The client shows what it brings when it finds the pass unlocked.
+    // The client displays the goods itself when the pass is unlocked.
     goods: () => [],
     sold: (player, { reward }) => void player.gain(reward),
   },
@@ -69,11 +69,11 @@ export const offers: OfferKinds = {
 // ---- Levels
 
 interface Climb {
-  /** When the season began. */
+  /** Start of the season in milliseconds. */
   season: number;
   round: number;
   level: number;
-  /** For how many levels the player has had the reward, and what the pass adds. */
+  /** Number of levels whose rewards were sent: the free ones, and those of the pass. */
   paid: number;
   paidHigh: number;
   isUnlocked: boolean;
@@ -83,17 +83,17 @@ const climbs = playerState('riseOfHeroes', (): Climb => {
   return { season: 0, round: 1, level: 0, paid: 0, paidHigh: 0, isUnlocked: false };
 });
 
-/** What a level of a season brings, 1 for the first. The last one comes again and again. */
+/** Reward of a level, from 1. The last row repeats for all higher levels. */
 function levelRow(round: number, level: number): RefRow<'taskRiseOfHeroRewardRef'> {
   const { rewardIds } = getRow('riseOfHeroRef', round);
   return getRow('taskRiseOfHeroRewardRef', rewardIds[level - 1] ?? rewardIds.at(-1)!, 'id');
 }
 
-/** Brings the player as far as his points lead him, and sends him what that brings. */
+/** Updates the player's level and sends its rewards. In a new season, it starts again from 0. */
 function climb(player: Player): Climb {
   const state = climbs(player);
   const { round, start } = seasonOf(player.world);
-  // What he had earned and not taken is still counted, also for a season that is over.
+  // Unclaimed points of expired tasks still count, even for the previous season.
   const lapsed = mergeGoods(lists.flatMap(list => lapsedRewards(player, list)));
   if (lapsed.length) player.gain(lapsed);
   if (state.season !== start) {

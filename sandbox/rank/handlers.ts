@@ -8,7 +8,7 @@ import { playerCard } from '#sandbox/people/player-card';
 import { placed, type Rankings, ranked } from '#sandbox/people/rankings';
 
 export default handlers({
-  /** Who leads each ranking that there is. */
+  /** Returns the leading player of each ranking. */
   CmdRankInfoReqMsg(player) {
     const { rankings } = player.world.rules;
     const types = rows('rankConfigRef').rows.map(({ type }) => type as CmdRankType);
@@ -42,7 +42,7 @@ export default handlers({
   },
 });
 
-/** Those of events are asked for with the id of the activity. */
+/** The ranking of an event, which is identified by its activity. */
 function eventRanking(player: Player, type: CmdRankType, activityId: string) {
   const { rankInfos, myRank, myScore } = rankingOf(player, activityId || refuse('排行榜未开启'));
   return { type, rankInfos, myRank, myScore };
@@ -58,7 +58,7 @@ function entryOf({ player, score }: { player: Player; score: number }) {
   };
 }
 
-/** Nothing where there are no guilds at all. */
+/** The leading guild. `undefined` if the feature isn't loaded. */
 function leadingGuild(player: Player) {
   const { CmdGuildLevelRankInfoReqMsg: rank } = player.world.rules.requests;
   if (!rank) return undefined;

@@ -7,15 +7,15 @@ import { openingTime } from '#sandbox/core/servers';
 import { rows } from '#sandbox/core/tables';
 import { type Rankings, ranked } from '#sandbox/people/rankings';
 
-/** Who has reached a step of a ranking. */
+/** A player who has reached a step of a ranking. */
 interface Pass {
   step: number;
   who: Int64;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
 }
 
-/** The rankings whose steps bring something, with the tables of these. */
+/** Tables with the steps of each ranking. */
 const tables = {
   [CmdRankType.ClimbTowerRank]: 'rankRewardRef_5',
   [CmdRankType.MonsterPowerRank]: 'rankRewardRef_12',
@@ -24,7 +24,7 @@ const tables = {
 
 export const stepped = Object.keys(tables).map(Number) as CmdRankType[];
 
-/** So many are named for each step. */
+/** Maximum number of players listed for each step. */
 const maxNamed = 10;
 
 const passes = sharedState('rankSteps', () => ({ lists: {} as Record<string, Pass[] | undefined> }));
@@ -37,7 +37,7 @@ export function stepsOf(type: CmdRankType) {
 const scoreOf = ({ world }: Player, type: CmdRankType) =>
   world.rules.rankings[CmdRankType[type] as keyof Rankings];
 
-/** Who on the player's server has reached the steps of a ranking, the first ones first. */
+/** Players of the same server who have reached steps of a ranking, the first ones first. */
 export function passesOf({ world, serverId }: Player, type: CmdRankType): Pass[] {
   const { lists } = passes(world);
   const key = `${serverId}-${type}`;
@@ -45,15 +45,15 @@ export function passesOf({ world, serverId }: Player, type: CmdRankType): Pass[]
   return lists[key];
 }
 
-/** Writes down which steps a player has just reached. */
+/** Records the steps that a player has reached. */
 export function climb(player: Player, type: CmdRankType): void {
   const score = scoreOf(player, type)?.(player, '') ?? 0;
   recordSteps(player, type, score, () => player.world.seconds);
 }
 
 /**
- * Writes down whoever has climbed unseen on the player's server. Nobody knows when that was, so he has come up evenly
- * since the server opened.
+ * Records the steps that all players of the server have reached, including bots. Times are estimated: as if the scores
+ * had grown evenly since the server opened.
  */
 export function climbAll(player: Player, type: CmdRankType): void {
   const { world, serverId } = player;
@@ -87,7 +87,7 @@ export function takenBy(player: Player, type: CmdRankType): number[] {
   return byType[type];
 }
 
-/** The steps that somebody has reached and whose reward the player has still to take. */
+/** Steps that any player has reached and whose reward the player hasn't claimed. */
 export function claimableSteps(player: Player, type: CmdRankType): number[] {
   const reached = new Set(passesOf(player, type).map(({ step }) => step));
   return [...reached].filter(step => !takenBy(player, type).includes(step)).sort((a, b) => a - b);

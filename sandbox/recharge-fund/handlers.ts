@@ -12,7 +12,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { progressOf } from '#sandbox/task/tasks';
 
-/** What each fund pays for, as tasks ask for it. */
+/** Progress that each fund rewards, as a condition of a task. */
 const measures: Readonly<Record<string, { type: string; condition?: number } | undefined>> = {
   [RechargeType.FundLogin]: { type: 'daysHere' },
   [RechargeType.FundLevel]: { type: 'level' },
@@ -22,11 +22,11 @@ const measures: Readonly<Record<string, { type: string; condition?: number } | u
   [RechargeType.qianlijijin]: { type: 'soloRideStages' },
 };
 
-/** The steps that a player has had of each fund, by its number in `rechargeRef`. */
+/** Claimed steps by fund: its `refId` in `rechargeRef`. */
 const taken = playerState('funds', () => ({}) as Record<number, number[]>);
 
 const rulesOf = (kind: string): OfferRules => ({
-  // Steps cost nothing, but they are no gifts.
+  // Steps have no price, but can't be claimed like free offers.
   lock: (_player, { goodsId }) => (goodsId ? undefined : '请在基金中领取'),
   info: player => ({
     extra: {
@@ -84,7 +84,7 @@ const stateOf = (player: Player, type: number) => ({
   reward: takenOf(player, type),
 });
 
-/** All rows but the fund itself. */
+/** The steps of a fund: all rows except the one that is bought. */
 const stepsOf = (type: number) =>
   rows(`rechargeTypeRef_${type}` as 'rechargeTypeRef_501').rows.filter(({ goodsId }) => !goodsId);
 

@@ -13,16 +13,16 @@ import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress'
 
 const { ServerOpenPreference, ServerOpenSeckill } = RechargeType;
 
-/** The gates stand open for whoever is new to the server. */
+/** Number of days after registration in which the offers are available. */
 const openDays = 14;
 const bundle = 10_010_104;
 
-/** In seconds. */
+/** Times in seconds. */
 const firstDay = ({ role }: Player): number => TimeUtil.getNowDayZero(Number(role.registerTime)) / 1000;
 const lastMoment = (player: Player): number => firstDay(player) + openDays * secondsPerDay;
 const isOpen = (player: Player): boolean => player.world.seconds < lastMoment(player);
 
-/** Rounds of so many days follow one another as long as the gates are open. */
+/** The current round of offers. Rounds repeat until the offers end. */
 function roundOf(player: Player, days: number, rounds: number): Round | undefined {
   if (!isOpen(player)) return undefined;
   const first = firstDay(player);
@@ -49,7 +49,7 @@ export const displays: Displays = {
   RECHARGE_PREFERENCE: player => (isOpen(player) ? { endTime: lastMoment(player) } : undefined),
 };
 
-/** Whether the tasks count: the player earns nothing there before he finds the way. */
+/** Returns whether the tasks count. They don't before the button appears. */
 const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(player, 'RECHARGE_PREFERENCE');
 
 const whileOpen = (event: string): TaskList => ({

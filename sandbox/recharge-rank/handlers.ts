@@ -10,7 +10,7 @@ import { isBot } from '#sandbox/people/presence';
 import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 import { actionsOn } from '#sandbox/task/actions';
 
-/** Few people pay on a day, and each day others do. 10 for each yuan. */
+/** Daily payments of bots, ten per yuan. Each bot starts elsewhere in the list. */
 const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0, 180, 0, 2560, 0, 0, 4280];
 
 const tierOf = (place: number) =>
@@ -18,7 +18,7 @@ const tierOf = (place: number) =>
 
 const minScoreOf = (place: number): number | undefined => tierOf(place)?.number;
 
-/** Whether it ran on a day. */
+/** Returns whether the event ran on a day. */
 const isRunning = (world: World, date: number): boolean => !!offerTimeOf(world, 'RECHARGE_RANK', date / 1000);
 
 export const displays: Displays = {
@@ -27,13 +27,13 @@ export const displays: Displays = {
 export const rankings: Rankings = { RechargeRank: player => paidOn(player, player.world.today) };
 export const minScores: MinScores = { RechargeRank: minScoreOf };
 
-/** The last day whose ranking brought a player his reward, if he had earned one. */
+/** The last day on which the player was online. Earlier rankings have been rewarded. */
 const settled = playerState('rechargeRank', () => ({ day: 0 }));
 
 export function afterRequest(player: Player): void {
   const state = settled(player);
   const today = player.world.today;
-  // Whoever was not there has paid nothing.
+  // Players don't pay while they are offline, so there are no other days to reward.
   for (let date = state.day; date && date < today; date += day) reward(player, date);
   state.day = today;
 }

@@ -17,21 +17,24 @@ import { type Order, payByVouchers, payments, placeOrder, showReceipts } from '.
 
 const { limitedVoucher } = Item;
 
-/** What a client sends with its order. */
+/** Data of an order from the client. */
 interface Letter extends Order {
   playerId: number | string;
   player: { openId: string; sdkName?: string };
-  /** False when vouchers pay. */
+  /** False for payments with vouchers. */
   useRealRecharge: boolean;
   orderNumber?: string;
 }
 
-/** The order service. It hands over nothing before a channel has confirmed the payment: see `login/handlers-channels.ts`. */
+/**
+ * The order service. Goods are delivered only after the channel has confirmed the payment, see
+ * `login/handlers-channels.ts`.
+ */
 export const services: Services = {
   '/pay/products': () => {
     const products = rows('payChannelRef').rows.map(product => {
       const { id, key } = product;
-      // Packs are paid with the same products as jade: their name promises neither.
+      // A neutral name: packs and jade share the same products.
       return [key, { id, linkId: key, name: '游戏商品', amount: inYuan(product) }];
     });
     return { status: 1, data: Object.fromEntries(products) };
@@ -56,7 +59,7 @@ export const services: Services = {
     }),
 };
 
-/** 10 for each yuan. Vouchers count in the first when they pay for something, and in the second when they are bought. */
+/** Ten per yuan. `recharge` counts vouchers when they are spent, `rechargeRMB` when they are bought. */
 export const taskProgress: TaskProgress = {
   recharge: (player, _condition, since) => actionsSince(player, 'recharge', since),
   rechargeRMB: (player, _condition, since) => actionsSince(player, 'rechargeRMB', since),
@@ -64,7 +67,7 @@ export const taskProgress: TaskProgress = {
 
 const lastRequest = playerState('lastRequest', () => ({ time: 0 }));
 
-/** Limited vouchers are good until the week ends. */
+/** Deletes limited vouchers at the end of the week. */
 export function afterRequest(player: Player): void {
   const last = lastRequest(player);
   const { seconds } = player.world;
@@ -85,7 +88,7 @@ function answer(world: World, action: () => string): { status: number; message?:
   }
 }
 
-/** What the client hands to the channel with the order: where to pay, unless the channel wants it another way. */
+/** Data that the client passes to the channel: usually the URL for confirming the payment. */
 function wordsToChannel(world: World, origin: string, order: Order, orderId: string): string {
   if (order.sdkName === 'Oppo') {
     return JSON.stringify({ sign: world.accounts.sign(`order ${orderId}`), timestamp: world.now });
@@ -100,7 +103,7 @@ function findBuyer(world: World, playerId: number | string, openId: string): Pla
 }
 
 export default handlers({
-  /** The city asks when the player comes into it, and after each loss of the connection. */
+  /** Called when the player enters the city and after each reconnect. */
   CmdRechargeCustomerInfoReqMsg(player) {
     showReceipts(player);
     return { realRechargeNum: player.role.cumulativeCharge };

@@ -36,7 +36,7 @@ const wanted = (goodsId: string, extend = {}) => ({
 const place = (order = wanted(pack.goodsId!)) => client.world.change(() => placeOrder(client.player, order));
 const pay = (id: string) => client.world.change(() => payOrder(client.player, id));
 
-it('orders nothing that is closed, sold out or another product', () => {
+it('refuses orders that are locked, sold out or name another product', () => {
   expect(() => place(wanted('pay_6'))).toThrow('商品错误');
   expect(() => place(wanted(pack.goodsId!, { id: '1' }))).toThrow('配置不存在');
   const cheaper = wanted(pack.goodsId!, { coupon: discountCard });
@@ -50,7 +50,7 @@ it('orders nothing that is closed, sold out or another product', () => {
   expect(() => place()).toThrow('已售罄');
 });
 
-it('delivers once, however often an order is written and paid, also to who is away', () => {
+it('delivers an order once, even if it is repeated or the player is offline', () => {
   const before = client.player.role.diamond;
   const first = place();
   client.reconnect();
@@ -64,7 +64,7 @@ it('delivers once, however often an order is written and paid, also to who is aw
     before + pack.reward.find(({ refId }) => refId === Currency.diamonds)!.number,
   );
 
-  // He reads of it as soon as he is back, and once.
+  // The player gets the receipt once, after the next login.
   client.logIn();
   for (const times of [1, 0]) {
     client.batches.length = 0;
@@ -74,7 +74,7 @@ it('delivers once, however often an order is written and paid, also to who is aw
   }
 });
 
-it('delivers what is paid late, when the player has ordered something else since', () => {
+it('delivers an order whose payment arrives after a later order', () => {
   const { player } = client;
   const [first, second] = [place(), place({ ...wanted('pay_6'), extend: {} as never })];
   pay(second);
@@ -86,7 +86,7 @@ it('delivers what is paid late, when the player has ordered something else since
   expect(client.ask('CmdRechargeCustomerInfoReqMsg').realRechargeNum).toBe(60 + price / 10);
 });
 
-it('gives the price in vouchers for what is paid when it is gone', () => {
+it('refunds the price in vouchers if the pack is sold out when the payment arrives', () => {
   const { player } = client;
   const [first, second] = [place(), place({ ...wanted(pack.goodsId!), linkId: 'again' })];
   pay(first);
@@ -97,7 +97,7 @@ it('gives the price in vouchers for what is paid when it is gone', () => {
   expect(lettersOf(player).map(({ title }) => title)).toContain('充值补偿');
 });
 
-it('counts money once, when the vouchers for it pay for something', () => {
+it('counts money for vouchers once, when they are spent', () => {
   const { player } = client;
   const counted = () => [player.role.vipExp, actionsSince(player, 'recharge', 0)];
   pay(place(wanted('ticket_600', { rechargeType: RechargeType.Tick, id: '230201' })));
@@ -106,7 +106,7 @@ it('counts money once, when the vouchers for it pay for something', () => {
   expect(counted()).toEqual([60, 60]);
 });
 
-it('takes vouchers that run out first, and the card that makes a product cheaper', () => {
+it('uses limited vouchers first, and applies a discount card', () => {
   const { player, world } = client;
   world.change(() => {
     for (const refId of [payVoucher, limitedVoucher]) player.gain({ refId, number: 4 });
@@ -121,7 +121,7 @@ it('takes vouchers that run out first, and the card that makes a product cheaper
   expect(player.count(discountCard)).toBe(0);
 });
 
-it('lets limited vouchers run out with the week', () => {
+it('deletes limited vouchers at the end of the week', () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const client = enterAsNewRole({ rules: base, now: () => now });
   const { player, world } = client;
@@ -135,7 +135,7 @@ it('lets limited vouchers run out with the week', () => {
   expect(lettersOf(player).map(({ title }) => title)).toContain('限时代金券到期');
 });
 
-it('counts the packs that vouchers pay for before they run out', () => {
+it('counts the packs that limited vouchers can pay for', () => {
   const { player, world } = client;
   const packs = () => offersOfKind(player, RechargeType.DailyFirstRecharge);
   const covered = [packs().countCovered()];

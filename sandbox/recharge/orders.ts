@@ -17,42 +17,41 @@ import { actionsOn, countAction } from '#sandbox/task/actions';
 
 const { payVoucher, limitedVoucher } = Item;
 
-/** What a client orders: an offer, and the product that pays for it. */
+/** An order: an offer and the product that pays for it. */
 export interface Order {
-  /** The `id` of the product in `payChannelRef`. */
+  /** `id` of the product in `payChannelRef`. */
   readonly goodsId: number;
   readonly linkId: string;
   readonly sdkName?: string;
   readonly extend: {
-    /** The kind of the offer; nothing for who buys the product itself. */
+    /** The kind of offer. Missing if the player buys the product itself. */
     readonly rechargeType?: string;
     readonly id?: string;
     readonly subId?: number | string;
-    /** The table of an event that the offer stands in. */
+    /** Table of an event that contains the offer. */
     readonly jsonName?: string;
-    /** The card that makes it cheaper. */
+    /** Id of a discount card. */
     readonly coupon?: number;
   };
 }
 
-/** Hands over what was ordered, and gives its goods. */
+/** Sells the ordered offer and returns its goods. */
 type Sale = () => GoodsList;
 
-/**
- * The orders that wait for their payment. Channels may confirm one when the player has long ordered something else: what he
- * has paid for comes all the same.
- */
+/** Unpaid orders. A channel may confirm a payment after the player has placed other orders. */
 const openOrders = playerState('openOrders', () => [] as { id: string; order: Order }[]);
-/** Of those that nobody pays for, the oldest are forgotten. */
+/** Maximum number of unpaid orders. The oldest are deleted. */
 const keptOrders = 100;
 
 /**
- * How often a player has paid for each product by itself. Offers at the same price don't count: they would use up what
- * the first time brings.
+ * Number of purchases of each product by itself, which decides about the bonus for the first purchase. Offers at the
+ * same price don't count.
  */
 export const payments = playerState('payments', () => ({}) as Record<string, number>);
 
-/** Writes an order, unless the player can't have what it names. The same order again is still the same one. */
+/**
+ * Places an order and returns its id. An identical unpaid order keeps its id. Refuses offers that the player can't buy.
+ */
 export function placeOrder(player: Player, order: Order): string {
   saleOf(player, order);
   const orders = openOrders(player);
@@ -64,15 +63,15 @@ export function placeOrder(player: Player, order: Order): string {
   return id;
 }
 
-/** What a channel says of money that it has taken. */
+/** A payment that a channel confirms. */
 interface Payment {
   readonly orderId: string;
-  /** The product and its price in yuan. Channels that had them from the order itself name neither. */
+  /** Product and price in yuan. Missing for channels that read them from the order itself. */
   readonly productId?: string;
   readonly amount?: number;
 }
 
-/** A channel confirms a payment. Nothing is delivered for another product or another price than the order's. */
+/** Processes a payment. Refuses it if the product or the price differs from the order. */
 export function confirmPayment(world: World, { orderId, productId, amount }: Payment): void {
   const player = world.findPlayer(Number(orderId.split('-')[0])) ?? refuse('角色不存在');
   const order = findOpen(player, orderId);
@@ -83,7 +82,7 @@ export function confirmPayment(world: World, { orderId, productId, amount }: Pay
   payOrder(player, orderId);
 }
 
-/** The money for an order has come in. */
+/** Delivers a paid order, or refunds it if the offer is no longer available. */
 export function payOrder(player: Player, id: string): void {
   const order = findOpen(player, id);
   const orders = openOrders(player);
@@ -103,7 +102,7 @@ function findOpen(player: Player, id: string): Order {
   return openOrders(player).find(open => open.id === id)?.order ?? refuse('订单已支付或已失效');
 }
 
-/** Nothing when the player can't have the offer any more. */
+/** Returns `undefined` if the player can no longer buy the offer. */
 function openSaleOf(player: Player, order: Order): Sale | undefined {
   try {
     return saleOf(player, order);
@@ -113,7 +112,7 @@ function openSaleOf(player: Player, order: Order): Sale | undefined {
   }
 }
 
-/** The money is taken, so the player has the whole price in vouchers. */
+/** Returns vouchers for the whole price and informs the player by mail. */
 function refund(player: Player, order: Order): GoodsList {
   const number = Math.ceil(inYuan(productOf(order)));
   const content = `主公亲启：<br/>付款到账时，所购商品已售罄或已结束。现以${number}张代金券如数补偿，已存入行囊。`;
@@ -121,14 +120,14 @@ function refund(player: Player, order: Order): GoodsList {
   return [{ refId: payVoucher, number }];
 }
 
-/** The last orders that vouchers paid for, by the numbers that the clients gave them. */
+/** The last orders paid with vouchers. `orderNumber` comes from the client. */
 const voucherOrders = playerState('voucherOrders', () => [] as { orderNumber: string; id: string }[]);
 const maxVoucherOrders = 20;
 
 /**
- * Vouchers pay at once.
+ * Pays an order with vouchers and delivers it at once.
  *
- * @param orderNumber - the client's own number: an order that comes again, since its answer was lost, isn't paid again
+ * @param orderNumber - number from the client, so that a repeated request isn't paid twice
  */
 export function payByVouchers(player: Player, order: Order, orderNumber?: string): string {
   const orders = voucherOrders(player);
@@ -150,8 +149,8 @@ export function payByVouchers(player: Player, order: Order, orderNumber?: string
 const productOf = ({ goodsId }: Order): RefRow<'payChannelRef'> => getRow('payChannelRef', goodsId, 'id');
 
 /**
- * Books what was ordered, and hands it over. Vouchers bring no experience before they pay for something, nor do they count
- * as charged: the same money would count twice.
+ * Sells the order and records the payment. Products with vouchers have no `vipExp`: their money counts when the
+ * vouchers are spent.
  */
 function deliver(player: Player, order: Order, orderId: string, sell: Sale): void {
   const { vipExp } = productOf(order);
@@ -165,7 +164,7 @@ function deliver(player: Player, order: Order, orderId: string, sell: Sale): voi
   hand(player, order, orderId, goods);
 }
 
-/** Gives the player his goods, and only then tells the client. */
+/** Gives the player the goods, then notifies the client. */
 function hand(player: Player, order: Order, orderId: string, goods: GoodsList): void {
   const { extend, linkId, sdkName } = order;
   const product = productOf(order);
@@ -177,15 +176,15 @@ function hand(player: Player, order: Order, orderId: string, goods: GoodsList): 
   else receipts(player).push(receipt);
 }
 
-/** What was paid while the player was away: some hosts put the game to sleep for a payment. */
+/** Receipts of payments while the player was offline: some hosts suspend the game during a payment. */
 const receipts = playerState('receipts', () => [] as Body<CmdPay>[]);
 
-/** Tells a player who is back what has come meanwhile. */
+/** Sends the receipts to a player who is back online. */
 export function showReceipts(player: Player): void {
   for (const cmdPay of receipts(player).splice(0)) player.push('CmdPayBC', { cmdPay });
 }
 
-/** What an order names, to be handed over. The request is refused when the player can't have it. */
+/** Prepares the sale of an order. Refuses offers that the player can't buy. */
 function saleOf(player: Player, order: Order): Sale {
   const { coupon } = order.extend;
   if (coupon && !player.count(coupon)) refuse('折扣券不足');
@@ -197,8 +196,8 @@ function saleOf(player: Player, order: Order): Sale {
 }
 
 /**
- * Hands over the offer that an order names, when it is called. An order is refused for what is closed or sold out, and
- * for a product that belongs to another offer.
+ * Prepares the sale without a discount card. Refuses offers that are locked or sold out, and products that don't match
+ * the offer.
  */
 function offerIn(player: Player, order: Order): Sale {
   const { rechargeType, id, subId, jsonName } = order.extend;
@@ -214,7 +213,7 @@ function offerIn(player: Player, order: Order): Sale {
   return () => offers.sell(refId);
 }
 
-/** The `key` of the product that the player gets. With a discount card he pays for a cheaper one. */
+/** `key` of the ordered product. With a discount card, the player pays for a cheaper one. */
 function wantedProduct(order: Order): string {
   const { key } = productOf(order);
   const { coupon } = order.extend;
@@ -223,13 +222,13 @@ function wantedProduct(order: Order): string {
   return currentGoodsId === key ? originalGoodsId : refuse('商品错误');
 }
 
-/** What a product brings by itself. There is more the first time. */
+/** Goods of a product that is bought by itself. The first purchase has a bonus. */
 function goodsOf(player: Player, { key, reward, timesReward }: RefRow<'payChannelRef'>): GoodsList {
   if (!reward) refuse('商品错误');
   return [...reward, ...(timesReward?.[payments(player)[key] ? 2 : 1] ?? [])];
 }
 
-/** Whether a player has paid anything on a day, be it for vouchers or with them. */
+/** Returns whether a player has paid on a day, with money or vouchers. */
 export function hasPaidOn(player: Player, date: number): boolean {
   return ['recharge', 'rechargeRMB'].some(action => actionsOn(player, action, date) > 0);
 }

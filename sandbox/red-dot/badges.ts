@@ -3,8 +3,7 @@ import type { CmdRedPointVO } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
 
 /**
- * Sets the number of a badge that the server counts. Which badges there are, and of which kind they are, stands in
- * the files `badges.ts` of the features.
+ * Sets the number of a badge that the server counts. The files `badges.ts` of the client's features define the badges.
  *
  * ```ts
  * setBadge(player, CmdRedPointType.mail, unread, CmdMailType.common);

@@ -16,7 +16,7 @@ export function afterRequest(player: Player): void {
   beginDay(player);
 }
 
-/** Another day, what the player did not want to be reminded of may remind him again. */
+/** Enables all badges again that the player has muted for a day. */
 function beginDay(player: Player): void {
   if (today(player).hasBegun) return;
   today(player).hasBegun = true;

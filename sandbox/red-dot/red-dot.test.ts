@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 
-it('reminds a player again after midnight of what he had enough of, also while he plays on', () => {
+it('enables muted badges again after midnight, even without a new login', () => {
   let now = Date.parse('2027-01-01T23:59:00+08:00');
   const client = enterAsNewRole({ now: () => now });
   const badge = { module: CmdRedPointType.guild_skill, subType: 0 };

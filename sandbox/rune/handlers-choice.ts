@@ -3,7 +3,7 @@ import type { ItemUses } from '#sandbox/bag/item-uses';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 
-/** A rune with the attributes and skills that the player has chosen. */
+/** Opens a pack with a rune whose attributes and skills the player has chosen. */
 export const itemUses: ItemUses = {
   [ITEM_EFFECT_TYPE.RUNE](player, { effect = [] }, { useCount, customBeadAttributeRefId, skillIds }) {
     const kind = getRow('runeRef', effect[0].refId);
@@ -28,7 +28,7 @@ export const itemUses: ItemUses = {
   },
 };
 
-/** Of each there can be only one. */
+/** Number of different values. Duplicates make a choice invalid. */
 function countOf(families: readonly (number | string)[]): number {
   return new Set(families).size;
 }

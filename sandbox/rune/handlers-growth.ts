@@ -10,7 +10,7 @@ const constant = settingsOf('constantConfigRef');
 const red = 6;
 
 export default handlers({
-  /** Makes the runes that are given one of the next order, or loses them. */
+  /** Merges runes into one of the next order. If that fails, the runes are lost. */
   CmdRuneComposeReqMsg(player, { runeUniqueId: ids }) {
     const { records, role, world } = player;
     const runes = [...new Set(ids)].map(id => records.CmdRuneVO.get(id));

@@ -12,7 +12,7 @@ export type Rune = CmdRuneVO;
 type Kind = RefRow<'runeRef'>;
 
 export default handlers({
-  /** Rolls everything anew that is not locked. It waits beside what the rune has. */
+  /** Rerolls all attributes and skills that aren't locked. The player has to confirm the result. */
   CmdRuneRefineReqMsg(player, { runeUniqueId, tempSkillIndex, tempPropertyIndex }) {
     const rune = player.records.CmdRuneVO.get(runeUniqueId);
     if (isBeingRefined(rune)) refuse('精炼期间不能重铸');
@@ -24,7 +24,7 @@ export default handlers({
     player.pay(kind.refineCost);
     player.pay(setting('lockOneConsume'), locks);
     const luck = setting('refineLuck')[kind.order ?? 0];
-    // Luck waits for a skill that is rolled.
+    // Keeps the guaranteed skill for later if all skills are locked.
     const isLucky = !!luck && rune.refineTimes >= luck.times && keptSkills.size < kind.skills;
     rune.tempPropertyRefId = rollAttributes(player, kind, keptAttributes);
     rune.tempSkill = rollSkills(player, kind, keptSkills, isLucky);
@@ -49,12 +49,12 @@ export function kindOf({ runeRefId }: Rune): Kind {
   return getRow('runeRef', runeRefId);
 }
 
-/** Until its last step it can be neither recast nor taken apart. */
+/** Returns whether a rune is between two steps of refinement. Then it can't be recast or dismantled. */
 export function isBeingRefined({ levelUpTimes }: Rune): boolean {
   return !!levelUpTimes && !!findRow('runeLevelUpRef', levelUpTimes, 'number')?.nameSuffix;
 }
 
-/** What a new rune comes with. */
+/** Random skills and attributes of a new rune. */
 export function newGifts(player: Player, refId: number): Pick<Rune, 'skill' | 'propertyRefId'> {
   const kind = getRow('runeRef', refId);
   return {
@@ -63,7 +63,7 @@ export function newGifts(player: Player, refId: number): Pick<Rune, 'skill' | 'p
   };
 }
 
-/** To be called when a rune has changed: its wearer has a copy of it. */
+/** Updates the wearer, whose record contains a copy of the rune. Call it when a rune has changed. */
 export function changed(player: Player, rune: Rune): void {
   const hero = player.records.CmdMonsterVO.find(rune.monsterUniqueId?.value ?? 0);
   if (!hero) return;
@@ -75,7 +75,7 @@ function lockedIn<Gift>(gifts: readonly Gift[], places: readonly number[]): [pla
   return places.map(place => (place in gifts ? [place, gifts[place]] : refuse('锁定位置错误')));
 }
 
-/** No attribute comes twice. */
+/** Rolls different attributes. */
 function rollAttributes(
   { world: { random } }: Player,
   { order, attributes }: Kind,
@@ -95,7 +95,7 @@ function attributeOf(refId: number): number {
   return getRow('runePropertyRef', refId).effect[0].type;
 }
 
-/** No skill comes twice. With luck the first new one is as good as the kind can have. */
+/** Rolls different skills. If `isLucky` is set, the first new one has the highest grade. */
 function rollSkills(
   { world: { random } }: Player,
   { skills, skillGrades: [lowest, highest] }: Kind,
@@ -112,7 +112,7 @@ function rollSkills(
     const ofGrade = rows('runeSkillRef').where('level', grade)!.rows;
     const { skillId } = random.pick(ofGrade.filter(skill => !taken.includes(nameOf(skill.skillId))));
     taken.push(nameOf(skillId));
-    // Each grade is a skill of its own, which has one level.
+    // Grades are separate skills, so that the level is always 1.
     return { skillRefId: skillId, level: 1 };
   });
 }

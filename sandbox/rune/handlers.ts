@@ -30,7 +30,7 @@ export const goods: GoodsKinds = {
 };
 
 export default handlers({
-  /** In place of the rune that was there. */
+  /** Puts on a rune, replacing the previous one, or takes it off. */
   CmdRunePutOnOrTakeOffReqMsg(player, { operatorType, runeUniqueId, leftOrRight, monsterUniqueId }) {
     const rune = player.records.CmdRuneVO.get(runeUniqueId);
     const isPutOn = operatorType === RunePutOnOrTakeOffType.PutOn;
@@ -57,7 +57,7 @@ export function unequip(player: Player, hero: Hero): undefined {
   takeOff(player, hero, () => true);
 }
 
-/** Runes in the bag. */
+/** Runes that no hero wears. */
 function unworn({ records }: Player): Rune[] {
   return records.CmdRuneVO.all().filter(rune => !isWorn(rune));
 }

@@ -10,10 +10,10 @@ import { addShopRecord } from '#sandbox/economy/shops';
 import { grown } from '#sandbox/hero/handlers-growth';
 import { checkFree, turnInto, unequip } from '#sandbox/hero/heroes';
 
-/** Who goes, with how many stars, and who would come in his place, until the player has decided. */
+/** The unconfirmed swap: the hero with its star at the time, and the kind that it would turn into. */
 const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; star?: number; monsterRefId?: number });
 
-/** The records of the hall are those of its shop. */
+/** Draws in the hall are added to the records of its shop. */
 export const pools: Pools = Object.fromEntries(
   rows('poolInfoRef')
     .where('type', ePOOL_PRICE.SAGE)!
@@ -31,7 +31,7 @@ export const pools: Pools = Object.fromEntries(
 export default handlers({
   CmdMonsterSwapInfoReqMsg(player) {
     const { hero, monsterRefId } = swap(player);
-    // He may have been used up since.
+    // The hero may have been used up since.
     const isThere = hero !== undefined && player.records.CmdMonsterVO.find(hero);
     return isThere ? { refId: monsterRefId, uniqueId: hero } : { refId: 0 };
   },
@@ -63,9 +63,9 @@ export default handlers({
     if (isConfirm) {
       const hero = player.records.CmdMonsterVO.get(id);
       checkFree(player, [hero]);
-      // Otherwise rare heroes would come with the stars that common ones rise to more easily.
+      // Some heroes need more for their stars than others: don't let the player transfer new stars.
       if (hero.star !== pending.star) refuse('武将已升星，请取消本次置换');
-      // What he wears may not suit him any more.
+      // The gear may not suit the new hero.
       player.gain(unequip(player, hero));
       turnInto(player, hero, monsterRefId);
       grown(player, hero);

@@ -20,7 +20,7 @@ const preview = (monsterUniqueId: number) => client.ask('CmdMonsterSwapPreviewRe
 const newGoods = (refId: number) => client.player.gain({ refId, number: 1 }).tlCmdGoods![0].id!;
 const paid = () => 100 - client.player.count(essence);
 
-it('takes no hero from a team, none of three stars and no second one before the first is decided', () => {
+it('refuses heroes in teams, those of three stars, and a second swap before the first is decided', () => {
   const [{ monsterUniqueId }] = client.player.records.CmdFormationVO.get(FormationType.main).monsters;
   client.player.records.CmdMonsterVO.get(monsterUniqueId).star = 4;
   expect(() => preview(monsterUniqueId)).toThrow('武将已上阵或锁定');
@@ -31,7 +31,7 @@ it('takes no hero from a team, none of three stars and no second one before the 
   expect(paid()).toBe(50);
 });
 
-it('takes nobody who is bound to somebody; what a hero wears goes back into the bag', () => {
+it("refuses heroes with bonds, and returns a swapped hero's gear to the bag", () => {
   const { CmdMonsterVO, CmdEquipmentVO } = client.player.records;
   const [hero, bound] = [newGoods(guanYu), newGoods(guanYu)];
   CmdMonsterVO.get(hero).fetter = { star: [{ star: 5, monsterId: bound }] };
@@ -50,7 +50,7 @@ it('takes nobody who is bound to somebody; what a hero wears goes back into the 
   expect(CmdEquipmentVO.get(equipmentUniqueId).monsterUniqueId).toBe(0);
 });
 
-it('lets nobody rise before he changes: others would take over stars that are dear to them', () => {
+it("refuses a swap if the hero's star was raised after the preview", () => {
   const hero = client.player.records.CmdMonsterVO.get(newGoods(guanYu));
   preview(hero.monsterUniqueId);
   hero.star++;
@@ -59,7 +59,7 @@ it('lets nobody rise before he changes: others would take over stars that are de
   expect(hero.monsterRefId).toBe(guanYu);
 });
 
-it('forgets a swap whose hero is gone, and makes none that was not seen', () => {
+it('refuses a swap without a preview, and discards one whose hero is gone', () => {
   expect(() => client.ask('CmdMonsterSwapReqMsg', { isConfirm: true })).toThrow('没有待确认的置换');
   const hero = newGoods(guanYu);
   preview(hero);

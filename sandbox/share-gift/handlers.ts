@@ -11,7 +11,7 @@ const { NOT_ACHIEVE, CAN_ACHIEVE, ACHIEVE_REWARD, NOT_ACTIVE } = CmdShareGiftRew
 
 const today = dailyState('shares', () => ({ status: NOT_ACHIEVE, count: 0 }));
 
-/** What the player has shared today. The gift for adding the game to one's own is never open. */
+/** State of today's shares. The reward for adding the game to the player's own apps is never available. */
 const infoOf = (player: Player) => {
   const { status, count } = today(player);
   return { shareGiftStatus: status, addMyXcxStatus: NOT_ACTIVE, dayShareNum: count };
@@ -20,7 +20,7 @@ const infoOf = (player: Player) => {
 export default handlers({
   CmdShareGiftInfoReqMsg: infoOf,
 
-  /** The client tells that the player has shared the game. Nobody else can know. */
+  /** Trusts the client that the player has shared the game: the server can't check it. */
   CmdShareGiftNoticeReqMsg(player, { type }) {
     checkType(type);
     const state = today(player);

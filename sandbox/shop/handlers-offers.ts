@@ -2,7 +2,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 
 export const offers: OfferKinds = {
-  /** All deals of the day at once. From then on none of them can be bought alone. */
+  /** All of the day's deals together. Buying them or a single one excludes the other. */
   [RechargeType.TickPack]: {
     lock(player, { refIdList = [] }) {
       const bought = offersOfKind(player, RechargeType.Tick).bought();

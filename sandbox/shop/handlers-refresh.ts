@@ -18,7 +18,7 @@ type Label = RefRow<'shopLabelRef'>;
 const getLabel = (id: number) => getRow('shopLabelRef', id, 'id');
 
 export default handlers({
-  /** The free ones first, then those that are paid. */
+  /** Restocks the shop. Free refreshes are used before paid ones. */
   CmdShopRefreshReqMsg(player, { type }) {
     const label = getLabel(type);
     const stock = getStock(player, label);
@@ -57,7 +57,7 @@ export default handlers({
   },
 });
 
-/** The merchant calls once a day, when no more free refreshes can come. */
+/** Lights the badge if all free refreshes are available and the player hasn't opened the shop today. */
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN)) return;
   const label = getRow('shopLabelRef', 'bazaar', 'key');
@@ -70,7 +70,7 @@ function getStock(player: Player, label: Label) {
   return stockOf(player, label) ?? refuse('该商店不可刷新');
 }
 
-/** Buys what the player wants to have as soon as it comes, as far as his money goes. */
+/** Automatically buys the new items that the player has selected and can pay for. */
 function buyChosen(player: Player, label: Label) {
   const { isAuto, chosen, wares } = getStock(player, label);
   const tlCmdGoods: Goods[] = [];

@@ -6,7 +6,7 @@ import { refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
 import { recordsOf, sell, shopItemsOf, shopVisit } from '#sandbox/economy/shops';
 import { countAction } from '#sandbox/task/actions';
 
-/** The kinds of records. Who asks for none of them wants all. */
+/** Types of records. 0 requests all of them. */
 const [draw, purchase] = [1, 2];
 
 export default handlers({

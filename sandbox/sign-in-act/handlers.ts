@@ -9,7 +9,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-/** The days on which the player came, and those whose gifts he has taken. */
+/** Number of days with a login, and the days whose rewards were claimed. */
 const signIns = playerState('signIns', () => ({ days: 0, lastDay: 0, taken: [] as number[] }));
 
 const dayCount = rows('signInRef').rows.length;
@@ -39,7 +39,7 @@ export default handlers({
   },
 });
 
-/** Who stays through midnight has come on the new day, too. */
+/** Counts the new day for players who stay online after midnight, too. */
 export const afterRequest = countDay;
 
 function countDay(player: Player): void {
