@@ -6,7 +6,7 @@ import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { eTongQueXunFangActivityType } from './pages';
 
-/** The beauty for whom the terrace is lit. */
+/** Page of the beauty whom this event offers. */
 export class TongQueXunFangLuanFengGe extends GameTabProxy {
   override getUIClass = () => TabTongQueXunFangLuanFengGe;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_鸾凤阁';

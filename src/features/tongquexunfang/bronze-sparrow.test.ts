@@ -40,7 +40,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-/** The event has just begun. */
+/** Each test begins with a new event and without its goods. */
 beforeEach(() => {
   clock.now += 30 * day;
   game.change(player => {
@@ -62,7 +62,7 @@ const page = () => ctrl.tongQueXunFangMain.getRunningTab()!.ui!.com as Component
 const gain = (...goods: Goods[]) => game.gain(goods);
 const panel = (type: ProxyClass) => UIProxyMgr.instance.getUIProxy(type)!;
 
-it('leads from the beauty to the tower, and tells about her', async () => {
+it("shows the beauty's details and leads to the draws", async () => {
   const gallery = await open(Hall.LuanFengGe);
   expect(gallery.tm('lb_name').text).toBe('赵飞燕');
   await tap(gallery.tm('btn_desc'));
@@ -79,7 +79,7 @@ it('leads from the beauty to the tower, and tells about her', async () => {
   expect(keys).toEqual([0, 1, 0, 0, 0]);
 });
 
-it('draws for tokens, up to a hundred times a day, and tells others of what is rare', async () => {
+it('draws at most a hundred times a day and lists rare prizes in the public records', async () => {
   gain({ refId: token, number: 109 });
   const tower = await open(Hall.TongQueTai);
   for (let times = 0; times < 11; times++) await tap(tower.tm('btn_ten'));
@@ -102,7 +102,7 @@ it('draws for tokens, up to a hundred times a day, and tells others of what is r
   expect([own.length, records.length > rare]).toEqual([rare, true]);
 });
 
-it('draws each lot as often as its share in the list says', () => {
+it('prizes are drawn as often as their weights say', () => {
   const count = 20_000;
   game.change(player => {
     const activityId = runOfType(player.world, 'tongQue')!.id;
@@ -117,7 +117,7 @@ it('draws each lot as often as its share in the list says', () => {
   });
 });
 
-it('covers a picture anew when it is complete, or for money', async () => {
+it('the puzzle restarts when it is complete, or earlier for diamonds', async () => {
   gain({ refId: jade, number: 19 }, { refId: diamonds, number: 100 });
   const puzzle = await open(Hall.Gril_Puzzle);
   const tile = (number: number) => puzzle.tm(`btn_puzzle${number}`);
@@ -141,7 +141,7 @@ it('covers a picture anew when it is complete, or for money', async () => {
   expect([turned(), puzzle.tm('lb_reset_tip').text]).toEqual([[], '今日剩余重置次数:2']);
 });
 
-it('sells packs and wares, and rewards the tasks of the day', async () => {
+it('sells packs and items, and rewards daily tasks', async () => {
   const packs = await open(Hall.YuShuTai);
   await tap(rowsOf(packs)[0].tm('btn_buy'));
   await tap(rowsOf(packs)[0].tm('btn_buy'));
@@ -166,7 +166,7 @@ it('sells packs and wares, and rewards the tasks of the day', async () => {
   expect(game.tips).toEqual(['兑换数量到达上限']);
 });
 
-it('ends for everybody, and sends what a day has left', async () => {
+it('closes when the event ends, and sends unclaimed daily rewards by mail', async () => {
   await open(Hall.LuanFengGe);
   clock.now += day;
   await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq();

@@ -12,7 +12,7 @@ import { TongQueXunFangTongQueTaiPreview } from './prizes';
 import { TongQueXunFangRecord } from './records';
 import { TongQueXunFangShop } from './shop';
 
-/** The tower on which lots are drawn. */
+/** Page with the draws. */
 export class TongQueXunFangTongQueTai extends GameTabProxy {
   override getUIClass = () => TabTongQueXunFangTongQueTai;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_铜雀台';

@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { TongQueXunFangMain } from './main';
 
-/** The terrace of the bronze sparrow. */
+/** The bronze sparrow event. */
 export class CtrlTongQueXunFang extends CtrlBehavior {
   declare static readonly instance: CtrlTongQueXunFang;
 

@@ -9,7 +9,7 @@ import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
-/** Packs with what the terrace takes. */
+/** Packs with the event's tokens. */
 export class TongQueXunFangYuShuTai extends GameTabProxy {
   override getUIClass = () => TabTongQueXunFangYuShuTai;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_玉梳台';
@@ -30,13 +30,13 @@ class TabTongQueXunFangYuShuTai extends GameTab<TongQueXunFangYuShuTai> {
   }
 }
 
-/** Tasks of the day. */
+/** Daily tasks. */
 export class TongQueXunFangDailyTask extends GameTabProxy {
   override getUIClass = () => TabTongQueXunFangDailyTask;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_每日任务';
 }
 
-/** The pages of a task's row. */
+/** Indexes of the pages `finish`. */
 const [underWay, waiting, over] = [0, 1, 2];
 
 class TabTongQueXunFangDailyTask extends GameTab<TongQueXunFangDailyTask> {

@@ -39,7 +39,7 @@ const pages = [
 
 type Page = (typeof pages)[number];
 
-/** The terrace of the bronze sparrow. It may be opened with one of its halls. */
+/** The bronze sparrow event. Can be opened with one of its pages. */
 export class TongQueXunFangMain extends GameLayerProxy<eTongQueXunFangActivityType | undefined> {
   override getUIClass = () => LayerTongQueXunFangMain;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_主页面';
@@ -60,7 +60,7 @@ class LayerTongQueXunFangMain extends GameLayer<TongQueXunFangMain> {
   private page = LuanFengGe;
   private isOpen = false;
 
-  /** All halls show what the server says. */
+  /** Loads the event's data, which all pages need. */
   override async initAsync(page?: eTongQueXunFangActivityType): Promise<void> {
     await super.initAsync(page);
     this.isOpen = !!(await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq());

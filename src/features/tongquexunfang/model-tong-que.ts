@@ -21,7 +21,7 @@ import type { eTongQueXunFangActivityType } from './pages';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player wants to see another hall of the terrace. */
+    /** Asks the event's screen to switch to another page. */
     [DIEventType.TONG_QUE_SWITCH_TAB]: [page: eTongQueXunFangActivityType];
     [DIEventType.TONG_QUE_DRAW]: [];
     [DIEventType.TONG_QUE_PUZZLE_OPEN_GRID]: [];
@@ -31,14 +31,14 @@ declare module '#app/controller/di-event-center' {
 
 type GoodsSetting = 'tongQueDrawCost' | 'tongQuePuzzleCost' | 'tongQuePuzzleResetCost';
 
-/** How long the player sees a picture that is complete, in milliseconds. */
+/** Milliseconds for which a completed picture stays visible. */
 const pictureTime = 1500;
 
-/** Knows how the player stands on the terrace of the bronze sparrow, and asks for its draws and its puzzle. */
+/** Bronze sparrow event: draws and a picture puzzle. */
 export class ModelTongQueXunFang extends ModelBehavior {
   declare static readonly instance: ModelTongQueXunFang;
 
-  /** As the server last said it. */
+  /** Latest data from the server. */
   tongQueInfo: CmdTongQueInfoRspMsg | undefined;
 
   private isPictureShown = false;
@@ -54,19 +54,19 @@ export class ModelTongQueXunFang extends ModelBehavior {
     return answer;
   }
 
-  /** Asks for it, and calls back with it; with nothing when the event is over. */
+  /** Loads the data and passes it to `tell`; `undefined` if the event is over. */
   async getTongQueInfo(tell: (answer?: CmdTongQueInfoRspMsg) => void): Promise<void> {
     tell(await this.cmdTongQueInfoReq());
   }
 
-  /** What something costs, from the settings. */
+  /** Returns a price from the settings. */
   priceOf(key: GoodsSetting): Goods {
     return DI.Ref.setting('tongQueConfigRef', key)[0];
   }
 
-  // ---- The tower
+  // ---- Draws
 
-  /** A second draw before the answer draws nothing. */
+  /** Draws and shows the prizes. Ignored while another draw is unanswered. */
   async cmdTongQueTaiDraw(num: number): Promise<void> {
     const { ModelSummon } = DI.ModelMgr;
     const answer = await ModelSummon.draw(new RequestTongQueDraw({ num }));
@@ -76,17 +76,17 @@ export class ModelTongQueXunFang extends ModelBehavior {
     await ModelSummon.showDrawn(answer.reward.tlCmdGoods);
   }
 
-  /** How often the player has drawn each prize. */
+  /** Loads how often the player has drawn each prize. */
   requestDrawn() {
     return DI.Net.send(new RequestTongQueDrawRewardInfo());
   }
 
-  /** What others have drawn. */
+  /** Loads the rare prizes that players have drawn. */
   requestRecords() {
     return DI.Net.send(new RequestTongQueDrawRecord({ type: 1 }));
   }
 
-  // ---- The puzzle
+  // ---- Puzzle
 
   private get grid(): readonly number[] {
     return this.tongQueInfo?.puzzleInfo.gridInfo ?? [];
@@ -96,12 +96,12 @@ export class ModelTongQueXunFang extends ModelBehavior {
     return this.grid.filter(piece => piece <= 0).length;
   }
 
-  /** @param tile - counted from 1 */
+  /** @param tile - number of the tile, from 1 */
   checkPuzzleOpenState(tile: number): boolean {
     return this.grid[tile - 1] > 0;
   }
 
-  /** @param gridIndex - counted from 1; -1 turns all that are left */
+  /** @param gridIndex - number of the tile, from 1; -1 opens all that are left */
   async cmdTongQuePuzzleOpenGrid(gridIndex: number): Promise<void> {
     const request = new RequestTongQuePuzzleOpenGrid({ gridIndex });
     const answer: CmdTongQuePuzzleOpenGridRspMsg | undefined = await sendOnce(request);
@@ -118,7 +118,7 @@ export class ModelTongQueXunFang extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.TONG_QUE_PUZZLE_RESET);
   }
 
-  /** Lets the player look at the whole picture when he has seen his prizes. Then it is covered again. */
+  /** Shows the completed picture after the reward popup has closed, then restarts the puzzle. */
   async tongQuePuzzleResetOfManual(): Promise<void> {
     if (this.isPictureShown) return;
     this.isPictureShown = true;

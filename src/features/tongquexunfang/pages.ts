@@ -1,4 +1,4 @@
-/** The halls of the terrace. */
+/** Pages of the event's screen. */
 export enum eTongQueXunFangActivityType {
   LuanFengGe = 0,
   TongQueTai = 1,

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 
-/** The whole picture, and what lies under its tiles. */
+/** Preview of the complete picture and the prizes of its tiles. */
 export class TongQueXunFangGrilPreview extends GamePanelProxy {
   override getUIClass = () => PanelTongQueXunFangGrilPreview;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_美人拼图_预览';

@@ -8,7 +8,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Everything that a draw may bring, how likely that is, and how often the player has had it. */
+/** All prizes of a draw, with their chances and how often the player has drawn them. */
 export class TongQueXunFangTongQueTaiPreview extends GamePanelProxy {
   override getUIClass = () => PanelTongQueXunFangTongQueTaiPreview;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_奖励预览';
@@ -17,7 +17,7 @@ export class TongQueXunFangTongQueTaiPreview extends GamePanelProxy {
 class PanelTongQueXunFangTongQueTaiPreview extends GamePanel<TongQueXunFangTongQueTaiPreview> {
   override readonly tables = ['tongQueDrawRef'] as const;
 
-  /** By the ids of the prizes. */
+  /** Number of draws by prize id. */
   private drawn = new Map<number, number>();
   private sum = 0;
 

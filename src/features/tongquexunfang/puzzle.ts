@@ -9,7 +9,7 @@ import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
 import { TongQueXunFangGrilPreview } from './picture';
 
-/** A beauty's picture below bronze tiles, each with a prize. */
+/** A beauty's picture behind bronze tiles. Each tile has a prize. */
 export class TongQueXunFangGrilPuzzle extends GameTabProxy {
   override getUIClass = () => TabTongQueXunFangGrilPuzzle;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_美人拼图';
@@ -81,7 +81,7 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
     tile.touchable = piece < 0;
   }
 
-  // ---- What the player does
+  // ---- Actions
 
   private canPay({ refId, number }: Goods, times = 1): boolean {
     return DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number * times;

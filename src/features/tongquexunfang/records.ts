@@ -5,7 +5,7 @@ import { fillCell } from '#app/widgets/goods/show-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has drawn something rare. */
+/** Public list of rare prizes. */
 export class TongQueXunFangRecord extends GamePanelProxy {
   override getUIClass = () => PanelTongQueXunFangRecord;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_抽奖记录';

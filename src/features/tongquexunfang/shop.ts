@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 
-/** What the coins of the terrace buy. */
+/** Shop for the event's coins. */
 export class TongQueXunFangShop extends GamePanelProxy {
   override getUIClass = () => PanelTongQueXunFangShop;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_兑换商城';

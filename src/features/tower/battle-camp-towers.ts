@@ -3,7 +3,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 import { CmdRankType } from '#app/generated/enums';
 
-/** Battles in the tower of a camp. They end by a request of their own, whose answer the result waits for. */
+/** Battles in a camp's tower. A request of their own ends them, and the result opens after its answer. */
 const towerOf = (fightType: enumBattleType, rankType: CmdRankType): BattleMode => ({
   enemyTitle: stageName => stageName,
   setIsShown: ishowBattle => Object.assign(DI.ModelMgr.ModelTower, { ishowBattle }),
@@ -12,7 +12,7 @@ const towerOf = (fightType: enumBattleType, rankType: CmdRankType): BattleMode =
     const { ModelTower } = DI.ModelMgr;
     const showResult = (): void => {
       ModelTower.CmdCampTowerInfoReqMsg(rankType);
-      // The result needs to know which of the towers it was.
+      // The result needs the battle type to know the tower.
       DI.CtrlMgr.CtrlBattle.addTowerWinCamp(Object.assign(battle, { fightType }));
     };
     ModelTower.CmdCampTowerEndReqMsg(battle.refId ?? 0, true, showResult, battle.report.battleId);

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles in the trial tower. They end by a request of their own, whose answer the result waits for. */
+/** Battles in the trial tower. A request of their own ends them, and the result opens after its answer. */
 export default {
   [enumBattleType.towerS]: {
     enemyTitle: stageName => stageName,

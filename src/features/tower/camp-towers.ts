@@ -22,11 +22,11 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The towers of the six camps. All of them share their sweeps. */
+/** Towers of the six camps. They share their sweeps. */
 export class CampTowers extends ModelBehavior {
-  /** Whether the next floor follows by itself. */
+  /** Whether the next floor starts by itself. */
   isAutoBattleNextCamp = false;
-  /** The stage whose battle was begun last and has not been won yet; −1 for none. */
+  /** Stage of the battle that was started last and isn't won yet; -1 for none. */
   nowFightIdCamp = -1;
 
   #towers: readonly CmdCampTowerInfoVO[] = [];
@@ -40,9 +40,9 @@ export class CampTowers extends ModelBehavior {
     this.#shared = {};
   }
 
-  // ---- How far the player is
+  // ---- Progress
 
-  /** The highest floor that was passed in the tower of a camp; 0 for none. */
+  /** Returns the highest completed floor of a camp's tower; 0 for none. */
   getCurRefIdByCamp(camp: number): number {
     return this.#towers.find(({ type }) => type === camp)?.currRefId ?? 0;
   }
@@ -51,12 +51,12 @@ export class CampTowers extends ModelBehavior {
     return this.#shared.sweepLeftCount ?? 0;
   }
 
-  /** How many sweeps were bought today. */
+  /** Returns the number of sweeps bought today. */
   getBuyTimeCamp(): number {
     return this.#shared.purchaseCount ?? 0;
   }
 
-  /** @param rankType - the ranking of the tower that the player looks at */
+  /** @param rankType - ranking of the open tower */
   async CmdCampTowerInfoReqMsg(rankType: CmdRankType): Promise<void> {
     await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(rankType);
     const answer = await DI.Net.send(new RequestCampTowerInfo());
@@ -72,7 +72,7 @@ export class CampTowers extends ModelBehavior {
 
   // ---- Battles
 
-  /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
+  /** @param isShown - shows this battle even if the player left the last one */
   async CmdCampTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
     if (!(await sendOnce(new RequestCampTowerBegin({ refId })))) return;
     this.nowFightIdCamp = stageRefId;
@@ -96,7 +96,7 @@ export class CampTowers extends ModelBehavior {
     if (answer) this.isAutoBattleNextCamp = answer.isAutoBattle === 1;
   }
 
-  /** The best passes of a floor come with `TOWER_INFO_RETURN_CAMP`. */
+  /** Loads the best victories on a floor. Sends `TOWER_INFO_RETURN_CAMP`. */
   async CmdCampTowerChallengeInfoReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestCampTowerChallengeInfo({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN_CAMP, answer);
@@ -104,7 +104,7 @@ export class CampTowers extends ModelBehavior {
 
   // ---- Sweeps
 
-  /** @param reward - what the floor brings, for the player to see */
+  /** @param reward - the floor's reward, which is shown after the sweep */
   async CmdCampTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
     const answer = await sendOnce(new RequestCampTowerSweep({ refId }));
     if (!answer) return;
@@ -113,7 +113,7 @@ export class CampTowers extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH);
   }
 
-  /** Buys a sweep. Gives whether the player has it. */
+  /** Buys a sweep. Returns whether it succeeded. */
   async CmdCampTowerAddSweepCountReqMsg(): Promise<boolean> {
     const answer = await sendOnce(new RequestCampTowerAddSweepCount());
     if (!answer) return false;

@@ -19,21 +19,21 @@ import { enterFloor } from './enter-floor';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** How far the player is in the climb tower, or in those of the camps, is known anew. */
+    /** The progress in the climb tower or the camps' towers has loaded. */
     [DIEventType.TOWER_REFRESH]: [];
-    /** The player has swept a floor there, or bought a sweep. */
+    /** The player has swept one of their floors or bought a sweep. */
     [DIEventType.TOWER_TIMES_REFRESH]: [];
     [DIEventType.TOWER_INFO_RETURN]: [answer: CmdClimbTowerChallengeInfoRspMsg];
-    /** The player has taken what a floor of the climb tower brings once. */
+    /** The player has claimed a floor's one-time reward. */
     [DIEventType.TOWER_GET_REWARD]: [];
   }
 }
 
-/** The climb tower. The server's record, which the cache keeps, tells how far the player is. */
+/** Climb tower. The player's progress is a record in the cache. */
 export class ClimbTower extends ModelBehavior {
-  /** Whether the next floor follows by itself. */
+  /** Whether the next floor starts by itself. */
   isAutoBattleNext = false;
-  /** The stage whose battle was begun last and has not been won yet; −1 for none. */
+  /** Stage of the battle that was started last and isn't won yet; -1 for none. */
   nowFightId = -1;
 
   override async exit(): Promise<void> {
@@ -42,9 +42,9 @@ export class ClimbTower extends ModelBehavior {
     this.nowFightId = -1;
   }
 
-  // ---- How far the player is
+  // ---- Progress
 
-  /** The highest floor that was passed, a `climbTowerRefId`; 0 for none. */
+  /** Highest completed floor, a `climbTowerRefId`; 0 for none. */
   get currRefId(): number {
     return this.#record?.currRefId ?? 0;
   }
@@ -53,12 +53,12 @@ export class ClimbTower extends ModelBehavior {
     return this.#record?.sweepLeftCount ?? 0;
   }
 
-  /** How many sweeps were bought today. */
+  /** Number of sweeps bought today. */
   get butTime(): number {
     return this.#record?.purchaseCount ?? 0;
   }
 
-  /** The floors whose own reward was taken. */
+  /** Floors whose one-time reward is claimed. */
   get resIds(): ReadonlySet<number> {
     return new Set(this.#record?.rewardRefId);
   }
@@ -84,7 +84,7 @@ export class ClimbTower extends ModelBehavior {
 
   // ---- Battles
 
-  /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
+  /** @param isShown - shows this battle even if the player left the last one */
   async CmdClimbTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
     if (!(await sendOnce(new RequestClimbTowerBegin({ refId })))) return;
     this.nowFightId = stageRefId;
@@ -108,7 +108,7 @@ export class ClimbTower extends ModelBehavior {
     if (answer) this.isAutoBattleNext = answer.isAutoBattle === 1;
   }
 
-  /** The best passes of a floor come with `TOWER_INFO_RETURN`. */
+  /** Loads the best victories on a floor. Sends `TOWER_INFO_RETURN`. */
   async CmdClimbTowerChallengeInfoReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestClimbTowerChallengeInfo({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN, answer);
@@ -116,21 +116,21 @@ export class ClimbTower extends ModelBehavior {
 
   // ---- Sweeps and rewards
 
-  /** @param reward - what the floor brings, for the player to see */
+  /** @param reward - the floor's reward, which is shown after the sweep */
   async CmdClimbTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
     if (!(await sendOnce(new RequestClimbTowerSweep({ refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH);
   }
 
-  /** Buys a sweep. Gives whether the player has it. */
+  /** Buys a sweep. Returns whether it succeeded. */
   async CmdClimbTowerAddSweepCountReqMsg(): Promise<boolean> {
     const answer = await sendOnce(new RequestClimbTowerAddSweepCount());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH);
     return !!answer;
   }
 
-  /** @param reward - the floor's `targetReward` */
+  /** @param reward - `targetReward` of the floor */
   async CmdClimbTowerRewardReqMsg(refId: number, reward: readonly Goods[]): Promise<void> {
     if (!(await sendOnce(new RequestClimbTowerReward({ refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);

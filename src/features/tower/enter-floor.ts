@@ -2,10 +2,10 @@ import { DI } from '#app/controller/di';
 import { RequestStartBattle } from '#app/generated/requests';
 
 /**
- * Fights a floor that the server has let the player begin.
+ * Starts the battle of a floor after the server has accepted the attempt.
  *
- * @param tower - knows whether the player watches its battles
- * @param isShown - the player wants to see this one, also when he turned away from the last one
+ * @param tower - stores whether the player watches its battles
+ * @param isShown - shows this battle even if the player left the last one
  */
 export async function enterFloor(
   tower: { ishowBattle: boolean },

@@ -4,7 +4,7 @@ import { FormationMode } from '#app/game/hero/formation/formation-mode';
 
 const { campTower_1 } = FormationType;
 
-/** The teams for the towers of the camps, to which only heroes of that camp are let in. */
+/** Teams for the camps' towers. Only heroes of the same camp can join. */
 export default class CampTowerMode extends FormationMode {
   static override readonly teams = campNames.map((_name, at) => campTower_1 + at);
 

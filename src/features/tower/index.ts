@@ -11,7 +11,7 @@ import { TowerInfoS } from './info/tower-info-s';
 import { TowerRP } from './info/tower-rp';
 import { TowerSelect } from './tower-select';
 
-/** All towers. Passes and the shop stand in folders of their own, whose files `screens.ts` add their screens. */
+/** All towers. The folders of the passes and the shop add their screens in `screens.ts`. */
 export class CtrlTower extends CtrlBehavior {
   declare static readonly instance: CtrlTower;
 

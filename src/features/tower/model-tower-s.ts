@@ -18,28 +18,28 @@ import { enterFloor } from './enter-floor';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** How far the player is in the trial tower is known anew. */
+    /** The progress in the trial tower has loaded. */
     [DIEventType.TOWER_REFRESH2]: [];
-    /** The player has swept a floor there, or bought a sweep. */
+    /** The player has swept one of its floors or bought a sweep. */
     [DIEventType.TOWER_TIMES_REFRESH2]: [];
     [DIEventType.TOWER_INFO_RETURN2]: [answer: CmdTrialTowerChallengeInfoRspMsg];
   }
 }
 
-/** The condition whose value is in hundredths of a percent. */
+/** Condition whose value is in ten-thousandths. */
 const percentCondition = 22;
 
-/** The trial tower, whose floors also earn stars. The server's record, which the cache keeps, tells how far the player is. */
+/** Trial tower, whose floors also give stars. The player's progress is a record in the cache. */
 export class ModelTowerS extends ModelBehavior {
   declare static readonly instance: ModelTowerS;
 
-  /** The stars of each floor that was passed, the lowest first. */
+  /** Stars of each completed floor, from the lowest. */
   tlPass: readonly CmdTrialTowerStage[] = [];
-  /** Whether the next floor follows by itself. */
+  /** Whether the next floor starts by itself. */
   isAutoBattleNext = false;
-  /** The stage whose battle was begun last and has not been won yet; −1 for none. */
+  /** Stage of the battle that was started last and isn't won yet; -1 for none. */
   nowFightId = -1;
-  /** Whether the player watches the battles of this tower. */
+  /** Whether the player watches this tower's battles. */
   ishowBattle = true;
 
   override async exit(): Promise<void> {
@@ -50,9 +50,9 @@ export class ModelTowerS extends ModelBehavior {
     this.ishowBattle = true;
   }
 
-  // ---- How far the player is
+  // ---- Progress
 
-  /** The highest floor that was passed; 0 for none. */
+  /** Highest completed floor; 0 for none. */
   get currRefId(): number {
     return this.record?.currRefId ?? 0;
   }
@@ -61,12 +61,12 @@ export class ModelTowerS extends ModelBehavior {
     return this.record?.sweepLeftCount ?? 0;
   }
 
-  /** How many sweeps were bought today. */
+  /** Number of sweeps bought today. */
   get butTime(): number {
     return this.record?.purchaseCount ?? 0;
   }
 
-  /** The stars of all floors. */
+  /** Returns the total of all stars. */
   getMyStar(): number {
     return this.record?.totalStar ?? 0;
   }
@@ -84,7 +84,11 @@ export class ModelTowerS extends ModelBehavior {
     void DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.TrialTowerRank);
   }
 
-  /** What a star is earned for, a row of `trialTowerConditionRef`. */
+  /**
+   * Returns the text of a star's condition.
+   *
+   * @param type - `refId` in `trialTowerConditionRef`
+   */
   getPassTips(type: number, number: number): string {
     const desc = DI.Ref.RefMgrtrialTowerConditionRef.getRef('refId', type)?.desc ?? '';
     if (!desc.includes('N')) return desc;
@@ -94,7 +98,7 @@ export class ModelTowerS extends ModelBehavior {
 
   // ---- Battles
 
-  /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
+  /** @param isShown - shows this battle even if the player left the last one */
   async CmdTrialTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
     if (!(await sendOnce(new RequestTrialTowerBegin({ refId })))) return;
     this.nowFightId = stageRefId;
@@ -118,7 +122,7 @@ export class ModelTowerS extends ModelBehavior {
     if (answer) this.isAutoBattleNext = answer.isAutoBattle === 1;
   }
 
-  /** The best passes of a floor come with `TOWER_INFO_RETURN2`. */
+  /** Loads the best victories on a floor. Sends `TOWER_INFO_RETURN2`. */
   async CmdTrialTowerChallengeInfoReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestTrialTowerChallengeInfo({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN2, answer);
@@ -126,14 +130,14 @@ export class ModelTowerS extends ModelBehavior {
 
   // ---- Sweeps
 
-  /** @param reward - what the floor brings, for the player to see */
+  /** @param reward - the floor's reward, which is shown after the sweep */
   async CmdTrialTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
     if (!(await sendOnce(new RequestTrialTowerSweep({ refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH2);
   }
 
-  /** Buys a sweep. Gives whether the player has it. */
+  /** Buys a sweep. Returns whether it succeeded. */
   async CmdTrialTowerAddSweepCountReqMsg(): Promise<boolean> {
     const answer = await sendOnce(new RequestTrialTowerAddSweepCount());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH2);

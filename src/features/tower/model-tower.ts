@@ -2,13 +2,13 @@ import { modelOf } from '#app/base/model-of';
 import { CampTowers } from './camp-towers';
 import { ClimbTower } from './climb-tower';
 
-/** The climb tower and, in members that end in `Camp`, the towers of the camps. */
+/** Climb tower and camps' towers. Members of the latter end in `Camp`. */
 export class ModelTower extends modelOf({ climb: ClimbTower, camps: CampTowers }) {
   declare static readonly instance: ModelTower;
 
   /** Whether the player watches the battles of these towers. */
   ishowBattle = true;
-  /** For developers: the trial tower opens to everybody. */
+  /** Debug flag: opens the trial tower at any level. */
   IN_KEY = false;
 
   override async exit(): Promise<void> {

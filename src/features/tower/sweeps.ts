@@ -8,16 +8,16 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import type { Tower } from './tower';
 
-/** How many sweeps a tower still gives today: some for nothing, more to buy, each dearer than the one before. */
+/** Today's remaining sweeps of a tower: free ones first, then some at rising prices. */
 export class Sweeps {
-  /** How many the player has every day. */
+  /** Free sweeps a day. */
   free = 0;
-  /** How many he can buy in a day. Nothing until the server has told it. */
+  /** Maximum number of purchases a day. `undefined` until loaded. */
   private limit: number | undefined;
 
   constructor(private readonly tower: Tower) {}
 
-  /** Asks the server for what his privileges give: whatever he buys may raise it. Without an answer it stays. */
+  /** Loads both limits, which the player's privileges can raise. Keeps the last values if the server doesn't answer. */
   async load(): Promise<void> {
     const { privileges } = this.tower;
     const [free, limit] = await Promise.all([amountOf(privileges.free), amountOf(privileges.buy)]);
@@ -34,7 +34,7 @@ export class Sweeps {
     return ActivityCopyPriceRefManager.getInstance().getActivityCopyPrice(prices, sweepsBought + 1)?.cost[0];
   }
 
-  /** Shows on a key what the next sweep costs, if it costs anything. */
+  /** Shows the price of the next sweep on a button, if it isn't free. */
   showOn(key: Component): void {
     const price = this.tower.sweepsLeft || !this.toBuy ? undefined : this.price;
     key.setSelectedPage('资源', !!price);
@@ -43,10 +43,10 @@ export class Sweeps {
   }
 
   /**
-   * Sells the player another sweep if he agrees to the price. Otherwise he reads why there is none.
+   * Offers another sweep, or shows why there is none.
    *
-   * @param purpose - what he buys, at the end of the question
-   * @param askAnew - does what his key does, when there may be free sweeps again
+   * @param purpose - end of the question: what the player pays for
+   * @param askAnew - called instead of the purchase if the price has changed at midnight
    */
   async buy(purpose: string, askAnew: () => unknown, onBought?: () => void): Promise<void> {
     const { tower } = this;

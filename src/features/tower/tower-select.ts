@@ -13,7 +13,7 @@ import { openTrialTower, returnToBattle } from './open-tower';
 import type { Tower } from './tower';
 import { campTowers, climbTower, trialTower } from './towers';
 
-/** All towers, of which the player chooses one. */
+/** Selection of all towers. */
 export class TowerSelect extends GameLayerProxy {
   override getUIClass = () => LayerTowerSelect;
   override getUrl = () => 'ui://试炼塔/组件_爬塔选择';
@@ -27,9 +27,9 @@ const weekdays = ['一', '二', '三', '四', '五', '六', '日'];
 
 interface Entry {
   tower: Tower;
-  /** The page of 类型 with its drawing. */
+  /** Page of 类型. */
   name: string;
-  /** 0 for the towers that are open every day. */
+  /** Number of the camp; 0 for towers that are open every day. */
   camp: number;
   badges: readonly RedDotType[];
 }
@@ -60,7 +60,7 @@ class LayerTowerSelect extends GameLayer<TowerSelect> {
     watchBadges(this, badges, () => this.com.tm('list', List).refreshVirtualList());
   }
 
-  /** Those that are closed today stand last. */
+  /** Sorts towers that are closed today to the end. */
   private showTowers(): void {
     const rank = ({ camp, tower }: Entry) => (isOpenToday(tower, camp) ? camp : camp + entries.length);
     this.com.tm('list', List).update(entries.toSorted((one, other) => rank(one) - rank(other)));

@@ -25,7 +25,7 @@ let game: LocalGame;
 let towers: CtrlTower;
 
 beforeAll(async () => {
-  // A Monday, on which the first and the fourth camp open.
+  // A Monday, on which the towers of the first and the fourth camp are open.
   clock.now = new Date('2027-03-01T12:00:00+08:00').getTime();
   game = await LocalGame.enter({ features: ['tower', 'rank', 'people'] });
   await import('./index');
@@ -53,7 +53,7 @@ const floorOf = (floor: number) => {
   return { ...row, refId: row.climbTowerRefId };
 };
 
-/** The row of a floor that is in view. */
+/** Returns the row of a visible floor. */
 function floorRow(page: AnyProxy, number: number): Component {
   const list = uiOf(page).tm('list', List);
   const index = list.getItemDatas<Floor | undefined>().findIndex(floor => floor?.floor === number);
@@ -63,7 +63,7 @@ function floorRow(page: AnyProxy, number: number): Component {
 async function choose(name: string): Promise<void> {
   await openScreen(towers.towerSelect);
   await tap(rowsOf(uiOf(towers.towerSelect)).find(key => key.tmc('类型').selectedPage === name)!);
-  // The view rises to the player's floor.
+  // Wait until the list has scrolled to the player's floor.
   await playOn(1000);
 }
 
@@ -72,7 +72,7 @@ async function fight(info: AnyProxy): Promise<void> {
   await fightWithTeam();
 }
 
-it('floor after floor is climbed, by hand and by itself, beginning without a team', async () => {
+it('floors are climbed manually and automatically, starting without a team', async () => {
   game.change(player => {
     player.records.CmdFormationVO.get(FormationType.climbTower).monsters = [];
   });
@@ -108,7 +108,7 @@ it('floor after floor is climbed, by hand and by itself, beginning without a tea
   expect(floorRow(towers.tower, 3).tmc('状态').selectedPage).toBe('2');
 });
 
-it('at the top the next floors do not follow any more', async () => {
+it('automatic climbing ends at the highest floor', async () => {
   const { ModelTower } = DI.ModelMgr;
   const { floors } = sandbox.climbTower;
   game.change(player => sandbox.passFloor(player, sandbox.climbTower, floors.length - 1));
@@ -121,7 +121,7 @@ it('at the top the next floors do not follow any more', async () => {
   expect([game.battles.length, ModelTower.isAutoBattleNext]).toEqual([1, false]);
 });
 
-it('sweeps are free at first, then they are for sale until the day is over', async () => {
+it('sweeps are free at first, then cost diamonds up to a daily limit', async () => {
   game.change(player => sandbox.passFloor(player, sandbox.climbTower, 10));
   await openScreen(towers.tower);
   const page = uiOf(towers.tower);
@@ -130,7 +130,7 @@ it('sweeps are free at first, then they are for sale until the day is over', asy
 
   await openScreen(towers.towerInfo, floorOf(10));
   const sweep = uiOf(towers.towerInfo).tm('btn_sweep');
-  // However quickly the player taps, he sweeps once.
+  // A double tap sweeps once.
   void tap(sweep);
   for (const _free of [1, 2]) await tap(sweep);
   expect([game.rewards.length, sweep.tm('title').text]).toEqual([2, '40扫荡']);
@@ -143,13 +143,13 @@ it('sweeps are free at first, then they are for sale until the day is over', asy
   expect(game.tips.at(-1)).toBe('挑战次数不足且达到购买上限(增加vip等级可提高上限)');
   expect(page.tm('lb_buyTime').text).toBe('0');
 
-  // With the privileges of a pass that he buys meanwhile there is another one.
+  // A higher VIP level allows another purchase.
   game.change(player => Object.assign(player.role, { vipLevel: 3 }));
   await tap(sweep);
   expect(await refuse()).toContain('购买一次挑战次数并扫荡？');
 });
 
-it('the trial tower shows which stars were earned, and leads back to those that were not', async () => {
+it('the trial tower shows earned stars and lists floors that lack some', async () => {
   await choose('试炼塔');
   await tap(floorRow(towers.towerS, 1).tm('btn_enter'));
   await fight(towers.towerInfoS);
@@ -170,7 +170,7 @@ it('the trial tower shows which stars were earned, and leads back to those that 
   expect(uiOf(towers.towerInfoS).tm('panel_bg.title').text).toBe('第3层');
 });
 
-it('the towers of the camps open on their days', async () => {
+it("the camps' towers open on certain weekdays", async () => {
   await choose('蜀');
   expect([game.tips, towers.towerCampMain.isLoad]).toEqual([['未到开启时间'], false]);
   await choose('魏');
@@ -179,7 +179,7 @@ it('the towers of the camps open on their days', async () => {
   expect(uiOf(towers.towerInfoCamp).tm('lb_tips').text).toBe('魏营前锋·其一');
 });
 
-it('whoever leaves a tower during a battle finds it again, and climbs on', async () => {
+it('reopening a tower resumes the unfinished battle', async () => {
   train({ star: 15, caste: 20 });
   await choose('魏');
   await tap(floorRow(towers.towerCampMain, 1).tm('btn_enter'));
@@ -202,7 +202,7 @@ it('whoever leaves a tower during a battle finds it again, and climbs on', async
   expect(DI.ModelMgr.ModelTower.getCurRefIdByCamp(1)).toBe(refId);
 });
 
-it('a battle of the past is seen without the screens before it', async () => {
+it("a replay closes the floor's screens", async () => {
   await openScreen(towers.towerInfo, floorOf(1));
   await tap(uiOf(towers.towerInfo).tm('btn_replay'));
   await tap(rowsOf(uiOf(towers.towerRP))[0].tm('btn_see'));
@@ -221,7 +221,7 @@ it.each([
   expect(DI.ModelMgr.ModelTowerS.getPassTips(type, number)).toBe(text);
 });
 
-it('at midnight there are free sweeps again, also for a player who has a tower open', async () => {
+it('free sweeps are renewed at midnight, also while a floor is open', async () => {
   game.change(player => sandbox.passFloor(player, sandbox.campTowers[2], 3));
   clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
   await openScreen(towers.towerCampMain, 3);
@@ -229,13 +229,13 @@ it('at midnight there are free sweeps again, also for a player who has a tower o
   const sweep = uiOf(towers.towerInfoCamp).tm('btn_sweep');
   for (const _free of [1, 2]) await tap(sweep);
   expect(sweep.tm('title').text).toBe('60扫荡');
-  // On Thursdays this tower is closed, but what was swept counts for all of them.
+  // This tower is closed on Thursdays, but all camps share their sweeps.
   await clock.pass(20_000);
   await screensSettled();
   expect([game.rewards.length, sweep.tm('title').text]).toEqual([2, '扫荡']);
 });
 
-it('a price agreed to before midnight is not paid when there are free sweeps again', async () => {
+it("a price from before midnight isn't paid when sweeps are free again", async () => {
   game.change(player => sandbox.passFloor(player, sandbox.climbTower, 1));
   clock.now = new Date('2027-03-04T23:59:50+08:00').getTime();
   await openScreen(towers.tower);

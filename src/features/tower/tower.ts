@@ -12,20 +12,20 @@ export interface Floor {
   readonly refId: number;
   readonly floor: number;
   readonly stageRefId: number;
-  /** The floor above; its own for the highest one. */
+  /** Next floor. The highest floor refers to itself. */
   readonly nextRefId: number;
   readonly aniUrl: string;
-  /** The camp of its tower, if it has one. */
+  /** Camp of the tower, if it has one. */
   readonly type?: number;
 }
 
-/** What earns a star: a row of `trialTowerConditionRef` and its value. */
+/** Condition for a star: `refId` in `trialTowerConditionRef`, and its value. */
 export interface StarCondition {
   readonly type: number;
   readonly number: number;
 }
 
-/** The best passes of a floor, and the player's own. All towers tell them in the same way. */
+/** Best victories on a floor, and the player's own. The same for all towers. */
 export type FloorRecords = Pick<CmdClimbTowerChallengeInfoRspMsg, 'refId'> & {
   [Kind in 'fastestPass' | 'lowestPowerPass' | 'myPass']?: Omit<
     NonNullable<CmdClimbTowerChallengeInfoRspMsg[Kind]>,
@@ -33,24 +33,24 @@ export type FloorRecords = Pick<CmdClimbTowerChallengeInfoRspMsg, 'refId'> & {
   > | null;
 };
 
-/** A tower as screens and results know it: each says here what it has of its own. `towers.ts` holds them all. */
+/** Common interface of all towers for screens and results. `towers.ts` implements them. */
 export interface Tower {
   readonly name: string;
   readonly fightType: enumBattleType;
   readonly rankType: CmdRankType;
-  /** What opens it, and lets floors follow each other by themselves. */
+  /** Function that unlocks the tower and automatic climbing. */
   readonly functionId: eCARD_FUNCTION_TYPE;
   readonly team: FormationOpenParam;
   readonly table: TableName;
-  /** The key of its text in `systemDescRef`. */
+  /** `key` of the help text in `systemDescRef`. */
   readonly help: string;
-  /** The privileges that give free sweeps, and sweeps to buy. */
+  /** Privileges with the number of free sweeps and of purchases. */
   readonly privileges: { readonly free: string; readonly buy: string };
   readonly prices: eActivityCopyPrice;
-  /** What the player reads when he can't buy another sweep today. */
+  /** Tip when no more sweeps can be bought today. */
   readonly limitText: string;
   readonly events: {
-    /** How far the player is may have changed. */
+    /** The player's progress may have changed. */
     readonly refreshed: DIEventType.TOWER_REFRESH | DIEventType.TOWER_REFRESH2;
     readonly counted: DIEventType.TOWER_TIMES_REFRESH | DIEventType.TOWER_TIMES_REFRESH2;
     readonly informed:
@@ -59,25 +59,25 @@ export interface Tower {
       | DIEventType.TOWER_INFO_RETURN_CAMP;
   };
 
-  /** The lowest first. */
+  /** Returns all floors, from the lowest. */
   getFloors(): readonly Floor[];
 
-  // ---- How it stands for the player
-  /** The highest floor that he has passed; 0 for none. */
+  // ---- Progress
+  /** Highest completed floor; 0 for none. */
   readonly currRefId: number;
   readonly sweepsLeft: number;
   readonly sweepsBought: number;
-  /** The stage whose battle was begun last; −1 for none. */
+  /** Stage of the battle that was started last and isn't won yet; -1 for none. */
   readonly nowFightId: number;
   readonly isAuto: boolean;
 
-  // ---- What he can do
+  // ---- Requests
   askInfo(): Promise<void>;
   askRecords(refId: number): Promise<void>;
   begin(floor: Floor, isShown?: boolean): Promise<void>;
   sweep(reward: readonly Goods[], refId: number): Promise<void>;
-  /** Gives whether the player has another sweep. */
+  /** Returns whether the purchase succeeded. */
   buySweep(): Promise<boolean>;
-  /** Lets the next floor follow by itself, or not any more. */
+  /** Sets whether the next floor starts by itself. */
   setAuto(on: boolean): Promise<void>;
 }

@@ -94,7 +94,7 @@ export const trialTower: Tower = {
   setAuto: on => DI.ModelMgr.ModelTowerS.sendTowerSAutoMark(on),
 };
 
-/** The tower of a camp, from 1 on. */
+/** Creates the tower of a camp. Camps start at 1. */
 function campTower(camp: number): Tower {
   const table = `campTowerRef_${camp}` as TableName & `campTowerRef_${number}`;
   const name = `${campNames[camp - 1]}营塔`;

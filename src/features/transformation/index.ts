@@ -4,7 +4,7 @@ import { TransHeroMain } from './trans-hero-main';
 import { TransHeroSelect } from './trans-hero-select';
 import { TransRebornReward } from './trans-reborn-reward';
 
-/** The altar at which heroes become others, lose stars or begin anew. */
+/** Altar that swaps heroes, removes their stars or resets them. */
 export class CtrlTransHero extends CtrlBehavior {
   declare static readonly instance: CtrlTransHero;
 

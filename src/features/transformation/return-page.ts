@@ -14,7 +14,7 @@ import { checkStones, showStones, showWaysToStones } from './stones';
 import type { TransHeroSelectParams } from './trans-hero-select';
 import { whatHeLaysDown } from './what-he-lays-down';
 
-/** What can come back, as long as nobody is chosen. */
+/** Goods shown while no hero is selected. */
 const possibleGoods = [
   Item.markOf5Stars,
   Item.markOf4Stars,
@@ -25,19 +25,19 @@ const possibleGoods = [
 
 type Answer = Promise<{ reward?: CmdGoodsList | null } | undefined>;
 
-/** A page on which a hero gives something up, and what it had cost comes back. */
+/** Page on which a hero loses levels or stars, and their cost is refunded. */
 export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
   protected goods: readonly Goods[] = [];
   private heroId: Int64 | undefined;
 
   protected abstract readonly choice: Pick<TransHeroSelectParams, 'clsName' | 'tips'>;
 
-  /** Names the hero, and tells what he loses; in place of {1} what he lays down. */
+  /** Confirmation text. {0} is the hero, {1} describes what happens to his gear and skills. */
   protected abstract readonly question: string;
 
-  /** How many stones it takes. */
+  /** Returns the price in rebirth stones. */
   protected abstract costOf(hero: CmdMonsterVO): number;
-  /** Asks what would come back. */
+  /** Loads the refund without carrying out the change. */
   protected abstract preview(heroId: Int64): Answer;
   protected abstract send(heroId: Int64): Answer;
   protected abstract showHero(hero: CmdMonsterVO | undefined): void;
@@ -68,7 +68,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
     this.showReturn(hero ? [] : possibleGoods);
     if (!hero) return;
     const answer = await this.preview(hero.monsterUniqueId);
-    // The player may have chosen somebody else, or left.
+    // The player may have selected another hero or left.
     if (this.isValid && this.heroId === hero.monsterUniqueId) {
       this.showReturn(answer?.reward?.tlCmdGoods ?? []);
     }

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 
 const { rebirthStone } = Item;
 
-/** How many stones the player has, and how many it takes. */
+/** Shows the owned and the needed number of rebirth stones. */
 export function showStones(page: Component, cost: number): void {
   page.tm('text_money').text = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(rebirthStone));
   page.tm('text_lost').text = `${cost}`;
@@ -15,7 +15,7 @@ export function showWaysToStones(): void {
   DI.CtrlMgr.CtrlBag.showItemFrom(rebirthStone);
 }
 
-/** Whether the player can pay. If not, he reads so and sees where stones come from. */
+/** Returns whether the player has enough rebirth stones. If not, shows where to get some. */
 export function checkStones(cost: number): boolean {
   if (DI.ModelMgr.ModelBag.getBagItemNum(rebirthStone) >= cost) return true;
   DI.showTipFW('轮回石不足!');

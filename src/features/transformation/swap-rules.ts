@@ -1,10 +1,10 @@
-/** The camps whose heroes can take the place of one from this camp; none if it is in no group. */
+/** Returns the camps whose heroes one from `camp` can be swapped for. Empty if no group contains it. */
 export function swapCamps(camp: number, groups: readonly (readonly number[])[]): readonly number[] {
   return groups.findLast(group => group.includes(camp)) ?? [];
 }
 
-/** The settings that hold the groups. */
+/** Settings with the groups of camps. */
 export const campGroupKeys = ['displaceTemple1', 'displaceTemple2'] as const;
 
-/** How many stars a hero has who is given for another one. */
+/** Stars of the heroes that a swap consumes. */
 export const targetStar = 5;

@@ -3,12 +3,12 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { campGroupKeys, swapCamps, targetStar } from './swap-rules';
 
-/** How many heroes are given for one with such stars, and what it costs; nothing when he can't change. */
+/** Returns the price of swapping a hero with these stars: heroes and stones. `undefined` if he can't be swapped. */
 export function swapRow({ star }: CmdMonsterVO): RefRow<'monsterDisplaceFallRef'> | undefined {
   return DI.Ref.RefMgrmonsterDisplaceFallRef.getRef('star', star);
 }
 
-/** The heroes whose like one can become. */
+/** Returns the heroes that `source` can be swapped for. */
 export function swapTargets(source: CmdMonsterVO): CmdMonsterVO[] {
   const { ModelHero } = DI.ModelMgr;
   const groups = campGroupKeys.map(key => DI.Ref.setting('monsterConfigRef', key));

@@ -3,13 +3,13 @@ import { TransHeroReborn } from './trans-hero-reborn';
 import { TransHeroStar } from './trans-hero-star';
 import { TransHeroSwap } from './trans-hero-swap';
 
-/** The altar at which heroes are changed. */
+/** Altar that swaps heroes, removes their stars or resets them. */
 export class TransHeroMain extends GameLayerProxy {
   override getUIClass = () => LayerTransHeroMain;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_主界面';
 }
 
-/** In the order of the pages of 页签. */
+/** In the order of the pages 页签. */
 const pages = [TransHeroSwap, TransHeroStar, TransHeroReborn];
 
 class LayerTransHeroMain extends GameLayer<TransHeroMain> {

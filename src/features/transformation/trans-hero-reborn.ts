@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { ReturnPage } from './return-page';
 
-/** The page on which a hero begins anew: without levels and ranks, with the stars that he came with. */
+/** Page that resets a hero to his first level, rank and stars. */
 export class TransHeroReborn extends GameTabProxy {
   override getUIClass = () => LayerTransHeroReborn;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_重生神坛';

@@ -11,28 +11,31 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { swapRow, swapTargets } from './swap-targets';
 
-/** The pages of the altar, with what they do to a hero. */
+/** Pages of the altar, with the word for what they do. */
 const purposes = { LayerTransHeroSwap: '置换', LayerTransHeroStar: '降星', LayerTransHeroReborn: '重生' };
 
 export interface TransHeroSelectParams {
-  /** The page that asks. */
+  /** Page that opened the selection. */
   readonly clsName: keyof typeof purposes;
-  /** For a swap the hero who is to change. */
+  /** Hero to be swapped, only for swaps. */
   readonly cmdHero?: CmdMonsterVO;
   readonly tips: string;
-  /** Those who are chosen already. */
+  /** Heroes who are selected already. */
   readonly chosen: readonly Int64[];
   readonly callBack: (heroes: readonly CmdMonsterVO[]) => void;
 }
 
-/** Lets the player choose heroes for the altar, and free those who are needed elsewhere. */
+/** Selects heroes for the altar. Heroes in use can be freed here. */
 export class TransHeroSelect extends GameLayerProxy<TransHeroSelectParams> {
   override getUIClass = () => LayerTransHeroSelect;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_选择武将';
 }
 
 class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
-  /** The first choice for a swap brings all who are needed: so the player learns how many. */
+  /**
+   * Whether this is the first selection for a swap. It fills up the needed number, to show the player how many it
+   * takes.
+   */
   private static isFirst = true;
 
   override readonly closesForOthers = true;
@@ -81,7 +84,7 @@ class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
     this.showCount();
   }
 
-  /** Those who are free come first, then camp by camp. */
+  /** Available heroes, sorted by whether they are free, then by camp. */
   private get candidates(): readonly CmdMonsterVO[] {
     const { clsName, cmdHero } = this.proxy.initParams;
     const { ModelHero } = DI.ModelMgr;
@@ -101,9 +104,9 @@ class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
     );
   }
 
-  // ---- Choosing
+  // ---- Selection
 
-  /** How many heroes a swap takes. */
+  /** Number of heroes that the swap consumes. */
   private get needed(): number | undefined {
     const { cmdHero } = this.proxy.initParams;
     return cmdHero && swapRow(cmdHero)?.displaceMainNum;

@@ -9,15 +9,15 @@ import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { ReturnPage } from './return-page';
 
-/** The page on which a hero loses the stars that he has beyond ten. */
+/** Page that removes a hero's stars above ten. */
 export class TransHeroStar extends GameTabProxy {
   override getUIClass = () => LayerTransHeroStar;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_降星神坛';
 }
 
-/** What level a hero keeps at most. */
+/** Maximum level after the change. */
 const highestLevel = 205;
-/** Those beyond are counted anew. */
+/** Stars above this number are shown separately. */
 const firstStars = 10;
 
 class LayerTransHeroStar extends ReturnPage<TransHeroStar> {

@@ -20,13 +20,13 @@ import { checkStones, showStones, showWaysToStones } from './stones';
 import { swapRow } from './swap-targets';
 import { whatHeLaysDown } from './what-he-lays-down';
 
-/** The page on which a grown hero becomes one of another kind. */
+/** Page that swaps a trained hero for another type and keeps his level and stars. */
 export class TransHeroSwap extends GameTabProxy {
   override getUIClass = () => LayerTransHeroSwap;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_置换神坛';
 }
 
-/** The keys of the camps by their numbers; the first one shows all heroes. */
+/** Buttons of the camps by number; the first one shows all heroes. */
 const campKeys = ['btn_all', 'btn_wei', 'btn_shu', 'btn_wu', 'btn_shen', 'btn_mo', 'btn_hun'];
 
 class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
@@ -39,12 +39,12 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
 
   private camp = 0;
   private heroes: readonly CmdMonsterVO[] = [];
-  /** Chooses the hero who is to change. */
+  /** Picker for the hero to be swapped. */
   private source!: MaterialPicker<CmdMonsterVO>;
   private targetIds: readonly Int64[] = [];
   private left!: HeroFigure;
   private right!: HeroFigure;
-  /** The figures of the last swap, until its light has gone out. */
+  /** Figures of the last swap, which are removed after the animation. */
   private leaving: SoldierAni[] = [];
 
   override init(): void {
@@ -77,7 +77,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     for (const place of [this.left, this.right]) place.show(undefined);
   }
 
-  // ---- Who can change
+  // ---- List
 
   private showCamp(camp: number): void {
     this.camp = camp;
@@ -104,13 +104,13 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     this.showChoice();
   }
 
-  // ---- Who changes, and into whom
+  // ---- Selection
 
   private get selectHero(): CmdMonsterVO | undefined {
     return this.source.picked[0];
   }
 
-  /** Those who are given for him, as far as they still can be. */
+  /** Selected heroes that the swap consumes and that are still available. */
   private get swapHero(): CmdMonsterVO[] {
     return this.targetIds
       .flatMap(id => DI.ModelMgr.ModelHero.getCmdHeroByUid(id) ?? [])
@@ -155,7 +155,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     if (!heroes.length) this.com.tm('text_origin').text = '0/0';
   }
 
-  // ---- The swap
+  // ---- Swap
 
   private swap(): void {
     const { selectHero, swapHero } = this;
@@ -191,7 +191,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     if (this.isValid) this.playSwap();
   }
 
-  /** The old figures vanish in the light. Whoever is chosen meanwhile stays. */
+  /** Plays the animation and removes the old figures, but not those that are selected meanwhile. */
   private playSwap(): void {
     const light = this.com.tm('置换特效');
     this.leaving.push(...[this.left.letGo(), this.right.letGo()].filter(figure => figure !== undefined));

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** All that comes back when a hero begins anew, by name. */
+/** Lists all refunded goods by name. */
 export class TransRebornReward extends GameLayerProxy<readonly Goods[]> {
   override getUIClass = () => LayerTransRebornReward;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_重生神坛_预览';

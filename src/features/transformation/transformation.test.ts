@@ -50,7 +50,7 @@ async function open(tab: 'btn_swap' | 'btn_star' | 'btn_reborn'): Promise<Compon
   return ctrl.transHeroMain.getRunningTab()!.ui!.com;
 }
 
-/** Taps on a hero, wherever he stands in the list. */
+/** Scrolls to a hero and taps him. */
 async function tapHero(screen: Component, id: number): Promise<void> {
   const list = screen.tm('list', List);
   const at = list.getItemDatas<CmdMonsterVO>().findIndex(({ monsterUniqueId }) => monsterUniqueId === id);
@@ -66,7 +66,7 @@ async function pick(page: Component, ...ids: number[]): Promise<void> {
   await tap(picker().tm('btn_select'));
 }
 
-it('a grown hero becomes one of those who are given for him, whatever happens to the lists meanwhile', async () => {
+it('a swap turns a trained hero into the selected type, even if the lists change before the confirmation', async () => {
   const source = add(zhaoYun, { star: 8, level: 100, caste: 3 });
   const [trained, first, second] = [add(guanYu, { level: 30 }), add(guanYu), add(guanYu)];
   const page = await open('btn_swap');
@@ -77,7 +77,7 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   await tap(picker().tm('btn_select'));
   expect(page.tm('text_origin').text, 'the first choice brings all who are needed').toBe('2/2');
 
-  // Others come before them in both lists now.
+  // This hero moves the others in both lists.
   add(zhangLiao, { star: 9 });
   await clock.pass(100);
   await tap(page.tm('btn_retutn'));
@@ -95,7 +95,7 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   expect(page.tm('text_origin').text).toBe('0/0');
 });
 
-it('a hero who is locked while he is chosen is not given any more; too few are refused', async () => {
+it("a hero who is locked after his selection isn't consumed; too few heroes are refused", async () => {
   const source = add(zhaoYun, { star: 8 });
   const given = [add(zhouYu), add(zhouYu)];
   const page = await open('btn_swap');
@@ -113,7 +113,7 @@ it('a hero who is locked while he is chosen is not given any more; too few are r
   ]);
 });
 
-it('a hero who is locked or marches is freed first, and never chosen by that', async () => {
+it('tapping a locked or deployed hero only frees him', async () => {
   const locked = add(zhaoYun, { star: 7, isLock: true });
   const marching = game.player.records.CmdFormationVO.get(FormationType.main).monsters[0].monsterUniqueId;
   game.change(() => (hero(marching)!.star = 7));

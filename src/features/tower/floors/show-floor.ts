@@ -4,23 +4,23 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import type { Floor } from '../tower';
 
-/** How the player stands to a floor: a page of its row. */
+/** State of a floor for the player. Indexes of the pages 状态. */
 enum FloorState {
   ahead,
   next,
-  /** The highest one that he has passed, which he sweeps. */
+  /** The highest completed floor. Only this one can be swept. */
   last,
   passed,
 }
 
-/** @param current - the highest floor that he has passed, 0 for none */
+/** @param current - highest completed floor, 0 for none */
 export function stateOf({ refId, floor }: Floor, current: number): FloorState {
   if (current ? refId === current + 1 : floor === 1) return FloorState.next;
   if (refId === current) return FloorState.last;
   return refId > current ? FloorState.ahead : FloorState.passed;
 }
 
-/** Shows a floor with what the player meets there: the reward that waits for him, or himself. */
+/** Shows a floor: its first reward while it is locked, or the player's avatar if it is the next. */
 export function showFloor(row: Component, floor: Floor, state: FloorState): void {
   row.setSelectedPage('顶', floor.refId === floor.nextRefId);
   row.setSelectedPage('底', floor.floor === 1);

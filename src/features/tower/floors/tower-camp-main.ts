@@ -6,7 +6,7 @@ import type { Floor, Tower } from '../tower';
 import { campTowers } from '../towers';
 import { TowerPage } from './tower-page';
 
-/** The tower of a camp. It opens with the camp's number, from 1 on. */
+/** Tower of a camp. Opened with the camp's number, from 1. */
 export class TowerCampMain extends GameLayerProxy<number> {
   override getUIClass = () => LayerTowerCampMain;
   override getUrl = () => 'ui://试炼塔/组件_试练塔';

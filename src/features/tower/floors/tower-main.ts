@@ -9,7 +9,6 @@ import type { Floor } from '../tower';
 import { climbTower } from '../towers';
 import { TowerPage } from './tower-page';
 
-/** The climb tower. */
 export class TowerMain extends GameLayerProxy {
   override getUIClass = () => LayerTowerMain;
   override getUrl = () => 'ui://试炼塔/组件_试练塔';

@@ -13,30 +13,30 @@ import { Sweeps } from '../sweeps';
 import type { Floor, Tower } from '../tower';
 import { showFloor, stateOf } from './show-floor';
 
-/** How many floors are seen above the one that the player has reached. */
+/** Number of floors shown above the highest completed one. */
 const upSeeFloor = 10;
 const floorHeight = 200;
-/** Above the highest floor there is room for its roof. */
+/** Row above the highest floor, for the tower's roof. */
 const sky = { address: 'ui://试炼塔/组件_试练塔_天空', height: 460 };
-/** How far below the upper edge of the list the player's next floor stands. */
+/** Pixels between the top of the list and the player's next floor. */
 const eyeLevel = 340;
-/** How many floors a tile of the background stands behind. It drifts by more slowly than they do. */
+/** Number of floors per background tile. The background scrolls more slowly than the floors. */
 const floorsPerTile = 5;
 const tileHeight = 416;
 
-/** A tower from the player's floor upwards, with his sweeps and the three who have climbed highest. */
+/** Screen of a tower: its floors, the remaining sweeps and the top three players. */
 export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   override readonly closesForOthers = true;
 
   protected abstract readonly tower: Tower;
   private sweeps!: Sweeps;
-  /** Those that are listed, the highest first. */
+  /** Listed floors, from top to bottom. */
   private floors: readonly Floor[] = [];
   private skyHeight = 0;
 
   protected abstract openFloor(floor: Floor): void;
 
-  /** What a floor's row shows besides. */
+  /** Adds details to a floor's row. */
   protected decorate(_row: Component, _floor: Floor): void {}
 
   override init(): void {
@@ -78,12 +78,12 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     void this.loadCounts();
   }
 
-  /** What the player has bought above this page may let him sweep more often. */
+  /** Reloads the sweeps, since a purchase on the screen above can raise their limits. */
   override becomeTop(): void {
     void this.loadCounts();
   }
 
-  // ---- The floors
+  // ---- Floors
 
   protected updateView(): void {
     const all = this.tower.getFloors();
@@ -95,7 +95,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     this.skyHeight = isTopSeen ? sky.height : 0;
     list.update(isTopSeen ? [undefined, ...this.floors] : this.floors);
     this.com.tm('listBack', List).update2(Math.ceil(this.floors.length / floorsPerTile));
-    // The rows that come on top push the others down: the view stays, and then rises with the player.
+    // New rows on top would shift the view. Keep its position, then scroll up to the player's floor.
     const grown = before ? this.floors.length - before : 0;
     if (grown) list.scrollPane.setPosY(list.scrollPane.posY + grown * floorHeight);
     const above = this.skyHeight + floorHeight * (this.floors.length - reached - 1);
@@ -139,7 +139,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     this.com.tm('list', List).refreshVirtualList();
   }
 
-  /** There are free sweeps again. A floor that is open above the tower shows them, too. */
+  /** Renews the free sweeps. The event also updates an open floor above this screen. */
   private async beginDay(): Promise<void> {
     await this.tower.askInfo();
     DI.DIEvent.dispatchEvent(this.tower.events.counted);
@@ -158,7 +158,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     else void this.askOnce(() => this.sweeps.buy('购买一次挑战次数？', () => this.buySweep()));
   }
 
-  // ---- The ranking
+  // ---- Ranking
 
   private showLeaders(): void {
     const { com, tower } = this;

@@ -7,7 +7,6 @@ import type { Floor } from '../tower';
 import { trialTower } from '../towers';
 import { TowerPage } from './tower-page';
 
-/** The trial tower. */
 export class TowerSMain extends GameLayerProxy {
   override getUIClass = () => LayerTowerSMain;
   override getUrl = () => 'ui://试炼塔/组件_高级试练塔';

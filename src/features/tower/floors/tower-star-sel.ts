@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** The floors of the trial tower that can still earn stars. */
+/** Completed floors of the trial tower that lack stars. */
 export class TowerStarSel extends GameLayerProxy {
   override getUIClass = () => LayerTowerStarSel;
   override getUrl = () => 'ui://试炼塔/组件_高级试练塔_筛选星级01';
@@ -24,7 +24,7 @@ class LayerTowerStarSel extends GameLayer<TowerStarSel> {
     this.turnTo(0);
   }
 
-  /** @param tab - 0 for the floors with one star, 1 for those with two */
+  /** @param tab - 0 for floors with one star, 1 for floors with two */
   private turnTo(tab: number): void {
     this.com.tm('com_bar').setSelectedIndex('标签', tab);
     const floors = DI.ModelMgr.ModelTowerS.tlPass.flatMap(({ star }, at) => (star === tab + 1 ? at + 1 : []));

@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { Sweeps } from '../sweeps';
 import type { Floor, FloorRecords, Tower } from '../tower';
 
-/** The proxy of a floor's screen, which opens with the floor's row. */
+/** Base proxy of a floor's screen. Opened with the floor's row. */
 export abstract class FloorInfoProxy extends GameLayerProxy<Floor> {
   override getUrl() {
     return 'ui://试炼塔/组件_试练塔挑战';
@@ -29,10 +29,10 @@ export abstract class FloorInfoProxy extends GameLayerProxy<Floor> {
   }
 }
 
-/** From the size of fighters to that of the balcony. */
+/** Scale of the enemy's figure compared with battles. */
 const figureScale = 1.6;
 
-/** A floor with the enemy who holds it, what there is to win, and who has passed it best. */
+/** A floor with its enemy, its rewards and the best victories. */
 export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   override readonly closesForOthers = true;
   override readonly tables: readonly ('gamePriceRef' | 'trialTowerRef' | 'trialTowerConditionRef')[] = [
@@ -53,7 +53,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     return DI.Ref.getStageRefByRefId(this.floor.stageRefId);
   }
 
-  /** Whether the player has passed the floor. */
+  /** Whether the player has completed the floor. */
   private get isPassed(): boolean {
     return this.tower.currRefId >= this.floor.refId;
   }
@@ -97,7 +97,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     if (this.isValid) this.refreshSweepBtn();
   }
 
-  // ---- What there is to know
+  // ---- Details
 
   protected updateInfo(records: FloorRecords): void {
     if (records.refId !== this.floor.refId) return;
@@ -133,7 +133,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     else DI.CtrlMgr.CtrlTower!.towerRP.load(records);
   }
 
-  // ---- What the player can do
+  // ---- Actions
 
   private challenge(): void {
     const { floor, tower } = this;
@@ -149,7 +149,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     lineUpToFight(this, tower.team, () => this.fight());
   }
 
-  /** The player has set his team and wants to fight. */
+  /** Called when the player starts the battle in the team selection. */
   private fight(): void {
     const { floor, tower } = this;
     this.unload();

@@ -2,7 +2,6 @@ import type { Tower } from '../tower';
 import { campTowers } from '../towers';
 import { FloorInfo, FloorInfoProxy } from './floor-info';
 
-/** A floor of a camp's tower. */
 export class TowerInfoCamp extends FloorInfoProxy {
   override getUIClass = () => LayerTowerInfoCamp;
 }

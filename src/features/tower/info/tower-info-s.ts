@@ -5,7 +5,7 @@ import type { FloorRecords, StarCondition } from '../tower';
 import { trialTower } from '../towers';
 import { FloorInfo, FloorInfoProxy } from './floor-info';
 
-/** A floor of the trial tower, with what earns its stars. */
+/** A floor of the trial tower, with the conditions for its stars. */
 export class TowerInfoS extends FloorInfoProxy {
   override getUIClass = () => LayerTowerInfoS;
   override getUrl() {

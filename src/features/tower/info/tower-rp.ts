@@ -10,7 +10,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { FloorRecords } from '../tower';
 
-/** Battles in which a floor was passed, to be seen again. */
+/** Replays of victories on a floor. */
 export class TowerRP extends GameLayerProxy<FloorRecords> {
   override getUIClass = () => LayerTowerRP;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_通关战报';
@@ -18,7 +18,7 @@ export class TowerRP extends GameLayerProxy<FloorRecords> {
   override getHasBackground = () => true;
 }
 
-/** What is special about a battle: a page of its row. */
+/** What distinguishes a victory. Indexes of the pages 角标. */
 enum Kind {
   own,
   fastest,
@@ -51,12 +51,15 @@ class LayerTowerRP extends GameLayer<TowerRP> {
     row.tm('lb_power').text = `${FW.G_W('战斗力')}：${power}`;
     const time = TimeUtil.timeSec2HMSStr2(Math.round(Number(timeConsuming) / 1000));
     row.tm('lb_time', Label).setVar('time', time).flushVars();
-    // Of old records only the names are left.
+    // Old records contain no battle.
     row.tm('btn_see').visible = !!battleId;
     row.tm('btn_see').setClick(() => this.replay(battleId));
   }
 
-  /** The floor's own screen would stay before the battle, and begin a fight when heroes are placed for another one. */
+  /**
+   * Closes the floor's screen too. Otherwise it would cover the battle, and start a fight when the player saves another
+   * team.
+   */
   private replay(battleId: string): void {
     const { towerInfo, towerInfoS, towerInfoCamp } = DI.CtrlMgr.CtrlTower!;
     for (const screen of [this.proxy, towerInfo, towerInfoS, towerInfoCamp]) {

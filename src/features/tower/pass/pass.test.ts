@@ -28,7 +28,7 @@ beforeAll(async () => {
     passFloor(player, climbTower, 12);
     for (const floor of [1, 2, 3, 4]) earnStars(player, floor, [1, 2, 3]);
   });
-  // The server tells the towers' records after a request.
+  // The server sends the towers' records with its next answer.
   await DI.ModelMgr.ModelTower.CmdClimbTowerInfoReqMsg();
 });
 
@@ -40,7 +40,7 @@ async function open(proxy: AnyProxy & { load(): void }): Promise<Component> {
 const statesOf = (com: Component) => rowsOf(com).map(row => row.tmc('状态').selectedIndex);
 const badgesOf = (com: Component) => ['红点左', '红点右'].map(name => com.tm('bar').tmc(name).selectedIndex);
 
-it('floors pay once to everybody; what was taken goes to the end', async () => {
+it('free rewards are claimed once and then move to the end', async () => {
   const com = await open(towers.towerReward);
   const { ready, ahead } = StepState;
   expect([com.tm('lb_floor').text, statesOf(com).slice(0, 3)]).toEqual(['12', [ready, ready, ahead]]);
@@ -51,7 +51,7 @@ it('floors pay once to everybody; what was taken goes to the end', async () => {
   expect(com.tm('list', List).getItemDatas<{ state: StepState }>().at(-1)!.state).toBe(StepState.taken);
 });
 
-it('the side of the pass is locked until it is bought, and then also pays for what is behind', async () => {
+it('the pass unlocks its rewards, including those of completed floors', async () => {
   const com = await open(towers.towerReward);
   await tap(com.tm('btn_tpye1'));
   expect([statesOf(com)[0], badgesOf(com)[1]]).toEqual([StepState.locked, 0]);
@@ -74,7 +74,7 @@ it('the side of the pass is locked until it is bought, and then also pays for wh
   expect(statesOf(com)[0]).toBe(StepState.ahead);
 });
 
-it('stars of the trial tower pay without its pass, too', async () => {
+it('stars of the trial tower also give free rewards', async () => {
   const com = await open(towers.towerRewardS);
   expect([com.tm('lb_floor').text, statesOf(com).slice(0, 2)]).toEqual([
     '12',

@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { trialPass } from './passes';
 import { LayerTowerTrack, type Step } from './tower-track';
 
-/** What the trial tower gives for its stars. */
+/** Rewards for the trial tower's stars. */
 export class TowerRewardS extends GameLayerProxy {
   override getUIClass = () => LayerTowerSReward;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_奖励预览2';

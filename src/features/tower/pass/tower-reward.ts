@@ -10,7 +10,7 @@ import { Label } from '#platform/ui/label';
 import { climbPass } from './passes';
 import { LayerTowerTrack, type Step, StepState } from './tower-track';
 
-/** What the climb tower gives on the way up. */
+/** Rewards for the climb tower's floors. */
 export class TowerReward extends GameLayerProxy {
   override getUIClass = () => LayerTowerReward;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_奖励预览';
@@ -33,7 +33,7 @@ class LayerTowerReward extends LayerTowerTrack<TowerReward> {
     return DI.ModelMgr.ModelTower.getMyFloor();
   }
 
-  /** Floors that bring something once, those last whose reward was taken. */
+  /** Returns the floors with a one-time reward. Claimed ones come last. */
   protected override freeSteps(): Step[] {
     const { ModelTower } = DI.ModelMgr;
     const floors = DI.Ref.RefMgrclimbTowerRef.getRefAll()

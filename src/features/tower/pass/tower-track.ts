@@ -11,7 +11,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** How the player stands to a step: a page of its row. */
+/** State of a reward. Indexes of the pages 状态. */
 export enum StepState {
   locked,
   ready,
@@ -19,12 +19,12 @@ export enum StepState {
   ahead,
 }
 
-/** Something that the player gets when he has come so far. */
+/** A reward for reaching a floor or a number of stars. */
 export interface Step {
   state: StepState;
   reward: readonly Goods[];
   take(): unknown;
-  /** Writes what it takes. */
+  /** Shows what the reward needs. */
   describe(row: Component): void;
 }
 
@@ -33,15 +33,15 @@ enum Side {
   paid,
 }
 
-/** Whose paid side the player has seen since the client started: nothing of them is new any more. */
+/** Passes whose rewards the player has looked at in this session. Their badge stays off. */
 const seen = new Set<Pass>();
 
-/** The rewards on the way up a tower: those for everybody on one side, those of a pass on the other. */
+/** Rewards for the progress in a tower, with a free tab and one for its pass. */
 export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   override readonly closesForOthers = true;
 
   protected abstract readonly pass: Pass;
-  /** What opens the side of the pass. */
+  /** Function that unlocks the pass. */
   protected abstract readonly feature: eCARD_FUNCTION_TYPE;
   protected abstract readonly help: NormalInfoType;
   private side = Side.free;
@@ -109,7 +109,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
     });
   }
 
-  /** A step that is a task. */
+  /** Converts a task of the pass to a step. */
   protected stepOf(entry: PassTask): Step {
     const { task, row } = entry;
     const isReached = this.progress() >= Number(row.finishCondition?.target);

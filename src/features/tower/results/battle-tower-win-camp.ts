@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TowerVictory, TowerVictoryProxy } from './tower-victory';
 
-/** A victory in the tower of a camp. */
+/** Victory in a camp's tower. */
 export class BattleTowerWinCamp extends TowerVictoryProxy {
   override getUIClass = () => LayerBattleTowerWinCamp;
 

@@ -7,7 +7,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { TowerVictory, TowerVictoryProxy } from './tower-victory';
 
-/** A victory in the climb tower, in the trial tower, or in the chain of battles at Yiling. */
+/** Victory in the climb tower, the trial tower or the Yiling battles. */
 export class BattleTowerWin extends TowerVictoryProxy {
   override getUIClass = () => LayerBattleTowerWin;
 
@@ -35,7 +35,7 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
     return places[fightTypeOf(this.proxy.initParams)] ?? Place.climbTower;
   }
 
-  /** At Yiling the player leads on himself. */
+  /** The Yiling battles never continue by themselves. */
   protected override get isAuto(): boolean {
     return this.place !== Place.yiLing && super.isAuto;
   }
@@ -56,7 +56,7 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
     }
   }
 
-  /** Which conditions this battle has met. */
+  /** Shows the conditions for stars, and which of them the battle has met. */
   private showStars({ stageRefId, cmdGameExtend }: CmdBattleReportVO): void {
     const { protoMgr } = DI.Net;
     const met =

@@ -15,9 +15,9 @@ export abstract class TowerVictoryProxy extends ResultProxy {
 
 const towers = [climbTower, trialTower, ...campTowers];
 
-/** A victory in a tower, from which the player climbs on. */
+/** Victory in a tower, with a button to fight the next floor. */
 export abstract class TowerVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
-  /** The climb tower where the battle was in none. */
+  /** The battle's tower. Default: the climb tower. */
   protected get tower(): Tower {
     const fightType = fightTypeOf(this.proxy.initParams);
     return towers.find(tower => tower.fightType === fightType) ?? climbTower;

@@ -41,7 +41,7 @@ async function open(): Promise<void> {
 
 const ware = (index: number) => com.tm('list_mid', List).getChildAt(index) as Component;
 
-it('stars unlock wares, for the server, too', async () => {
+it('stars unlock items, which the server checks too', async () => {
   await open();
   const locks = [5, 6].map(index => ware(index).tmc('权限').selectedPage);
   expect(locks).toEqual(['满足', '不满足']);
@@ -50,7 +50,7 @@ it('stars unlock wares, for the server, too', async () => {
   expect(game.tips).toEqual(['未解锁', '未解锁']);
 });
 
-it('each shelf shows what its wares cost, and what was bought of them', async () => {
+it('each tab shows its currencies and the numbers of bought items', async () => {
   await open();
   expect([com.tm('lb_money').text, com.tmc('resType').selectedIndex]).toEqual(['1500', 0]);
   const before = game.player.count(commonVoucher);
@@ -71,7 +71,7 @@ it('each shelf shows what its wares cost, and what was bought of them', async ()
   expect(com.tm('lb_money').text).toBe('0');
 });
 
-it('the shop loads its new wares as soon as the week begins', async () => {
+it('the shop reloads when a new week begins', async () => {
   await open();
   expect(ware(0).tm('lb_buy_limit').text).toBe('2/5');
   const monday = DI.ModelMgr.ModelAct.getNextRefreshTimeByRefreshParam({ week: 1, hour: 0 })!;

@@ -14,7 +14,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The shop of the trial tower. Its stars unlock the wares. */
+/** Shop of the trial tower. Stars unlock its items. */
 export class TowerShop extends GameLayerProxy {
   override getUIClass = () => LayerTowerShop;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_商城';
@@ -23,7 +23,7 @@ export class TowerShop extends GameLayerProxy {
 
 const keysOfTabs = ['trialTower1', 'trialTower2'];
 
-/** What shops say of their new wares, by their names. */
+/** Text about the next reset, by shop name. */
 const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = {
   试炼兑换: '本商城每周一重置',
   星辉兑换: '本商城每周一重置',
@@ -44,7 +44,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
   override enter(): void {
     whenBought(this, () => this.load());
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
-    // Some wares don't wait for the end of the week.
+    // Some limits are reset daily.
     this.whenDayBegins(this.load);
     this.turnTo(0);
   }
