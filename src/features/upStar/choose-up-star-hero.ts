@@ -10,25 +10,25 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 
 interface ChooseUpStarHeroParams {
-  /** Who can get the star. */
+  /** Heroes who can get the star. */
   readonly tlUid: readonly Int64[];
   readonly choosedUid: Int64 | undefined;
 }
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen who is to get the star. */
+    /** The player has selected the hero who gets the star. */
     [DIEventType.UP_STAR_CHOOSE_HERO]: [heroId: Int64];
   }
 }
 
-/** Which of several heroes of a kind gets the star. His choice comes as `UP_STAR_CHOOSE_HERO`. */
+/** Selects which hero of a type gets the star. Sends `UP_STAR_CHOOSE_HERO`. */
 export class ChooseUpStarHero extends GameLayerProxy<ChooseUpStarHeroParams> {
   override getUIClass = () => LayerChooseUpStarHero;
   override getUrl = () => 'ui://升星大厅/组件_升星大厅_选择武将';
 }
 
-/** Heroes who get the star. They stay: neither a team nor a lock stands in the way. */
+/** The hero who gets the star isn't consumed, so he can be locked or in a team. */
 const raisedHero = { ...heroMaterials, obstacle: undefined };
 
 class LayerChooseUpStarHero extends MaterialChoice<ChooseUpStarHeroParams, CmdMonsterVO> {

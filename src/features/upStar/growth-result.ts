@@ -6,7 +6,7 @@ import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Shows a hero after he has grown. It is opened with his record as it was before. */
+/** Base of the screens after a hero's upgrade. Opened with his record from before it. */
 export abstract class GrowthResultProxy extends GameLayerProxy<CmdMonsterVO | undefined> {
   override getSortOrder(): LayerOrder {
     return LayerOrder.EjectLevel;
@@ -16,7 +16,7 @@ export abstract class GrowthResultProxy extends GameLayerProxy<CmdMonsterVO | un
 /** What has become of a hero. */
 interface Grown {
   vo: MonsterVO;
-  /** What he has learnt. */
+  /** New or improved skills. */
   skills: readonly SkillChange[];
 }
 
@@ -25,23 +25,23 @@ export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends Game
   override readonly closesForOthers = true;
 
   override enter(): void {
-    // The title says it larger.
+    // Hide the tip, since this screen's title says the same.
     DI.CtrlMgr.CtrlTip.hideTips();
     this.com.opaque = true;
     this.com.setClick(this.goOn, this);
   }
 
-  /** The player has seen it. */
+  /** Called when the player taps the screen. */
   protected goOn(): void {
     this.unload();
   }
 
-  /** Compares a hero as he was with what another star or rank has made of him. */
+  /** Shows a hero's attributes before and after a new star or rank. */
   protected compare(hero: CmdMonsterVO, change: Partial<Pick<CmdMonsterVO, 'star' | 'caste'>>): Grown {
     const vo = MonsterVO.of(hero, change);
     const skills = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, ...change });
     this.log('技能改变', skills);
-    // His record names a skill by the id that it has at the first level.
+    // The record names a skill by its id at level 1.
     for (const { skillRefId, level } of skills) vo.changeSkillLv(skillRefId - level + 1, level);
     showDifference(this.com, MonsterVO.of(hero), vo);
     return { vo, skills };

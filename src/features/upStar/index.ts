@@ -7,7 +7,7 @@ import { UpStarHeroInfo } from './up-star-hero-info';
 import { UpStarMain } from './up-star-main';
 import { UpStarStarUpTip } from './up-star-star-up-tip';
 
-/** The hall in which heroes get stars, and what has become of those who got another star or rank. */
+/** Star hall, and the screens after an upgrade of stars or rank. */
 export class CtrlUpStar extends CtrlBehavior {
   declare static readonly instance: CtrlUpStar;
 

@@ -10,7 +10,7 @@ import { raisedIn, type UpStarEntry } from './up-star-entries';
 
 const plinths = [0, 1, 2] as const;
 
-/** The heroes who are used up for a star, each kind of them on a plinth. The hero model keeps who is picked. */
+/** Slots for the heroes that an upgrade consumes. `ModelHero` stores the selected ones. */
 export class MaterialSlots {
   private entry: UpStarEntry | undefined;
   private places: readonly StarUpPlace[] = [];
@@ -19,7 +19,7 @@ export class MaterialSlots {
     for (const at of plinths) com.tm2(`btn_comAdd${at}`).setClick(() => this.openPicker(at));
   }
 
-  /** Whether all who are needed are picked. */
+  /** Whether all slots are full. */
   get isCanUpStar(): boolean {
     return this.places.length > 0 && this.places.every(isFull);
   }
@@ -37,7 +37,7 @@ export class MaterialSlots {
     return this.places.filter(place => !isMain(place)).flatMap(materialOf);
   }
 
-  /** Forgets who was picked, and picks those who can't be anybody else. */
+  /** Clears the slots, then fills those with only one possible choice. */
   begin(entry: UpStarEntry | undefined): void {
     const { ModelHero } = DI.ModelMgr;
     ModelHero.clearTempMaterial();
@@ -68,7 +68,7 @@ export class MaterialSlots {
     if (!place || !entry) return;
     const card = com.tm2(`com_item${at}.com`, ViewHeroItem);
     showNeededHero(card, place, pickedFor(place).length);
-    // It stands below the plinth.
+    // The name is shown below the slot instead.
     card.setSelectedPage('名字', '否');
     label.text = card.tm('lb_name').text;
     const { monsterRefId, choosedMonUid = 0 } = entry;
@@ -81,7 +81,7 @@ export class MaterialSlots {
     ).length;
   }
 
-  /** Marks those for whom enough heroes are there that are not picked yet. */
+  /** Marks slots that can be filled with available heroes. */
   showBadges(): void {
     for (const at of plinths) {
       const place = this.places[at];

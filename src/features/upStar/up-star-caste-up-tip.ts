@@ -6,7 +6,7 @@ import { List } from '#platform/ui/list';
 import { GrowthResult, GrowthResultProxy } from './growth-result';
 import type { NewSkillParams } from './up-star-get-new-skill-tip';
 
-/** Shows a hero who has got another rank. */
+/** Shows a hero after a rank upgrade. */
 export class UpStarCasteUpTip extends GrowthResultProxy {
   override getUIClass = () => LayerUpStarCasteUpTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_进阶成功';

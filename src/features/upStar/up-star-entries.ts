@@ -4,24 +4,24 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A star that the hall gives to a kind of hero, whether the player owns such a hero or not. */
+/** A star upgrade for a type of hero, also for types that the player doesn't own. */
 export interface UpStarEntry {
   readonly monsterRefId: number;
   readonly nextStar: number;
-  /** The player's heroes who can get it. */
+  /** The player's heroes who can get the star. */
   readonly monsterUniqueIds: readonly Int64[];
-  /** The one who is to get it. */
+  /** The selected one. */
   choosedMonUid: Int64 | undefined;
-  /** 1 when the first of them can get it now. */
+  /** 1 if the first of them can be upgraded now, else 0. */
   readonly canUpStar: number;
 }
 
-/** The hall leads up to these stars. */
+/** Stars that the hall can give. */
 const stars = [5, 6];
 
 const allCamps = 0;
 
-/** The stars of a camp, or of all, with those first that can be given now. */
+/** Returns the upgrades of a camp, or of all camps for 0. Possible ones come first. */
 export function upStarEntries(camp: number): UpStarEntry[] {
   const { ModelHero } = DI.ModelMgr;
   const heroes = ModelHero.getAllHeroNoFetter().filter(
@@ -56,7 +56,7 @@ function entryOf(
   };
 }
 
-/** Who gets the star: without a hero of the player, one whom he could own. */
+/** Returns the selected hero, or a sample of his type if the player doesn't own one. */
 export function raisedIn({ monsterRefId, nextStar, choosedMonUid }: UpStarEntry): Raised {
   const hero = choosedMonUid && DI.ModelMgr.ModelHero.getCmdHeroByUid(choosedMonUid);
   const playerId = DI.CacheMgr.getCmdPlayer()?.playerId ?? 0;

@@ -9,12 +9,12 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 export interface NewSkillParams {
-  /** Of several skills the first one is shown. */
+  /** Only the first skill is shown. */
   skills: readonly SkillChange[];
   vo: MonsterVO;
 }
 
-/** Shows the skill that a hero has just learnt. */
+/** Shows a hero's new skill. */
 export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
   override getUIClass = () => LayerUpStarGetNewSkillTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_领悟新技能';

@@ -11,7 +11,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** A hero in a state that he could reach. */
+/** Preview of a hero with higher stars, level and rank. */
 export class UpStarHeroInfo extends GameLayerProxy<MonsterVO> {
   override getUIClass = () => LayerUpStarHeroInfo;
   override getUrl = () => 'ui://升星大厅/组件_升星大厅_查看';
@@ -60,7 +60,7 @@ function showSkill(_index: number, item: Component, { skillRefId, level }: Skill
   item.tm('com_skill_icon', ViewSkilltem).updateByRefId(skillRefId, level);
 }
 
-/** All but the common attack, at the levels that his stars give them. */
+/** Returns all skills but the basic attack, at the levels for the hero's stars. */
 function skillsOf({ monsterRefId, star }: MonsterVO): SkillChange[] {
   const levels = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star)?.skillLevel ?? [];
   const skills = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.skill ?? [];

@@ -55,7 +55,7 @@ async function pickFor(slot: number, ...ids: number[]): Promise<void> {
   await tap(com.tm('btn_sure'));
 }
 
-it('a hero gets his sixth star from those whom the player has picked, after he has read their names', async () => {
+it('a hero gets his sixth star after the player has confirmed the consumed heroes', async () => {
   const [first, second] = [add(zhangLiao), add(zhangLiao, { level: 30 })];
   const [fiveStars, fourStars] = [add(simaYi), add(dianWei)];
   ctrl.UpStarMain.load();
@@ -71,7 +71,7 @@ it('a hero gets his sixth star from those whom the player has picked, after he h
   await tap(hall().tm('btn_upStar'));
   expect([game.tips, isOpen('ProxyTip')]).toEqual([['材料不足'], false]);
 
-  // The trained one is to get the star.
+  // Select the second hero, who has a higher level.
   await tap(hall().tm('com_icon'));
   const copies = ctrl.ChooseUpStarHero.ui!.com;
   await tap(copies.tm('list', List).getChildAt(1));
@@ -87,11 +87,11 @@ it('a hero gets his sixth star from those whom the player has picked, after he h
   const { CmdMonsterVO: heroes } = game.player.records;
   expect([first, fiveStars, fourStars].map(id => heroes.find(id))).toEqual([undefined, undefined, undefined]);
   expect(heroes.get(second)).toMatchObject({ star: 6, level: 30 });
-  // The list has been made anew.
+  // The list has been updated.
   expect(lines()[0].canUpStar).toBe(0);
 });
 
-it('a locked hero is no material, and heroes whom the player lacks are shown all the same', async () => {
+it("locked heroes aren't consumed, and missing heroes are listed too", async () => {
   add(guanYu);
   add(guanYu, { isLock: true });
   ctrl.UpStarMain.load();

@@ -19,10 +19,10 @@ import { MaterialSlots } from './material-slots';
 import { raisedIn, type UpStarEntry, upStarEntries } from './up-star-entries';
 
 const secondsToCount = 0.3;
-/** Milliseconds. Changes of badges come in bursts. */
+/** Milliseconds by which badge updates are bundled. */
 const badgeDelay = 500;
 
-/** The hall in which heroes of all kinds are raised to five and six stars. */
+/** Star hall, which raises heroes to five and six stars. */
 export class UpStarMain extends GameLayerProxy {
   override getUIClass = () => LayerUpStarMain;
   override getUrl = () => 'ui://升星大厅/组件_升星大厅';
@@ -40,7 +40,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
 
   private chooseMonster: UpStarEntry | undefined;
   private slots!: MaterialSlots;
-  /** Heroes have changed since the list was made. */
+  /** Whether heroes have changed since the last refresh. */
   private updateFlag = false;
 
   override init(): void {
@@ -72,7 +72,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     );
   }
 
-  /** Another star changes several heroes at once. */
+  /** Refreshes once per frame, since an upgrade changes several heroes. */
   override update(): void {
     if (!this.updateFlag) return;
     this.updateFlag = false;
@@ -83,7 +83,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     DI.ModelMgr.ModelHero.clearTempMaterial();
   }
 
-  // ---- The list
+  // ---- List
 
   private showCamp(): void {
     this.showEntries();
@@ -115,7 +115,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     this.choose(entry);
   }
 
-  // ---- Who gets a star
+  // ---- Selected hero
 
   private choose(entry: UpStarEntry | undefined): void {
     this.chooseMonster = entry;
@@ -170,7 +170,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     DI.CtrlMgr.CtrlUpStar!.UpStarHeroInfo.load(hero);
   }
 
-  // ---- The star
+  // ---- Upgrade
 
   private showBadges(): void {
     const { chooseMonster, slots } = this;

@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GrowthResult, GrowthResultProxy } from './growth-result';
 
-/** Shows a hero who has got another star. */
+/** Shows a hero after a star upgrade. */
 export class UpStarStarUpTip extends GrowthResultProxy {
   override getUIClass = () => LayerUpStarStarUpTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_升星成功';

@@ -12,7 +12,7 @@ beforeAll(async () => {
   await import('./index');
 });
 
-test('who has another star is admired in what he wears', async () => {
+test('a hero with a new star is shown in his skin', async () => {
   const [hero] = game.player.records.CmdMonsterVO.all();
   await DI.Ref.preload('skinRef');
   const [skin] = DI.Ref.RefMgrskinRef.getRefAll().filter(({ bustUrl }) => bustUrl);
@@ -24,7 +24,7 @@ test('who has another star is admired in what he wears', async () => {
   await tap(com);
 });
 
-test('a hero with another rank is admired, then the skill that he has learnt', async () => {
+test('a rank upgrade shows the hero, then his new skill', async () => {
   const [{ monsterUniqueId }] = game.player.records.CmdMonsterVO.all();
   game.change(player => {
     player.records.CmdMonsterVO.get(monsterUniqueId).level = 20;

@@ -1,7 +1,7 @@
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { largePortrait } from '#app/widgets/heroes/large-portrait';
 
-/** A hero in whole figure, in what he wears. */
+/** Large portrait of a hero in his skin. */
 export class ViewWholeHero extends ViewHeroItem {
   static override readonly urls = ['ui://武将升星_进阶成功提示/组件_英雄'];
 

@@ -18,12 +18,12 @@ beforeAll(async () => {
   war = (await DI.CtrlMgr.getCtrlWar())!;
   const [player] = client.world.allPlayers().filter(({ connection }) => connection);
   player.role.level = 60;
-  // His own server is another one.
+  // Another server hosts the ladder.
   hostAt(client.world, ServerGroupType.ladder, player.serverId === 2 ? 1 : 2);
   await client.pass(200);
 });
 
-it('the ladder of another server is climbed over a connection of its own, which comes back when it is cut', async () => {
+it('the ladder of another server uses its own connection, which recovers after a loss', async () => {
   const { Net_Ladder, ModelMgr } = DI;
   const { ModelSky } = ModelMgr;
   void war.openSkyRank();
@@ -40,7 +40,7 @@ it('the ladder of another server is climbed over a connection of its own, which 
   expect(DI.Net.isRoleLogin()).toBe(true);
 });
 
-it('a player who cannot get there reads it, and stays where he was', async () => {
+it('a failed connection shows a tip and keeps the hub open', async () => {
   war.warMain.load(undefined);
   await client.until(() => war.warMain.ui?.isValid, 'the hub');
   vi.spyOn(DI.Net_Ladder, 'connectServer').mockResolvedValueOnce(false);

@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles for a rank on the sky ladder. */
 export default {
   [enumBattleType.ladder]: {
     scene: 1011,

@@ -12,7 +12,7 @@ export default {
       if (left <= 0 || ladder.status !== GroupStatus.running) return FW.G_W('活动未开启');
       return `${TimeUtil.timeSec2HMSStrAct(left)}  ${FW.G_W('后结束')}`;
     },
-    // Between two seasons it can be looked at, and nobody is asked for it.
+    // Between two seasons the ladder opens without a connection to its server group.
     group: ({ ladder }) => (ladder.status === GroupStatus.running ? ServerGroupType.ladder : undefined),
     open: () => DI.CtrlMgr.getCtrlWar(({ skyRankMain }) => skyRankMain.load()),
   },

@@ -9,7 +9,7 @@ import { SkyRankSub } from './sky-rank-sub';
 import { SkyRecord } from './sky-record';
 import { WarMain } from './war-main';
 
-/** The hub of all contests between servers, and the sky ladder, which is one of them. */
+/** Hub of all contests between servers, and the sky ladder. */
 export class CtrlWar extends CtrlBehavior {
   declare static readonly instance: CtrlWar;
 
@@ -19,13 +19,13 @@ export class CtrlWar extends CtrlBehavior {
   readonly skyRecord = this.createUI(SkyRecord);
   readonly skyBattleMain = this.createUI(SkyBattleMain);
 
-  // ---- The ways into contests, see `enterContest`. Each gives whether it has led there.
+  // ---- Contests, see `enterContest`. Each method returns whether the contest has opened.
 
   async openSkyRank(): Promise<boolean> {
     return this.skyRankMain.isLoad || enterContest(eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI);
   }
 
-  /** @param parameter - for the first screen of the silk road */
+  /** @param parameter - passed to the silk road's main screen */
   openSilk(parameter = false): Promise<boolean> {
     return enterContest(eCARD_FUNCTION_TYPE.silkroad, parameter);
   }
@@ -38,7 +38,7 @@ export class CtrlWar extends CtrlBehavior {
     return enterContest(eCARD_FUNCTION_TYPE.threeVThree);
   }
 
-  /** Lets the player into a group of servers, and calls back when he is in. */
+  /** Joins a server group, then calls back. */
   callLogin(callback: () => void, group: ServerGroupType): void {
     void DI.ModelMgr.ModelServer.checkAcross(callback, group);
   }

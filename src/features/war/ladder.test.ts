@@ -30,13 +30,13 @@ beforeAll(async () => {
   game.change(player => void Object.assign(player.role, { level: 60, diamond: 1000 }));
 });
 
-/** What a text with variables shows. */
+/** Returns the text of a label with its variables filled in. */
 const textOf = (com: Component, name: string): string =>
   Reflect.get(com.tm(name), 'filledText').call(com.tm(name));
 
 async function goTo(moment: number): Promise<void> {
   game.goTo(moment);
-  // The client sees that a new day has begun.
+  // Let the client notice the new day.
   await clock.pass(2000, 100);
   await DI.ModelMgr.ModelSky.cmdServerGroupFunctionReqMsg();
 }
@@ -47,9 +47,9 @@ async function openLadder(): Promise<Component> {
   return uiOf(war.skyRankMain);
 }
 
-it('the hub leads into a contest, unless the player has left it meanwhile', async () => {
+it('the hub opens a contest, unless the player leaves while it loads', async () => {
   await openScreen(war.warMain);
-  // Whoever leaves while he still waits is not led there.
+  // Leaving the hub cancels the request.
   const times = DI.Net.send(new RequestServerGroupFunction());
   vi.mocked(DI.Net.send).mockReturnValueOnce(clock.pass(1000).then(() => times));
   const waiting = war.openSkyRank();
@@ -64,7 +64,7 @@ it('the hub leads into a contest, unless the player has left it meanwhile', asyn
   expect([war.skyRankMain.isLoad, war.warMain.isLoad]).toEqual([true, false]);
 });
 
-it('between two seasons the ladder can be looked at, and leads back to the hub', async () => {
+it('between two seasons the ladder can be opened, but not played', async () => {
   const com = await openLadder();
   expect(com.tm('lb_tips').text).toContain('每周六');
   expect(com.tm('lb_score').text).toBe('0');
@@ -75,7 +75,7 @@ it('between two seasons the ladder can be looked at, and leads back to the hub',
   expect([war.skyRankMain.isLoad, war.warMain.isLoad]).toEqual([false, true]);
 });
 
-it('whoever beats somebody above him takes his place, and wins medals', async () => {
+it('a player who beats a higher-ranked one takes his rank and wins medals', async () => {
   await goTo(saturday);
   expect(DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI)?.display).toBe(true);
   const com = await openLadder();
@@ -114,7 +114,7 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
   expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual([String(target.index), '4/5']);
 });
 
-it('more attempts cost more each time, and all that are left can be spent at once', async () => {
+it('attempts are sold at a rising price, and all can be used at once', async () => {
   const com = await openLadder();
   await tap(com.tm('btn_add'));
   await agree();
@@ -129,7 +129,7 @@ it('more attempts cost more each time, and all that are left can be spent at onc
   expect(game.tips).toEqual(['冷却中,5秒后重试']);
 });
 
-it('a place that somebody else has taken meanwhile is not fought for', async () => {
+it('an outdated rank starts no battle', async () => {
   const { ModelSky } = DI.ModelMgr;
   await ModelSky.cmdLadderBuyTimesReqMsg();
   await ModelSky.cmdLadderInfoCSReqMsg();
@@ -138,7 +138,7 @@ it('a place that somebody else has taken meanwhile is not fought for', async () 
   expect([game.tips, game.battles.length]).toEqual([['天梯发生变化，请重新刷新'], 0]);
 });
 
-it('kings are praised once a day; a screen that learns nothing of them closes', async () => {
+it("each king can be liked once a day; the screen closes if it can't load them", async () => {
   const com = await openScreen(war.skyBattleMain);
   const slot = [0, 1, 2]
     .map(place => com.tm2(`com${place}`))
@@ -154,7 +154,7 @@ it('kings are praised once a day; a screen that learns nothing of them closes', 
   expect(war.skyBattleMain.isLoad).toBe(false);
 });
 
-it('a king has praised enough when he has praised the two others', async () => {
+it('a player who is a king himself can like the other two', async () => {
   game.change(({ world, id }) => {
     const { season } = ladder.at(world);
     season.places = [id, ...season.places.filter(place => place !== id)];
@@ -165,7 +165,7 @@ it('a king has praised enough when he has praised the two others', async () => {
   war.skyBattleMain.unload();
 });
 
-it('fights can be read of and seen again, and everybody has a place in the ranking', async () => {
+it("past battles can be replayed, and the ranking shows the player's own rank", async () => {
   const records = await openScreen(war.skyRecord);
   const own = rowsOf(records).length;
   expect(own).toBeGreaterThan(0);
@@ -176,7 +176,7 @@ it('fights can be read of and seen again, and everybody has a place in the ranki
   expect(ranking.tm('myCom.text_rank').text).toBe(String(placeOf(game.player)));
 });
 
-it('the season ends on Monday with a letter, and the next one begins anew', async () => {
+it('the season ends on Monday with a reward by mail, and ranks are reset', async () => {
   const place = placeOf(game.player);
   await goTo(monday);
   const [letter] = lettersOf(game.player).filter(({ title }) => title === '天梯赛季奖励');
@@ -187,7 +187,7 @@ it('the season ends on Monday with a letter, and the next one begins anew', asyn
   expect(ladder.at(game.player.world).season.places.length).toBeGreaterThan(30);
 });
 
-it('the hub stays as it was when it learns nothing new, and says of a contest that it does not know that it is to come', async () => {
+it('the hub keeps its list if a reload fails, and marks unknown contests as coming soon', async () => {
   const rows = DI.Ref.RefMgrwarRef.getRefAll();
   vi.spyOn(DI.Ref.RefMgrwarRef, 'getRefAll').mockReturnValueOnce([
     { ...rows[0], refId: 5, order: 0 },

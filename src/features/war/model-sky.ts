@@ -35,21 +35,21 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has another number of attempts. */
+    /** The player's attempts have changed. */
     [DIEventType.SKY_INFO_RETURN]: [];
-    /** He stands elsewhere, or has other opponents. */
+    /** The player's rank or opponents have changed. */
     [DIEventType.SKY_INFO_RETURN2]: [];
-    /** Whom he has praised today is known. */
+    /** The list of players whom the player has liked today has loaded. */
     [DIEventType.SKY_LIKE_RETURN]: [];
-    /** He has seen how a fight for a place has ended, and can go on. */
+    /** The player has closed the result of a ladder battle. */
     [DIEventType.SKY_BATTLE_END]: [];
   }
 }
-/** The `status` of a fight that was fought; otherwise the other one has moved. */
+/** `status` of a completed battle. With any other value the opponent's rank has changed. */
 const wasFought = 0;
 const rankingLength = 100;
 
-/** The sky ladder, on which players of all servers fight for places: where the player stands, and what he can do there. */
+/** Sky ladder: players of all servers fight for ranks. */
 export class ModelSky extends ContestModel {
   declare static readonly instance: ModelSky;
 
@@ -58,9 +58,9 @@ export class ModelSky extends ContestModel {
   ladder: CmdServerGroupFunction = { startTime: 0, endTime: 0, status: 0 };
 
   info: CmdLadderInfo | undefined;
-  /** Whom the player can challenge. */
+  /** Opponents whom the player can challenge. */
   tlPlayer: readonly CmdServerPlayerInfo[] = [];
-  /** −1 for none. */
+  /** -1 for an unranked player. */
   rank = -1;
   self: CmdServerPlayerInfo | null = null;
 
@@ -79,22 +79,22 @@ export class ModelSky extends ContestModel {
     this.forgetPlaces();
   }
 
-  /** Whether a season runs. */
+  /** Whether a season is running. */
   get ladderOpen(): boolean {
     return this.ladder.status === GroupStatus.running;
   }
 
-  /** How often the player can still fight. */
+  /** Returns the remaining attempts. */
   getFightTimes(): number {
     return this.info?.challengeTimes ?? 0;
   }
 
-  /** How often he can each day for nothing. */
+  /** Returns the free attempts a day. */
   getMaxTimes(): number {
     return this.info?.freeTimes ?? 0;
   }
 
-  // ---- The season
+  // ---- Season
 
   async cmdLadderInfoReqMsg(): Promise<void> {
     this.takeInfo(await DI.Net.send(new RequestLadderInfo()));
@@ -132,9 +132,9 @@ export class ModelSky extends ContestModel {
     this.self = null;
   }
 
-  // ---- Fights
+  // ---- Battles
 
-  /** Fights somebody for his place. Gives whether the server has decided: there may be nothing to see of it. */
+  /** Challenges a player for his rank. Returns whether the server accepted it; there can still be no battle. */
   async cmdLadderBattleCSReqMsg({ basicInfo, index }: CmdServerPlayerInfo): Promise<boolean> {
     if (!basicInfo) return false;
     if (!DI.ModelMgr.ModelHero.getBattleInfo(FormationType.Ladder)?.monsters.length) {
@@ -154,7 +154,7 @@ export class ModelSky extends ContestModel {
     return true;
   }
 
-  /** Spends all attempts that are left at once. */
+  /** Uses all remaining attempts at once, without showing the battles. */
   async cmdLadderQuickBattleReqMsg(): Promise<void> {
     const answer = await sendOnce(new RequestLadderQuickBattle());
     if (!answer) return;
@@ -165,19 +165,19 @@ export class ModelSky extends ContestModel {
     void this.cmdLadderInfoReqMsg();
   }
 
-  /** @param type - 0 for the fights of the player, 1 for those of the best */
+  /** @param type - 0 for the player's own battles, 1 for those of top players */
   async cmdLadderHistoryListReqMsg(type: number): Promise<readonly CmdLadderHistory[] | undefined> {
     return (await DI.Net.send(new RequestLadderHistoryList({ type })))?.items;
   }
 
-  // ---- The best
+  // ---- Top players
 
-  /** Between two seasons the player's own server knows them, too. */
+  /** Sends a request to the server group or, between two seasons, to the player's own server. */
   private askWhereOpen<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     return this.ladderOpen ? this.askGroup(request) : DI.Net.send(request);
   }
 
-  /** The first three, in their order. */
+  /** Returns the top three, in the order of their ranks. */
   async cmdLadderLikeListCSReqMsg(): Promise<readonly CmdServerPlayerInfo[] | undefined> {
     return (await this.askWhereOpen(new RequestLadderLikeListCS()))?.items;
   }
@@ -186,7 +186,7 @@ export class ModelSky extends ContestModel {
     return this.askWhereOpen(new RequestLadderRankCS({ topRank: rankingLength }));
   }
 
-  /** Whether the player has praised enough for today. */
+  /** Returns whether the player has no likes left today. */
   checkLikeMax(): boolean {
     return this.likeTimes <= 0;
   }
@@ -195,7 +195,7 @@ export class ModelSky extends ContestModel {
     return this.liked.includes(playerId);
   }
 
-  /** Gives whether the server has said whom the player has praised today. */
+  /** Loads whom the player has liked today. Returns whether the server answered. */
   async cmdLadderLikeSelfReqMsg(): Promise<boolean> {
     return this.takeLikes(await DI.Net.send(new RequestLadderLikeSelf()));
   }
@@ -213,7 +213,7 @@ export class ModelSky extends ContestModel {
     return true;
   }
 
-  // ---- Who somebody is
+  // ---- Players
 
   requestCmdPlayerCommonInfo(
     playerId: Int64,
@@ -222,7 +222,7 @@ export class ModelSky extends ContestModel {
     return DI.Net.send(new RequestPlayerCommonInfo({ playerId, fightType }));
   }
 
-  /** @param raceType - 1 for the duels of everybody, 2 for those at the peak */
+  /** @param raceType - 1 for the normal race, 2 for the peak race */
   requestCmdPeakDuelPlayerInfo(
     targetPlayerId: Int64,
     raceType: number,

@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 
-/** The kings of the ladder, whom players can praise. */
+/** The ladder's top three. Players can like them. */
 export class SkyBattleMain extends GameLayerProxy {
   override getUIClass = () => LayerSkyBattleMain;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位_天梯王者';
@@ -43,7 +43,7 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
     const kings = await ModelSky.cmdLadderLikeListCSReqMsg();
     this.kings = kings ?? [];
     const isKnown = !!kings && (await ModelSky.cmdLadderLikeSelfReqMsg());
-    // Nobody sees it, but it would take all taps.
+    // The screen is still invisible, but would block all taps.
     if (!isKnown && this.isValid) this.unload();
   }
 

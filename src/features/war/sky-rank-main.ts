@@ -20,18 +20,18 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
-/** The sky ladder: where the player stands, and whom he can challenge for his place. */
+/** Main screen of the sky ladder: the player's rank, and the opponents whom he can challenge. */
 export class SkyRankMain extends GameLayerProxy {
   override getUIClass = () => LayerSkyRankMain;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位';
 }
 
 const slots = [0, 1, 2, 3, 4];
-/** Seconds between two refreshes of the opponents. */
+/** Seconds before the player can reroll the opponents again. */
 const refreshPause = 5;
 const openingText = '每周六00:00开启';
 const playerFigure = 3;
-/** Which of all figures stands in each free place, from 0 to 1. They stay as long as the client runs. */
+/** Random choice of the figure for each empty place, from 0 to 1. Constant until the client restarts. */
 const statues = slots.map(() => Math.random());
 
 class LayerSkyRankMain extends GameLayer<SkyRankMain> {
@@ -46,7 +46,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   ] as const;
   override readonly closesForOthers = true;
 
-  /** Seconds until other opponents can be asked for. */
+  /** Seconds until the opponents can be rerolled. */
   private pause = 0;
   private readonly figures = new Figures();
 
@@ -107,13 +107,13 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     this.unload();
   }
 
-  /** With a new day the season may have begun or ended. */
+  /** Reopens the ladder, since a season may have started or ended at midnight. */
   private openAnew(): void {
     this.unload();
     DI.CtrlMgr.CtrlWar!.openSkyRank();
   }
 
-  // ---- The season
+  // ---- Season
 
   private tick(): void {
     if (this.pause > 0) this.pause--;
@@ -130,7 +130,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
         : FW.G_W('每周六[color=#00ff00]00:00[/color]开启');
   }
 
-  /** Gives whether a season runs. Otherwise the player reads when the next one does. */
+  /** Returns whether a season is running. If not, shows when the next one starts. */
   private checkOpen(): boolean {
     const { ladderOpen } = DI.ModelMgr.ModelSky;
     if (!ladderOpen) DI.showTipFW(openingText);
@@ -232,7 +232,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   }
 }
 
-/** A figure that players can wear, until the ladder opens and has kings to show. */
+/** Returns the figure for an empty place. `share` selects it from all that players can wear. */
 function figureAt(share: number): number {
   const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', playerFigure).filter(row => row.noActiveShow);
   return figures[Math.ceil(share * (figures.length - 1))]?.refId ?? 0;

@@ -10,7 +10,6 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The ranking of the ladder. */
 export class SkyRankSub extends GameLayerProxy {
   override getUIClass = () => LayerSkyRankSubMain;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位_排行榜';

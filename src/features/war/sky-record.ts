@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The player's fights on the ladder, and those of the best. */
+/** Past battles of the player and of top players. */
 export class SkyRecord extends GameLayerProxy {
   override getUIClass = () => PanelSkyRecord;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位_挑战记录';
@@ -75,7 +75,7 @@ function showFighter(row: Component, at: number, fighter: CmdServerPlayerInfo | 
   void row.tm2(`com_head${at}`, ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
 }
 
-/** The pages of 类型, which also tells on which side the player stood, and 战果, where 0 is a victory. */
+/** Returns the indexes of the pages 类型, which depends on the player's side and result, and 战果 (0 is a victory). */
 function outcomeOf({ left, right, winnerId }: CmdLadderHistory): [kind: number, result: number] {
   const own = DI.CacheMgr.getCmdPlayer()?.playerId;
   const isOnRight = right?.basicInfo?.id === own;

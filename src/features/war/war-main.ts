@@ -13,7 +13,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The hub of all contests between servers. It opens with the place of a banner, from 1 on, that has to be seen. */
+/** Hub of all contests between servers. Opened with the number of the banner to scroll to, from 1. */
 export class WarMain extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerWarMain;
   override getUrl = () => 'ui://诸侯争霸/组件_诸侯争霸';

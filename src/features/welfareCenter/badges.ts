@@ -6,7 +6,7 @@ import { RDAllBase } from '#app/game/red-dot/rd-all-base';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdRedPointType } from '#app/generated/enums';
 
-/** Counts nothing once today's gifts are taken; a chest that waits still lights it. */
+/** Doesn't count the draws once today's gifts are claimed. Unclaimed chests still light the badge. */
 class RDWelfareCenterDailyAll extends RDAllBase {
   override getNumber(): number {
     return DI.ModelMgr.ModelWelfareCenter.getIsSignFlagLast() ? 0 : super.getNumber();

@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { untilLastDay } from '#app/game/main-ui/entries/until-last-day';
 
-/** The carp are caught until half an hour before the event ends. */
+/** Seconds between the draw of the main prize and the end of the event. */
 const fishingPause = 30 * 60;
 
 export default {

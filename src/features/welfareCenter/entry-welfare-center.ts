@@ -6,7 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 const open = () => DI.CtrlMgr.getCtrlWelfareCenter(({ WelfareCenterMain }) => WelfareCenterMain.load());
 
-/** Signing for draws has a key of its own. */
+/** Returns the badges of the welfare centre, without the sign-in for draws, which has its own button. */
 function badgesBehind(): RedDotType[] {
   const { RDWelfareCenterAll, RDWelfareCenterDailyAll, RDWelfareCenterDaily } = RedDotType;
   const all = DI.ModelMgr.ModelRedDot.getRD(RDWelfareCenterAll, RDAllBase)?.tlChildRedDotType ?? [];

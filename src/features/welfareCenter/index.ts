@@ -12,14 +12,14 @@ const rankings: Partial<Record<TaskShowType, CmdRankType>> = {
   [TaskShowType.DianJin]: CmdRankType.PurchaseGold,
 };
 
-/** The gifts that come again every day, weekend and month. */
+/** Welfare centre: recurring gifts. */
 export class CtrlWelfareCenter extends CtrlBehavior {
   declare static readonly instance: CtrlWelfareCenter;
 
   readonly WelfareCenterMain = this.createUI(WelfareCenterMain);
   readonly WelfareCenterRankMain = this.createUI(WelfareCenterRankMain);
 
-  /** Opens the ranking that belongs to some tasks. */
+  /** Opens the ranking for a type of tasks. */
   showRank(taskType: TaskShowType): void {
     const { ModelWelfareCenter } = DI.ModelMgr;
     ModelWelfareCenter.taskTypeTemp = taskType;

@@ -16,17 +16,17 @@ import { WeekendGifts } from './weekend-gifts';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Which kinds of gifts there are now. */
+    /** The current gifts have loaded. */
     [DIEventType.WELFARECENTER_Info]: [info: CmdWelfareInfoRspMsg];
-    /** The player has gone into an exchange shop: its badge goes out. */
+    /** The player has opened an exchange shop, which switches its badge off. */
     [DIEventType.WELFARECENTER_OPEN_SHOP_RD]: [];
   }
 }
 
-/** The function that lets players sign for draws has this name in the tables. */
+/** `key` in `functionOpenRef` of the sign-in for draws. */
 const drawSignIn = 'qiandaosongqianchong';
 
-/** Knows what the welfare centre gives away now, and what of it the player has had. */
+/** The current gifts of the welfare centre. */
 export class ModelWelfareCenter extends modelOf({
   signIn: MonthSignIn,
   weekend: WeekendGifts,
@@ -36,9 +36,9 @@ export class ModelWelfareCenter extends modelOf({
 
   override readonly tables = ['shopConfigRef', 'shopLabelRef'] as const;
 
-  /** Whether the player comes by the key that lets him sign for draws. Nothing else is shown to him then. */
+  /** Whether the player opened the sign-in for draws by its own button. Only that page is shown then. */
   mainBtnIn = false;
-  /** Which ranking is looked at, and the tasks that it belongs to. */
+  /** Type of tasks and ranking that the ranking's screen shows. */
   taskTypeTemp = TaskShowType.Adventure;
   rankTypeTemp = CmdRankType.Gods;
 
@@ -61,7 +61,7 @@ export class ModelWelfareCenter extends modelOf({
     this.signInfo = undefined;
   }
 
-  /** @param dispatch - whether the screens hear of the answer, too */
+  /** @param dispatch - whether to send an event to open screens */
   async CmdWelfareInfoReqMsg(dispatch = true): Promise<CmdWelfareInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestWelfareInfo());
     this.info = answer ?? this.info;
@@ -69,7 +69,7 @@ export class ModelWelfareCenter extends modelOf({
     return answer;
   }
 
-  // ---- Signing for draws takes the place of the month's calendar
+  // ---- Sign-in for draws, which replaces the monthly sign-in
 
   getSignSummonByInfo({ tlRefId }: CmdWelfareInfoRspMsg): boolean {
     return tlRefId.some(id => DI.Ref.RefMgrfunctionOpenRef.getRef('refId', id)?.key === drawSignIn);
@@ -80,9 +80,9 @@ export class ModelWelfareCenter extends modelOf({
     return !!info && this.getSignSummonByInfo(info);
   }
 
-  // ---- The exchange shops take turns
+  // ---- Exchange shops, which rotate
 
-  /** The one that is open today. */
+  /** Returns the shop that is open today. */
   getExchangeShop(): exchangeActType {
     return setting('exchageShopOrder')[this.getExchangeIndex()];
   }
@@ -91,7 +91,7 @@ export class ModelWelfareCenter extends modelOf({
     return exchangeIndex(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
   }
 
-  /** Whether a shop calls for the player: he has what it takes, and has not been there since he came into the game. */
+  /** Returns whether a shop's badge is on: the player owns its currency and hasn't opened it in this session. */
   getExchangeRD(shop: exchangeActType): boolean {
     if (shop !== this.getExchangeShop() || this.visitedShops.has(shop)) return false;
     const currency = DI.Ref.RefMgrshopLabelRef.getRef('id', shop)?.shopLabelRef;

@@ -11,28 +11,28 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player's days are known anew. */
+    /** The sign-in data has loaded or changed. */
     [DIEventType.WELFARECENTER_DAILY_INFO]: [];
   }
 }
 
-/** What is asked of a day: to sign it, or its gift once more. */
+/** Type of a sign-in request: the daily sign-in, or a second claim of the same gift. */
 export enum SignInRequest {
   sign = 1,
   again = 3,
 }
 
-/** Whether the gift of today can be had once more. */
+/** State of today's second gift. */
 export enum SecondGift {
   open = 1,
   taken = 2,
-  /** It opens when the player pays for something today. */
+  /** Locked until the player makes a purchase today. */
   unpaid = 3,
 }
 
-/** The days on which the player has signed. Each request says in which calendar, a `WelfareCenterDailySignType`. */
+/** Monthly sign-in. The requests' `signType` is a `WelfareCenterDailySignType`. */
 export class MonthSignIn extends ModelBehavior {
-  /** As the server last told it, with what was taken since. */
+  /** Latest data from the server, updated after each claim. */
   signInfo: CmdMonthSigninInfoRspMsg | undefined;
 
   override async exit(): Promise<void> {
@@ -40,12 +40,12 @@ export class MonthSignIn extends ModelBehavior {
     this.signInfo = undefined;
   }
 
-  /** The row of `monthSigninRef` that today brings, also when it is signed. */
+  /** Returns today's row of `monthSigninRef`, also after the sign-in. */
   getNextSignRefId(): number | undefined {
     return this.signInfo?.currRefId;
   }
 
-  /** Whether today has nothing more to give. */
+  /** Returns whether both gifts of today are claimed. */
   getIsSignFlagLast(): boolean {
     return !!this.signInfo?.signInStatus && this.signInfo.extSignInStatus === SecondGift.taken;
   }
@@ -66,7 +66,7 @@ export class MonthSignIn extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.WELFARECENTER_DAILY_INFO);
   }
 
-  /** Opens a chest that the player has earned with his days: a row of `monthSigninCumulativeRef`. */
+  /** Opens a chest for the number of sign-ins: a row of `monthSigninCumulativeRef`. */
   async CmdMonthSigninDaysRewardReqMsg(refId: number, signType: number): Promise<void> {
     const answer = await sendOnce(new RequestMonthSigninDaysReward({ refId, signType }));
     if (!answer) return;

@@ -14,7 +14,7 @@ it.each([
   [28, 3, 1],
   [29, 0, 7],
   [0, 3, 1],
-])('on day %i of the server shop %i is open for %i more days', (serverDay, shop, days) => {
+])('on server day %i exchange shop %i is open for %i more days', (serverDay, shop, days) => {
   expect(exchangeIndex(serverDay, 7)).toBe(shop);
   expect(secondsToNextTurn(serverDay, 7)).toBe(days * day);
 });
@@ -26,7 +26,7 @@ it.each([
   ['Monday night', 3 * day - 1, saturday],
   ['Friday night', 7 * day - 1, saturday],
   ['the next Saturday', 7 * day, saturday + 7 * day * 1000],
-])('on %s the weekend is that of the last Saturday', (_name, seconds, start) => {
+])('on %s it returns the weekend that began last', (_name, seconds, start) => {
   expect(weekendAt(saturday + seconds * 1000).start).toBe(start);
 });
 
@@ -49,6 +49,6 @@ it.each([
   ],
   ['the key to sign for draws', { isDrawSignIn: true, byDrawKey: true }, ['每日签到']],
   ['that key when there are no draws', { byDrawKey: true, isWeekend: false }, ['每日签到', ...lasting]],
-])('on %s these gifts are given, and the first opens', (_name, special, names) => {
+])('on %s these pages are shown, in this order', (_name, special, names) => {
   expect(tabsOf({ ...today, ...special }).map(({ tabName }) => tabName)).toEqual(names);
 });

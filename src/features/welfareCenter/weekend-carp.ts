@@ -12,9 +12,9 @@ import {
 } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
 
-/** The golden carp of the weekend, and the wheel of blessings that turns with it. */
+/** Weekend carp event and its prize wheel. */
 export class WeekendCarp extends ModelBehavior {
-  /** In seconds. */
+  /** Time of the main draw, in seconds. */
   #endTime = 0;
 
   override async exit(): Promise<void> {
@@ -28,17 +28,17 @@ export class WeekendCarp extends ModelBehavior {
     return answer;
   }
 
-  /** Turns the wheel once. */
+  /** Spins the wheel once. */
   CmdWeekendCarpDrawReqMsg(): Promise<CmdWeekendCarpDrawRspMsg | undefined> {
     return DI.Net.send(new RequestWeekendCarpDraw());
   }
 
-  /** What the wheel has given to the players of the server. */
+  /** Loads the public list of the wheel's prizes. */
   CmdWeekendCarpRecordReqMsg(): Promise<CmdWeekendCarpRecordRspMsg | undefined> {
     return DI.Net.send(new RequestWeekendCarpRecord());
   }
 
-  /** In how many seconds the carp is drawn; 0 or less when it has been. */
+  /** Returns the seconds until the main draw; 0 or less after it. */
   getWeekendCarpEndTime(): number {
     return this.#endTime - TimeUtil.nowSec();
   }

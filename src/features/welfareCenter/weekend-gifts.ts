@@ -8,14 +8,14 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The gifts of the weekend are known anew. */
+    /** The weekend gifts have loaded or changed. */
     [DIEventType.WELFARECENTER_WEEKEND_INFO]: [];
   }
 }
 
-/** A gift for each day of the weekend, and for the first one of work. They are rows of `startWorkRef`. */
+/** Gifts for Saturday, Sunday and Monday: rows of `startWorkRef`. */
 export class WeekendGifts extends ModelBehavior {
-  /** As the server last told it, with what was taken since. */
+  /** Latest data from the server, updated after each claim. */
   weekendInfo: CmdStartWorkInfoRspMsg | undefined;
 
   override async exit(): Promise<void> {

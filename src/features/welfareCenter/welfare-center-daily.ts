@@ -16,7 +16,7 @@ import { WelfareTabProxy } from './welfare-tab';
 
 type Day = RefRow<'monthSigninRef'>;
 
-/** A gift for every day of the month on which the player comes. */
+/** Monthly sign-in with daily gifts. */
 export class WelfareCenterDaily extends WelfareTabProxy {
   override getUIClass = () => TabWelfareCenterDaily;
   override getUrl = () => 'ui://福利中心/组件_福利中心_每日签到';
@@ -39,7 +39,7 @@ class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
     com.tm('btn_sign').setClick(() => this.request(SignInRequest.sign));
     com.tm('btn_again').setClick(this.onclickSignAgain, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.meiriqiandao));
-    // Nobody can sign before the server has told which day it is.
+    // Hidden until the current day has loaded.
     com.tm('btn_sign').visible = false;
     com.tm('btn_help').visible = false;
   }

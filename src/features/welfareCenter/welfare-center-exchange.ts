@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { secondsToNextTurn } from './exchange-turns';
 import { WelfareTabProxy } from './welfare-tab';
 
-/** Leads into one of the shops that exchange what the other gifts bring. They take turns. */
+/** Page that leads to an exchange shop. The shops rotate. */
 class WelfareCenterExchangeBase extends WelfareTabProxy {
   override getUIClass = () => TabWelfareCenterExchangeBase;
   override getUrl = () => 'ui://福利中心/组件_福利兑换活动';
@@ -41,7 +41,7 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
     this.com.tm('btn_exchange').setClick(this.onBtnGoClick, this);
     const shown = setting('exchageShowRewardItem');
     showGoods(this.com.tm('list_reward', List), shown[this.shop.id]);
-    // It counts on while the player looks at another page.
+    // Started in `init`, so that it also runs while another page is shown.
     const left = secondsToNextTurn(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
     const end = TimeUtil.getNowDayZero(TimeUtil.now()) / 1000 + left;
     showTimeLeft(this, this.com.tm('lb_time'), end, {

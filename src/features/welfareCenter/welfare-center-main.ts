@@ -12,7 +12,7 @@ import { weekendAt } from './weekend';
 import type { WelfareTab } from './welfare-tab';
 import { carpTab, dailyTab, tabsOf, welfareTabs } from './welfare-tabs';
 
-/** Everything that the player is given again and again. It may be opened with the function of one of its pages. */
+/** Main screen of the welfare centre. Can be opened with the function of a page. */
 export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | undefined> {
   override getUIClass = () => LayerWelfareCenterMain;
   override getUrl = () => 'ui://福利中心/组件_福利中心_main';
@@ -24,7 +24,7 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
   override readonly closesForOthers = true;
   override readonly tables = ['shopConfigRef', 'functionOpenRef'] as const;
 
-  /** Holds the slips of all kinds of gifts. */
+  /** Parent of the tab buttons. */
   private slips!: Component;
   private given: readonly WelfareTab[] = [];
   private chosen: WelfareTab | undefined;
@@ -65,14 +65,14 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
     if (info && this.isEnter) this.welfareCenterInfoCb(info);
   }
 
-  /** Gifts take turns: shows those that are given now, and opens the first. */
+  /** Shows the tabs of the current gifts and opens the first. */
   private welfareCenterInfoCb(info: CmdWelfareInfoRspMsg): void {
     this.showGiven(info);
     const isForCarp = this.proxy.initParams === eCARD_FUNCTION_TYPE.WeekendFish;
     this.choose(isForCarp ? carpTab : this.given[0]);
   }
 
-  /** The player stays where he is if that is still given. */
+  /** Updates the tabs at midnight. Keeps the open page if it is still available. */
   private async turnToNewDay(): Promise<void> {
     const info = await DI.ModelMgr.ModelWelfareCenter.CmdWelfareInfoReqMsg(false);
     if (!info || !this.isEnter) return;

@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import { WelfareCenterRank } from './welfare-center-rank';
 import { WelfareCenterRankPreview } from './welfare-center-rank-preview';
 
-/** Who does most of the tasks that are on now, and what that brings. */
+/** Ranking for the current tasks, with its rewards. */
 export class WelfareCenterRankMain extends GameLayerProxy {
   override getUIClass = () => LayerWelfareCenterRankMain;
   override getUrl = () => 'ui://福利中心/豪礼活动_排行_排行榜主界面';
 }
 
-/** By their pages on the bar. */
+/** Pages by the names of their tabs. */
 const tabs = { 排行榜: WelfareCenterRank, 排行奖励: WelfareCenterRankPreview };
 
 class LayerWelfareCenterRankMain extends GameLayer<WelfareCenterRankMain> {

@@ -7,7 +7,7 @@ import { showPlaces } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the places of the ranking bring when the time of the tasks is over. */
+/** Rewards for ranks, paid when the tasks end. */
 export class WelfareCenterRankPreview extends GameTabProxy {
   override getUIClass = () => TabWelfareCenterRankPreview;
   override getUrl = () => 'ui://福利中心/组件_福利中心_排行奖励';

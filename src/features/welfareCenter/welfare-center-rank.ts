@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has done most of the tasks so far. */
+/** Ranking of the players with the most completed tasks. */
 export class WelfareCenterRank extends GameTabProxy {
   override getUIClass = () => TabWelfareCenterRank;
   override getUrl = () => 'ui://福利中心/组件_福利中心_排行榜';

@@ -10,7 +10,7 @@ import type { ToolSet } from '#framework/tool-set';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';
 
-/** Tasks of one kind with gifts, and a ranking of who does most of them. The kinds take turns. */
+/** Page with the current type of tasks. The types rotate, and each has a ranking. */
 class WelfareCenterTaskBase extends WelfareTabProxy {
   override getUIClass = () => TabWelfareCenterTaskBase;
   override getUrl = () => 'ui://福利中心/组件_福利中心_天缘奇遇';
@@ -27,7 +27,7 @@ export class WelfareCenterBattleStage extends WelfareCenterTaskBase {}
 class TabWelfareCenterTaskBase extends GameTab<WelfareCenterTaskBase> {
   override readonly tables = ['proudGiftTaskRef'] as const;
 
-  /** Counts on while the player looks at another page. */
+  /** Not bound to the page being open, so that the countdown also runs while another one is shown. */
   private hubTools!: { toolSet: ToolSet };
 
   private get type(): TaskShowType {
@@ -54,7 +54,7 @@ class TabWelfareCenterTaskBase extends GameTab<WelfareCenterTaskBase> {
     void DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([this.type]);
   }
 
-  /** When the time of these tasks is over, the welfare centre turns to others. */
+  /** Reloads the welfare centre when these tasks end. */
   private setAutoRefresh(): void {
     const { ModelTaskShow, ModelWelfareCenter } = DI.ModelMgr;
     showTimeLeft(this.hubTools, this.com.tm('lb_left_time'), ModelTaskShow.getEndTimeByType(this.type), {

@@ -14,9 +14,9 @@ import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';
 
-/** A card that costs nothing and gives something every day of its week. */
+/** Free weekly card with daily gifts. */
 export class WelfareCenterWeekCard extends WelfareTabProxy {
-  /** Its row in `limitTimeCardRef`. */
+  /** Id in `limitTimeCardRef`. */
   readonly cardId: number = 10_001;
 
   override getUIClass = () => TabWelfareCenterWeekCard;

@@ -7,13 +7,13 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';
 
-/** A gift for Saturday, one for Sunday and one for Monday, when work begins again. */
+/** Gifts for Saturday, Sunday and Monday. */
 export class WelfareCenterWeekend extends WelfareTabProxy {
   override getUIClass = () => TabWelfareCenterWeekend;
   override getUrl = () => 'ui://福利中心/组件_福利中心_周末福利';
 }
 
-/** The weekdays of the lanterns, from the left. */
+/** Weekdays of the lanterns, from left to right. */
 const days = [6, 7, 1];
 
 const pages: Partial<Record<number, string>> = {

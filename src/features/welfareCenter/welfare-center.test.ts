@@ -33,7 +33,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-/** Days after the first, which is a Friday. On the Wednesday after it begins the turn of other tasks. */
+/** Days after the first day, a Friday. The type of tasks changes on Wednesday. */
 const [saturday, sunday, monday, wednesday] = [1, 2, 3, 5];
 
 async function goTo(daysLater: number): Promise<void> {
@@ -56,19 +56,19 @@ async function turnTo(name: string): Promise<Component> {
   return page();
 }
 
-/** Taps so quickly that no answer can come between. */
+/** Taps twice before the server can answer. */
 const tapTwice = (key: UIObject) => Promise.all([tap(key), tap(key)]);
 
-/** What the letters are about that the player has had. */
+/** Returns the titles of the player's mails. */
 async function letters(): Promise<string[]> {
   await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
   return DI.ModelMgr.ModelMail.getEmailList().map(({ vo }) => vo.title);
 }
 
-/** The goods of the last reward that the player was shown, by their ids. */
+/** Returns the ids of the goods that were shown last. */
 const lastReward = () => game.rewards.at(-1)?.map(({ refId }) => refId);
 
-it('signs once a day and once more for a player who has paid, and opens a chest after three days', async () => {
+it('signs in once a day, gives the gift again after a purchase, and opens a chest after three days', async () => {
   await open();
   const cells = () => rowsOf(page(), 'list_reward').slice(0, 3).map(stateOf);
   await tapTwice(page().tm('btn_sign'));
@@ -99,7 +99,7 @@ it('signs once a day and once more for a player who has paid, and opens a chest 
   expect(lastReward()).toEqual([Item.commonVoucher]);
 });
 
-it('gives what was missed on Saturday until the weekend is over', async () => {
+it("Saturday's gift can be claimed until the weekend ends", async () => {
   await goTo(sunday);
   await open();
   const lanterns = (await turnTo('周末福利')).children.filter(({ name }) =>
@@ -113,7 +113,7 @@ it('gives what was missed on Saturday until the weekend is over', async () => {
   expect(game.tips).toEqual(['不可领取']);
 });
 
-it('turns the wheel for blessings, and gives the carp to one of those who bought its pack', async () => {
+it('the wheel costs blessings, and the main prize goes to a player who bought the pack', async () => {
   await goTo(sunday);
   const pond = await open(eCARD_FUNCTION_TYPE.WeekendFish).then(page);
   const shown = () => ['isBuy', 'isSettle'].map(name => pond.tmc(name).selectedIndex);
@@ -145,7 +145,7 @@ it('turns the wheel for blessings, and gives the carp to one of those who bought
   expect(await letters()).toContain('周末锦鲤');
 });
 
-it('exchanges what tasks bring, until others have their turn', async () => {
+it("tasks give the exchange shop's currency, and the tasks rotate", async () => {
   await goTo(monday);
   game.change(player => countAction(player, 'CmdFastMainReqMsg', 3));
   await open();
@@ -166,7 +166,7 @@ it('exchanges what tasks bring, until others have their turn', async () => {
   await screensSettled();
   expect(stall.tm('lb_prop').text).toBe('3');
 
-  // Whoever did most has a letter.
+  // The ranking is rewarded by mail.
   await goTo(wednesday);
   expect([!!slip('征战先锋').visible, slip('点金好礼').visible, slip('玉颜娇媚').visible]).toEqual([
     false,
@@ -177,7 +177,7 @@ it('exchanges what tasks bring, until others have their turn', async () => {
   expect(await letters()).toContain('豪礼排行奖励');
 });
 
-it('turns to what a new day gives, and leaves the player where he is if he can stay', async () => {
+it('midnight updates the tabs and keeps the open page if it is still available', async () => {
   await goTo(wednesday + 6);
   await open();
   await turnTo('周卡');
@@ -188,7 +188,7 @@ it('turns to what a new day gives, and leaves the player where he is if he can s
   expect(shown()).toEqual([false, '是']);
 });
 
-it('gives something every day of a week for a card that costs nothing', async () => {
+it('the free weekly card gives a gift every day', async () => {
   await goTo(wednesday);
   await open();
   const card = await turnTo('周卡');
@@ -202,7 +202,7 @@ it('gives something every day of a week for a card that costs nothing', async ()
   expect(stateOf(card)).toBe('未领取');
 });
 
-it('calls nobody for draws that he signs for elsewhere', () => {
+it("the sign-in for draws doesn't light the welfare centre's badge", () => {
   const lightsFor = (subType: number) => {
     game.change(player => {
       for (const badge of player.records.CmdRedPointVO.all()) badge.number = 0;

@@ -3,19 +3,19 @@ import type { exchangeActType } from '#app/enum/shop';
 import type { TaskShowType } from '#app/enum/task';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
 
-/** A kind of gifts. Each has a slip at the foot of the welfare centre, `com_1` to `com_13`. */
+/** A page of the welfare centre. Its tab button is `com_1` to `com_13`. */
 export interface WelfareTab {
   index: number;
-  /** The first one that is given now opens first. */
+  /** The available page with the lowest value opens first. */
   sort: number;
   tabName: string;
   cls: (new () => WelfareTabProxy) & { readonly __cname: string };
   badge: RedDotType;
-  /** The tasks that it shows. They take turns with others. */
+  /** Type of its tasks. Only the current type is shown. */
   taskRefId?: TaskShowType;
-  /** The exchange shop that it leads into. They take turns, too. */
+  /** Its exchange shop. Only the current one is shown. */
   shopType?: exchangeActType;
 }
 
-/** A page of the welfare centre. It knows by its slip what it shows. */
+/** Base proxy of the pages. Opened with its own `WelfareTab`. */
 export abstract class WelfareTabProxy extends GameTabProxy<{ data: WelfareTab }> {}

@@ -75,7 +75,7 @@ const rows: Omit<WelfareTab, 'index'>[] = [
   },
 ];
 
-/** All kinds of gifts in the order of their slips. */
+/** All pages, in the order of their tab buttons. */
 export const welfareTabs: readonly WelfareTab[] = rows.map((row, at) => ({ index: at + 1, ...row }));
 
 const named = (name: string) => welfareTabs.find(({ tabName }) => tabName === name)!;
@@ -88,13 +88,13 @@ interface Today {
   taskType: number;
   shopType: number;
   isWeekend: boolean;
-  /** Whether signing for draws takes the place of the month's calendar. It has a key of its own in the city. */
+  /** Whether the sign-in for draws replaces the monthly one. It has its own button on the home screen. */
   isDrawSignIn: boolean;
-  /** Whether the player came by that key. */
+  /** Whether the player used that button. */
   byDrawKey: boolean;
 }
 
-/** What is given now, in the order in which it opens. */
+/** Returns the available pages. The first one opens. */
 export function tabsOf({ taskType, shopType, isWeekend, isDrawSignIn, byDrawKey }: Today): WelfareTab[] {
   const isGiven = (tab: WelfareTab): boolean => {
     if (isDrawSignIn && byDrawKey !== (tab === dailyTab)) return false;

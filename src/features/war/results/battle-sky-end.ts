@@ -9,13 +9,13 @@ import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 
-/** How a fight for a place on the ladder has ended, and where both stand now. */
+/** Result of a ladder battle, with both players' new ranks. */
 export class BattleSkyEnd extends ResultProxy<DuelResult> {
   override getUIClass = () => LayerBattleSkyEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
 
-/** The place of a player without one: behind the last that there is. */
+/** Rank from which an unranked player starts: one below the last. */
 const behindAll = 1001;
 
 class LayerBattleSkyEnd extends DuelLayer {
@@ -36,7 +36,7 @@ class LayerBattleSkyEnd extends DuelLayer {
     this.showFighter('com_player1', right, changes ? changes.rightPlayerChangePoint : 0);
   }
 
-  /** @param change - what is added to the number of his place: whoever climbs has less afterwards */
+  /** @param change - difference between the new and the old rank; negative for a rise */
   private showFighter(panel: string, fighter: CmdServerPlayerInfo | undefined, change: number): void {
     if (!fighter?.basicInfo) return;
     const place = (fighter.index === -1 ? behindAll : fighter.index) + change;

@@ -1,4 +1,4 @@
 import { settingsOf } from '#app/ref/settings';
 
-/** What the tables say about the weekend's carp. */
+/** Reads a setting of the carp event. `weekendCarpConfigRef` must be loaded. */
 export const carpSetting = settingsOf('weekendCarpConfigRef');

@@ -5,7 +5,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { carpSetting } from './carp-setting';
 
-/** What the golden carp brings to whoever catches it. */
+/** Preview of the main prize. */
 export class FishBigReward extends GamePanelProxy {
   override getUIClass = () => PanelFishBigReward;
   override getUrl = () => 'ui://福利中心/组件_周末锦鲤_锦鲤大奖';

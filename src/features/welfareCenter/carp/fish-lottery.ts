@@ -9,7 +9,7 @@ import { BigNum } from '#libutil/big-num';
 import { Tween } from '#platform/ui/tween';
 import { carpSetting } from './carp-setting';
 
-/** A wheel that turns for blessings. */
+/** Prize wheel, paid with blessings. */
 export class FishLottery extends GamePanelProxy {
   override getUIClass = () => PanelFishLottery;
   override getUrl = () => 'ui://福利中心/组件_周末锦鲤_锦鲤赐福';
@@ -23,7 +23,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
   override readonly tables = ['weekendCarpConfigRef', 'weekendCarpDrawRef', ...goodsTables()] as const;
 
   private isSpinning = false;
-  /** What the wheel has given and the player has not seen yet. */
+  /** Prizes that haven't been shown yet. */
   private won: readonly Goods[] = [];
 
   override init(): void {
@@ -65,7 +65,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
     this.won = answer?.reward?.tlCmdGoods ?? [];
     if (this.isValid) this.showOwned();
     const slot = slotOf(this.won[0]);
-    // A newer table on the server may have prizes that the wheel doesn't show.
+    // The server may have prizes that this client's wheel doesn't show.
     if (slot === undefined || !this.isValid) this.showWon();
     else this.spin(slot);
   }
@@ -90,7 +90,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
   }
 }
 
-/** Where a prize lies on the wheel, from 0 at the top. */
+/** Returns the position of a prize on the wheel, clockwise from the top. Starts at 0. */
 function slotOf(goods: Goods | undefined): number | undefined {
   const rows = DI.Ref.RefMgrweekendCarpDrawRef.getRefAll();
   const row = rows.find(({ itemId, amount }) => itemId === goods?.refId && amount === Number(goods.number));

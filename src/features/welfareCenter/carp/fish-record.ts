@@ -9,7 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the wheel of blessings has given to the players of the server. */
+/** Public list of the wheel's prizes. */
 export class FishRecord extends GamePanelProxy<readonly CmdWeekendCarpRecord[]> {
   override getUIClass = () => PanelFishRecord;
   override getUrl = () => 'ui://福利中心/组件_周末锦鲤_记录';

@@ -22,7 +22,7 @@ import { FishBigReward } from './fish-big-reward';
 import { FishLottery } from './fish-lottery';
 import { FishRecord } from './fish-record';
 
-/** The golden carp of the weekend, which one of those who have bought its pack catches. */
+/** Weekend carp event: one of the players who have bought its pack wins the main prize. */
 export class WelfareCenterFish extends WelfareTabProxy {
   override getUIClass = () => TabWelfareCenterFish;
   override getUrl = () => 'ui://福利中心/组件_福利中心_周末锦鲤';
