@@ -1,15 +1,15 @@
 import { bonusOf } from '#features/silkRoad/amounts';
 import { type RoadSeason, roadSetting } from './road';
 
-/** The altars: one blesses what caravans bring home, the other what is taken on the way. */
+/** The altar of the sun increases the goods of transports, that of the moon the goods of robberies and pickups. */
 export const [sun, moon] = [0, 1] as const;
 
 export type Altar = typeof sun | typeof moon;
 
-/** How many steps of its blessing an altar has reached. */
+/** Number of steps that the altar's blessing has reached. */
 export const blessingLevel = ({ incense }: RoadSeason, altar: Altar): number =>
   roadSetting('worshipBlessings').filter(step => step.incense <= incense[altar]).length;
 
-/** What it adds now, in hundredths. */
+/** The altar's current bonus in percent. */
 export const blessingOf = ({ incense }: RoadSeason, altar: Altar): number =>
   bonusOf(roadSetting('worshipBlessings'), incense[altar]);

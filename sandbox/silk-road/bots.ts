@@ -9,23 +9,23 @@ import { appealToPlayer, escortedGrade } from './escorts';
 import { simulateAttack } from './hunt';
 import { attempt, type RoadSeason, road } from './road';
 
-/** What was longer ago has left no trace on the road. */
+/** Maximum time to make up for after a long time without players. */
 const maxCatchUp = 180 * minute;
 
-/** How often somebody who is awake does something, in minutes. */
+/** Average number of minutes between actions of an online bot. */
 const intervals = { send: 20, strike: 20, offer: 400 };
-/** For who sleeps his servants send caravans, so many times more seldom: the road is never empty. */
+/** Offline bots send caravans, too, but this many times less often. So the road is never empty. */
 const offlineIntervalFactor = 4;
-/** Somebody on the road tries to rob another one so often. */
+/** Average number of minutes between robberies of bots. */
 const robberyInterval = 8;
 const maxCaravans = 3;
-/** The grades of their caravans: good ones are rare. */
+/** Grades of the bots' caravans: high ones are rare. */
 const grades = [1, 1, 2, 2, 3, 3, 4, 4, 5, 6];
 const incense = 30;
 
 /**
- * Lets the people of all servers do what they have done on the road since it was last called: send caravans, rob each
- * other and the players, hunt the gold camel and bring offerings.
+ * Simulates the bots of all servers since the last call: they send caravans, rob bots and players, fight the gold camel
+ * and make offerings.
  */
 export function simulateRoad(world: World, season: RoadSeason, until = world.now): void {
   const state = road(world);

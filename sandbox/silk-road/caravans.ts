@@ -26,7 +26,7 @@ const goldIn = (goods: readonly Goods[]): number =>
 
 const nameOf = ({ role }: Player): string => escapeMarkup(role.nickname);
 
-/** @param start - in seconds */
+/** @param start - time in seconds. Default: now */
 export function sendCaravan(
   { world, id }: Player,
   level: number,
@@ -50,8 +50,7 @@ export const isProtected = ({ start }: Caravan, seconds: number): boolean =>
 // ---- Arrivals
 
 /**
- * Lets those caravans unload that have arrived by some moment, in seconds. One whose goods can't be handed over holds up
- * nobody else.
+ * Delivers the goods of caravans that have arrived by a time in seconds. If one delivery fails, the others continue.
  */
 export function unloadArrived(world: World, season: RoadSeason, seconds: number): void {
   const state = road(world);
@@ -74,11 +73,11 @@ function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, 
 
 // ---- Robberies
 
-/** What of some goods robbers and finders take. */
+/** Share of the goods that robbers and players who pick up get. */
 export const lootFrom = (goods: readonly Goods[], season: RoadSeason): Goods[] =>
   lootOf(goods, roadSetting('interceptRatio'), blessingOf(season, moon));
 
-/** Lets somebody really fight for a caravan, against its owner or who escorts it: the stronger one of both. */
+/** Simulates a robbery against the caravan's owner or escort, whoever is stronger. */
 export function rob(
   robber: Player,
   caravan: Caravan,
@@ -119,13 +118,13 @@ function takeFrom(caravan: Caravan, robber: Player, season: RoadSeason): void {
   score(season.robbed, robber.id, goldIn(lootFrom(gradeOf(caravan.level).reward, season)));
 }
 
-/** The same between people, whom nobody watches. */
+/** Decides a robbery between bots by their power, without a battle. */
 export function simulateRobbery(robber: Player, caravan: Caravan, season: RoadSeason): void {
   const owner = robber.world.findPlayer(caravan.owner);
   if (owner && isStronger(robber, owner)) takeFrom(caravan, robber, season);
 }
 
-/** Caravans that the player could rob now: neither his own nor those that he escorts. */
+/** Caravans that the player can rob now. Excludes the player's own and those that the player escorts. */
 export function targetsOf({ id, world }: Player, seconds = world.seconds): Caravan[] {
   return road(world).caravans.filter(
     caravan =>

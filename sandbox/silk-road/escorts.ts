@@ -11,23 +11,23 @@ import { sendCaravan } from './caravans';
 import { road } from './road';
 import { addToLog, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';
 
-/** Only the best caravans are escorted. */
+/** Only caravans of this grade can be escorted. */
 export const escortedGrade = 6;
-/** A friend whose power is so many times the player's can't be asked. */
+/** Friends with more than this many times the player's power can't be asked. */
 const maxPowerRatio = 1.2;
-/** In seconds: until a friend can be asked again, until he can't agree any more, and how long people think about it. */
+/** Times in seconds: before the same friend can be asked again, before a request expires, and before bots answer. */
 const [appealCooldown, appealTimeout, botAnswerDelay] = [60, 300, 8];
 
 interface Appeal {
   from: Int64;
   to: Int64;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
 }
 
 const appeals = sharedState('silk appeals', () => ({ open: [] as Appeal[] }));
 
-/** As the client counts them. */
+/** Values that the client expects. */
 export enum EscortStatus {
   free = 0,
   unavailable = 1,
@@ -60,8 +60,8 @@ export function appeal(player: Player, friend: Player): void {
 }
 
 /**
- * Lets one of the people ask a friend who is there for an escort: one at a time, or he would do nothing else but answer.
- * Gives whether there was such a friend.
+ * Makes a bot ask an online friend for an escort. Each player gets only one such request at a time. Returns whether a
+ * friend was asked.
  */
 export function appealToPlayer(bot: Player): boolean {
   const { world } = bot;
@@ -76,7 +76,7 @@ export function appealToPlayer(bot: Player): boolean {
   return true;
 }
 
-/** Takes back what a friend was asked for. Gives whether it was still open. */
+/** Removes a request for an escort. Returns whether it was still valid. */
 export function takeAppeal(world: World, from: Int64, to: Int64): boolean {
   const { open } = appeals(world);
   const found = open.find(each => each.from === from && each.to === to);
@@ -84,7 +84,7 @@ export function takeAppeal(world: World, from: Int64, to: Int64): boolean {
   return !!found && found.time + appealTimeout > world.seconds;
 }
 
-/** Lets a caravan set out under a friend's protection. Gives whether it still could. */
+/** Sends a caravan with a friend as escort. Returns whether that was still possible. */
 export function escort(player: Player, friend: Player): boolean {
   if (traderOf(player).level < escortedGrade || walksLeft(player) <= 0) return false;
   if (escortStatus(player, friend) === EscortStatus.escorts) return false;
@@ -97,7 +97,7 @@ export function escort(player: Player, friend: Player): boolean {
   return true;
 }
 
-/** Lets the people who were asked agree, after a moment. */
+/** Makes bots accept requests for escorts after a short delay. */
 export function answerAppeals(world: World): void {
   const due = appeals(world).open.filter(({ time }) => time + botAnswerDelay <= world.seconds);
   for (const { from, to } of due) {

@@ -34,7 +34,7 @@ export default handlers({
   },
 });
 
-/** Requests count altars from 1 on. */
+/** Converts the type in requests, which counts from 1. */
 const altarOf = (type: number): Altar =>
   [sun, moon].find(altar => altar === type - 1) ?? refuse('配置不存在');
 

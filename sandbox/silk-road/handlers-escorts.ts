@@ -48,7 +48,7 @@ export default handlers({
     return { friendPlayerId };
   },
 
-  /** A friend answers whoever has asked him. */
+  /** Accepts or declines another player's request for an escort. */
   CmdSilkFriendSelectOperateReqMsg(friend, { friendPlayerId, agree }) {
     const { world } = friend;
     const player = world.getPlayer(friendPlayerId);

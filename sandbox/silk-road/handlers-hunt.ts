@@ -33,7 +33,7 @@ export function afterRequest(player: Player): void {
 export const crossRankings: CrossRankings = {
   SilkBoss: (player, { topRank }) => rankingOf(player, huntOf(player).harmBy, topRank),
 
-  /** Servers are told of like players. */
+  /** Ranks servers by the damage of their players. */
   SilkBossServer(player, { topRank }) {
     const { world, serverId } = player;
     const all = servers

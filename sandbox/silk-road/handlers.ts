@@ -41,9 +41,9 @@ export const crossRankings: CrossRankings = {
 
 const bestGrade = 6;
 const maxTargets = 10;
-/** So many caravans, of owners about as strong as the player, are those from which targets are drawn. */
+/** Number of caravans with owners of similar power, from which targets are picked at random. */
 const nearest = 15;
-/** The `status` of a robbery that found no caravan. */
+/** `status` of the answer if the caravan is gone. */
 const nobodyThere = 1;
 
 export function afterRequest(player: Player): void {
@@ -101,7 +101,7 @@ export default handlers({
     return { myCamel };
   },
 
-  // ---- On the way
+  // ---- Robberies and pickups
 
   CmdSilkCamelListCSReqMsg(player) {
     checkOpen(player);
@@ -133,7 +133,7 @@ export default handlers({
     return { buyChallengeTimes: state.bought };
   },
 
-  /** Of those that the client asks for, some may have arrived meanwhile. */
+  /** Picks up goods of robbed caravans. Ignores caravans that have arrived in the meantime. */
   CmdSilkPickupCSReqMsg(player, { camel }) {
     checkOpen(player);
     const { world } = player;

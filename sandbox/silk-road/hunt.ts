@@ -15,14 +15,14 @@ import { isBot } from '#sandbox/people/presence';
 import { damagePerPower } from '#sandbox/people/strength';
 import { type Hunt, roadSetting } from './road';
 
-/** The gold camel that walks now. After the last kind it is always that one. */
+/** The current gold camel and its HP. The last kind repeats. */
 export function camelOf({ kills }: Hunt) {
   const kinds = rows('silkBossRef').rows;
   const row = kinds[Math.min(kills, kinds.length - 1)];
   return { row, life: 5 * row.hp };
 }
 
-/** Lets a player fight the gold camel. He has something for every attempt, and more for its end. */
+/** Simulates a player's attack on the gold camel. Every attack is rewarded, and the last one gets more. */
 export function attackCamel(player: Player, hunt: Hunt): CmdBattleReportVO {
   const { row, life } = camelOf(hunt);
   const army = armyOf([row.monsterRefId], { name: row.name, star: 0 });
@@ -38,12 +38,12 @@ export function attackCamel(player: Player, hunt: Hunt): CmdBattleReportVO {
   return report;
 }
 
-/** What somebody whom nobody watches does to it with one attempt. */
+/** Records a bot's attack without a battle. */
 export function simulateAttack(bot: Player, hunt: Hunt): void {
   damageCamel(hunt, bot, Math.round(bot.role.power * damagePerPower));
 }
 
-/** Gives whether that was its end. The next one comes at once. */
+/** Returns whether the camel has died. Then the next one appears. */
 function damageCamel(hunt: Hunt, { id }: Player, damage: number): boolean {
   const { life } = camelOf(hunt);
   const harm = Math.min(damage, life - hunt.harm);
@@ -54,7 +54,7 @@ function damageCamel(hunt: Hunt, { id }: Player, damage: number): boolean {
   return true;
 }
 
-/** What all players of a server have done together. */
+/** Damage of all players of a server together. */
 export function damageOfServer(world: World, { harmBy }: Hunt, serverId: number): number {
   const players = places(harmBy).flatMap(id => world.findPlayer(id) ?? []);
   return players

@@ -6,7 +6,7 @@ import { playerCard } from '#sandbox/people/player-card';
 import { type Caravan, roadSetting } from './road';
 import { traderOf } from './traders';
 
-/** A caravan as a player sees it: everybody but its owner can pick up once from those that were robbed. */
+/** A caravan for the client. `pickup` is true if the player can't pick up its goods (again). */
 export function caravanInfo(viewer: Player, caravan: Caravan): Body<CmdSilkCamel> {
   const { id, owner, level, scene, line, start, end, isRobbed } = caravan;
   const player = viewer.world.findPlayer(owner);

@@ -7,46 +7,46 @@ import type { World } from '#sandbox/core/world';
 export interface Caravan {
   id: Int64;
   owner: Int64;
-  /** Whoever escorts it, too. */
+  /** The friend who escorts the caravan. */
   guard?: Int64;
-  /** A `level` of `silkCamelRef`. */
+  /** Grade: a `level` of `silkCamelRef`. */
   level: number;
-  /** The trade road, and its track there, both from 1 on. */
+  /** The road and its track, from 1. */
   scene: number;
   line: number;
-  /** In seconds, as its end. */
+  /** Times in seconds. */
   start: number;
   end: number;
   isRobbed: boolean;
 }
 
-/** All caravans that are under way, and up to when the people of all servers have lived on the road, in milliseconds. */
+/** All travelling caravans, and the time up to which bots are simulated, in milliseconds. */
 export const road = sharedState('silk road', () => ({ caravans: [] as Caravan[], time: 0 }));
 
-/** The hunt for the gold camels of an evening. */
+/** The gold camels of one evening. */
 export interface Hunt {
   isOn: boolean;
   kills: number;
-  /** What the present one has lost of its life. */
+  /** Damage to the current camel. */
   harm: number;
-  /** What everybody has done to all of them. */
+  /** Damage to all camels of the evening, by player. */
   harmBy: Scores;
 }
 
 export const newHunt = (isOn: boolean): Hunt => ({ isOn, kills: 0, harm: 0, harmBy: {} });
 
-/** A week on the road. */
+/** A week on the silk road. */
 export interface RoadSeason {
-  /** How much gold transports have brought, and robberies. */
+  /** Gold from transports and robberies, by player. */
   transported: Scores;
   robbed: Scores;
-  /** The last one. */
+  /** The hunt of the current or last evening. */
   hunt: Hunt;
-  /** What burns on each of the two altars. */
+  /** Incense offered at each altar. */
   incense: [sun: number, moon: number];
 }
 
-/** Does something with one caravan. If it fails, the others go on. */
+/** Runs an action for a caravan. Errors are logged, so that the other caravans continue. */
 export function attempt(world: World, { id }: Caravan, action: () => void): void {
   try {
     action();
@@ -57,5 +57,5 @@ export function attempt(world: World, { id }: Caravan, action: () => void): void
 
 export const roadSetting = settingsOf('silkConfigRef');
 
-/** Keeps the reports of a week. */
+/** Archive of the week's battle reports. */
 export const archive = 'silk road';

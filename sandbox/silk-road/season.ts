@@ -12,12 +12,12 @@ import { endHunt } from './hunt';
 import { archive, newHunt, type RoadSeason, road } from './road';
 
 interface RoadStage extends Stage {
-  /** Whether the gold camel walks. */
+  /** Whether the gold camel is there. */
   isHunt: boolean;
 }
 
 const [quiet, hunting] = [0, 1];
-/** The hours of every day between which it does. */
+/** Hours of the day between which the gold camel is there. */
 const [from, to] = [20, 21];
 const evenings = everyWeeks(1, [
   { status: quiet, day: 1 },
@@ -27,13 +27,13 @@ const evenings = everyWeeks(1, [
   ]),
 ]);
 
-/** The road never closes. */
+/** The contest itself never closes. */
 const calendar: Calendar<RoadStage> = moment => {
   const stage = evenings(moment);
   return { ...stage, status: GroupStatus.running, isHunt: stage.status === hunting };
 };
 
-/** When the gold camel walks next, or has come tonight, in seconds, and on which track. */
+/** Times of the gold camel's current or next visit in seconds, and its track. */
 export function eveningAt(now: number) {
   const today = TimeUtil.getNowDayZero(now) / 1000;
   const day = now / 1000 < today + to * secondsPerHour ? today : today + secondsPerDay;
@@ -44,13 +44,13 @@ export function eveningAt(now: number) {
   };
 }
 
-/** A week on the silk road, on which a gold camel walks every evening. */
+/** The weekly season of the silk road, with a gold camel every evening. */
 export const silk = contest('silk road', {
   calendar,
   season: (): RoadSeason => ({ transported: {}, robbed: {}, hunt: newHunt(false), incense: [0, 0] }),
 
   begins({ world, stage, season }) {
-    // Nobody lives there before the first player comes.
+    // Without any player so far, there is nothing to simulate.
     if (road(world).time) simulateRoad(world, season, stage.begins);
     if (season.hunt.isOn) endHunt(world, season.hunt);
     if (stage.isHunt) season.hunt = newHunt(true);

@@ -30,7 +30,7 @@ beforeEach(() => {
   client.ask('CmdHeartBeatReqMsg');
 });
 
-/** Lets minutes go by while the player's client is there. */
+/** Advances the time minute by minute, with a request in each. */
 function pass(minutes: number): void {
   for (let passed = 0; passed < minutes; passed++) {
     now += minute;
@@ -38,7 +38,7 @@ function pass(minutes: number): void {
   }
 }
 
-it('an hour of the road with forty others: caravans come and go, some are robbed, a gold camel falls', () => {
+it('Bots send and rob caravans and defeat a gold camel within an hour', () => {
   const { world } = client.player;
   expect(rivals(world, eCARD_FUNCTION_TYPE.silkroad).length).toBeGreaterThan(35);
   const { season } = silk.at(world);
@@ -56,7 +56,7 @@ it('an hour of the road with forty others: caravans come and go, some are robbed
   expect([season.hunt.kills > 0, Object.keys(season.transported).length > 10]).toEqual([true, true]);
 });
 
-it('whoever looks for caravans finds those of players who are about as strong', () => {
+it('The suggested caravans belong to players of similar power', () => {
   const { player, world } = client;
   const powerOf = (id: number) => world.findPlayer(id)!.role.power;
   const [weakest] = targetsOf(player).toSorted((one, other) => powerOf(one.owner) - powerOf(other.owner));
@@ -66,21 +66,21 @@ it('whoever looks for caravans finds those of players who are about as strong', 
   expect(camel.every(({ playerId }) => powerOf(playerId) < strongest)).toBe(true);
 });
 
-it('a caravan takes the track on which it overtakes nobody', () => {
+it('A caravan takes the track without slower ones ahead', () => {
   const slow = [1, 2, 3, 4, 5, 6, 7].map(line => ({ line, start: 0, end: 9000 }));
   const quick = { line: 8, start: 500, end: 2300 };
   const caravans = [...slow, quick] as Caravan[];
   expect(freestTrack(caravans, { start: 1000, end: 2800 })).toBe(8);
 });
 
-it('nothing happens there before the player has come far enough', () => {
+it('The road stays empty until the player has unlocked it', () => {
   const quiet = enterAsNewRole({ rules, now: () => now });
   quiet.ask('CmdHeartBeatReqMsg');
   expect(road(quiet.world).caravans).toEqual([]);
   expect(() => quiet.ask('CmdSilkCamelWalkCSReqMsg')).toThrow('功能未开启');
 });
 
-it('goods come home when the player is away, and after a restart', () => {
+it('Goods are delivered to an offline player, even after a restart of the server', () => {
   const { player } = client;
   Object.assign(traderOf(player), { level: 3 });
   client.ask('CmdSilkCamelWalkCSReqMsg');
@@ -94,7 +94,7 @@ it('goods come home when the player is away, and after a restart', () => {
   expect(traderOf(again).notes[0].text).toContain('三品商队');
 });
 
-it('goods that nobody can hand over hold up nobody else', () => {
+it("A failed delivery doesn't stop the others", () => {
   const { player, world } = client;
   const [broken, sound] = [sendCaravan(player, 1), sendCaravan(player, 1)];
   broken.level = 99;
@@ -104,7 +104,7 @@ it('goods that nobody can hand over hold up nobody else', () => {
   expect(logged).toEqual([`Something is wrong with caravan ${broken.id}:`]);
 });
 
-it('a robbed caravan loses a tenth; whoever robbed it can be visited in turn', () => {
+it('A robbed caravan loses a tenth of its goods, and the log has a link for revenge', () => {
   const { player, world } = client;
   const { season } = silk.at(world);
   const caravan = sendCaravan(player, 2, { start: world.seconds - 700 });
@@ -182,11 +182,11 @@ it.each([
     },
     '对方不是您的好友',
   ],
-])('nobody gets %s', (_what, action, text) => {
+])('refuses %s', (_what, action, text) => {
   expect(action).toThrow(text);
 });
 
-it('friends among the people ask for an escort now and then', () => {
+it('Bots ask befriended players for escorts', () => {
   const { player, world } = client;
   for (const friend of rivals(world, eCARD_FUNCTION_TYPE.silkroad)) {
     if (friend !== player) befriend(player, friend);
@@ -206,7 +206,7 @@ it('friends among the people ask for an escort now and then', () => {
   expect(road(world).caravans.find(({ guard }) => guard === player.id)?.owner).toBe(friendPlayerId);
 });
 
-it('a transport recovers every two hours; the week ends with letters', () => {
+it('A transport is restored every two hours, and the week ends with rewards by mail', () => {
   const { player } = client;
   client.ask('CmdSilkCamelWalkCSReqMsg');
   client.ask('CmdSilkCamelWalkCSReqMsg');

@@ -1,15 +1,15 @@
 import type { Caravan } from './road';
 
 const tracks = [1, 2, 3, 4, 5, 6, 7, 8];
-/** Caravans that are so near to each other, as a share of the way, hide each other. */
+/** Distance at which caravans cover each other, as a share of the way. */
 const nearness = 0.1;
 
-/** When somebody is under way, in seconds. */
+/** Start and end in seconds. */
 type Journey = Pick<Caravan, 'start' | 'end'>;
 
 /**
- * The track of a trade road on which others are in a caravan's way for the shortest time: good ones are slower, so that
- * some overtake others. Of several it is the one on which nobody has set out for the longest time.
+ * The track on which the caravan overlaps others for the shortest time: higher grades are slower and get overtaken.
+ * Among equals, the track with the earliest last start wins.
  */
 export function freestTrack(caravans: readonly Caravan[], journey: Journey): number {
   const [best] = tracks
@@ -25,7 +25,7 @@ export function freestTrack(caravans: readonly Caravan[], journey: Journey): num
   return best.line;
 }
 
-/** For how long two caravans on the same track hide each other. */
+/** Seconds during which two caravans on the same track overlap. */
 function secondsTogether(one: Journey, other: Journey): number {
   const [from, to] = [Math.max(one.start, other.start), Math.min(one.end, other.end)];
   if (from >= to) return 0;

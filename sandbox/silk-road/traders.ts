@@ -8,7 +8,7 @@ import { recover, spend } from '#sandbox/economy/recovery';
 import { isBot } from '#sandbox/people/presence';
 import { roadSetting } from './road';
 
-/** What has happened to a player on the road: a `refId` of `silkRecordRef`. */
+/** Kinds of log entries: ids of `silkRecordRef`. */
 export enum RoadEvent {
   robbed = 1,
   defended = 2,
@@ -22,36 +22,36 @@ export enum RoadEvent {
 interface LogEntry {
   event: RoadEvent;
   text: string;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
-  /** Where its link leads. */
+  /** Battle and opponent for the link in the entry. */
   link?: { targetPlayerId: Int64; battleId: string };
 }
 
 const maxLogEntries = 50;
 
 export const traderOf = playerState('silk trader', () => ({
-  /** The grade of the next camel. */
+  /** Grade of the next caravan. */
   level: 1,
-  /** Transports that were begun and have not recovered yet. */
+  /** Used transports that haven't been restored yet. */
   spent: 0,
-  /** When the last one recovered, in seconds. */
+  /** Time from which the next restoration is counted, in seconds. */
   recovered: 0,
   pickups: 0,
-  /** Caravans that he has picked up from. */
+  /** Caravans whose goods the player has picked up. */
   pickedUp: [] as Int64[],
   /** The newest first. */
   notes: [] as LogEntry[],
   unread: 0,
 }));
 
-/** A trader's attempts of the day. */
+/** The player's counters of today. */
 export const tradeOf = dailyState('silk day', () => ({
   robberies: 0,
   bought: 0,
   timesRobbed: 0,
   strikes: 0,
-  /** At each altar. */
+  /** By altar. */
   offerings: [0, 0],
 }));
 
@@ -65,7 +65,7 @@ export function addToLog(player: Player, event: RoadEvent, text: string, more: P
   trader.unread++;
 }
 
-/** How many transports he can begin now. */
+/** Number of transports that the player can start now. */
 export function walksLeft(player: Player): number {
   const trader = traderOf(player);
   const interval =
@@ -79,7 +79,7 @@ export const spendWalk = (player: Player): void => spend(traderOf(player), playe
 export const robberiesLeft = (player: Player): number =>
   roadSetting('interceptTimes') + tradeOf(player).bought - tradeOf(player).robberies;
 
-/** For some hours every day camels may rise by two grades at once. */
+/** Returns whether it is one of the daily hours in which an upgrade may raise the grade by two. */
 export function isLucky({ now }: { now: number }): boolean {
   const [from, to] = roadSetting('luckHours');
   const hours = (now - TimeUtil.getNowDayZero(now)) / hour;

@@ -11,7 +11,7 @@ export type Book = CmdSkyBookVO;
 
 const { normal, vip } = CmdAppreciateType;
 
-/** A player has a sky book from the level on that opens it. */
+/** The player's sky book, which is created when the function unlocks. */
 export function openBook(player: Player): Book | undefined {
   const books = player.records.CmdSkyBookVO;
   const book = books.find(player.id);
@@ -32,7 +32,7 @@ export function bookOf(player: Player): Book {
   return openBook(player) ?? refuse('天书尚未开启');
 }
 
-/** What the book's levels give all heroes. */
+/** Attributes that the book gives all heroes at a level. */
 export function gainsUpTo(level: number): Book['skyBookPanelConfigInfo'] {
   const sums = new Map<number, number>();
   for (const row of rows('skyBookLevelRef').rows) {
@@ -42,7 +42,7 @@ export function gainsUpTo(level: number): Book['skyBookPanelConfigInfo'] {
   return [...sums].map(([refId, value]) => ({ refId, value }));
 }
 
-/** The book of a player as others see it, with what he takes to war. */
+/** The sky book as shown to other players, with the equipped stratagems. */
 export function shownBook({
   id,
   records,

@@ -13,7 +13,7 @@ import { type Book, bookOf, openBook } from './books';
 
 type Slot = Book['appreciateMessage'][number];
 
-/** The privilege of a reader has no end. */
+/** End time of a permanent privilege. */
 const endless = 2 ** 31 - 1;
 
 export function afterRequest(player: Player): void {
@@ -52,7 +52,7 @@ export default handlers({
     return { appreciateResult: player.gain({ refId, number: 1 }) };
   },
 
-  /** With incense from the bag, or else with what is bought on the spot. */
+  /** Speeds up a slot. Uses incense from the bag, or buys it if there isn't enough. */
   CmdPloyAppreciateSpeedUpReqMsg(player, { position, speedType }) {
     const book = bookOf(player);
     const slot = slotOf(book, position);
@@ -64,14 +64,14 @@ export default handlers({
     slot.lastUpdateApprecaiteNum += points;
   },
 
-  /** A hero turns to the books for good. */
+  /** Raises the reading speed and uses up a hero. */
   CmdPloyAppreciateLevelUpReqMsg(player, { costMonsterUniqueId }) {
     const book = bookOf(player);
     const next = findRow('skyBookPloyAppreciateSpeedRef', book.appreciateLevel + 1, 'level');
     if (!next) refuse('已达等级上限');
     if (player.role.vipLevel < next.vipLevel) refuse('VIP等级不足');
     useUpHeroes(player, [readerFor(player, next.costMonster, costMonsterUniqueId)]);
-    // What was read until now was read more slowly.
+    // Save the progress at the old speed first.
     for (const slot of book.appreciateMessage) if (slot.use) reckon(player, book, slot);
     book.appreciateLevel++;
   },
@@ -85,7 +85,7 @@ function speedOf({ appreciateLevel }: Book): number {
   return getRow('skyBookPloyAppreciateSpeedRef', appreciateLevel, 'level').speed;
 }
 
-/** Notes how far a slot has come by now. */
+/** Saves a slot's progress up to now. */
 function reckon({ world }: Player, book: Book, slot: Slot): void {
   slot.lastUpdateApprecaiteNum = progressOf(slot, speedOf(book), world.seconds);
   slot.lastUpdateAppreciateTime = world.seconds;

@@ -87,7 +87,7 @@ export default handlers({
     allGrown(player);
   },
 
-  // ---- Single stratagems
+  // ---- Stratagems
 
   CmdSkyBookPloyLevelUpReqMsg(player, { ployUniqueId }) {
     const ploy = player.records.CmdSkyBookPloyVO.get(ployUniqueId);
@@ -118,7 +118,11 @@ export default handlers({
   },
 });
 
-/** Checks what a player wants to have in the places of the book, or of the constellation. */
+/**
+ * Validates the stratagems for the slots of the book or the constellation.
+ *
+ * @param elsewhere - stratagems in the slots of the other one
+ */
 function written(
   { records }: Player,
   wanted: Book['ployInfo'],
@@ -146,7 +150,7 @@ function markUsed({ records }: Player, { ployInfo, magicPloyInfo }: Book): void 
   }
 }
 
-// ---- What stars cost
+// ---- Stars
 
 function qualityOf({ refId }: Ploy): number {
   return getRow('skyBookPloyRef', refId).quality ?? 3;
@@ -160,7 +164,7 @@ function spentOn(ploy: Ploy): Goods[] {
   return mergeGoods(Array.from({ length: ploy.star }, (_, at) => costOf(ploy, at + 1) ?? []).flat());
 }
 
-/** Its stars come back, with more for a better one. */
+/** Goods for dismantling a stratagem: a base amount by quality, and the cost of its stars. */
 function worthOf(ploy: Ploy): Goods[] {
   return mergeGoods([{ refId: essay, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
 }

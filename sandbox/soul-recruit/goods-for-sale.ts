@@ -22,10 +22,10 @@ const {
 } = Item;
 const [shardsOfFuHao, shardsOfXiangYu, shardsOfBaiQi] = [900401, 900402, 900602];
 
-/** The number that the wares begin with. */
+/** First number of the shop items' ids. */
 const exchange = 730;
 
-/** From step to step dearer and rarer. */
+/** Items by step, with increasing prices. */
 const steps: readonly (readonly Parameters<typeof wareRow>[3][])[] = [
   [
     ['铜钱箱', goldChest, 5, 20, inAll(10)],
@@ -79,7 +79,7 @@ const pack = (
   reward: goodsOfPairs([[diamonds, yuan * 10], ...goods]),
 });
 
-/** With what the souls are called. */
+/** Packs with the currency for drawing souls. */
 export const bannerPacks: readonly EventPack[] = [
   {
     refId: 1,
@@ -95,7 +95,7 @@ export const bannerPacks: readonly EventPack[] = [
   pack(6, '天魂礼包', 328, 0, [banner, 150], [shardsOf5Stars, 30]),
 ];
 
-/** With what the exchange is paid. */
+/** Packs with the currency of the exchange shop. */
 export const jadePacks: readonly EventPack[] = [
   { refId: 1, name: '每日玉礼', count: 1, buyType: daily, reward: [goods(jade, 20)] },
   pack(2, '碎玉礼包', 6, 2, [jade, 60]),
@@ -104,7 +104,7 @@ export const jadePacks: readonly EventPack[] = [
   pack(5, '和璧礼包', 198, 0, [jade, 2280], [choiceChest, 2]),
 ];
 
-/** Each is open to whoever has done the task of its number, and costs much less than its goods. */
+/** Discounted packs. Each is unlocked by the task of the same number. */
 export const giftPacks: readonly (EventPack & { oldPrice: number })[] = [
   { ...pack(201, '初见之礼', 6, 1, [banner, 5], [jade, 60]), oldPrice: 18 },
   { ...pack(202, '相知之礼', 30, 1, [banner, 20], [refiningStone, 60]), oldPrice: 68 },

@@ -29,7 +29,7 @@ const { shardsOf5Stars, rebirthStone, rareVoucher, choiceChest, shardsOf4Stars, 
 
 const souls = [baiQi, xiangYu, fuHao, jiangZiya, yuJi, mengTian];
 
-/** What comes in place of a soul, and how often. */
+/** Other prizes with their weights. */
 const prizes: readonly [weight: number, ...goods: GoodsPair][] = [
   [1, shardsOf5Stars, 30],
   [2, rebirthStone, 1],
@@ -127,7 +127,7 @@ export default handlers({
     return { activityId, refId: table.chosen(context) };
   },
 
-  /** What is chosen belongs to the player at once. */
+  /** Chooses treasures, which the player gets immediately. */
   CmdActivitySummonPraySelecterReqMsg(player, { activityId, refId }) {
     const [table, context] = treasuresOf(player, activityId);
     player.gain(table.choose(context, refId));

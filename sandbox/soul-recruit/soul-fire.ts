@@ -7,14 +7,14 @@ import { countAction } from '#sandbox/task/actions';
 
 const action = 'soul fire';
 
-/** The boxes of an event ask for what was won since it began, not for what the player has. */
+/** Condition of the boxes: the amount won since the event began, not the amount owned. */
 export const soulFire = { type: 'soulFire', deed: action };
 
 export function countFire(player: Player, goods: readonly Goods[]): void {
   for (const { refId, number } of goods) if (refId === soulGoods.fire) countAction(player, action, number);
 }
 
-/** Tasks of the day that fill the boxes. */
+/** Daily tasks that fill the boxes. */
 export class FireTasks extends EventTasks {
   constructor(rows: readonly EventTask[]) {
     const goals = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
@@ -27,7 +27,7 @@ export class FireTasks extends EventTasks {
     return reward;
   }
 
-  /** When the event is over there is nothing left to fill. */
+  /** Drops the points for the boxes: after the event, they are worthless. */
   override unclaimedRewards(context: EventContext): readonly Goods[] {
     return super.unclaimedRewards(context).filter(({ refId }) => refId !== soulGoods.fire);
   }

@@ -4,12 +4,12 @@ import { refuse } from '#sandbox/core/refusal';
 import type { EventContext } from '#sandbox/events/event-table';
 import { type EventPrize, Lottery } from '#sandbox/festival/lottery';
 
-/** After so many draws the soul comes whom the player wishes for. */
+/** The chosen soul is guaranteed after this many draws. */
 const drawsToWish = 60;
 
 const price: Goods = { refId: soulGoods.banner, number: 1 };
 
-/** The souls, and what comes in place of them. Who has chosen none wishes for the first. */
+/** Draws souls and other prizes. By default, the first soul is the chosen one. */
 export class SoulPool extends Lottery {
   constructor(souls: readonly number[], prizes: readonly EventPrize[]) {
     const wishes = souls.map((refId, index) => ({
@@ -35,7 +35,7 @@ export class SoulPool extends Lottery {
     return count === 1 || count === 10 ? super.draw(context, count) : refuse('数量错误');
   }
 
-  /** After so many more draws he comes. */
+  /** Number of draws until the chosen soul is guaranteed. */
   drawsLeft(context: EventContext): number {
     return drawsToWish - this.state(context).luck;
   }

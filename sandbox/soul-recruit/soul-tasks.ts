@@ -29,7 +29,7 @@ const task = (taskRefId: number, deed: Deed, target: number, ...goods: GoodsPair
   reward: goodsOfPairs(goods),
 });
 
-/** Most of them fill the boxes. */
+/** Daily tasks. Most of them give points for the boxes. */
 export const dailyTasks: readonly EventTask[] = [
   task(101, deeds.comeToday, 1, [fire, 20], [banner, 1]),
   task(102, deeds.fightQuickly, 2, [fire, 20], [goldChest, 2]),
@@ -39,7 +39,7 @@ export const dailyTasks: readonly EventTask[] = [
   task(106, callSouls, 5, [banner, 1], [jade, 20]),
 ];
 
-/** The boxes stand at equal distances on the bar. */
+/** Boxes at equal distances on the progress bar. */
 export const boxes: readonly EventTask[] = [
   [goods(goldChest, 5), goods(jade, 30)],
   [goods(banner, 3), goods(campaignChest, 5)],
@@ -57,7 +57,7 @@ export const boxes: readonly EventTask[] = [
   };
 });
 
-/** Each opens the pack of its number, and brings something by itself. */
+/** Tasks that unlock the pack of the same number, and have a reward of their own. */
 export const giftTasks: readonly EventTask[] = [
   task(201, deeds.comeEveryDay, 2, [banner, 2]),
   task(202, callSouls, 20, [jade, 60]),
@@ -66,7 +66,7 @@ export const giftTasks: readonly EventTask[] = [
   task(205, callSouls, 120, [refiningStone, 100]),
 ];
 
-/** What lets a player choose among the treasures. */
+/** Tasks that unlock treasures. */
 export const wishes: readonly Omit<EventTask, 'reward'>[] = [
   task(1, callSouls, 10),
   task(2, deeds.comeEveryDay, 3),
@@ -77,7 +77,7 @@ export const wishes: readonly Omit<EventTask, 'reward'>[] = [
   task(7, callSouls, 100),
 ];
 
-/** The treasure, and the number of its wish; none for those that are open to everybody. */
+/** The treasures, and the numbers of the tasks that unlock them. Those without one are always available. */
 const treasureRows: readonly [refId: number, number: number, wish?: number][] = [
   [choiceChest, 3],
   [Currency.diamonds, 500],

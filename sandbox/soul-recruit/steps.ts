@@ -3,12 +3,12 @@ import { refuse } from '#sandbox/core/refusal';
 import { EventShop, type EventShopItem } from '#sandbox/events/event-shop';
 import type { EventContext } from '#sandbox/events/event-table';
 
-/** A ware on one of the steps, counted from 1. */
+/** A shop item on a step, from 1. */
 export interface StepShopItem extends EventShopItem {
   level: number;
 }
 
-/** Wares on steps: whoever has bought something on one may buy on the next. */
+/** A shop with steps. Buying an item unlocks the next step. */
 export class Steps extends EventShop {
   constructor(private readonly wares: readonly StepShopItem[]) {
     super(wares, { lightsBadge: row => row === wares.at(-1) });

@@ -4,7 +4,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { EventContext, EventTable } from '#sandbox/events/event-table';
 import { type EventTask, EventTasks } from '#sandbox/events/event-tasks';
 
-/** A treasure, and the task that lets the player choose it, if it takes one. */
+/** A treasure, and the task that unlocks it, if any. */
 interface Treasure {
   refId: number;
   taskRefId?: number;
@@ -14,7 +14,7 @@ interface Treasure {
 
 const maxChosen = 3;
 
-/** Tasks that bring nothing by themselves: they are over as soon as they are done. */
+/** Tasks without rewards, which are finished as soon as they are complete. */
 export class Wishes extends EventTasks {
   constructor(rows: readonly Omit<EventTask, 'reward'>[]) {
     super(
@@ -35,12 +35,12 @@ export class Wishes extends EventTasks {
   }
 }
 
-/** Treasures of which each player may take three along, once. */
+/** Treasures of which the player can choose three, once. */
 export class Treasures extends EventTable<Treasure> {
   constructor(
     rows: readonly Treasure[],
     private readonly wishes: Wishes,
-    /** The name of their table. */
+    /** Name of the tasks' table. */
     private readonly wishTable: string,
   ) {
     super(rows);
@@ -64,7 +64,7 @@ export class Treasures extends EventTable<Treasure> {
     return Number(this.canChoose(context));
   }
 
-  /** Who could have chosen gets the first ones. */
+  /** Players who haven't chosen get the first available treasures. */
   override unclaimedRewards(context: EventContext): readonly Goods[] {
     if (!this.canChoose(context)) return [];
     return this.open(context)

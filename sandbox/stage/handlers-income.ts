@@ -15,15 +15,15 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import { countAction } from '#sandbox/task/actions';
 import { roomForIntelligence } from './campaign';
 
-/** What a quick fight brings: as much as so many seconds of marching. */
+/** Seconds of idle income that a quick fight gives. */
 const quickFight = 2 * secondsPerHour;
-/** Prices of those that the world's level gives. */
+/** `type` in `gamePriceRef` for the quick fights that depend on the world level. */
 const worldLevelPrices = 30;
-/** After so long an absence the player is told what waits for him. */
+/** Idle time in seconds after which a returning player is notified. */
 const longAbsence = secondsPerHour;
 const incomeNotice = 'mainStage_reward';
 
-/** How much of an hour had passed when the player last collected, in seconds. It counts for the next hourly goods. */
+/** Seconds of the current hour that had passed at the last collection. They count towards the next hourly goods. */
 const begunHour = playerState('begunHour', () => ({ seconds: 0 }));
 const quickFights = dailyState('quickFights', () => ({ free: 0, paid: 0, worldLevel: 0 }));
 
@@ -44,7 +44,7 @@ export default handlers({
     return { startTimestamp, items: earn(player, earnings) };
   },
 
-  /** The free ones first, then those that are paid. */
+  /** Free quick fights are used before paid ones. */
   CmdFastMainReqMsg(player) {
     const today = quickFights(player);
     const items = quickEarnings(player);
@@ -82,7 +82,7 @@ function worldLevelCounts(player: Player) {
   };
 }
 
-/** Lets a player who has been away know. */
+/** Shows or removes the notice about idle income. */
 export function updateIncomeNotice(player: Player): void {
   const isWaiting = timeOf(player) >= longAbsence && earningsOf(player, longAbsence).length > 0;
   const { refId } = getRow('tipsRef', incomeNotice, 'key');
@@ -95,16 +95,16 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.mainstage_fast, isWorthIt ? freeLeft(player) : 0);
 }
 
-// ---- What a team earns
+// ---- Idle income
 
-/** For how many seconds it has been earning. */
+/** Seconds of idle time, up to the maximum. */
 function timeOf(player: Player): number {
   const { startTimestamp } = player.records.CmdMainStageVO.get();
   const maxSeconds = marchSetting('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
   return Math.min(player.world.seconds - startTimestamp, maxSeconds);
 }
 
-/** The highest stage that was won sets it: goods for every minute or so, and some for each whole hour. */
+/** The income of the highest stage won: some goods at a short interval, others each full hour. */
 function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
   const { currentStageId } = player.records.CmdMainStageVO.get();
   const { onHookBaseReward = [], dropList = [] } = findRow('stageRef_1', currentStageId, 'stageRefId') ?? {};
@@ -123,7 +123,7 @@ function raised(player: Player, { refId, number }: Goods): Goods {
   return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
-/** Of intelligence a player gets no more than he can hold. */
+/** Gives the player the income. Intelligence above the maximum is lost. */
 function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
   const room = roomForIntelligence(player);
   const kept = earnings.map(({ refId, number }) => ({
@@ -139,7 +139,7 @@ function marchSetting(key: 'onHookMaxSeconds' | 'onHookBaseRewardInterval'): num
 
 // ---- Quick fights
 
-/** Before the first victory there is nothing to earn, and no quick fight is spent on it. */
+/** The goods of a quick fight. Refuses the request before the first victory, when there are none. */
 function quickEarnings(player: Player): Goods[] {
   const earnings = earningsOf(player, quickFight);
   if (!earnings.length) refuse('通关第1关后可快速作战');
@@ -150,7 +150,7 @@ function freeLeft(player: Player): number {
   return Math.max(systemEffect(player, 'fastOnHookFreeCount') - quickFights(player).free, 0);
 }
 
-/** Rises with the age of the server. Who lags behind is given more quick fights. */
+/** The world level, which rises with the server's age. Players below it get additional quick fights. */
 function worldLevel(player: Player): number {
   const age = player.world.now - openingTime(player.world, player.serverId);
   return 20 + 2 * Math.floor(age / day);
@@ -160,7 +160,7 @@ function givenByWorldLevel(player: Player): number {
   return Math.max(Math.ceil((worldLevel(player) - player.role.level) / 5), 0);
 }
 
-/** The n-th one of the day. Beyond the last price all cost the same. */
+/** Pays the price of the nth purchase today. The last price applies to all later ones. */
 function payFor(player: Player, type: number, time: number): void {
   const prices = rows('gamePriceRef').where('type', type)?.rows ?? [];
   player.pay((prices.find(price => price.time === time) ?? prices.at(-1))?.cost ?? []);

@@ -8,7 +8,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import { countRequest } from '#sandbox/task/actions';
 import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 
-/** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
+/** Maximum number of seconds between two requests of an online client. */
 const offlineTimeout = 60;
 
 const online = dailyState('online', () => ({ seconds: 0, taken: [] as number[] }));
@@ -48,7 +48,7 @@ function unclaimed(player: Player) {
   return rows('onlineRewardRef').rows.filter(({ refId, time }) => time <= seconds && !taken.includes(refId));
 }
 
-/** The player's day up to now. Who stays over midnight has been there since it began. */
+/** Adds the time since the last request to today's online time. After midnight, only the new day's part counts. */
 function counted(player: Player): ReturnType<typeof online> {
   const today = online(player);
   const last = heard(player);

@@ -4,7 +4,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import type { Trial } from './trials';
 
-/** Whether the next stage of a trial follows a victory by itself, by its type. */
+/** Whether the client continues with the next stage automatically, by type of trial. */
 const autoMarks = playerState('trialAutoMarks', () => ({}) as Record<number, number>);
 
 export default handlers({

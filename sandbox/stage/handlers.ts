@@ -16,7 +16,7 @@ import { quickFightCounts, updateIncomeNotice } from './handlers-income';
 
 const campaign = playerState('campaign', () => ({ isAutoBattle: 0 }));
 
-/** A new player stands before the first stage. */
+/** Creates a new player's progress, at the first stage. */
 export function enter(player: Player): void {
   const { records, world } = player;
   if (!records.CmdMainStageVO.size) {
@@ -31,7 +31,7 @@ export function enter(player: Player): void {
   updateIncomeNotice(player);
 }
 
-/** Opens the next stage if the player had won all stages and the tables have more of them now. */
+/** Unlocks the next stage for players who had won all stages before the tables got new ones. */
 function marchOn({ records }: Player): void {
   const progress = records.CmdMainStageVO.get();
   const next = progress.passTime && stageAfter(progress.currentStageId);
@@ -61,7 +61,7 @@ export const battles: BattleKinds = {
   },
 };
 
-/** The challenge has a badge while the player's team is as strong as the next stage asks for. */
+/** Lights the badge if the player meets the level and power that the next stage recommends. */
 export function afterRequest(player: Player): void {
   const { battleStageId, passTime } = player.records.CmdMainStageVO.get();
   const { playerLevel = 0, pow = 0 } = findRow('stageRef_1', battleStageId, 'stageRefId') ?? {};
@@ -70,13 +70,13 @@ export function afterRequest(player: Player): void {
 }
 
 export const taskProgress: TaskProgress = {
-  /** A stage of the campaign. As long as its chapter is ahead, nothing of it is done. */
+  /** Progress towards a stage, which begins with its chapter. */
   passThisChapter: ({ records }, { target }) =>
     Math.max(records.CmdMainStageVO.get().currentStageId, target - (target % 100)),
 
   stagesWon,
 
-  /** Done with a certain stage. Screens show how many lead there. */
+  /** 1 after a certain stage was won, otherwise 0. The client shows the number of stages before it. */
   finishTargetStageCount: ({ records }, { condition }) =>
     records.CmdMainStageVO.get().currentStageId >= Number(condition) ? 1 : 0,
 

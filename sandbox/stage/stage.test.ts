@@ -31,8 +31,8 @@ const badge = (type: CmdRedPointType, subType = 0) => {
   return client.player.records.CmdRedPointVO.find(type, subType)?.number;
 };
 
-describe('a team that marches on', () => {
-  it('earns by the highest stage that it has won, for half a day at most', () => {
+describe('idle income', () => {
+  it('depends on the highest stage won and stops after twelve hours', () => {
     pass(hour);
     expect(() => client.ask('CmdMainTakeRewardReqMsg')).toThrow('暂无可领取的收益');
     win(10010101);
@@ -54,7 +54,7 @@ describe('a team that marches on', () => {
     expect(told.find(({ refId }) => refId === Currency.intelligence)?.number).toBe(1);
   });
 
-  it('earns the same for who collects often', () => {
+  it('is the same if the player collects it more often', () => {
     win(10010101);
     const { role } = client.player;
     const earn = (times: number) => {
@@ -69,7 +69,7 @@ describe('a team that marches on', () => {
     expect([atOnce > 0, earn(3)]).toEqual([true, atOnce]);
   });
 
-  it('has the player told when he comes back after hours', () => {
+  it('shows a notice when the player returns after hours', () => {
     win(10010101);
     const notice = () => client.player.records.CmdTipsVO.find(income);
     client.ask('CmdPlayerDataReqMsg');
@@ -79,7 +79,7 @@ describe('a team that marches on', () => {
     expect(notice()).toBeDefined();
   });
 
-  it('brings two hours at once: free once a day, then for more and more', () => {
+  it('gives two hours at once with a quick fight, which is free once a day', () => {
     expect(badge(CmdRedPointType.mainstage_fast) ?? 0).toBe(0);
     expect(() => client.ask('CmdFastMainReqMsg')).toThrow('通关第1关后可快速作战');
     win(10010101);
@@ -100,7 +100,7 @@ describe('a team that marches on', () => {
   });
 });
 
-it('goes on when the campaign has become longer since all stages were won', () => {
+it('continues the campaign when new stages were added after the last one was won', () => {
   const progress = () => client.player.records.CmdMainStageVO.get();
   Object.assign(progress(), { currentStageId: 10011210, battleStageId: 10011210, passTime: 1 });
   client.ask('CmdPlayerDataReqMsg');
@@ -112,7 +112,7 @@ it('goes on when the campaign has become longer since all stages were won', () =
   expect(progress()).toMatchObject({ battleStageId: last, passTime: 1 });
 });
 
-it('pays for stages, chapters and stars once they are reached', () => {
+it('rewards stages, chapters and stars once', () => {
   const states = (list: TaskShowType) =>
     client.ask('CmdTaskListReqMsg', { type: [list] }).task.map(({ status }) => status);
   win(10010107);
@@ -133,14 +133,14 @@ it('pays for stages, chapters and stars once they are reached', () => {
     TaskState_Accepted,
   ]);
 
-  // The next one follows as soon as a special reward is taken.
+  // Claiming a special reward shows the next one.
   const special = () => client.ask('CmdMainInfoReqMsg').mainStageCompleteTask!;
   expect(special()).toMatchObject({ status: TaskState_Achieved, progress: 1 });
   client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: special().taskRefId });
   expect(special()).toMatchObject({ status: TaskState_Accepted, progress: 1 });
 });
 
-it('counts the time that a player is there, and pays for it once', () => {
+it('counts online time and rewards it once', () => {
   const online = () => client.ask('CmdOnlineRewardInfoReqMsg');
   for (let times = 0; times < 5; times++) {
     pass(minute);
@@ -161,8 +161,8 @@ it('counts the time that a player is there, and pays for it once', () => {
   expect(online().onlineTimeToday, 'who stays up is there from the first second').toBe(20);
 });
 
-/** Fights on until it loses, then spends what it has earned on the levels of its heroes. */
-it('carries a player through two chapters within a day', () => {
+/** Fights until the team loses, then levels up its heroes, again and again. */
+it('lets a player finish two chapters within a day', () => {
   const { player } = client;
   const progress = () => player.records.CmdMainStageVO.get();
   const isPossible = (request: () => unknown) => {

@@ -10,28 +10,28 @@ declare module '#sandbox/core/rules' {
   }
 }
 
-/** A climb or a set of copies that clients ask for in one common way, by its type. */
+/** A mode with stages and sweeps that uses the client's common trial requests. */
 export interface Trial {
-  /** How the player stands to its stages. */
+  /** The status of all stages. */
   stages(player: Player): { refId: number; status: eCommonTrialStageStatus }[];
-  /** How many sweeps he has left today, and how many he has bought. */
+  /** Number of sweeps left today and bought. */
   counts(player: Player): Body<CmdCommonTrialChallengeInfo>;
-  /** Sweeps one of its stages so many times, or refuses. Gives what that brings. */
+  /** Sweeps a stage and returns its goods. Refuses if that isn't possible. */
   sweep(player: Player, refId: number, times: number): GoodsList;
 }
 
 /**
- * What a feature's file exports of its trials:
+ * Trials by type. Handler files export them:
  *
  * ```ts
  * export const trials: Trials = { [PlayType.digong]: { stages, counts, sweep } };
  * ```
  *
- * Their battles are ordinary ones, see `BattleKinds`. When one is won, `notifyTrial` lets the client know.
+ * Their battles are declared as `BattleKinds`. Call `notifyTrial` after a victory.
  */
 export type Trials = Readonly<Record<number, Trial | undefined>>;
 
-/** How the player stands to a trial now that a battle of it is over. */
+/** Sends the client the state of a trial after a battle. */
 export function notifyTrial(player: Player, type: number): void {
   const trial = player.world.rules.trials[type];
   if (!trial) return;

@@ -13,7 +13,7 @@ import { attemptsOf, destinyOf, nextLevel, recordVictory } from './destiny';
 import { heroesIn, reliefPlace } from './line-up';
 import { highestLevel, type StarTeam } from './teams';
 
-/** What a member is told of a battle. */
+/** Result of a battle in messages to the client. */
 enum Result {
   defeat = 1,
   firstVictory = 2,
@@ -25,7 +25,7 @@ export function stageOf(level: number): RefRow<'stageRef_53'> {
   return getRow('stageRef_53', stageRefId, 'stageRefId');
 }
 
-/** Why a team can't fight; nothing when it can. */
+/** Returns why a team can't fight, or `undefined`. */
 export function obstacleOf(world: World, team: StarTeam): string | undefined {
   const players = playersIn(world, team).filter(player => !isBot(player));
   const tired = players.find(player => attemptsOf(player) <= 0);
@@ -35,7 +35,7 @@ export function obstacleOf(world: World, team: StarTeam): string | undefined {
   return fighters.length ? undefined : '请先布阵';
 }
 
-/** Lets a team fight its guardian. Whoever is there sees it; the others find out from their logs. */
+/** Simulates a team's battle against its guardian and notifies the online members. */
 export function fightGuardian(world: World, team: StarTeam): void {
   const obstacle = obstacleOf(world, team);
   if (obstacle) refuse(obstacle);
@@ -54,14 +54,14 @@ export function fightGuardian(world: World, team: StarTeam): void {
     destinyOf(player).battleTimes++;
     if (player.connection) player.push('CmdStarsBattleIdBC', { reportId: report.battleId, result });
   }
-  // Nobody is drawn into the next one without his word.
+  // Players have to confirm the next battle again.
   team.ready = team.ready.filter(id => !players.some(player => player.id === id));
   if (isWon(captain, report) && !isBot(captain) && nextLevel(captain) > team.level) {
     team.level = Math.min(team.level + 1, highestLevel());
   }
 }
 
-/** What a victory brings. Whoever has not come so far yet only helps: his own way begins with the guardians before. */
+/** Gives a player the reward. It is a first victory only if this guardian is the player's next one. */
 function reward(player: Player, level: number): Result {
   const { stageRefId, firstReward = [], reward = [] } = stageOf(level);
   const { stageRefIds } = destinyOf(player);
@@ -72,7 +72,7 @@ function reward(player: Player, level: number): Result {
   return isFirst ? Result.firstVictory : Result.victory;
 }
 
-/** The heroes of all, and whatever stands behind the captain. */
+/** The heroes of all members, with the bonuses of the captain. */
 function armyOf(captain: Player, team: StarTeam): Army {
   const placed = heroesIn(captain.world, team);
   const heroes = placed

@@ -11,18 +11,18 @@ import { fightGuardian, obstacleOf } from './battle';
 import { heroesIn, maxPerKingdom, reliefPlace } from './line-up';
 import { changePlaces, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';
 
-/** So many teams of people look for a third every day. */
+/** Number of bot teams per day with a free place. */
 const openTeams = 8;
-/** The levels of those who dare to meet the first guardian, and the last one. */
+/** Levels at which bots choose the first guardian, and the last one. */
 const [beginners, masters] = [54, 95];
-/** After the last one is ready, a captain waits so long, in milliseconds. */
+/** Milliseconds between the last change of the line-up and the start of the battle. */
 const startDelay = 4000;
 
 const gathered = sharedState('people under the stars', () => ({ day: 0 }));
 
 const isOfBots = (world: World, team: StarTeam): boolean => playersIn(world, team).every(isBot);
 
-/** Lets people team up anew every day, so that players find teams with a free place. */
+/** Forms new bot teams every day, so that players find teams with a free place. */
 export function gatherBots(world: World): void {
   const state = gathered(world);
   const today = world.today;
@@ -50,7 +50,7 @@ function levelFor({ role }: Player): number {
   return Math.min(Math.max(1 + Math.floor(skill * highestLevel()), 1), highestLevel());
 }
 
-/** People place their best heroes as soon as they have joined. */
+/** Adds the best heroes of bots to the line-up and marks the bots as ready. */
 export function makeReady(world: World, team: StarTeam): void {
   for (const bot of playersIn(world, team)) {
     if (!isBot(bot) || team.ready.includes(bot.id)) continue;
@@ -81,7 +81,7 @@ function place(bot: Player, team: StarTeam): void {
   changePlaces(team, [...team.places, ...places], bot.world.now);
 }
 
-/** A captain who is one of the people begins when everybody is ready. */
+/** Starts the battle of a team with a bot as captain when all members are ready. */
 export function beginAsBots(player: Player): void {
   const { world } = player;
   const team = starTeams.findOf(player);

@@ -11,7 +11,7 @@ const maxLogEntries = 50;
 
 const victories = playerState('star victories', () => ({ list: [] as Body<CmdStarsLog>[] }));
 
-/** What somebody has reached among the stars, and what he has done there today. */
+/** The player's progress and today's battles. Resets the latter on a new day. */
 export function destinyOf({ records, world }: Player): CmdStarsVO {
   const destiny = records.CmdStarsVO.find() ?? records.CmdStarsVO.put({ rank: 1, level: 0 });
   if (destiny.resetTime <= world.seconds) {
@@ -21,7 +21,7 @@ export function destinyOf({ records, world }: Player): CmdStarsVO {
   return destiny;
 }
 
-/** Lights the next star. The tenth one opens the next rank, except after the last. */
+/** Lights the next star. The tenth one leads to the next rank, except in the last rank. */
 export function lightStar(player: Player): void {
   const destiny = destinyOf(player);
   const stars = rows('starsSystemRef').rows;
@@ -34,7 +34,7 @@ export function lightStar(player: Player): void {
   Object.assign(destiny, opensRank ? { rank: next.rank + 1, level: 0 } : { level: next.level });
 }
 
-// ---- Battles and sweeps of a day
+// ---- Daily battles and sweeps
 
 export function attemptsOf(player: Player): number {
   const { battleTimes, cleanedTimes } = destinyOf(player);
@@ -42,7 +42,7 @@ export function attemptsOf(player: Player): number {
   return max - battleTimes - cleanedTimes;
 }
 
-/** The guardian whom somebody has to beat next. */
+/** The next guardian that the player has to defeat. */
 export function nextLevel(player: Player): number {
   return Math.min(destinyOf(player).stageRefIds.length + 1, highestLevel());
 }

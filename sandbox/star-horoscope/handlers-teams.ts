@@ -18,7 +18,7 @@ import { foundTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams'
 const shown = 8;
 const maxCallLength = 40;
 
-/** When a player has last called for members, by channels, in milliseconds. */
+/** Time of the last recruitment message in each channel, in milliseconds. */
 const calls = playerState('calls for star teams', () => ({}) as Record<number, number | undefined>);
 
 const { World, Guild } = CmdChatChannel;
@@ -48,7 +48,7 @@ export default handlers({
     return { teamInfo: teamInfo(player.world, team) };
   },
 
-  /** Where the captain screens everybody, it is an application. */
+  /** Joins a team, or applies if its captain approves new members. */
   CmdStarsJoinTeamCSReqMsg(player, { teamId }) {
     checkOpen(player);
     recruiting.join(player, starTeams.find(player.world, teamId) ?? refuse('队伍已解散'));
@@ -93,7 +93,7 @@ export default handlers({
     recruiting.clearInvitations(player);
   },
 
-  // ---- Players for the team
+  // ---- Players to invite
 
   CmdStarsRecommendPlayerCSReqMsg: candidates,
   CmdStarsRefreshPlayerCSReqMsg: candidates,
@@ -112,7 +112,7 @@ export default handlers({
     recruiting.invite(player, other);
   },
 
-  /** They are the captain's business. */
+  /** Lists the applicants. Only the captain sees them. */
   CmdStarsApplicationsCSReqMsg(player) {
     const { world, id } = player;
     const team = teamOf(player);

@@ -35,7 +35,7 @@ export default handlers({
     notifyMembers(player.world, team, player);
   },
 
-  /** Brings what another victory over the last guardian would. */
+  /** Gives the reward of the last guardian that the player has defeated. */
   CmdStarsSweepsCSReqMsg(player) {
     const destiny = destinyOf(player);
     const level = destiny.stageRefIds.length;

@@ -10,11 +10,11 @@ import { changePlaces, type Place, type StarTeam } from './teams';
 export const reliefPlace = 6;
 export const maxPerKingdom = 2;
 
-/** From so many stars on a relief can count for 魏, 蜀 or 吴, and from so many on for any camp. */
+/** Stars from which a relief can count for 魏, 蜀 or 吴, and for any camp. */
 const [starsForCamps, starsForAll] = [10, 13];
 const lastKingdom = 3;
 
-/** Those in the line-up, with their owners' records of them. Who has been used up meanwhile is missing. */
+/** Heroes of the line-up with their current data. Heroes that no longer exist are left out. */
 export function heroesIn(world: World, { places }: StarTeam): { place: Place; hero: CmdMonsterVO }[] {
   return places.flatMap(place => {
     const hero = world.findPlayer(place.owner)?.records.CmdMonsterVO.find(place.hero);
@@ -23,10 +23,10 @@ export function heroesIn(world: World, { places }: StarTeam): { place: Place; he
 }
 
 /**
- * Lets a member arrange the heroes of all, and be ready. What he says of them doesn't count, only who stands where: whose
- * heroes they are, and what they are like, their owners' records tell.
+ * Saves a member's changes to the shared line-up and marks the member as ready. Only positions are taken from the
+ * request: the heroes' data comes from their owners' records.
  *
- * @param saveTime - of the line-up that he has changed
+ * @param saveTime - version of the line-up that the member has changed
  */
 export function arrange(
   player: Player,
@@ -60,7 +60,7 @@ function placeOf(
   const owner = team.members.includes(playerId) ? player.world.findPlayer(playerId) : undefined;
   const hero = owner?.records.CmdMonsterVO.find(monsterUniqueId);
   if (!owner || !hero) refuse('武将不存在');
-  // Others can be moved, but only their owners bring them.
+  // Members can move all heroes, but add only their own.
   const isKnown = owner === player || team.places.some(place => place.hero === monsterUniqueId);
   if (!isKnown) refuse('只能上阵自己的武将');
   if (!(Number.isInteger(location) && location >= 1 && location <= reliefPlace)) refuse('布阵位置错误');
@@ -79,7 +79,7 @@ function placeOf(
   };
 }
 
-/** The camp that a relief counts for; 0 for one who can't count for any. */
+/** The camp that the relief counts for, or 0 if it has too few stars. */
 function reliefCamp(hero: CmdMonsterVO, wished: number): number {
   if (hero.star < starsForCamps) return 0;
   const isPossible = wished > 0 && (hero.star >= starsForAll || wished <= lastKingdom);

@@ -47,7 +47,7 @@ export function teamInfo(world: World, team: StarTeam): Body<CmdStarsTeam> {
   };
 }
 
-/** How others see somebody who could join them. */
+/** A player as shown in lists of applicants and players to invite. */
 export function candidate(player: Player): Body<CmdStarsPlayer> {
   const { id, role, serverId } = player;
   return {

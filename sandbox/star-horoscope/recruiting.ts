@@ -9,7 +9,6 @@ import { makeReady } from './bots';
 import { teamInfo } from './messages';
 import { type StarTeam, starTeams } from './teams';
 
-/** How star teams find their members. */
 export const recruiting = new Recruiting<StarTeam>({
   parties: starTeams,
   requiredFunction: eCARD_FUNCTION_TYPE.xingchentiaozhan,
@@ -23,7 +22,7 @@ export const recruiting = new Recruiting<StarTeam>({
   },
 });
 
-/** Tells its players how it is now, except whoever changed it: he has his answer. */
+/** Sends the team's state to its members, except the player who changed it. */
 export function notifyMembers(world: World, team: StarTeam, except?: Player): void {
   makeReady(world, team);
   for (const player of playersIn(world, team)) {
@@ -34,7 +33,7 @@ export function notifyMembers(world: World, team: StarTeam, except?: Player): vo
   }
 }
 
-/** Lights the badge of a captain whom somebody has asked. */
+/** Updates the captain's badge for applications. */
 export function countApplicants(player: Player): void {
   const team = starTeams.findOf(player);
   const number = team?.captain === player.id ? team.applicants.length : 0;

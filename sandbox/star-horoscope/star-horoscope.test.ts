@@ -27,7 +27,7 @@ beforeEach(() => {
   });
 });
 
-/** What a client was told without asking, the first first. */
+/** All messages of a type that the server has sent, the oldest first. */
 function told<Name extends MessageName>(client: TestClient, name: Name): Messages[Name][] {
   const messages = client.batches
     .filter(({ result }) => result)
@@ -44,7 +44,7 @@ function found(): void {
   friend.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
 }
 
-/** A hero of a player as he puts him into the line-up. His other facts are wrong: nobody believes them. */
+/** A request to place one of the player's heroes, with wrong data that the server has to ignore. */
 function placed({ player }: TestClient, at: number, location: number): Body<CmdStarsMonster> {
   const { monsterUniqueId, monsterRefId } = player.records.CmdMonsterVO.all()[at];
   return { playerId: player.id, monsterUniqueId, location, monsterRefId, power: 9e9, star: 99, level: 999 };
@@ -57,7 +57,7 @@ function strengthen({ player }: TestClient): void {
   trainHeroes(player, { level: 200, star: 13, caste: 8 });
 }
 
-it('three arrange one line-up, and all of them gain by the victory', () => {
+it('Three players share a line-up, and all of them get the reward', () => {
   found();
   const { teamId } = home(captain);
   captain.ask('CmdStarsInvitePlayerCSReqMsg', { invitePlayerId: stranger.player.id });
@@ -101,12 +101,12 @@ it.each<[why: string, monsters: () => Body<CmdStarsMonster>[]]>([
   ['布阵位置错误', () => [placed(friend, 0, 1), placed(friend, 1, 1)]],
   ['无法上阵同类武将', () => [placed(friend, 0, 1), placed(friend, 0, 2)]],
   ['上阵已满', () => [placed(friend, 0, 1), placed(friend, 1, 2), placed(friend, 2, 6)]],
-])('a line-up is refused: %s', (why, monsters) => {
+])('refuses a line-up: %s', (why, monsters) => {
   found();
   expect(() => save(friend, monsters())).toThrow(why);
 });
 
-it('nobody is left to be let in when the last place is taken: his captain could not answer him', () => {
+it('The remaining applications are deleted when the team is full', () => {
   const { teamId } = captain.ask('CmdStarsCreateTeamCSReqMsg', { rank: 1, audit: true }).teamInfo!;
   const last = new TestClient(captain.player.world).enterAsNewRole('子龙', { accountId: 3, serverId: 2 });
   last.player.role.level = 60;
@@ -117,7 +117,7 @@ it('nobody is left to be let in when the last place is taken: his captain could 
   expect(home(captain).applyList).toEqual([]);
 });
 
-it("an applicant who founds a team of his own leaves the captain's list and badge at once", () => {
+it("An applicant who founds a team disappears from the captain's list and badge", () => {
   const { teamId } = captain.ask('CmdStarsCreateTeamCSReqMsg', { rank: 1, audit: true }).teamInfo!;
   const badge = () => badgeOf(captain.player, CmdRedPointType.stars_apply, 0).number;
   friend.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
@@ -126,7 +126,7 @@ it("an applicant who founds a team of his own leaves the captain's list and badg
   expect(badge()).toBe(0);
 });
 
-it('an old line-up can not undo a newer one, and whoever goes takes his heroes along', () => {
+it("An outdated line-up can't replace a newer one, and a leaving member's heroes are removed", () => {
   found();
   const { saveTime } = home(friend);
   save(captain, [placed(captain, 0, 1)]);
@@ -139,7 +139,7 @@ it('an old line-up can not undo a newer one, and whoever goes takes his heroes a
   expect(left.teamInfo).toMatchObject({ captainPlayerId: friend.player.id, members: [{ monsters: [] }] });
 });
 
-it('a screened team is called for in the chat, and its captain lets somebody in', () => {
+it('The captain recruits in the chat and approves an applicant', () => {
   const terms = { rank: 1, audit: true };
   expect(() => captain.ask('CmdStarsCreateTeamCSReqMsg', { rank: 2 })).toThrow('请先击败');
   const { teamId } = captain.ask('CmdStarsCreateTeamCSReqMsg', terms).teamInfo!;
@@ -157,7 +157,7 @@ it('a screened team is called for in the chat, and its captain lets somebody in'
   expect(home(friend).members).toHaveLength(2);
 });
 
-it('stars are lit one by one, ten to a rank, and make all heroes stronger', () => {
+it('Ten stars make a rank, and each strengthens all heroes', () => {
   const { player } = captain;
   player.gain({ refId: starStones, number: 10_000 });
   const power = player.role.power;
@@ -170,7 +170,7 @@ it('stars are lit one by one, ten to a rank, and make all heroes stronger', () =
   expect(() => captain.ask('CmdStarsSystemLevelUpReqMsg')).toThrow('命星已全部点亮');
 });
 
-it('people take in a player and lead him into battle once he is ready', async () => {
+it("A bots' team admits a player and starts the battle when the player is ready", async () => {
   const world = testWorld({ rules: await rulesOf('star-horoscope', 'people'), now: () => now });
   const client = new TestClient(world).enterAsNewRole('玄德');
   client.player.role.level = 60;

@@ -4,25 +4,25 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import { Parties, type Party } from '#sandbox/parties/parties';
 
-/** A hero in the line-up that a team shares. */
+/** A hero in the shared line-up. */
 export interface Place {
   owner: Int64;
   hero: Int64;
-  /** From 1 to 5; who has 6 relieves the others. */
+  /** From 1 to 5, or 6 for the relief. */
   location: number;
-  /** Whether the relief fights, and which camp he counts for. */
+  /** Whether the relief fights, and the camp that it counts for. */
   battle: boolean;
   camp: number;
 }
 
-/** Players who go against the guardian of a star. */
+/** A team that fights the guardian of a star. */
 export interface StarTeam extends Party {
-  /** Which guardian: a row of `starsChallengeRef`. */
+  /** The guardian: a row of `starsChallengeRef`. */
   level: number;
   places: Place[];
-  /** Who has placed his heroes. */
+  /** Members who have confirmed the line-up. */
   ready: Int64[];
-  /** When the line-up was last changed, in milliseconds. */
+  /** Time of the last change of the line-up, in milliseconds. */
   saveTime: number;
 }
 
@@ -45,7 +45,7 @@ export function foundTeam(
   );
 }
 
-/** Takes somebody out of a team, and his heroes out of its line-up. */
+/** Removes a player from a team, and the player's heroes from its line-up. */
 export function leaveTeam(team: StarTeam, player: Player): void {
   starTeams.removeMember(team, player);
   team.ready = team.ready.filter(id => id !== player.id);

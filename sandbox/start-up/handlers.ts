@@ -7,9 +7,9 @@ import { beginsGrown } from '#sandbox/grown/start';
 const versionCode = 1;
 const versionName = '1.0.0';
 const channel = 'neiwang-neiwang-01';
-/** The login shows it behind the version. */
+/** Shown after the version on the login screen. */
 const channelCode = 'local';
-/** The page of the login that names the publisher. */
+/** Selects the login page that names the publisher. */
 const publisher = '默认';
 
 const notice = [
@@ -26,15 +26,15 @@ const notice = [
 ];
 
 /**
- * `FIRST_GAME=2 npm start` lets new players begin with the second of the small games, as they do while a shop looks at
- * the game. Otherwise they find all three in the city.
+ * Number of the mini-game with which new players begin, for example `FIRST_GAME=2 npm start`. App stores review such a
+ * build. By default, all three mini-games are in the city.
  */
 const firstGame = (): string | undefined => process.env.FIRST_GAME;
 
-/** `VERSION_FILE=version.json npm start` plays on the server that this file names, in place of this one. */
+/** Optional file that leads clients to another server: `VERSION_FILE=version.json npm start`. */
 const versionFile = process.env.VERSION_FILE;
 
-/** Where a starting client learns what it is and where everything else lives. */
+/** Configuration that a client loads at startup, with the addresses of all other services. */
 export const services: Services = {
   '/version.json': ({ origin }) => {
     if (versionFile) return JSON.parse(readFileSync(versionFile, 'utf8'));
@@ -55,7 +55,7 @@ export const services: Services = {
     return { index: 'local', tl: { local: build, weixin } };
   },
 
-  /** Only the hosts of some builds let their players share the game. */
+  /** Only some builds run on hosts that support sharing: these pass `sharing`. */
   '/backstage': ({ origin, parameters: { sharing } }) => ({
     gameConfig: {
       centerUrl: `${origin}/center`,
@@ -67,7 +67,7 @@ export const services: Services = {
       noticeUrl: `${origin}/notices`,
       iapProduceIdsUrl: `${origin}/pay/products`,
       payUrl: `${origin}/pay/order`,
-      // With one server in each, the groups are what players call the first zone, the second and so on.
+      // One server per group: players call the groups the first zone, the second, and so on.
       oneGroupCount: 1,
       serverGroup: servers.map(({ id }) => ({ name: `${id}区`, sort: id })),
       hideGuideOpenAni: Number(beginsGrown()),
@@ -91,14 +91,14 @@ export const services: Services = {
     versionConfig: { verCode: versionCode, verName: versionName },
   }),
 
-  /** Nobody looks at how far new players come. */
+  /** Accepts tracking events and ignores them. */
   '/track': () => ({}),
 
   [`/notices/${channel}.json`]: () => ({ list: [{ title: '开服公告', content: notice.join('<br/>') }] }),
 
   '/servers': ({ world, origin }) => {
     const { hostname, port, protocol } = new URL(origin);
-    // Grown players belong where others have grown, too.
+    // Grown players only see servers that were opened some time ago.
     const offered = beginsGrown() ? servers.filter(({ openDays }) => openDays) : servers;
     return {
       serverList: offered.map(({ id, name, state }) => ({

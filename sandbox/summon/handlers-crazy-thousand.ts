@@ -14,17 +14,17 @@ import type { Displays } from '#sandbox/events/activities';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-/** Heroes with fewer stars leave souls behind in place of joining. */
+/** Heroes with fewer stars are converted into souls. */
 const starsToJoin = 4;
 const souls: Goods = { refId: Currency.heroSouls, number: 10 };
 
 interface Period {
   round: number;
   times: number;
-  /** The heroes of each queue; none in an empty one. */
+  /** The saved heroes of each queue. Unsaved queues are empty. */
   queues: Goods[][];
   taken: number[];
-  /** Drawn last, and not kept yet. */
+  /** The last draw, if it hasn't been saved to its queue. */
   pending?: { index: number; drawn: Goods[] };
 }
 
@@ -78,13 +78,13 @@ export default handlers({
   },
 });
 
-/** Draws ten heroes for a queue that is still empty. They take the place of those drawn for it before. */
+/** Draws ten heroes for a queue without saved heroes. They replace the last unsaved draw. */
 export function drawForQueue(player: Player, index = 0) {
   const period = running(player);
   if (period.taken.length || !period.queues[index - 1]) refuse('该队列不可抽取');
   if (period.queues[index - 1].length) refuse('该队列已选定武将');
   if (period.times < 10) refuse('抽卡次数不足');
-  // Who spends his last draws on one queue could take nothing where two are to be taken.
+  // Keep enough draws for the number of queues that the player has to choose.
   const filled = period.queues.filter(heroes => heroes.length).length;
   if (filled + period.times / 10 < takesIn(period.round)) refuse('剩余次数须留给其他队列');
   period.times -= 10;
@@ -92,7 +92,7 @@ export function drawForQueue(player: Player, index = 0) {
   return period.pending.drawn.map(toDrawnItem);
 }
 
-/** The badge calls as long as there is something to draw or to take. */
+/** Lights the badge until the player has claimed the period's heroes. */
 export function afterRequest(player: Player): void {
   const period = current(player);
   setBadge(player, CmdRedPointType.summon_crazy_thousand, period && !period.taken.length ? 1 : 0);
@@ -101,7 +101,7 @@ export function afterRequest(player: Player): void {
 const starsOf = ({ refId }: Goods): number => getRow('monsterRef', refId).initialStar;
 const joins = (hero: Goods): boolean => starsOf(hero) >= starsToJoin;
 
-/** Sends the best queue in a letter to who has kept heroes and not taken any. */
+/** Sends the best queues by mail if the player hasn't claimed any. */
 function sendBest(player: Player, { round, queues, taken }: Period): void {
   if (taken.length) return;
   const worthOf = (queue: Goods[]) => queue.reduce((sum, hero) => sum + 10 ** starsOf(hero), 0);
@@ -114,13 +114,13 @@ function sendBest(player: Player, { round, queues, taken }: Period): void {
   sendUnclaimedRewards(player, '疯狂千抽', left.number ? [...joining, left] : joining, `第${round}轮`);
 }
 
-/** How many queues the player may take in a period. */
+/** Number of queues that the player can claim in a period. */
 const takesIn = (round: number) => (round === 1 ? 1 : 2);
 
-/** How many days each period lasts. */
+/** Length of each period in days. */
 const days = (): number[] => setting('crazyThousandDays');
 
-/** When a period ends, in seconds. The event begins on the player's first day. */
+/** End of a period in seconds. The first one begins on the first day of the player's event. */
 function endOf(player: Player, round: number): number {
   const lasting = days().slice(0, round);
   return beginOf(player) + secondsPerDay * lasting.reduce((sum, length) => sum + length, 0);
@@ -132,7 +132,7 @@ function beginOf(player: Player): number {
   return event.begin;
 }
 
-/** The period that runs now, with nothing drawn when it is new; nothing after the last one. */
+/** The current period, or `undefined` after the last one. Creates a new one if necessary. */
 function current(player: Player): Period | undefined {
   const round = days().findIndex((_length, at) => player.world.seconds < endOf(player, at + 1)) + 1;
   const event = events(player);

@@ -28,12 +28,12 @@ type Pool = RefRow<'poolInfoRef'>;
 const freeDraws = dailyState('freeDraws', () => ({ used: {} as Record<number, number> }));
 
 export const taskProgress: TaskProgress = {
-  /** Heroes out of a single pool. */
+  /** Number of heroes drawn from one pool. */
   drawnFrom: (player, { condition }, since) => actionsSince(player, `draw ${condition}`, since),
 };
 
 export default handlers({
-  /** The client reads the first two by their places. */
+  /** The client expects the first two pools in this order. */
   CmdSummonInfoReqMsg(player) {
     const others = rows('poolInfoRef').rows.map(({ refId }) => refId);
     return {
@@ -61,7 +61,7 @@ export default handlers({
   },
 });
 
-/** The hall calls a player to free draws, and to ten at once that he has the vouchers or points for. */
+/** Lights the badges for free draws, and for ten draws that the player can pay for. */
 export function afterRequest(player: Player): void {
   const calls = (pool: number) => freeDrawsLeft(player, pool) || Number(canPayForTen(player, pool));
   setBadge(player, CmdRedPointType.summon, calls(SUMMON_TYPE_NORMAL) || calls(friendshipPoolId), 1);
@@ -76,11 +76,11 @@ function canPayForTen(player: Player, poolRefId: number): boolean {
 
 interface Recruited {
   drawn: Body<CmdSummonVO>[];
-  /** What every draw from the pool brings beside that. */
+  /** Additional goods for each draw from the pool. */
   resolveReward?: Body<CmdGoodsList>;
 }
 
-/** Draws so many times from a pool, takes the price and gives what was drawn. */
+/** Draws heroes from a pool and takes the price. */
 function recruit(player: Player, poolRefId: number, count: number): Recruited {
   const pool = getRow('poolInfoRef', poolRefId);
   if (pool.type === ePOOL_PRICE.CRAZY_THOUSAND) refuse('每次须抽十位武将');
@@ -102,7 +102,7 @@ function recruit(player: Player, poolRefId: number, count: number): Recruited {
   return { drawn: drawn.map(toDrawnItem), resolveReward };
 }
 
-/** Where vouchers are missing, pools that have a price as well take that for each of them. */
+/** Pays for draws. Missing vouchers are replaced by the pool's other price, if it has one. */
 function payFor(player: Player, { callVoucher, oncePrice, tenPrice }: Pool, count: number): void {
   const [price] = [...callVoucher, ...oncePrice];
   const needed = price.number * count;
@@ -114,7 +114,7 @@ function payFor(player: Player, { callVoucher, oncePrice, tenPrice }: Pool, coun
   player.pay({ refId, number: count > 1 ? priceOfTen(number, missing, tenPrice) : number * missing });
 }
 
-/** Ten draws at once are cheaper: by a price of their own, or by the same share as in the best pool. */
+/** Price for missing vouchers in ten draws. It has a discount: the pool's own, or the general one. */
 function priceOfTen(once: number, missing: number, tenPrice: Pool['tenPrice']): number {
   if (tenPrice) return Math.floor(tenPrice[0].number / 10) * missing;
   const share = settingOf('constantConfigRef', 'summonDiamondRatio') / 1000;

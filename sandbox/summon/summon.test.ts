@@ -29,7 +29,7 @@ const keep = (index: number) => client.ask('CmdSummonCrazyThousandSaveReqMsg', {
 const take = (...index: number[]) => client.ask('CmdSummonCrazyThousandTakeReqMsg', { index });
 const thousandInfo = () => client.ask('CmdSummonCrazyThousandInfoReqMsg');
 
-it('free draws are counted, and there again the next day', () => {
+it('Free draws are counted and available again the next day', () => {
   const used = () => client.ask('CmdSummonInfoReqMsg').info.map(({ freeSummonTimes }) => freeSummonTimes);
   const drawOnce = (poolRefId: number) => client.ask('CmdSummonOnceReqMsg', { poolRefId });
   for (const pool of [best, common, common, common]) drawOnce(pool);
@@ -42,7 +42,7 @@ it('free draws are counted, and there again the next day', () => {
   expect(used().slice(0, 2)).toEqual([0, 0]);
 });
 
-it('nothing is paid when the heroes would find no room, or the diamonds are short', () => {
+it("Nothing is paid if there is no room for the heroes or the diamonds don't suffice", () => {
   const { player } = client;
   player.role.maxMonsterCount = player.records.CmdMonsterVO.size + 9;
   expect(() => drawTen(best)).toThrow('武将格子不足');
@@ -52,7 +52,7 @@ it('nothing is paid when the heroes would find no room, or the diamonds are shor
   expect([player.count(Item.rareVoucher), player.count(Currency.diamonds)]).toEqual([0, 2000]);
 });
 
-it('a queue that is kept stays, and after a take there is nothing to draw until the next period', () => {
+it("A saved queue can't be drawn again, and after claiming, draws continue in the next period", () => {
   expect(() => keep(1)).toThrow('没有可选定的武将');
   drawTen(thousand, 1);
   const { item } = drawTen(thousand, 1);
@@ -63,7 +63,7 @@ it('a queue that is kept stays, and after a take there is nothing to draw until 
   expect(() => drawTen(thousand, 1)).toThrow('该队列已选定武将');
   expect(() => take(2)).toThrow('奖励为空');
   expect(() => take(1, 1, 2)).toThrow('请选择1组奖励');
-  // Whoever names a queue twice has it once.
+  // A queue that is listed twice is claimed once.
   expect(take(1, 1).reward!.tlCmdGoods).toHaveLength(10);
   expect(() => take(1)).toThrow('已领取');
   expect(() => drawTen(thousand, 2)).toThrow('该队列不可抽取');
@@ -74,7 +74,7 @@ it('a queue that is kept stays, and after a take there is nothing to draw until 
   expect(() => thousandInfo()).toThrow('活动已结束');
 });
 
-it('whoever has kept heroes and not taken them finds the best in a letter when the period is over', () => {
+it("Saved heroes that weren't claimed arrive by mail at the end of the period: the best queue", () => {
   for (const queue of [1, 2]) {
     drawTen(thousand, queue);
     keep(queue);
@@ -96,7 +96,7 @@ it('whoever has kept heroes and not taken them finds the best in a letter when t
   expect([others, lettersOf(client.player).length]).toEqual([[], 1]);
 });
 
-it('whoever draws for one queue as long as he can still fills the second that he has to take', () => {
+it('Draws for one queue are refused when the rest is needed for the second one', () => {
   const badge = () =>
     client.player.records.CmdRedPointVO.find(CmdRedPointType.summon_crazy_thousand, 0)?.number;
   thousandInfo();

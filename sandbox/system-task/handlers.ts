@@ -22,7 +22,7 @@ export default handlers({
       chapters.findLast(chapter => isFunctionOpen(player, chapter.functionOpenId))?.refId ?? 0,
   }),
 
-  /** The field holds the id of a task. */
+  /** Despite its name, `manualRefId` contains the id of a task. */
   CmdManualRewardReqMsg(player, { manualRefId: taskRefId }) {
     const { reward } = getRow('manualTaskRef', taskRefId, 'taskRefId');
     const chapter = chapters.find(chapter => taskIdsOf(chapter).includes(taskRefId))!;
@@ -34,7 +34,7 @@ export default handlers({
   },
 });
 
-/** Counts the chapters that have a reward to take. */
+/** Counts the chapters with a claimable reward. */
 export function afterRequest(player: Player): void {
   const ready = chapters.filter(
     chapter =>
@@ -46,7 +46,7 @@ export function afterRequest(player: Player): void {
 
 const taskIdsOf = ({ manualTask }: Chapter): number[] => manualTask.split(',').map(Number);
 
-/** The tasks of a chapter. Those that no feature can count yet have just begun. */
+/** The tasks of a chapter. Tasks whose progress isn't implemented stay at 0. */
 function tasksOf(player: Player, chapter: Chapter): Task[] {
   return taskIdsOf(chapter).map(taskRefId => {
     const { finishCondition } = getRow('manualTaskRef', taskRefId, 'taskRefId');
@@ -55,7 +55,7 @@ function tasksOf(player: Player, chapter: Chapter): Task[] {
   });
 }
 
-/** The first task whose reward was not taken, or else the last. */
+/** The first task with an unclaimed reward, or the last task. */
 function currentOf(tasks: readonly Task[]): Task {
   return tasks.find(({ status }) => status !== TaskState.TaskState_Finished) ?? tasks.at(-1)!;
 }

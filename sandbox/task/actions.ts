@@ -4,18 +4,18 @@ import type { Player } from '#sandbox/core/player';
 
 type Counts = Record<string, number>;
 
-/** So many days can be told apart: longer than any event. */
+/** Number of days whose counters are kept. This is longer than any event. */
 const maxDays = 60;
 
 const actions = playerState('deeds', () => ({
   total: {} as Counts,
-  /** By the beginning of the day. */
+  /** Counters by start of the day. */
   days: {} as Record<number, Counts>,
 }));
 
 /**
- * Counts what a player does, for the tasks that ask for it. Requests are counted by themselves, under their names; the
- * days on which the player was there under `day`.
+ * Counts an action of a player for tasks. Requests are counted automatically under their names, and days with a login
+ * under `day`.
  *
  * ```ts
  * countAction(player, 'heroes drawn', 10);
@@ -27,14 +27,14 @@ export function countAction(player: Player, action: string, times = 1): void {
 }
 
 /**
- * For a request that does many things at once, of which tasks want so many: it counts as often. Call it before the request
- * is answered, which counts once by itself.
+ * Counts a request several times because it does several things at once. The request itself is counted automatically,
+ * so that this adds only the rest.
  */
 export function countRequest(player: Player, request: RequestName, times: number): void {
   countAction(player, request, times - 1);
 }
 
-/** Counts today among the days on which the player was there, and gives what he has done until now. */
+/** Counts today as a day with a login. Returns today's counters. */
 export function countDay(player: Player): Counts {
   const { total, days } = actions(player);
   const today = player.world.today;
@@ -47,9 +47,9 @@ export function countDay(player: Player): Counts {
 }
 
 /**
- * How often a player has done something.
+ * Number of times that a player has done something.
  *
- * @param since - the beginning of a day; 0 counts everything that he ever did
+ * @param since - start of a day, or 0 for all time
  */
 export function actionsSince(player: Player, action: string, since: number): number {
   const { total, days } = actions(player);
@@ -58,12 +58,12 @@ export function actionsSince(player: Player, action: string, since: number): num
   return counted.reduce((sum, [, counts]) => sum + (counts[action] ?? 0), 0);
 }
 
-/** The same for what he did from the beginning of one day to that of another. */
+/** Number of times between the starts of two days. */
 export function actionsBetween(player: Player, action: string, start: number, end: number): number {
   return start ? actionsSince(player, action, start) - actionsSince(player, action, end) : 0;
 }
 
-/** The same for one day, given by its beginning. */
+/** Number of times on the day that starts at `date`. */
 export function actionsOn(player: Player, action: string, date: number): number {
   return actions(player).days[date]?.[action] ?? 0;
 }

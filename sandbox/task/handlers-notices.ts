@@ -5,19 +5,19 @@ import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { achievedTasks } from './tasks';
 
-/** The lists whose tasks players read of as soon as they are done. */
+/** Lists whose completed tasks are announced. */
 const lists = [TaskShowType.Achievement, TaskShowType.Daily];
 const notice = 'task_achieved';
 
-/** Tasks that wait for their reward, and that the player has read of. */
+/** Claimable tasks that were announced or were complete at the login. */
 const known = playerState('knownTasks', () => ({ ids: [] as number[] }));
 
-/** Notes which tasks wait already: a player who comes back isn't told what he knows. */
+/** Remembers the claimable tasks at the login, so that they aren't announced again. */
 export function enter(player: Player): void {
   known(player).ids = claimableTasks(player);
 }
 
-/** One notice at a time: the others follow with the next requests. */
+/** Shows one notice at a time. Others follow after the next requests. */
 export function afterRequest(player: Player): void {
   const notices = player.records.CmdTipsVO;
   const { refId } = getRow('tipsRef', notice, 'key');

@@ -7,9 +7,9 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { finish, type Task, taskOf } from './tasks';
 
-/** A training that leads on step by step, part by part. */
+/** The training: tasks in several parts that unlock step by step. */
 export default handlers({
-  /** Those that some feature counts. */
+  /** Lists the parts whose tasks are implemented. */
   CmdAdvancedTargetUnlockedLabelReqMsg: player => ({
     labelRefId: rows('advancedTargetLabelRef')
       .rows.map(({ labelRefId }) => labelRefId)
@@ -41,7 +41,9 @@ export function afterRequest(player: Player): void {
   }
 }
 
-/** Each step opens when the one before is rewarded, and the first one with the player's level. */
+/**
+ * The steps of a part. Each one unlocks when the reward of the previous one is claimed and the player's level suffices.
+ */
 function stepsOf(player: Player, label: number): Task[] {
   let isOpen = true;
   return (rows('advancedTargetTaskRef').where('labelRefId', label)?.rows ?? []).flatMap(row => {

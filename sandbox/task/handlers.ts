@@ -31,7 +31,7 @@ export const taskLists: TaskLists = {
 export const claimables: Claimables = {
   dailyTasks: {
     ...dailyRewards,
-    /** With the chests that the tasks would open. Their points are worth nothing on the next day. */
+    /** Includes the chests that the tasks' points would open. The points themselves expire. */
     rewards(player) {
       if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.RICHANGRENWU)) return [];
       const ids = achievedTasks(player, TaskShowType.Daily);
@@ -47,14 +47,14 @@ export const claimables: Claimables = {
 export const taskProgress: TaskProgress = {
   level: ({ role }) => role.level,
   power: ({ role }) => Number(role.power),
-  /** Those of the day. */
+  /** Points of today. */
   activePoints: ({ role }) => role.activePoints,
   daysHere: (player, _condition, since) => actionsSince(player, 'day', since),
   heroesDrawn: (player, _condition, since) =>
     actionsSince(player, 'CmdSummonOnceReqMsg', since) +
     10 * actionsSince(player, 'CmdSummonTenTimesReqMsg', since),
 
-  /** Battles of some kinds, won or lost: "3,17". */
+  /** Number of battles of certain kinds, such as "3,17", regardless of the result. */
   battles(player, { condition }, since) {
     const { battles, duels } = player.world.rules;
     const kinds = String(condition).split(',');
@@ -73,12 +73,12 @@ export default handlers({
     ...Object.assign({}, ...type.map(list => player.world.rules.taskLists[list]?.info?.(player))),
   }),
 
-  /** Takes the reward of one task, or without one everything that can be taken of a list. */
+  /** Claims the reward of one task, or, without an id, everything that is claimable in a list. */
   CmdTaskTakeRewardReqMsg(player, { taskRefId, taskType, highReward }) {
     if (taskRefId) return { reward: player.gain(finishTask(player, taskRefId, highReward)) };
     const achieved = achievedTasks(player, taskType, highReward);
     const rewards = achieved.flatMap(task => finishTask(player, task, highReward));
-    // The tasks may have earned some of them.
+    // The claimed tasks may have given enough points for more chests.
     const waiting = taskType === TaskShowType.Daily ? claimableChests(player) : [];
     return { reward: player.gain([...rewards, ...waiting.flatMap(chest => open(player, chest))]) };
   },
@@ -93,7 +93,7 @@ export default handlers({
   },
 });
 
-/** Lights the badges of task lists with rewards to take. */
+/** Counts the claimable rewards of each list on its badge. */
 export function afterRequest(player: Player): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {
@@ -103,9 +103,9 @@ export function afterRequest(player: Player): void {
   }
 }
 
-// ---- Chests for who has been busy
+// ---- Chests for daily points
 
-/** The points of yesterday are gone with its tasks. */
+/** Today's points: the sum of the completed daily tasks. */
 function pointsOf(player: Player): number {
   const finished = tasksOf(player, TaskShowType.Daily).filter(
     ({ status }) => status === TaskState.TaskState_Finished,

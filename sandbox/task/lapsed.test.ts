@@ -14,7 +14,7 @@ import { countAction } from './actions';
 const rules = await rulesOf('guild', 'lord', 'mail', 'share-gift');
 const { COMMON_SHARE } = CmdShareGiftRewardType;
 
-/** A player who has earned something in every daily feature. */
+/** Creates a player with claimable rewards in every daily feature. */
 function playForADay() {
   const clock = { now: Date.parse('2027-03-03T12:00:00+08:00') };
   const client = enterAsNewRole({ rules, now: () => clock.now });
@@ -33,7 +33,7 @@ function playForADay() {
   return { client, clock };
 }
 
-it('brings unclaimed rewards of a day in one letter: the same as players get who claim them in time', () => {
+it('sends the unclaimed rewards of a day in one mail, with the same goods as if claimed in time', () => {
   const [late, early] = [playForADay(), playForADay()];
   const { client } = early;
   const guildTasks = client.ask('CmdGuildActiveInfoReqMsg').task.filter(({ status }) => status === 2);

@@ -8,22 +8,22 @@ import type { LapseLetter } from './progress';
 import { achievedTasks } from './tasks';
 
 interface Unclaimed {
-  /** The cycle in which the rewards can be claimed, in milliseconds. */
+  /** Start and end of the cycle in which the rewards can be claimed, in milliseconds. */
   start: number;
   end?: number;
   goods: Goods[];
 }
 
-/** Rewards whose cycle has ended, and when that was. */
+/** Unclaimed rewards whose cycle has ended. `end` is in milliseconds. */
 interface Lapsed {
   goods: readonly Goods[];
   end?: number;
 }
 
-/** What the player could claim after his last request, by task list or name. */
+/** Claimable rewards after the player's last request, by task list or name. */
 const unclaimed = playerState('unclaimedRewards', () => ({}) as Record<string, Unclaimed | undefined>);
 
-/** Sends rewards whose cycle has ended by letter, and notes what can be claimed now. Runs after each request. */
+/** Sends expired rewards by mail and saves what is claimable now. Runs after each request. */
 export function sendExpiredRewards(player: Player): void {
   const { taskLists, claimables } = player.world.rules;
   const letters = new Map<string, LapseLetter & { goods: Goods[]; end?: number }>();
@@ -44,8 +44,8 @@ export function sendExpiredRewards(player: Player): void {
 }
 
 /**
- * Rewards of a list whose cycle has ended, for features that don't send them by letter. They are returned once. To be called
- * in `afterRequest`: in `enter` a new player may still lack what tasks count.
+ * Expired rewards of a list, for features that don't send them by mail. Each is returned once. Call it in
+ * `afterRequest`: in `enter`, a new player may lack data for the tasks.
  */
 export function lapsedRewards(player: Player, list: number): readonly Goods[] {
   return lapse(player, list).goods;
@@ -62,7 +62,7 @@ function lapse(player: Player, list: number): Lapsed {
   return renew(player, String(list), player.world.rules.taskLists[list]?.cycle?.(player), rewards);
 }
 
-/** Replaces what can be claimed under a name. Returns what could be claimed before, if its cycle has ended. */
+/** Saves the rewards that are claimable under a name. Returns the previous ones if their cycle has ended. */
 function renew(
   player: Player,
   name: string,

@@ -16,8 +16,7 @@ declare module '#sandbox/core/rules' {
 export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
 
 /**
- * How far a player is with what tasks ask for, by the `type` of their `finishCondition`. Each feature's file exports
- * what it can tell:
+ * Progress of tasks, by the `type` of their `finishCondition`. Each handler file exports its own types:
  *
  * ```ts
  * export const taskProgress: TaskProgress = {
@@ -26,9 +25,9 @@ export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
  * };
  * ```
  *
- * Nothing may depend on the `target`: tasks that differ only in that are counted once. `since` is when the list began
- * anew, in milliseconds, or 0. A task whose type is the name of a request counts how often that was carried out, without
- * any function. Tasks that nobody can count yet, or for which the function gives nothing, are not given out.
+ * The result must not depend on `target`: tasks that differ only in it share one call. `since` is the start of the
+ * list's cycle in milliseconds, or 0. If a type is the name of a request, the task counts these requests and needs no
+ * function. Tasks without a function, or whose function returns `undefined`, are hidden.
  */
 export type TaskProgress = Readonly<
   Record<
@@ -37,49 +36,49 @@ export type TaskProgress = Readonly<
   >
 >;
 
-/** A period in which tasks are the same ones, in milliseconds. */
+/** The current period of repeating tasks, in milliseconds. */
 type Cycle = (player: Player) => { start: number; end: number };
 
-/** What a letter with unclaimed rewards calls them. Those that lapse together under one name share a letter. */
+/** Names for the mail with unclaimed rewards. Rewards with the same names share a mail. */
 export interface LapseLetter {
   event: string;
-  /** The part that is over, where the event itself goes on. */
+  /** The part that has ended, if the event itself goes on. */
   what?: string;
 }
 
-/** What is special about a list of tasks. */
+/** Options of a task list. */
 export type TaskList = TaskListOptions &
   (
     | { cycle?: undefined; lapse?: undefined }
     | {
-        /** The tasks restart with each cycle. Without it they never do. */
+        /** The tasks restart with each cycle. Default: never. */
         cycle: Cycle;
         /**
-         * The letter that brings unclaimed rewards when the tasks restart. `false` if the feature settles them itself, see
-         * `lapsedRewards`, or if they are gifts that players have to fetch.
+         * The mail for unclaimed rewards when the tasks restart. `false` if the feature handles them itself, see
+         * `lapsedRewards`, or if they simply expire.
          */
         lapse: LapseLetter | false;
       }
   );
 
 interface TaskListOptions {
-  /** Without it they are always there. */
+  /** Returns whether the list is available. Default: always. */
   isOpen?(player: Player): boolean;
-  /** Of tasks that ask for more and more of the same, only the next one is given out. */
+  /** Shows only the next one of several tasks that differ in their targets. */
   isStepwise?: true;
   /**
-   * The offer without which nobody gets their rewards: a `key` of `rechargeRef`. It is sold by itself. Where tasks have a
-   * `highReward`, it unlocks only that.
+   * Offer that the player needs for the rewards: a `key` of `rechargeRef`. If tasks have a `highReward`, only that one
+   * requires it.
    */
   pass?: string;
-  /** How much can be taken besides the rewards of its tasks: its badge counts that, too. */
+  /** Number of other claimable rewards, which the list's badge counts, too. */
   claimableCount?(player: Player): number;
-  /** What clients are told of the list besides its tasks. */
+  /** Additional fields of the answer to the client. */
   info?(player: Player): Partial<Body<CmdTaskListRspMsg>>;
 }
 
 /**
- * By their `TaskShowType`. A feature's file exports those of its lists that are special:
+ * Options of task lists by `TaskShowType`. Handler files export those that need any:
  *
  * ```ts
  * export const taskLists: TaskLists = { [TaskShowType.Daily]: { cycle: everyDay } };
@@ -88,8 +87,7 @@ interface TaskListOptions {
 export type TaskLists = Readonly<Record<number, TaskList | undefined>>;
 
 /**
- * Rewards besides those of task lists that players earn and claim within a cycle, by any name. What is left of them comes
- * by letter:
+ * Other rewards that expire at the end of a cycle, by any name. Unclaimed ones are sent by mail:
  *
  * ```ts
  * export const claimables: Claimables = { soloRide: { ...dailyRewards, rewards: player => … } };
@@ -99,7 +97,7 @@ export type Claimables = Readonly<Record<string, Claimable>>;
 
 interface Claimable extends LapseLetter {
   cycle: Cycle;
-  /** Everything that the player could claim now. */
+  /** All goods that the player could claim now. */
   rewards(player: Player): readonly Goods[];
 }
 
@@ -108,6 +106,6 @@ export const everyDay: Cycle = ({ world: { now } }) => ({
   end: TimeUtil.getNextDay12(now),
 });
 
-/** For features that are played every day: the player finds one letter in the morning, not one for each. */
+/** Shared by all daily features, so that players get a single mail each morning. */
 export const dailyLetter: LapseLetter = { event: '每日奖励', what: '昨日一轮' };
 export const dailyRewards = { ...dailyLetter, cycle: everyDay };

@@ -10,7 +10,7 @@ import { countAction } from './actions';
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const { Daily, Achievement } = TaskShowType;
-/** Tasks of the day: to take what was earned twice, and to fight three times. */
+/** Ids of daily tasks: collecting idle income twice, and fighting three times. */
 const [income, battles] = [2001, 2003];
 
 let client: TestClient;
@@ -26,11 +26,10 @@ const task = (type: TaskShowType, id: number) => list(type).task.find(({ taskRef
 const badge = (kind: CmdRedPointType, subType: number) =>
   client.player.records.CmdRedPointVO.find(kind, subType)?.number;
 
-/** As if the player had done it. */
 const does = (action: string, times: number) =>
   client.world.change(() => countAction(client.player, action, times));
 
-it('counts what a player does in a day, and begins anew on the next', () => {
+it("counts a player's actions of a day and restarts on the next day", () => {
   does('battle 1', 2);
   expect(task(Daily, battles)).toMatchObject({ progress: 2, status: TaskState_Accepted });
   expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: battles })).toThrow('任务未达成');
@@ -45,7 +44,7 @@ it('counts what a player does in a day, and begins anew on the next', () => {
   expect(list(Daily).activePoints).toBe(0);
 });
 
-it('counts requests by themselves, but not those that were refused', () => {
+it('counts requests automatically, except refused ones', () => {
   expect(() => client.ask('CmdMainTakeRewardReqMsg')).toThrow();
   expect(task(Daily, income)?.progress).toBe(0);
   client.ask('CmdMainInfoReqMsg');
@@ -53,7 +52,7 @@ it('counts requests by themselves, but not those that were refused', () => {
   expect(task(Daily, income)?.progress).toBe(1);
 });
 
-it('counts fights against other players as soon as there are any', async () => {
+it('shows tasks for duels only if there are duels', async () => {
   const arena = 2010;
   expect(task(Daily, arena)).toBeUndefined();
   client = enterAsNewRole({ rules: await rulesOf('task', 'arena') });
@@ -61,7 +60,7 @@ it('counts fights against other players as soon as there are any', async () => {
   expect(task(Daily, arena)?.progress).toBe(2);
 });
 
-it('opens chests for busy players, once a day', () => {
+it('opens chests for daily points, once a day', () => {
   const chest = (rewardRefId: number) => client.ask('CmdTaskActiveRewardReqMsg', { rewardRefId });
   does('battle 1', 3);
   client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: battles });
@@ -74,7 +73,7 @@ it('opens chests for busy players, once a day', () => {
   expect(badge(CmdRedPointType.task, Daily)).toBe(0);
 });
 
-it('gives everything of the day at once, with the chests that it earns', () => {
+it('claims all daily tasks at once, including the chests that they unlock', () => {
   does('battle 1', 3);
   does('CmdMainTakeRewardReqMsg', 2);
   const { reward } = client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 0, taskType: Daily });
@@ -82,7 +81,7 @@ it('gives everything of the day at once, with the chests that it earns', () => {
   expect(list(Daily)).toMatchObject({ activePoints: 35, receivedActiveReward: [1] });
 });
 
-it('gives out one step of an achievement after the other', () => {
+it('shows the next step of an achievement after the previous one is claimed', () => {
   const steps = () => list(Achievement).task.filter(({ taskRefId }) => taskRefId >= 1021 && taskRefId < 1041);
   const { role } = client.player;
   client.world.change(() => {
@@ -97,7 +96,7 @@ it('gives out one step of an achievement after the other', () => {
   expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 1024 })).toThrow('任务未达成');
 });
 
-it('tells a player of each task that is done, one after the other', () => {
+it('announces completed tasks one after the other', () => {
   const notice = () => {
     const { extend } = client.player.records.CmdTipsVO.find(1) ?? {};
     return extend && decode('CmdTipsExtendTaskAchieved', extend.message).refId;
@@ -111,13 +110,13 @@ it('tells a player of each task that is done, one after the other', () => {
   expect(read).toEqual([income, undefined, battles, undefined]);
 });
 
-it('offers nothing that no feature counts', () => {
+it("hides tasks whose progress isn't implemented", () => {
   const arena = 2010;
   expect(task(Daily, arena)).toBeUndefined();
   expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: arena })).toThrow('任务未达成');
 });
 
-it('trains a player step by step', () => {
+it('unlocks the training step by step', () => {
   const [stages, quickFights] = [401, 402];
   const steps = (label: number) =>
     client
@@ -125,14 +124,14 @@ it('trains a player step by step', () => {
       .taskVO.map(({ status }) => status);
   const finish = (taskRefId: number) => client.ask('CmdAdvancedTargetFinishTaskReqMsg', { taskRefId });
   expect(steps(stages).slice(0, 2)).toEqual([TaskState_Accepted, TaskState_UnAccepted]);
-  // Who can't do it yet sees what is to come.
+  // Locked steps are listed, too.
   expect(steps(quickFights)[0]).toBe(TaskState_UnAccepted);
 
   client.world.change(() => {
     client.player.records.CmdMainStageVO.get().currentStageId = 10_010_110;
   });
   expect(steps(stages).slice(0, 2)).toEqual([TaskState_Achieved, TaskState_UnAccepted]);
-  // Nothing shines before its key can be tapped.
+  // The badge stays off until the function is unlocked.
   expect(badge(CmdRedPointType.task_advancedTarget, 4)).toBe(0);
   client.world.change(() => {
     client.player.role.level = 8;

@@ -10,7 +10,7 @@ interface TaskLike {
   refId?: number;
 }
 
-it('no two tasks share an id, of whatever table: whoever took the reward of one would have lost the other', () => {
+it('Task ids are unique across all tables: claiming one task would otherwise claim another', () => {
   const ids = tableNames.flatMap(name => {
     const tasks = (rows(name).rows as readonly TaskLike[]).filter(({ finishCondition }) => finishCondition);
     return tasks.flatMap(

@@ -12,13 +12,13 @@ import { actionsSince } from './actions';
 import type { FinishCondition } from './progress';
 
 export interface Task extends Pick<CmdTaskVO, 'taskRefId' | 'progress' | 'status'> {
-  /** Whether the player has had what the pass adds. */
+  /** Whether the reward of the pass was claimed. */
   highReward?: boolean;
 }
 
-/** When the reward of each task was taken, in milliseconds. */
+/** Time at which each task's reward was claimed, in milliseconds. */
 const taken = playerState('takenTasks', () => ({ times: {} as Record<number, number> }));
-/** The same for what passes add. */
+/** Time at which each reward of a pass was claimed, in milliseconds. */
 const takenHigh = playerState('takenPassRewards', () => ({}) as Record<number, number>);
 
 const lists = new Map(
@@ -28,12 +28,12 @@ const lists = new Map(
     .filter(([, tasks]) => tasks.length > 0),
 );
 
-/** What each row has counted: the same for those that only ask for more of it. */
+/** Key of each task's progress. Tasks that differ only in their targets share one. */
 const measures = new Map(
   [...lists.values()].flat().map(row => [row, JSON.stringify({ ...row.finishCondition, target: 0 })]),
 );
 
-/** By their lists, the tasks to whose rewards a pass adds something. */
+/** Tasks with an additional reward of a pass, by list. */
 const extended = new Map(
   [...lists]
     .map(([list, tasks]) => {
@@ -43,10 +43,10 @@ const extended = new Map(
     .filter(([, tasks]) => tasks.size),
 );
 
-/** The lists that have tasks. */
+/** Types of all lists with tasks. */
 export const taskLists: readonly number[] = [...lists.keys()];
 
-/** How the player stands to the tasks of a list, a `TaskShowType`. */
+/** The state of all tasks in a list, which is a `TaskShowType`. */
 export function tasksOf(player: Player, list: number): Task[] {
   const { cycle, isOpen, isStepwise } = player.world.rules.taskLists[list] ?? {};
   if (isOpen && !isOpen(player)) return [];
@@ -54,7 +54,7 @@ export function tasksOf(player: Player, list: number): Task[] {
   const { times } = taken(player);
   const high = takenHigh(player);
   const counted = new Map<string, number | undefined>();
-  /** Series of which a task is still to be done: those after it need not be counted. */
+  /** Series with an unfinished task. Their further tasks can be skipped. */
   const undone = new Set<string>();
   return (lists.get(list) ?? []).flatMap(row => {
     const series = isStepwise ? seriesOf(row) : '';
@@ -77,21 +77,21 @@ export function tasksOf(player: Player, list: number): Task[] {
   });
 }
 
-/** What the player has bought of a list's pass; nothing for lists without one. */
+/** The purchases of a list's pass, or `undefined` if the list has none. */
 export function passOf(player: Player, list: number): ReturnType<OfferList['info']> | undefined {
   const { pass } = player.world.rules.taskLists[list] ?? {};
   return pass ? offersOfKind(player, pass).info() : undefined;
 }
 
-/** Whether a pass that the player lacks keeps the rewards of a list, or else only what it adds to them. */
+/** Returns whether the player needs a pass to claim these rewards. */
 function isLocked(player: Player, list: number, isHigh: boolean): boolean {
   return (isHigh || !extended.has(list)) && passOf(player, list)?.buyInfo?.length === 0;
 }
 
 /**
- * Those whose reward waits for the player.
+ * Ids of tasks with a claimable reward.
  *
- * @param isHigh - asks for what the pass of the list adds
+ * @param isHigh - asks for the additional rewards of the pass
  */
 export function achievedTasks(player: Player, list: number, isHigh = false): number[] {
   if ((isHigh && !extended.has(list)) || isLocked(player, list, isHigh)) return [];
@@ -105,12 +105,12 @@ function isClaimable({ taskRefId, status, highReward }: Task, list: number, isHi
   return status >= TaskState.TaskState_Achieved && !highReward && !!extended.get(list)?.has(taskRefId);
 }
 
-/** When the tasks of a list begin anew, in seconds; 0 when they never do. */
+/** Time in seconds when the tasks restart, or 0 if they never do. */
 export function endOf(player: Player, list: number): number {
   return (player.world.rules.taskLists[list]?.cycle?.(player).end ?? 0) / 1000;
 }
 
-/** Takes the reward of a task that is achieved, or what the pass of its list adds. */
+/** Claims a task's reward, or the additional one of the pass, and returns its goods. */
 export function finishTask(player: Player, taskRefId: number, isHigh = false): readonly Goods[] {
   const isAsked = (task: { taskRefId: number }) => task.taskRefId === taskRefId;
   const [list, tasks] = [...lists].find(([, tasks]) => tasks.some(isAsked)) ?? refuse('任务不存在');
@@ -123,13 +123,13 @@ export function finishTask(player: Player, taskRefId: number, isHigh = false): r
   return isHigh ? highReward : reward;
 }
 
-/** The same for tasks of other tables than those of the lists. */
+/** Marks a completed task as claimed. Tasks outside of the lists use this directly. */
 export function finish(player: Player, task: Task | undefined): void {
   if (task?.status !== TaskState.TaskState_Achieved) refuse('任务未达成');
   taken(player).times[task.taskRefId] = player.world.now;
 }
 
-/** How the player stands to a task. Nothing as long as no feature counts what it asks for: it can't be done yet. */
+/** The state of a single task. `undefined` if its progress isn't implemented. */
 export function taskOf(
   player: Player,
   taskRefId: number,
@@ -151,7 +151,7 @@ function taskWithProgress(taskRefId: number, target: number, reached: number, is
   };
 }
 
-/** How far a player is with what a task asks for; nothing as long as no feature counts that. */
+/** Progress towards a condition, or `undefined` if its type isn't implemented. */
 export function progressOf(player: Player, condition: FinishCondition, since: number): number | undefined {
   const type = String(condition.type);
   const { taskProgress, requests } = player.world.rules;

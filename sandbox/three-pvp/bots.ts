@@ -16,23 +16,23 @@ const names = `
   .trim()
   .split(/\s+/);
 
-/** Every so many of a server's people look for a team that still has a place. */
+/** One in this many bots stays without a team and looks for one. */
 const seekerStep = 5;
-/** Every so many teams have one. */
+/** One in this many teams has a free place. */
 const openStep = 3;
-/** Every so many of them hide the heroes of their captain. */
+/** One in this many teams hides the heroes of its captain. */
 const secretiveStep = 4;
 
-/** Each team challenges another one so often. */
+/** Interval at which each team of bots challenges another one. */
 const fightInterval = 2 * hour;
-/** Fights that are longer ago nobody wants to see. */
+/** Older attacks on players' teams are decided without a battle that can be replayed. */
 const maxReportAge = 6 * hour;
-/** Among so many teams people look for opponents. */
+/** Number of teams of similar power from which bots choose an opponent. */
 const reach = 6;
 
 const isOfBots = (world: World, trio: Trio): boolean => playersIn(world, trio).every(isBot);
 
-/** Lets the people of all servers team up anew, and enter the contest. Whoever stands by a player stays with him. */
+/** Forms new teams of bots and signs them up. Bots in players' teams stay there. */
 export function gatherBots(world: World): void {
   trios.disband(world, trio => isOfBots(world, trio));
   const free = rivals(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
@@ -60,9 +60,9 @@ export function gatherBots(world: World): void {
 }
 
 /**
- * Lets teams of people do what they have done in the contest.
+ * Simulates the attacks of bots' teams up to a moment.
  *
- * @param season - up to when they have fought, in milliseconds
+ * @param season - `time` is the moment up to which they are simulated, in milliseconds
  */
 export function fightAsBots(world: World, season: { time: number }, until: number): void {
   for (; season.time + fightInterval <= until; season.time += fightInterval) {

@@ -17,23 +17,23 @@ import { placeOf, powerOf, type Trio, trioSetting, triosOf } from './trios';
 
 type Detail = Body<CmdThreeVThreeReportDetail>;
 
-/** A fight of two teams that can be seen again. */
+/** A fight between two teams that can be replayed. */
 export interface TrioFight {
   id: Int64;
-  /** In seconds. */
+  /** Time in seconds. */
   time: number;
-  /** What it has changed for both, the attacker first. */
+  /** The result for each team, the attacker first. */
   details: Detail[];
   battleIds: string[];
 }
 
 const maxFights = 100;
-/** Keeps the reports of a season. */
+/** Archive of the season's battle reports. */
 const archive = 'teams of three';
 
 const fights = sharedState('fights of teams of three', () => ({ list: [] as TrioFight[] }));
 
-/** The last fights of a team, the latest first. */
+/** A team's last fights, the latest first. */
 export const fightsOf = (world: World, trio: Trio): TrioFight[] =>
   fights(world)
     .list.filter(({ details }) => details.some(({ teamId }) => teamId === trio.id))
@@ -46,7 +46,7 @@ export function clearFights(world: World): void {
 
 const team = FormationType.threeVthree;
 
-/** Lets two teams fight, each member against the other one in his place. Whoever has no opponent wins at once. */
+/** Simulates a fight between two teams as duels in the order of their members. Members without an opponent win. */
 export function attack(
   world: World,
   attacker: Trio,
@@ -83,7 +83,7 @@ export function attack(
   return { fight, reports, hasWon };
 }
 
-/** The members of a team who have heroes to send. */
+/** Members of a team who have a line-up. */
 const fightersOf = (world: World, trio: Trio): Player[] =>
   playersIn(world, trio).filter(player => mainTeam(player, team).length);
 
@@ -96,20 +96,20 @@ function duel(player: Player, other: Player): CmdBattleReportVO {
   });
 }
 
-/** The same for teams whose fight nobody wants to see. */
+/** Decides a fight by the members' power, without battles. */
 export function settle(world: World, attacker: Trio, defender: Trio): void {
   const [own, others] = [attacker, defender].map(trio => fightersOf(world, trio));
   const victories = own.filter((player, at) => !others[at] || isStronger(player, others[at])).length;
   count(attacker, defender, 2 * victories > Math.max(own.length, others.length));
 }
 
-/** Counts a fight. Who attacks gains something even by a defeat, and who is attacked by a victory. */
+/** Updates the scores. The attacker gets points even for a defeat, the defender only for a successful defence. */
 function count(attacker: Trio, defender: Trio, hasWon: boolean): void {
   attacker.score += trioSetting(hasWon ? 'winScore' : 'loseScore');
   if (!hasWon) defender.score += trioSetting('holdScore');
 }
 
-/** The teams in the contest that are about as strong as this one, the nearest first. */
+/** Signed-up teams of similar power, the closest first. */
 export function equals(world: World, trio: Trio, number: number): Trio[] {
   const power = powerOf(world, trio);
   return triosOf(world)

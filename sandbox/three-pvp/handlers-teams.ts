@@ -44,7 +44,7 @@ export default handlers({
     notifyMembers(world, trio, player);
   },
 
-  // ---- Coming and going
+  // ---- Joining and leaving
 
   CmdThreeVThreeRefreshTeamReqMsg: player => ({
     teams: recruiting.openParties(player, shown).map(trio => trioInfo(player, trio)),
@@ -65,7 +65,7 @@ export default handlers({
     return { joinState: SUCCESS, teamInfo: trioInfo(player, trio) };
   },
 
-  /** Joins a team that lets him in at once: the fullest one. */
+  /** Joins the fullest team that needs no approval. */
   CmdThreeVThreeAutoJoinTeamReqMsg(player) {
     checkOpen(player);
     if (trios.findOf(player)) refuse('你已经有队伍，无法加入');
@@ -124,7 +124,7 @@ export default handlers({
     return { success: 1 };
   },
 
-  /** They are the captain's business. */
+  /** Lists the applicants. Only the captain sees them. */
   CmdThreeVThreeApplyInfoReqMsg(player) {
     const trio = trios.findOf(player);
     return { players: trio?.captain === player.id ? applicantsOf(player.world, trio) : [] };
@@ -139,14 +139,14 @@ export default handlers({
     recruiting.admit(trioLedBy(player), player.world.getPlayer(applyPlayerId));
   },
 
-  // ---- Who fights when
+  // ---- Order of the members
 
   CmdThreeVThreeTeamFormationInfoReqMsg(player) {
     const trio = trios.findOf(player);
     return { info: trio && orderOf(player.world, trio) };
   },
 
-  /** Only the places and whom to hide are the player's to say. */
+  /** Changes the order of the members and whose heroes are hidden. Everything else in the request is ignored. */
   CmdThreeVThreeTeamChangeOrderReqMsg(player, { info }) {
     const trio = trioOf(player);
     const order = info.toSorted((one, other) => one.order - other.order).map(({ playerId }) => playerId);

@@ -37,7 +37,7 @@ import {
 
 const { BATTLE } = CmdThreeVThreeStage;
 const rivalsShown = 5;
-/** Among so many teams of about the same strength rivals are drawn. */
+/** Number of teams of similar power from which opponents are picked at random. */
 const reach = 9;
 
 export const contests: Contests = { threeVThree: threes };
@@ -52,7 +52,7 @@ export const displays: Displays = {
   },
 };
 
-/** What a whole team has done counts for each of its three. */
+/** Attacks of a team count for all its members. */
 export const taskProgress: TaskProgress = {
   [challenged]: (player, _condition, since) => actionsSince(player, challenged, since),
 };
@@ -118,7 +118,7 @@ export default handlers({
     for (const member of playersIn(world, trio)) {
       member.gain(reward);
       countAction(member, challenged);
-      // A member who is offline may come back after the rewards have lapsed.
+      // A member who is offline may come back after the rewards have expired.
       if (!isBot(member)) sendExpiredRewards(member);
     }
     reports[0].cmdBattleReward = withDefaults('CmdBattleReward', {
@@ -154,19 +154,19 @@ function trioInBattle(player: Player): Trio {
   return trio;
 }
 
-/** The team that is challenged: one of those that the player's own was offered. */
+/** The attacked team. Refuses teams that weren't offered as opponents. */
 function offeredRival({ world }: Player, { rivals }: Trio, id: Int64): Trio {
   const rival = rivals.includes(id) ? trios.find(world, id) : undefined;
   return rival ?? refuse('对手发生变化，请重新刷新');
 }
 
-/** The player's own team stands first, whoever began the fight. */
+/** A fight with the player's own team first. */
 function recordFor(trio: Trio, { id, time, details }: TrioFight) {
   const detail = details[0].teamId === trio.id ? details : details.toReversed();
   return { detail, win: detail[0].win, challengeTime: time, recordId: id, time };
 }
 
-/** Lets the others of both teams know where they stand now. */
+/** Notifies the other members of both teams of their new ranks. */
 function notifyRanks(player: Player, trios: readonly Trio[]): void {
   const { world } = player;
   for (const trio of trios) {

@@ -13,7 +13,7 @@ import { playersIn } from '#sandbox/parties/parties';
 import { mainTeam } from '#sandbox/people/player-card';
 import { leader, placeOf, powerOf, type Trio } from './trios';
 
-/** How others see somebody, alone or among his three. */
+/** A player for the client, alone or as a member of a team. */
 export function memberInfo(player: Player, trio?: Trio): Body<CmdThreeVThreePlayerInfo> {
   const { id, role, serverId } = player;
   return {
@@ -37,7 +37,7 @@ export function memberInfo(player: Player, trio?: Trio): Body<CmdThreeVThreePlay
   };
 }
 
-/** @param viewer - only members are told of the heroes of whoever hides them */
+/** @param viewer - sees hidden heroes only as a member of the team */
 export function trioInfo(viewer: Player, trio: Trio): Body<CmdThreeVThreeTeamInfo> {
   const { world } = viewer;
   const isOwn = trio.members.includes(viewer.id);
@@ -56,7 +56,7 @@ export function trioInfo(viewer: Player, trio: Trio): Body<CmdThreeVThreeTeamInf
   };
 }
 
-/** The best team, and where its captain plays. */
+/** The best team and its captain's server. */
 export function leaderInfo(viewer: Player) {
   const { world } = viewer;
   const best = leader(world);
@@ -65,7 +65,7 @@ export function leaderInfo(viewer: Player) {
   return { showTeam: trioInfo(viewer, best), serverName: servers.find(({ id }) => id === home)?.name };
 }
 
-/** Who fights when, and with whom. */
+/** The members in their order, with their line-ups. */
 export function orderOf(world: World, trio: Trio): Body<CmdThreeVThreeTeamFormationVO>[] {
   return playersIn(world, trio).map((player, at) => {
     const { id, role, records } = player;
@@ -85,12 +85,12 @@ export function orderOf(world: World, trio: Trio): Body<CmdThreeVThreeTeamFormat
   });
 }
 
-/** Tells its players how it is now, except whoever changed it: he has his answer. */
+/** Sends the team's state to its members, except the player who changed it. */
 export function notifyMembers(world: World, trio: Trio, except?: Player): void {
   for (const player of playersIn(world, trio)) {
     if (player !== except && player.connection) {
       player.push('CmdThreeVThreeMyTeamBC', { teamInfo: trioInfo(player, trio) });
-      // With a place taken, or another captain, others wait for an answer of his.
+      // The list of applicants may have changed, or the captain.
       if (player.id === trio.captain) notifyCaptain(player, trio);
     }
   }

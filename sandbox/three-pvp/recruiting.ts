@@ -3,7 +3,6 @@ import { Recruiting } from '#sandbox/parties/recruiting';
 import { notifyCaptain, notifyMembers, trioInfo } from './messages';
 import { type Trio, trios } from './trios';
 
-/** How teams of three find their members. */
 export const recruiting = new Recruiting<Trio>({
   parties: trios,
   requiredFunction: eCARD_FUNCTION_TYPE.threeVThree,

@@ -12,7 +12,7 @@ import { crownChampion, standings, triosOf } from './trios';
 
 const { REST, MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
 
-/** Teams of three form and sign up from Tuesday on, and fight from Friday to the end of Sunday. */
+/** The weekly season of teams of three: they form and sign up from Tuesday, and fight from Friday to Sunday. */
 export const threes = contest('teams of three', {
   calendar: everyWeeks(1, [
     { status: MATCH, day: 2 },
@@ -20,7 +20,7 @@ export const threes = contest('teams of three', {
     { status: SETTLE, day: 8 },
     { status: REST, day: 8, hour: 12 },
   ]),
-  /** Up to when people have fought, in milliseconds. */
+  /** Time up to which bots are simulated, in milliseconds. */
   season: () => ({ time: 0 }),
   begins({ world, stage, season }) {
     const isNew = stage.status === MATCH;
@@ -37,7 +37,7 @@ export const threes = contest('teams of three', {
   },
 });
 
-/** From one Tuesday to the next. */
+/** The season at a moment: from one Tuesday to the next. */
 export function seasonAt(moment: number): { start: number; end: number } {
   const start = TimeUtil.getWeekDay(moment - day, 1) + day;
   return { start, end: start + week };

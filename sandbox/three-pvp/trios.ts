@@ -7,27 +7,27 @@ import type { World } from '#sandbox/core/world';
 import { Parties, type Party, type PartyTerms, playersIn } from '#sandbox/parties/parties';
 import { actionsSince } from '#sandbox/task/actions';
 
-/** Players who fight together, in the order of the members. */
+/** A team of three, who fight in the order of `members`. */
 export interface Trio extends Party {
-  /** Whose heroes rivals don't see; 0 for nobody. */
+  /** The member whose heroes opponents don't see, or 0. */
   hidden: Int64;
 
-  // ---- In this season
+  // ---- State of the season
   isSignedUp: boolean;
   score: number;
-  /** How often it can still challenge others, and since when the next time is on its way, in seconds. */
+  /** Attempts left, and the time from which the next restoration is counted, in seconds. */
   attempts: number;
   since: number;
-  /** Whom it can challenge. */
+  /** Teams that are offered as opponents. */
   rivals: Int64[];
 }
 
-/** Counts a team's challenges for each of its three. */
+/** Action under which a team's attacks are counted for each member. */
 export const challenged = 'challenged as three';
 
-/** Those of all servers. */
+/** Teams of all servers. */
 export const trios = new Parties<Trio>('teams of three');
-/** The best of the last season, as it was then. */
+/** The best team of the last season, as it was at its end. */
 const champion = sharedState('champion of the teams of three', () => ({
   trio: undefined as Trio | undefined,
 }));
@@ -51,7 +51,7 @@ export function dismiss(trio: Trio, player: Player): void {
   if (trio.hidden === player.id) trio.hidden = 0;
 }
 
-// ---- Attempts, which come back one after the other
+// ---- Attempts, which are restored one by one
 
 export function attemptsOf(trio: Trio, { seconds }: World): number {
   const [max, interval] = [trioSetting('initChallengeNum'), trioSetting('challengeRecoverTime')];
@@ -61,10 +61,10 @@ export function attemptsOf(trio: Trio, { seconds }: World): number {
   return trio.attempts;
 }
 
-/** When the next one comes back, in seconds. */
+/** Time in seconds when the next attempt is restored. */
 export const nextAttempt = ({ since }: Trio): number => since + trioSetting('challengeRecoverTime');
 
-/** Takes a team into the contest. Whoever comes from another one brings along what he has spent today. */
+/** Signs up a team. Attempts that a member has used today in another team are deducted. */
 export function signUp(trio: Trio, world: World): void {
   const today = world.today;
   const spent = Math.max(...playersIn(world, trio).map(player => actionsSince(player, challenged, today)));
@@ -72,21 +72,21 @@ export function signUp(trio: Trio, world: World): void {
   Object.assign(trio, { isSignedUp: true, attempts, since: world.seconds });
 }
 
-// ---- Places
+// ---- Ranks
 
-/** Who has fought this season, the best first. */
+/** Teams with a score this season, the best first. */
 export function standings(world: World): Trio[] {
   return triosOf(world)
     .filter(({ isSignedUp, score }) => isSignedUp && score > 0)
     .sort((one, other) => other.score - one.score);
 }
 
-/** The first one; before anybody has fought the first one of the last season. */
+/** The best team. Before the first fight of a season, that of the last one. */
 export const leader = (world: World): Trio | undefined => standings(world)[0] ?? champion(world).trio;
 
 export function crownChampion(world: World): void {
   champion(world).trio = structuredClone(standings(world)[0]);
 }
 
-/** From 1 on; −1 without a place. */
+/** A team's rank, from 1, or −1 without a score. */
 export const placeOf = (world: World, trio: Trio): number => standings(world).indexOf(trio) + 1 || -1;

@@ -13,7 +13,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 
 const sweepsADay = 3;
 
-/** The souls that the player has won: ids of `tianMingHunDianRef`. */
+/** Souls that the player has won: ids of `tianMingHunDianRef`. */
 const hall = playerState('soul hall', () => ({ won: [] as number[] }));
 const today = dailyState('soul hall today', () => ({ swept: 0 }));
 
@@ -57,7 +57,7 @@ export default handlers({
   },
 });
 
-/** Who has never won a soul has a badge, and so has who can still sweep today. */
+/** Lights the badge if the player hasn't won a soul yet or has sweeps left. */
 export function afterRequest(player: Player): void {
   const waiting = hall(player).won.length ? sweepsLeft(player) : 1;
   setBadge(player, CmdRedPointType.tianminghundian, isOpen(player) ? waiting : 0);

@@ -19,13 +19,13 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { notifyTrial, type Trials } from '../trials';
 
-/** From this floor on the pass is sold. */
+/** The pass is available after this floor. */
 const passFloor = 200;
 
-/** The first floor first. */
+/** All floors, the first one first. */
 const floors = rows('stageRef_32').rows;
 
-/** Its number, from 1 on; 0 for what is none. */
+/** Number of a floor, from 1, or 0 for an invalid id. */
 const floorOf = (id: number): number => floors.findIndex(({ stageRefId }) => stageRefId === id) + 1;
 
 const progress = playerState('palace', () => ({ passed: 0 }));
@@ -89,7 +89,7 @@ export const offers: OfferKinds = {
   },
 };
 
-/** The shop knows a player by the floor that he stands before. */
+/** Items unlock with the player's current floor. */
 export const shopLevels: ShopLevels = {
   ghoul: player => ({ level: passedFloors(player) + 1, levelExp: 0 }),
 };
@@ -103,7 +103,7 @@ function floorsOfBot(bot: Player): number {
   return isOpen(bot) ? floors.filter(({ pow = 0 }) => pow <= strength).length : 0;
 }
 
-/** Who has never been there has a badge, and so has who can still sweep today. */
+/** Lights the badge if the player hasn't won a floor yet or has sweeps left. */
 export function afterRequest(player: Player): void {
   const waiting = passedFloors(player) ? sweepsLeft(player) : 1;
   setBadge(player, CmdRedPointType.mainstage_ghoul, isOpen(player) ? waiting : 0);

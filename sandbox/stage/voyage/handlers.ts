@@ -22,13 +22,13 @@ const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Finished } = TaskSta
 const { WHITE, GREEN, BLUE, PURPLE, ORANGE, RED } = VoyageQualityType;
 
 const voyages = eCARD_FUNCTION_TYPE.XUNBAORENWU;
-/** So many ships lie in port at first. */
+/** Number of ships. */
 const berths = 8;
-/** One ship of so many comes home with twice its load. */
+/** One in this many ships returns with twice the reward. */
 const luckyOneIn = 12;
-/** So much intelligence the marching team finds in a day. */
+/** Approximate amount of intelligence from a day of idle income. */
 const foundInADay = 48;
-/** Of a hundred ships so many have each quality. */
+/** Percentage of ships by quality. */
 const odds = { [WHITE]: 20, [GREEN]: 25, [BLUE]: 25, [PURPLE]: 18, [ORANGE]: 9, [RED]: 3 };
 
 const harbour = playerState('voyages', () => ({ voyages: [] as Voyage[], autoQualities: [] as number[] }));
@@ -63,7 +63,7 @@ export default handlers({
     return { info: harbour(player).voyages, voyageMonsters: heroesAway(player) };
   },
 
-  /** Whoever isn't back yet is paid for. */
+  /** Claims rewards. Ships that haven't returned yet are sped up for a price. */
   CmdVoyageTakeRewardReqMsg(player, { id: ids }) {
     const reward = ids.flatMap(id => {
       const voyage = find(player, id);
@@ -84,14 +84,18 @@ export default handlers({
   },
 });
 
-/** Ships that are back call the player. So do those in port before his intelligence is more than he can hold. */
+/**
+ * Counts returned ships. If there are none, lights the badge when the intelligence for sending ships is almost full.
+ */
 export function afterRequest(player: Player): void {
   const home = shipsAtSea(player).filter(voyage => secondsLeft(player, voyage) <= 0);
   const isPressing = isFunctionOpen(player, voyages) && roomForIntelligence(player) < foundInADay;
   setBadge(player, CmdRedPointType.mainstage_voyage, home.length || Number(isPressing && canSendOne(player)));
 }
 
-/** Whether he has a crew for one of the ships in port, and what its voyage costs. Today's he may not have seen yet. */
+/**
+ * Returns whether the player has heroes and goods for one of the ships. True if today's ships haven't been shown yet.
+ */
 function canSendOne(player: Player): boolean {
   if (!today(player).isDealt) return true;
   const away = heroesAway(player);
@@ -115,7 +119,7 @@ function boardOf(player: Player) {
   return { info: voyages, refreshCount: today(player).refreshes, voyageMonsters: heroesAway(player) };
 }
 
-/** Calls other ships into port. Those at sea stay there. */
+/** Replaces all ships in port by random ones. */
 function replaceShips(player: Player): void {
   if (!isFunctionOpen(player, voyages)) refuse('奇遇寻宝尚未开启');
   const state = harbour(player);
@@ -155,7 +159,7 @@ function heroesAway(player: Player): Int64[] {
   return shipsAtSea(player).flatMap(({ monsterIds }) => monsterIds);
 }
 
-/** The ships that were sent, those included that are back with their load. */
+/** Ships that were sent and whose reward is unclaimed. */
 function shipsAtSea(player: Player): Voyage[] {
   return harbour(player).voyages.filter(({ state }) => state === TaskState_Accepted);
 }
