@@ -5,7 +5,7 @@ const { bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
 
 /** Three teams attack the server boss one after another. The player can't lose, as only the damage counts. */
 const mode: BattleMode = {
-  countsWith: new Set([bossServer_1, bossServer_2, bossServer_3]),
+  sameBattleTypes: new Set([bossServer_1, bossServer_2, bossServer_3]),
   isWon: () => true,
 };
 

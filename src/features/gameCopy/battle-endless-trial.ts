@@ -8,7 +8,7 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 export default {
   [enumBattleType.endlessTrail]: {
     enemyTitle: stageName => stageName,
-    endKey: {
+    endButton: {
       title: '退出战斗',
       run: () => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialGiveUpReqMsg(),
     },

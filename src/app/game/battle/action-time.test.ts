@@ -19,13 +19,13 @@ const findRow = ((table: string, value: number, column: string) =>
 
 const { monster, magicCube, maid, skyBook } = ActionType;
 /** Milliseconds between two actions. */
-const pause = 20;
+const actionGap = 20;
 
 interface Attack {
   type?: ActionType;
   skill?: number;
   /** HP of each target after the attack. */
-  lives?: number[];
+  targetHp?: number[];
   round?: number;
   revives?: boolean;
   beauties?: number;
@@ -33,10 +33,10 @@ interface Attack {
 
 test.each<[string, Attack, number]>([
   ['a blow with the way to the target', {}, 850],
-  ['a deadly blow', { lives: [0] }, 2350],
-  ['a charge at three targets', { skill: 2, lives: [5, 5, 5] }, 3150],
-  ['one whose first target falls while it goes on', { skill: 2, lives: [0, 5, 5] }, 3150],
-  ['one whose last target falls', { skill: 2, lives: [5, 5, 0] }, 4650],
+  ['a deadly blow', { targetHp: [0] }, 2350],
+  ['a charge at three targets', { skill: 2, targetHp: [5, 5, 5] }, 3150],
+  ['one whose first target falls while it goes on', { skill: 2, targetHp: [0, 5, 5] }, 3150],
+  ['one whose last target falls', { skill: 2, targetHp: [5, 5, 0] }, 4650],
   ['a revival', { revives: true }, 1850],
   ['a passive skill', { skill: 3 }, 0],
   ['what happens before the first round', { round: 0 }, 0],
@@ -44,16 +44,16 @@ test.each<[string, Attack, number]>([
   ['a beauty with her entrance', { type: maid }, 1800],
   ['two beauties', { type: maid, beauties: 2 }, 3400],
   ['a ploy', { type: skyBook }, 1600],
-])('%s', (_, { type = monster, skill = 1, lives = [5], round = 1, revives, beauties = 1 }, time) => {
+])('%s', (_, { type = monster, skill = 1, targetHp = [5], round = 1, revives, beauties = 1 }, time) => {
   const action = {
     type,
     round,
     reliveAction: revives ? [{}] : [],
     attackAction: {
       skill: { skillRefId: skill },
-      affectedMonster: lives.map((curHp, id) => ({ id, curHp, skillEffectRefId: skill * 100 + 1 })),
+      affectedMonster: targetHp.map((curHp, id) => ({ id, curHp, skillEffectRefId: skill * 100 + 1 })),
     },
   } as unknown as CmdBattleAction;
   const maids = Array.from({ length: beauties }, (_, site) => ({ refId: 9 + site, site }) as CmdMaidInfo);
-  expect(actionTime(action, maids, findRow)).toBe(time + pause);
+  expect(actionTime(action, maids, findRow)).toBe(time + actionGap);
 });

@@ -37,7 +37,7 @@ export const marchTime = 800;
 export const helpShowTime = 800;
 export const reliveTime = 1000;
 /** Milliseconds between two actions: the replay needs one frame to notice the end and one to start the next. */
-const pause = 20;
+const actionGap = 20;
 
 /** Phases of a skill when an action of this type uses it. */
 export function skillMoments(
@@ -76,7 +76,7 @@ export function actionTime(
   findRow: FindRow,
 ): number {
   const revival = action.reliveAction.length ? reliveTime : 0;
-  return attackTime(action, beauties, findRow) + revival + pause;
+  return attackTime(action, beauties, findRow) + revival + actionGap;
 }
 
 function attackTime(
@@ -96,11 +96,11 @@ function attackTime(
       .map(({ id, curHp }) => [id, curHp]),
   );
   const dying = (curHp: number): number => (curHp > 0 ? 0 : BattleHeroAction.die);
-  const lives = [...targets.entries()].sort(([a], [b]) => a - b).map(([, curHp]) => curHp);
+  const targetHp = [...targets.entries()].sort(([a], [b]) => a - b).map(([, curHp]) => curHp);
   if (type === ActionType.monster && skill.type === SKILL_FIRE_TYPE.MANY_NEAR) {
-    return Math.max(...lives.map((curHp, place) => end * (place + 1) + dying(curHp)));
+    return Math.max(...targetHp.map((curHp, place) => end * (place + 1) + dying(curHp)));
   }
-  return Math.max(entrance.lasts, end + Math.max(0, ...lives.map(dying)));
+  return Math.max(entrance.lasts, end + Math.max(0, ...targetHp.map(dying)));
 }
 
 /** Entrance animation of an action. Fighters on the field have none. */

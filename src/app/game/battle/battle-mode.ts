@@ -27,7 +27,7 @@ export interface BattleMode {
   /** Row of `scenceRef` for the background. Default: that of the stage. */
   scene?: number;
   /** Label and additional action of the button that ends the battle early. */
-  endKey?: { title: string; run(): void };
+  endButton?: { title: string; run(): void };
   /**
    * Whether the player can leave while the battle continues in the background. Default: true if `setIsShown` is
    * defined.
@@ -41,7 +41,7 @@ export interface BattleMode {
 
   // ---- After the battle
   /** All types that count as the same battle, including this one. `BattleMgr` runs only one of them at a time. */
-  countsWith?: ReadonlySet<enumBattleType>;
+  sameBattleTypes?: ReadonlySet<enumBattleType>;
   /** `false` opens no result screen. */
   hasResult?: false;
   isWon?(battle: BattleEnterParam): boolean;

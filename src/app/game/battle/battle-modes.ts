@@ -24,6 +24,6 @@ export function modeOf(type: enumBattleType): BattleMode {
 }
 
 /** All types that count as the same battle as this one, including itself. */
-export function countingAsOne(type: enumBattleType): ReadonlySet<enumBattleType> {
-  return modeOf(type).countsWith ?? new Set([type]);
+export function sameBattleTypes(type: enumBattleType): ReadonlySet<enumBattleType> {
+  return modeOf(type).sameBattleTypes ?? new Set([type]);
 }

@@ -58,11 +58,11 @@ export class CtrlBattle extends CtrlBehavior {
 
   override async enter(): Promise<void> {
     await super.enter();
-    this.listen(DI.DIEvent, DIEventType.SERVER_CLOSE, this.forgetResults);
+    this.listen(DI.DIEvent, DIEventType.SERVER_CLOSE, this.clearResults);
   }
 
   override destroy(): void {
-    this.forgetResults();
+    this.clearResults();
     this.battleMgr.destroy();
     super.destroy();
   }
@@ -89,7 +89,7 @@ export class CtrlBattle extends CtrlBehavior {
     battle.autoHide = false;
     this.enterBattleTime = DI.ModelMgr.ModelTime.millisecondServerTime;
     DI.CtrlMgr.CtrlTip.hideTips();
-    this.next.taken();
+    this.next.reset();
     this._battle.load(battle);
   }
 
@@ -154,7 +154,7 @@ export class CtrlBattle extends CtrlBehavior {
   }
 
   /** Drops pending results, so that the next player who logs in doesn't see them. */
-  private forgetResults(): void {
+  private clearResults(): void {
     const queues = [this._winPool, this._failPool, this._towerPool, this._towerPoolCamp, this._poolList];
     for (const queue of queues) queue.clear();
   }

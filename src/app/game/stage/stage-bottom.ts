@@ -84,7 +84,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
 
   override release(): void {
     this.goods.clear();
-    DI.CtrlMgr.CtrlBattle.next.forget();
+    DI.CtrlMgr.CtrlBattle.next.release();
   }
 
   private updateView(): void {

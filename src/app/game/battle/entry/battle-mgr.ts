@@ -4,7 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { ScriptObject } from '#framework/script-object';
 import { ToolSet } from '#framework/tool-set';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { countingAsOne, modeOf } from '../battle-modes';
+import { modeOf, sameBattleTypes } from '../battle-modes';
 import { fightTypeOf } from '../fight-type';
 import { isWinner } from './outcome';
 
@@ -72,7 +72,7 @@ export class BattleMgr extends ScriptObject {
   }
 
   getCombatByType(type: enumBattleType): BattleEnterParam | undefined {
-    return [...countingAsOne(type)].map(kind => this._allBattle?.get(kind)).find(battle => battle);
+    return [...sameBattleTypes(type)].map(kind => this._allBattle?.get(kind)).find(battle => battle);
   }
 
   getFightType(battle: BattleEnterParam): enumBattleType {
@@ -151,7 +151,7 @@ export class BattleMgr extends ScriptObject {
 
   private isOnScreen(type: enumBattleType): boolean {
     const { watchedType } = this;
-    return watchedType !== undefined && countingAsOne(watchedType).has(type);
+    return watchedType !== undefined && sameBattleTypes(watchedType).has(type);
   }
 
   /** Whether a battle of another type is on the screen or loading. */
@@ -185,7 +185,7 @@ export class BattleMgr extends ScriptObject {
   checkWinOrLose(battle: BattleEnterParam): void {
     const { hasResult = true, isWon } = modeOf(this.getFightType(battle));
     if (battle.justWatch || !hasResult || isGuided()) {
-      this.forget(battle);
+      this.removeBattle(battle);
       this.closeBattle(battle);
     } else if (isWon?.(battle) ?? isWinner(battle.report)) {
       this.showBattleWin(battle);
@@ -195,7 +195,7 @@ export class BattleMgr extends ScriptObject {
   }
 
   showBattleWin(battle: BattleEnterParam): void {
-    this.forget(battle);
+    this.removeBattle(battle);
     const { showVictory } = modeOf(this.getFightType(battle));
     if (showVictory) showVictory(battle);
     else DI.CtrlMgr.CtrlBattle.addBattleWin(battle);
@@ -203,15 +203,15 @@ export class BattleMgr extends ScriptObject {
   }
 
   showBattleFail(battle: BattleEnterParam): void {
-    this.forget(battle);
+    this.removeBattle(battle);
     const { showDefeat } = modeOf(this.getFightType(battle));
     if (showDefeat) showDefeat(battle);
     else DI.CtrlMgr.CtrlBattle.addBattleFail(battle);
     this.closeBattle(battle);
   }
 
-  private forget(battle: BattleEnterParam): void {
-    for (const type of countingAsOne(this.getFightType(battle))) {
+  private removeBattle(battle: BattleEnterParam): void {
+    for (const type of sameBattleTypes(this.getFightType(battle))) {
       if (!battle.justWatch || this.isOnlyWatched(type)) this.removeReport(type);
     }
   }

@@ -1,7 +1,7 @@
 import { FW } from '#framework/fw';
 
 /** Milliseconds between two results. */
-const pause = 1000;
+const resultDelay = 1000;
 
 /**
  * Shows results one after another:
@@ -29,7 +29,7 @@ export class ResultQueue<Result> {
     const { results } = this;
     results.shift();
     if (!results.length) return;
-    await FW.Task.delay(pause);
+    await FW.Task.delay(resultDelay);
     // `clear` may have been called during the delay.
     if (results === this.results) this.show(results[0]);
   }

@@ -103,8 +103,8 @@ it('shows the HP of both sides and of each own hero', async () => {
   await open();
   const { leftBattleInfo, rightBattleInfo } = report;
   const [first, ...others] = leftBattleInfo.monsterInfo;
-  const lives = new Map(rightBattleInfo.monsterInfo.map(({ id, maxHp }) => [id, 2 * maxHp]));
-  hud.refreshHp(new Map([...lives, [first.id, 0]]));
+  const hpById = new Map(rightBattleInfo.monsterInfo.map(({ id, maxHp }) => [id, 2 * maxHp]));
+  hud.refreshHp(new Map([...hpById, [first.id, 0]]));
   frames.turn(500);
   const left = others.reduce((sum, { maxHp }) => sum + maxHp, 0);
   expect(hud.com!.tm('tatalHp0.percent').scaleX).toBeCloseTo(left / (left + first.maxHp));

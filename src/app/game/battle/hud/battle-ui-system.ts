@@ -18,20 +18,20 @@ import { BattleMapSystem } from '../replay/map/battle-map-system';
 import { showArrayHeader } from './array-header';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
-import { DeveloperKeys } from './developer-keys';
+import { DeveloperButtons } from './developer-buttons';
 import { LiveCount } from './live-count';
 import { RoundLine } from './round-line';
 import { sideTitles } from './side-titles';
 import { SkillBands } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
-import { TeamLives } from './team-lives';
+import { TeamHp } from './team-hp';
 
 /** Milliseconds to wait for the background and the leaders' portraits before the battle opens without them. */
-const longestWait = 4000;
+const openTimeout = 4000;
 /** Minimum stars of a hero in the relief team to count for the camp bonus. */
 const starsForCamp = 10;
 /** `vipLevel` of battles that can't be ended early. */
-const never = -1;
+const neverEndsEarly = -1;
 
 /** HUD of a battle: names, HP of both sides, skill names, statistics and buttons. The replay updates it. */
 export class BattleUISystem extends BattleECSSystemBase {
@@ -44,11 +44,11 @@ export class BattleUISystem extends BattleECSSystemBase {
   canOpen = false;
 
   private round: RoundLine | undefined;
-  private lives: TeamLives | undefined;
+  private teamHp: TeamHp | undefined;
   private bands: SkillBands | undefined;
   private stratagems: StratagemSlots | undefined;
   private count: LiveCount | undefined;
-  private developerKeys: DeveloperKeys | undefined;
+  private developerButtons: DeveloperButtons | undefined;
 
   private get report(): CmdBattleReportVO {
     return this.battleECS.battleData!.report;
@@ -75,7 +75,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.bands = new SkillBands(com);
     this.setName(...sideTitles(this.report, this.battleECS.battleTargetType));
     this.setBtnShowByType(com);
-    this.developerKeys = new DeveloperKeys(com, this.battleECS);
+    this.developerButtons = new DeveloperButtons(com, this.battleECS);
     this.showReport(com);
   }
 
@@ -95,8 +95,8 @@ export class BattleUISystem extends BattleECSSystemBase {
     showBeasts(com, report);
     showBeauties(com, report);
     showArrayHeader(com, report);
-    this.lives = new TeamLives(com, report);
-    this.lives.show();
+    this.teamHp = new TeamHp(com, report);
+    this.teamHp.show();
     this.stratagems = new StratagemSlots(com, report);
     this.count?.destroy();
     this.count = new LiveCount(com.tm2('com_count', Component), report);
@@ -113,7 +113,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     com.setSelectedPage('引导战场', type === enumBattleType.guide);
     com.tm('btn_end').visible = this.canEndEarly(type);
     com.tm('btn_leave').visible = this.canLeave(type);
-    com.tm('btn_end.title').text = FW.G_W(modeOf(type).endKey?.title ?? '结束');
+    com.tm('btn_end.title').text = FW.G_W(modeOf(type).endButton?.title ?? '结束');
     com.tm('btn_record').visible = EngineMain.isMiniGameDouyin;
     com.tm2('btn_record').setSelectedPage('录屏', '否');
   }
@@ -125,8 +125,8 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   private canEndEarly(type: enumBattleType): boolean {
     if (this.battleECS.param.justWatch || BattleUISystem.PASS_KEY) return true;
-    const { vipLevel = never } = DI.Ref.RefMgrfightRef.getRef('type', type) ?? {};
-    return vipLevel !== never && (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipLevel;
+    const { vipLevel = neverEndsEarly } = DI.Ref.RefMgrfightRef.getRef('type', type) ?? {};
+    return vipLevel !== neverEndsEarly && (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipLevel;
   }
 
   // ---- Buttons
@@ -145,11 +145,11 @@ export class BattleUISystem extends BattleECSSystemBase {
     com.tm('btn_tips').setClick(this.showCount, this);
     com.tm('com_count.btn_tab').setClick(this.changeCount, this);
     com.tm('btn_record').setClick(this.recordScreen, this);
-    this.developerKeys?.bind();
+    this.developerButtons?.bind();
   }
 
   private showNames(): void {
-    this.developerKeys?.countTouch();
+    this.developerButtons?.countTouch();
     this.ecs.systemMgr.get(BattleHerosSystem)?.setHeroNameState(true);
   }
 
@@ -163,7 +163,7 @@ export class BattleUISystem extends BattleECSSystemBase {
   }
 
   private endEarly(): void {
-    modeOf(this.battleECS.battleTargetType).endKey?.run();
+    modeOf(this.battleECS.battleTargetType).endButton?.run();
     this.battleECS.tryEnd();
   }
 
@@ -194,7 +194,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     const busts = ['ours', 'theirs'].map(side => effect.tm(`${side}.img_bust`, Picture));
     const map = this.ecs.systemMgr.get(BattleMapSystem);
     const isDrawn = (): boolean => busts.every(bust => bust.isDrawn) && (map?.isSeen ?? true);
-    await FW.Task.waitUntil(() => this.destroyed || isDrawn(), undefined, 0, longestWait);
+    await FW.Task.waitUntil(() => this.destroyed || isDrawn(), undefined, 0, openTimeout);
     if (this.destroyed) return;
     const storm = effect.tmt('t0');
     // Shows the first frame at once, so that the screen doesn't open on an empty field.
@@ -230,18 +230,18 @@ export class BattleUISystem extends BattleECSSystemBase {
     if (this.com) showBeastPower(this.com, power);
   }
 
-  /** @param lives - HP of each fighter, by its id in the battle */
-  refreshHp(lives: ReadonlyMap<number, number>): void {
-    this.lives?.show(lives);
+  /** @param hpById - HP of each fighter, by its id in the battle */
+  refreshHp(hpById: ReadonlyMap<number, number>): void {
+    this.teamHp?.show(hpById);
   }
 
   /** @param id - id of the acting fighter in this battle */
-  callUp(id: number): void {
-    this.lives?.callUp(id);
+  highlightActor(id: number): void {
+    this.teamHp?.highlightActor(id);
   }
 
   /** Preloads the portraits of heroes who will use an active skill. */
-  prepareShouts(heroRefIds: ReadonlySet<number>): void {
+  preloadPortraits(heroRefIds: ReadonlySet<number>): void {
     this.bands?.prepare(heroRefIds);
   }
 

@@ -5,7 +5,7 @@ import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
 /** Power at which a divine beast attacks. */
-const mostPower = 3;
+const attackPower = 3;
 
 /** Shows both sides' divine beasts. */
 export function showBeasts(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
@@ -19,7 +19,7 @@ function showBeast(panel: Component, { magicCube }: CmdBattleInfo, side: number)
   panel.visible = !!row;
   panel.setSelectedIndex('阵容', side);
   panel.tm('img_pet').icon = ResourceMgr.handlePath(row?.icon ?? '');
-  for (const bar of ['bar0', 'bar1']) panel.tm(bar, ProgressBar).max = mostPower;
+  for (const bar of ['bar0', 'bar1']) panel.tm(bar, ProgressBar).max = attackPower;
 }
 
 export function showBeastPower(com: Component, power: number): void {

@@ -41,12 +41,12 @@ export class SkillBands {
 
   constructor(private readonly com: Component) {
     for (const band of [left, right]) {
-      this.besideBust.set(band, this.wordsOf(band).x);
+      this.besideBust.set(band, this.labelOf(band).x);
       this.hide(band);
     }
   }
 
-  private wordsOf({ part, text }: Band): UIObject {
+  private labelOf({ part, text }: Band): UIObject {
     return this.com.tm(`${part}.band.${text}`);
   }
 
@@ -75,7 +75,7 @@ export class SkillBands {
   show(camp: CampType, name: string, heroRefId?: number): void {
     const band = camp === CampType.Left ? left : right;
     const part = this.com.tm2(band.part);
-    const words = this.wordsOf(band);
+    const words = this.labelOf(band);
     words.text = name || band.nameless;
     words.x = heroRefId ? this.besideBust.get(band)! : (part.width - words.width) / 2;
     showBust(part.tm('band.img_bust'), camp, heroRefId);

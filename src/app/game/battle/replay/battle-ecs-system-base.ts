@@ -11,7 +11,7 @@ import type { BattleECS } from './battle-ecs';
  * Milliseconds to wait for drawings before the battle starts without them. Slow phones need several seconds for an
  * army, and without the delay they would show HP bars without fighters.
  */
-const longestWait = 10_000;
+const drawTimeout = 10_000;
 
 /**
  * Base class of the systems of a replay: the map, the fighters and the HUD.
@@ -46,9 +46,9 @@ export abstract class BattleECSSystemBase extends ECSSystem {
   }
 
   /** Waits until `isReady` returns true and all requested pictures are drawn, but not longer than the timeout. */
-  protected async waitUntilSeen(isReady: () => boolean = () => true): Promise<void> {
+  protected async waitUntilDrawn(isReady: () => boolean = () => true): Promise<void> {
     const isSeen = (): boolean => this.destroyed || (isReady() && !isDrawing());
-    await FW.Task.waitUntil(isSeen, undefined, 0, longestWait);
+    await FW.Task.waitUntil(isSeen, undefined, 0, drawTimeout);
   }
 
   /** Adds a component to the battlefield, which is 720 × 1280 on every screen. */

@@ -27,9 +27,9 @@ import { BattlerPlayStep } from './battler-play-step';
 import { BattleMapSystem } from './map/battle-map-system';
 
 /** Milliseconds to wait for the screen to become visible. Then the battle continues anyway. */
-const longestWait = 1500;
+const visibleTimeout = 1500;
 /** Milliseconds between the last action and the result. */
-const endWait = 500;
+const resultDelay = 500;
 
 /**
  * Replays a battle, or a chain of battles: the armies march in, the actions of the report are played one after another,
@@ -173,7 +173,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
    */
   tryEnd(): void {
     if (this.battlerPlayStep < BattlerPlayStep.finish) this.battlerPlayStep = BattlerPlayStep.finish;
-    else if (this.battlerPlayStep === BattlerPlayStep.exit) this.tellEnd();
+    else if (this.battlerPlayStep === BattlerPlayStep.exit) this.notifyEnd();
   }
 
   resetUIClick(): void {
@@ -190,7 +190,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   async hasAppeared(): Promise<void> {
     const isSeen = (): boolean =>
       !this.stageCom || [...this.stageCom.lineage()].every(({ shown, alpha }) => shown && alpha > 0);
-    await FW.Task.waitUntil(isSeen, undefined, 0, longestWait);
+    await FW.Task.waitUntil(isSeen, undefined, 0, visibleTimeout);
   }
 
   get hud(): BattleUISystem | undefined {
@@ -314,7 +314,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   private waitForResult(): void {
     if (this.endTimer) return;
     this.heros?.celebrate();
-    this.endTimer = Timer.getTimer(this.tryEnd, this, endWait);
+    this.endTimer = Timer.getTimer(this.tryEnd, this, resultDelay);
     this.endTimer.start();
   }
 
@@ -327,10 +327,10 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.ecsRunning = false;
     this.ecs.stop();
     this.battlerPlayStep = BattlerPlayStep.exit;
-    this.tellEnd();
+    this.notifyEnd();
   }
 
-  private tellEnd(): void {
+  private notifyEnd(): void {
     DI.DIEvent.dispatchEvent(DIEventType.PLAYER_END, this.battleTargetType);
   }
 

@@ -53,7 +53,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     await loadBattleNeeds();
     await this.createHero();
     // Fighters must be drawn before they march in.
-    await this.waitUntilSeen(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
+    await this.waitUntilDrawn(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
     void this.prepareBlows();
   }
 
@@ -75,7 +75,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   async createHero(): Promise<void> {
     await this.createSide(true);
     await this.createSide(false);
-    this.field?.showLives();
+    this.field?.showTeamHp();
   }
 
   /** Applies the guide's second report: updates the fighters on the right and replaces those on the left. */
@@ -108,7 +108,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     isLeft: boolean,
     form?: SpBuffType,
   ): BattleHeroECSEntity | undefined {
-    const { effects, formation, lives } = this.field!;
+    const { effects, formation, hpById } = this.field!;
     const { scale } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', record.monsterRefId) ?? {};
     const slot = formation.slotOf(isLeft, record.location, scale);
     if (!slot) {
@@ -118,7 +118,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     const unit = new BattleHeroECSEntity({ record, slot, isLeft, effects, form });
     this.ecs.entityMgr.add(unit);
     this.idLocationMap.set(record.id, record);
-    lives.set(record.id, record.curHp);
+    hpById.set(record.id, record.curHp);
     unit.refreshHP(record, { isInstant: true });
     return unit;
   }
@@ -156,9 +156,9 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     for (const fighter of joined) this.addHero(fighter);
     for (const [id, state] of states) {
       field.unit(id)?.refreshHP(state, { isInstant: true });
-      field.lives.set(id, state.curHp);
+      field.hpById.set(id, state.curHp);
     }
-    field.showLives();
+    field.showTeamHp();
   }
 
   // ---- Marching

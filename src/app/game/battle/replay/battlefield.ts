@@ -16,7 +16,7 @@ export class Battlefield {
   readonly camera: Camera;
   readonly formation: Formation;
   /** HP of each fighter, by its id in the battle. */
-  readonly lives = new Map<number, number>();
+  readonly hpById = new Map<number, number>();
 
   private readonly tools = ToolSet.createToolSet();
 
@@ -35,7 +35,7 @@ export class Battlefield {
     const { stageCom, rootCom } = this.battleECS;
     this.camera.rest();
     this.formation.fit(Math.max(stageCom!.height - rootCom!.height, 0));
-    for (const unit of this.units) unit.findPlace();
+    for (const unit of this.units) unit.updateScreenPosition();
   }
 
   get report(): CmdBattleReportVO {
@@ -73,8 +73,8 @@ export class Battlefield {
   }
 
   /** Updates the HP bars of both sides in the HUD. */
-  showLives(): void {
-    this.hud?.refreshHp(this.lives);
+  showTeamHp(): void {
+    this.hud?.refreshHp(this.hpById);
   }
 
   /**
@@ -88,7 +88,7 @@ export class Battlefield {
   /** Cancels pending callbacks. */
   stop(): void {
     this.tools.removeAll();
-    this.effects.setStill(false);
+    this.effects.setFrozen(false);
   }
 
   destroy(): void {

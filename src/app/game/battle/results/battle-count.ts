@@ -25,7 +25,7 @@ export class BattleCount extends GameLayerProxy<BattleEnterParam> {
 const kinds: readonly Kind[] = ['damage', 'recover', 'damageTaken'];
 
 /** Maximum number of visible rows on each side. */
-const mostRows = 7;
+const maxRows = 7;
 
 class LayerBattleCount extends GameLayer<BattleCount> {
   override readonly tables = ['monsterRef', 'maidRef', 'magicCubeRef', 'skyBookPloyRef'] as const;
@@ -47,7 +47,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
       const list = this.com.tm(`list_${side}`, List);
       list.initVirtualList(this, this.showEntry);
       list.update(entries);
-      list.fitContent(mostRows);
+      list.fitContent(maxRows);
       return list;
     });
     for (const [index, kind] of kinds.entries()) {

@@ -14,7 +14,7 @@ export function rewardOf({ cmdBattleReward }: CmdBattleReportVO): CmdGoods[] {
 }
 
 /** Maximum number of visible rewards. */
-const mostGoods = 10;
+const maxGoods = 10;
 
 /** Shows the rewards of a battle, which fly in one after another. */
 export function showRewards(list: List, goods: readonly Goods[], tools: ToolSet): void {
@@ -26,6 +26,6 @@ export function showRewards(list: List, goods: readonly Goods[], tools: ToolSet)
     arriving.place(index, row);
   });
   list.update(goods);
-  list.fitContent(mostGoods);
+  list.fitContent(maxGoods);
   arriving.start(tools);
 }

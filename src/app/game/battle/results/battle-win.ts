@@ -28,7 +28,7 @@ class LayerBattleWin extends ResultLayer<BattleWin> {
     const { report, tlReward = [] } = battle;
     const goods = report.cmdBattleReward ? rewardOf(report) : tlReward;
     // For battles that consist of several, the report contains only a part of the statistics.
-    this.com.tm('btn_statistics').visible = !modeOf(fightTypeOf(battle)).countsWith;
+    this.com.tm('btn_statistics').visible = !modeOf(fightTypeOf(battle)).sameBattleTypes;
     showRewards(this.com.tm('list_reward', List), goods, this.toolSet);
     showTotalDamage(this.com, report);
     this.startCountdown();

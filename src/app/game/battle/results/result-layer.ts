@@ -18,10 +18,10 @@ const battleOf = (params: BattleEnterParam | DuelResult): BattleEnterParam =>
   Array.isArray(params) ? params[0] : params;
 
 /** Milliseconds between checks whether a result can be shown. */
-const pause = 200;
+const pollInterval = 200;
 
 /** Results that wait until the current battle and its result are closed. */
-const waiting = new TaskQueue();
+const pendingResults = new TaskQueue();
 
 /** Proxy of a result screen. */
 export abstract class ResultProxy<
@@ -37,8 +37,8 @@ export abstract class ResultProxy<
       super.load(...params);
       return;
     }
-    void waiting.queue(this, async () => {
-      await FW.Task.waitUntil(() => !battleMgr.isValid || canBeSeen(battleMgr), undefined, pause);
+    void pendingResults.queue(this, async () => {
+      await FW.Task.waitUntil(() => !battleMgr.isValid || canBeSeen(battleMgr), undefined, pollInterval);
       if (battleMgr.isValid) super.load(...params);
     });
   }
@@ -60,7 +60,7 @@ function canBeSeen({ watchedType }: BattleMgr): boolean {
 }
 
 /** Seconds before a result closes by itself. */
-const patience = 5;
+const autoCloseDelay = 5;
 
 /** View of a result screen. Pauses the music. */
 export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
@@ -89,7 +89,7 @@ export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Prox
 
   /** Starts the countdown after which `onTimeOver` is called. */
   protected startCountdown(): void {
-    countDown(this, patience, () => this.onTimeOver());
+    countDown(this, autoCloseDelay, () => this.onTimeOver());
   }
 
   protected onTimeOver(): void {

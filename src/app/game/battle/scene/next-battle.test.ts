@@ -11,13 +11,13 @@ it('preloads the next battle, and releases it when the player opens another feat
   const prepare = () => clock.during(next.prepare(stageRefId));
   // Loads the packages of every battle, which stay loaded.
   await prepare();
-  next.forget();
+  next.release();
   const before = sheetsInUse();
   await prepare();
   const ready = sheetsInUse();
   expect(ready).toBeGreaterThan(before);
   await prepare();
   expect(sheetsInUse()).toBe(ready);
-  next.forget();
+  next.release();
   expect(sheetsInUse()).toBe(before);
 });

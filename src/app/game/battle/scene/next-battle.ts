@@ -7,7 +7,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';
-import { type Armies, TeamLives } from '../hud/team-lives';
+import { type Armies, TeamHp } from '../hud/team-hp';
 import { commonPackages, loadBattleNeeds } from '../replay/battle-needs';
 import { BattleResData } from '../replay/battle-res-data';
 import { groundOf } from '../replay/map/ground-of';
@@ -38,7 +38,7 @@ export class NextBattle {
     const pieces = [
       ...bodies.map(body => () => this.prepareBody(body)),
       () => layOut('组件_战场_地图', com => showGround(com, stageRefId)),
-      () => layOut('组件_战斗', com => new TeamLives(com, armies)),
+      () => layOut('组件_战斗', com => new TeamHp(com, armies)),
       () => layOut('组件_战斗阵容容器', com => layOutPlaces(com, armies)),
       ...commonPackages.map(name => () => FW.UIPackageMgr.loadByPkgNameAsync(name)),
       ...firstSounds.map(sound => () => CtrlAudio.prepareSound(sound)),
@@ -59,13 +59,13 @@ export class NextBattle {
   }
 
   /** Called when a battle starts, which takes the components out of their pools. */
-  taken(): void {
+  reset(): void {
     this.stageRefId = undefined;
   }
 
   /** Releases everything. Called when the player opens another feature. */
-  forget(): void {
-    this.taken();
+  release(): void {
+    this.reset();
     this.bodies.destory();
     if (!DI.CtrlMgr.CtrlBattle.opened) FW.UIPackageMgr.clearCacheByPkgName(battlePackage);
   }

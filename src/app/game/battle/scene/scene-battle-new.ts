@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { countingAsOne, modeOf } from '../battle-modes';
+import { modeOf, sameBattleTypes } from '../battle-modes';
 import { fightTypeOf } from '../fight-type';
 import { BattleECS } from '../replay/battle-ecs';
 import { loadBattleNeeds } from '../replay/battle-needs';
@@ -21,7 +21,7 @@ export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
 }
 
 /** Milliseconds to wait for the battle to load before the screen opens anyway. */
-const longestWait = 4000;
+const openTimeout = 4000;
 
 class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
   override openEffectName = 'none';
@@ -47,7 +47,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
   override async enterAsync(battle: BattleEnterParam): Promise<void> {
     await this.resetView(battle);
     const canOpen = (): boolean => !this.proxy.isLoad || !this._battleEcs || this._battleEcs.canOpen;
-    await FW.Task.waitUntil(canOpen, undefined, 0, longestWait);
+    await FW.Task.waitUntil(canOpen, undefined, 0, openTimeout);
   }
 
   /** Shows another battle. The previous one continues in the background, as do the following ones of its type. */
@@ -80,7 +80,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     const shown = battleMgr.curShowBattleType;
     if (!this._initParams || shown === undefined) return;
-    if (countingAsOne(shown).has(fightType)) battleMgr.reqBattleEnd(this._initParams);
+    if (sameBattleTypes(shown).has(fightType)) battleMgr.reqBattleEnd(this._initParams);
   }
 
   /** Called when the player opens another feature. Battles of this type run in the background from now on. */

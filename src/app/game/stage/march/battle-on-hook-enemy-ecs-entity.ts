@@ -12,7 +12,7 @@ declare module '#app/controller/di-event-center' {
 
 const start = 800;
 /** How an enemy trembles under a blow before he falls. */
-const blow = { way: 30, stop: stopTime / 1000, speed: 1 };
+const blow = { distance: 30, stop: stopTime / 1000, speed: 1 };
 /** While he falls, the team leaves him behind as fast as the land. */
 const fallTime = 1000;
 const leftBehind = -180;

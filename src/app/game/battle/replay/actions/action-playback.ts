@@ -92,7 +92,7 @@ export class ActionPlayback {
       pending.begin('sky');
       this.shows.playSkyBookAni(action, () => pending.end('sky'));
     }
-    const actor = action.type === ActionType.monster ? this.callForth(attack) : undefined;
+    const actor = action.type === ActionType.monster ? this.bringForward(attack) : undefined;
     if (!actor) field.formation.upOrderForCom(field.com.tm('posM', Component));
     const moments = skillMoments(skill, action.type, entrance);
     new SkillPlayback(
@@ -102,7 +102,7 @@ export class ActionPlayback {
   }
 
   /** Moves the acting fighter and its side in front of the others. */
-  private callForth({ actionMonster, skill }: CmdAttackAction): BattleHeroECSEntity | undefined {
+  private bringForward({ actionMonster, skill }: CmdAttackAction): BattleHeroECSEntity | undefined {
     const actor = this.field.unit(actionMonster.id);
     if (!actor) {
       Log.instance.warn('行动单位为空或者已死亡', skill);

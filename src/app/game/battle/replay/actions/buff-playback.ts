@@ -22,7 +22,7 @@ const sameMoment = 300;
 
 /** Shows buffs and debuffs: icons, effects and texts. */
 export class BuffPlayback {
-  private readonly said = new Map<string, number>();
+  private readonly shownTexts = new Map<string, number>();
 
   constructor(
     private readonly field: Battlefield,
@@ -61,16 +61,16 @@ export class BuffPlayback {
   private announce(unit: BattleHeroECSEntity, held: CmdBattleSkill, effect: EffectRow, row: BuffRow): void {
     for (const url of resourcesOf(effect.id)) this.playOn(unit, url);
     const caster = effect.args?.targetCaste && held.casterId ? this.field.unit(held.casterId) : unit;
-    for (const words of [effect.buffUrl, row.strUrl]) if (caster && words) this.say(words, caster);
+    for (const words of [effect.buffUrl, row.strUrl]) if (caster && words) this.showText(words, caster);
   }
 
   /**
    * Shows a buff's text above a fighter. If several fighters of a side get the buff together, only the first shows it.
    */
-  private say(words: string, unit: BattleHeroECSEntity): void {
+  private showText(words: string, unit: BattleHeroECSEntity): void {
     const key = `${unit.camp} ${words}`;
-    const isSaid = frames.now - (this.said.get(key) ?? Number.NEGATIVE_INFINITY) < sameMoment;
-    this.said.set(key, frames.now);
+    const isSaid = frames.now - (this.shownTexts.get(key) ?? Number.NEGATIVE_INFINITY) < sameMoment;
+    this.shownTexts.set(key, frames.now);
     if (!isSaid) unit.signs.showWords(words);
   }
 

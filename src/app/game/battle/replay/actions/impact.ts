@@ -6,7 +6,7 @@ import type { StageLight } from '../effects/stage-light';
 import { isActive, type SkillUse } from './skill-use';
 
 /** Strength of the effects of a hit. */
-interface Weight {
+interface Strength {
   /** Milliseconds that the animations freeze. */
   stop: number;
   /** Pixels that the target is pushed back. */
@@ -16,12 +16,12 @@ interface Weight {
   light: string;
 }
 
-const lightBlow: Weight = { stop: 50, recoil: 28, shake: 3, zoom: 1, light: '#A9A79E' };
-const criticalBlow: Weight = { stop: 90, recoil: 46, shake: 9, zoom: 1.03, light: '#E0B48A' };
-const partOfSkill: Weight = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
-const greatSkill: Weight = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
+const normalHit: Strength = { stop: 50, recoil: 28, shake: 3, zoom: 1, light: '#A9A79E' };
+const criticalHit: Strength = { stop: 90, recoil: 46, shake: 9, zoom: 1.03, light: '#E0B48A' };
+const partOfSkill: Strength = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
+const activeSkill: Strength = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
 /** Hit that kills the last enemy. */
-const lastBlow: Weight = { stop: 320, recoil: 60, shake: 14, zoom: 1.16, light: '#FFEBC4' };
+const winningHit: Strength = { stop: 320, recoil: 60, shake: 14, zoom: 1.16, light: '#FFEBC4' };
 
 /** Seconds. */
 const shakeTime = 0.36;
@@ -59,24 +59,24 @@ export class Impact {
     this.approach(hurt, weight);
   }
 
-  private weightOf(hurt: readonly CmdMonsterBattleInfo[], isLast: boolean): Weight {
-    if (isLast && this.isVictory(hurt)) return lastBlow;
-    if (isActive(this.use)) return isLast ? greatSkill : partOfSkill;
-    return hurt.some(isCritical) ? criticalBlow : lightBlow;
+  private weightOf(hurt: readonly CmdMonsterBattleInfo[], isLast: boolean): Strength {
+    if (isLast && this.isVictory(hurt)) return winningHit;
+    if (isActive(this.use)) return isLast ? activeSkill : partOfSkill;
+    return hurt.some(isCritical) ? criticalHit : normalHit;
   }
 
   /** Whether the hit has killed the last enemy. */
   private isVictory(hurt: readonly CmdMonsterBattleInfo[]): boolean {
     const { field, use } = this;
-    const lives = new Map([...field.lives, ...hurt.map(({ id, curHp }) => [id, curHp] as const)]);
+    const hpById = new Map([...field.hpById, ...hurt.map(({ id, curHp }) => [id, curHp] as const)]);
     const { monsterInfo } = field.side(!use.isLeft);
-    return monsterInfo.every(({ id, location, curHp }) => !location || (lives.get(id) ?? curHp) <= 0);
+    return monsterInfo.every(({ id, location, curHp }) => !location || (hpById.get(id) ?? curHp) <= 0);
   }
 
   private holdEffects(stop: number): void {
     const { effects } = this.field;
-    this.field.after(flashTime, () => effects.setStill(true));
-    this.field.after(flashTime + stop, () => effects.setStill(false));
+    this.field.after(flashTime, () => effects.setFrozen(true));
+    this.field.after(flashTime + stop, () => effects.setFrozen(false));
   }
 
   private markCritical(hurt: readonly CmdMonsterBattleInfo[]): void {
@@ -89,7 +89,7 @@ export class Impact {
   }
 
   /** Zooms in on a single target, or less closely on the middle of the field for several. */
-  private approach([first, ...others]: readonly CmdMonsterBattleInfo[], { zoom, stop }: Weight): void {
+  private approach([first, ...others]: readonly CmdMonsterBattleInfo[], { zoom, stop }: Strength): void {
     const target = this.field.unit(first.id);
     if (zoom === 1 || !target) return;
     const { globalX: x, globalY } = target.place;

@@ -5,14 +5,14 @@ import { Timer } from '#framework/timer';
 type ActionPart = 'action' | 'relive' | 'helpShow' | 'wife' | 'sky';
 
 /** Milliseconds after which an action counts as finished. Longer than any animation. */
-const longestAction = 6000;
+const actionTimeout = 6000;
 
 /**
  * Tracks which parts of an action are still running. A timeout keeps a part that never ends from blocking the battle.
  */
 export class PendingParts {
   private readonly parts = new Set<ActionPart>();
-  private readonly watchdog = Timer.getTimer(this.giveUp, this, longestAction);
+  private readonly watchdog = Timer.getTimer(this.onTimeout, this, actionTimeout);
 
   get isFinish(): boolean {
     return !this.parts.size;
@@ -31,7 +31,7 @@ export class PendingParts {
     this.watchdog.start();
   }
 
-  private giveUp(): void {
+  private onTimeout(): void {
     if (this.isFinish) return;
     Log.instance.error('播放战报 ->行动超时，自动执行下一回合，当前战报:', [...this.parts]);
     this.parts.clear();

@@ -52,13 +52,13 @@ export class SkillPlayback {
     pending.begin('action');
     field.after(hitTime + hitDelay, () => this.showOthers());
     states.playBuff(action, { phase: 'before' });
-    if (this.use.actor) field.hud?.callUp(this.use.actor.record.id);
+    if (this.use.actor) field.hud?.highlightActor(this.use.actor.record.id);
     if (isActive(this.use)) this.announce();
-    this.strike(0);
+    this.startAttack(0);
   }
 
   /** Whether the fighter attacks the targets one after another. */
-  private get comesOneByOne(): boolean {
+  private get attacksOneByOne(): boolean {
     const { action, skill } = this.use;
     return action.type === ActionType.monster && skill.type === SKILL_FIRE_TYPE.MANY_NEAR;
   }
@@ -81,9 +81,9 @@ export class SkillPlayback {
   // ---- Attack
 
   /** @param pass - index of the target, for skills that attack the targets one after another */
-  private strike(pass: number): void {
+  private startAttack(pass: number): void {
     const { field, pending } = this.stage;
-    const struck = this.comesOneByOne ? this.targets.slice(pass, pass + 1) : this.targets;
+    const struck = this.attacksOneByOne ? this.targets.slice(pass, pass + 1) : this.targets;
     pending.watch();
     this.approach(struck[0]);
     field.after(this.use.moments.cast, () => this.cast(struck, pass));
@@ -122,7 +122,7 @@ export class SkillPlayback {
     after(moments.hit - moments.cast, () => this.showHits(struck));
     if (skill.attackTimes?.type === many) {
       for (const [blow, { time }] of skill.attackTimes.pramas.entries()) {
-        after(time, () => this.hurtPartly(struck, blow));
+        after(time, () => this.applyPartialHit(struck, blow));
       }
     } else {
       after(moments.hurt - moments.cast, () => this.hurt(struck));
@@ -136,7 +136,7 @@ export class SkillPlayback {
    * Plays the hit effects on all fighters that the skill affects. If it affects enemies, its buffs on allies show none.
    */
   private showHits(struck: readonly CmdMonsterBattleInfo[]): void {
-    const met = this.comesOneByOne ? struck : [...BattleUtil.getAfterMonster(this.use.action).values()];
+    const met = this.attacksOneByOne ? struck : [...BattleUtil.getAfterMonster(this.use.action).values()];
     const enemies = met.filter(({ id }) => this.stage.field.unit(id)?.isLeft === !this.use.isLeft);
     this.effects.playHitEff(enemies.length ? enemies : met);
   }
@@ -150,7 +150,7 @@ export class SkillPlayback {
   }
 
   /** One hit of a skill with several. Each takes its share of the HP, and targets can die only at the last one. */
-  private hurtPartly(struck: readonly CmdMonsterBattleInfo[], blow: number): void {
+  private applyPartialHit(struck: readonly CmdMonsterBattleInfo[], blow: number): void {
     const blows = this.use.skill.attackTimes!.pramas;
     const isLast = blow === blows.length - 1;
     const stillToCome = blows.slice(blow + 1).reduce((sum, { percent }) => sum + percent, 0);
@@ -171,8 +171,8 @@ export class SkillPlayback {
   // ---- End
 
   private goOn(pass: number): void {
-    if (this.comesOneByOne && pass + 1 < this.targets.length) {
-      this.strike(pass + 1);
+    if (this.attacksOneByOne && pass + 1 < this.targets.length) {
+      this.startAttack(pass + 1);
       return;
     }
     if (this.use.skill.site) this.use.actor?.resetPos();
@@ -187,7 +187,7 @@ export class SkillPlayback {
   private get dyingTime(): number {
     const { moments } = this.use;
     const since = (place: number): number =>
-      this.comesOneByOne ? (this.targets.length - 1 - place) * moments.end : 0;
+      this.attacksOneByOne ? (this.targets.length - 1 - place) * moments.end : 0;
     const times = this.targets.map(({ id, curHp }, place) =>
       curHp <= 0 && this.stage.field.unit(id) ? BattleHeroAction.die - since(place) : 0,
     );

@@ -62,8 +62,8 @@ export class StatePlayback {
     const curHp = info.curHp + left;
     unit.refreshHP({ ...info, curHp }, { canDie: isLast });
     showDamageEff(this.field, unit, info, Math.ceil(info.value * percent));
-    this.field.lives.set(info.id, curHp);
-    this.field.showLives();
+    this.field.hpById.set(info.id, curHp);
+    this.field.showTeamHp();
   }
 
   private showLife(unit: BattleHeroECSEntity, info: CmdMonsterBattleInfo, withNumbers: boolean): void {
@@ -76,8 +76,8 @@ export class StatePlayback {
     unit.refreshHP(info, { showsShield: false });
     if (withNumbers) showDamageEff(this.field, unit, info);
     if (!isChanged) return;
-    this.field.lives.set(id, curHp);
-    this.field.showLives();
+    this.field.hpById.set(id, curHp);
+    this.field.showTeamHp();
   }
 }
 

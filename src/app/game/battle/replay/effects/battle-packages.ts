@@ -50,7 +50,7 @@ export class BattlePackages {
     const combats = this.report?.tlCmdBattleCombat ?? [];
     const actions = combats.flatMap(combat => combat.tlCmdBattleAction.filter(each => each.round === round));
     for (const url of actions.flatMap(effectsOf)) this.prepare(url).catch(reportError);
-    this.battleECS.hud?.prepareShouts(new Set(actions.flatMap(shouterOf)));
+    this.battleECS.hud?.preloadPortraits(new Set(actions.flatMap(activeSkillHero)));
   }
 
   /**
@@ -95,7 +95,7 @@ function effectsOf(action: CmdBattleAction): string[] {
 }
 
 /** Id of the hero if the action is an active skill, in an array that is empty otherwise. */
-function shouterOf({ attackAction, type }: CmdBattleAction): number[] {
+function activeSkillHero({ attackAction, type }: CmdBattleAction): number[] {
   if (!attackAction || type !== ActionType.monster) return [];
   const { skill, actionMonster } = attackAction;
   const kind = DI.Ref.RefMgrskillRef.getRef('id', skill.skillRefId)?.skillType[0] ?? 0;

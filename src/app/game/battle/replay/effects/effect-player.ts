@@ -79,7 +79,7 @@ export class EffectPlayer {
   }
 
   /** Freezes all running effects, or lets them continue. */
-  setStill(isStill: boolean): void {
+  setFrozen(isStill: boolean): void {
     const speed = isStill ? 0 : DI.ModelMgr.Modelbattle.battleSpeed;
     for (const effect of this.playing) if (!effect.destroyed) setSpeed(effect, speed);
   }

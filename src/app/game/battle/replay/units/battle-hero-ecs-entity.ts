@@ -18,9 +18,9 @@ import { StrikingUnit } from './striking-unit';
 import { outlivesDeath, type ShownBuff } from './unit-buffs';
 
 /** Milliseconds between the deadly hit and the fall. */
-const lastBreath = 502;
+const fallDelay = 502;
 /** Pixels between a fighter's position and the start of its march. */
-const marchWay = 380;
+const marchDistance = 380;
 /** Vertical position of the title, at the fighter's feet. */
 const titleHeight = -26;
 /** Position and size of the HP bars above the head. Those of giants are higher. */
@@ -73,11 +73,11 @@ export class BattleHeroECSEntity extends StrikingUnit {
     super(`${record.id}`, view, new BattlePosECSCom(slot.size), isLeft);
     this.camp = isLeft ? CampType.Left : CampType.Right;
     this.slot = slot;
-    this.findPlace();
+    this.updateScreenPosition();
     this.effects = effects;
     this.hp = new HpWidget(slot.hp);
     this.signs = new FloatingSigns(slot.air, this.tools);
-    view.initX = isLeft ? -marchWay : marchWay;
+    view.initX = isLeft ? -marchDistance : marchDistance;
     slot.pos.addChild(view.armyHeroCom);
     this.placeHp();
     // The space above the head belongs to the fighters in the row behind.
@@ -94,7 +94,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
   }
 
   /** Updates the fighter's screen position. */
-  findPlace(): void {
+  updateScreenPosition(): void {
     const { x, y } = this.slot.pos.localToGlobal();
     this.place.globalX = x;
     this.place.globalY = y;
@@ -174,7 +174,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
 
   /** Plays the death animation: the fighter staggers and falls. */
   private reel(): void {
-    const time = BattleUtil.instance.getTimeByNormalAction(lastBreath);
+    const time = BattleUtil.instance.getTimeByNormalAction(fallDelay);
     this.view.bend(DI.ModelMgr.Modelbattle.battleSpeed);
     this.view.reel(time / 1000);
     this.tools.addDelay(time, () => this.showDie(true), this);

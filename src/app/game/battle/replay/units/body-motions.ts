@@ -19,7 +19,7 @@ const firstPush = 0.3;
 /** Share by which a hit body gets wider and lower. Less for pushes below `fullWay` pixels. */
 const squash = 0.09;
 const fullWay = 40;
-const mostTremble = 4;
+const maxTremble = 4;
 
 /** Degrees that a staggering body leans back. */
 const offBalance = -15;
@@ -35,14 +35,14 @@ const jumps = 4;
 
 export interface Throw {
   /** Distance in pixels. */
-  way: number;
+  distance: number;
   /** Seconds that the body trembles before it moves. */
   stop: number;
   speed: number;
 }
 
 /** Plays the push of a hit: the body trembles, slides back and returns. */
-export function throwBack(body: Component, { way, stop, speed }: Throw): void {
+export function throwBack(body: Component, { distance: way, stop, speed }: Throw): void {
   Tween.kill(body);
   const target = body;
   const most = squash * Math.min(way / fullWay, 1);
@@ -51,7 +51,7 @@ export function throwBack(body: Component, { way, stop, speed }: Throw): void {
     body.setScale(figureScale * (1 + most * share), figureScale * (1 - most * share));
   };
   const start = -way * firstPush;
-  let tremble = Math.min(way / 10, mostTremble);
+  let tremble = Math.min(way / 10, maxTremble);
   const onStep = (): void => {
     tremble = -tremble;
     stand(start + tremble, 1);

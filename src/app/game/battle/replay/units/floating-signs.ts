@@ -24,10 +24,10 @@ const wordTime = 480;
 /** Milliseconds until a number has faded out. */
 const numberLife = 760;
 /** Maximum delay of texts in milliseconds. Later ones are skipped, because the buff icons show the same. */
-const longestWait = 1000;
+const maxTextDelay = 1000;
 
 /** New numbers appear above those that are still visible, on up to this many lines. */
-const mostLines = 4;
+const maxLines = 4;
 const lineHeight = 52;
 /** Marks are placed a little above the number's line. `markWay` is the distance between two marks. */
 const markLift = 8;
@@ -60,7 +60,7 @@ export class FloatingSigns {
   /** Time when all numbers and texts have faded out. */
   private clearAt = 0;
   /** Time until which each line is occupied, from bottom to top. */
-  private readonly lines: number[] = Array(mostLines).fill(0);
+  private readonly lines: number[] = Array(maxLines).fill(0);
   private largeNumbers: Component | undefined;
   /** Containers of marks, by line and horizontal position. */
   private readonly markPlaces = new Map<string, Component>();
@@ -73,7 +73,7 @@ export class FloatingSigns {
   /** @param marks - shown above the number. Without a number (0) they take its line. */
   showNum(value: number, kind: NumberKind, marks: readonly Mark[] = [], isHeavy = false): void {
     if (!value && !marks.length) return;
-    const wait = this.waitFor(this.freeAt);
+    const wait = this.delayUntil(this.freeAt);
     const start = frames.now + wait;
     const line = this.takeLines(start, value && marks.length ? 2 : 1);
     this.freeAt = start + numberTime;
@@ -116,8 +116,8 @@ export class FloatingSigns {
 
   /** Shows a picture of a text after all numbers have faded out. */
   showWords(icon: string): void {
-    const wait = this.waitFor(this.clearAt);
-    if (wait > longestWait) return;
+    const wait = this.delayUntil(this.clearAt);
+    if (wait > maxTextDelay) return;
     this.clearAt = frames.now + wait + wordTime;
     this.lines[0] = frames.now + wait + numberLife;
     this.showIn(wait, () => DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.air, 0, 0, icon));
@@ -127,7 +127,7 @@ export class FloatingSigns {
   private takeLines(start: number, count: number): number {
     const { lines } = this;
     const isFree = (line: number): boolean => lines.slice(line, line + count).every(end => end <= start);
-    const free = lines.findIndex((_end, line) => line + count <= mostLines && isFree(line));
+    const free = lines.findIndex((_end, line) => line + count <= maxLines && isFree(line));
     const line = Math.max(free, 0);
     lines.fill(start + numberLife, line, line + count);
     return line;
@@ -150,7 +150,7 @@ export class FloatingSigns {
     return this.air.addChild(place);
   }
 
-  private waitFor(moment: number): number {
+  private delayUntil(moment: number): number {
     return Math.max(0, moment - frames.now);
   }
 

@@ -9,8 +9,8 @@ import { slideBar } from '../../slide-bar';
 const frontTime = 0.5;
 const trailingTime = 1;
 /** Minimum length of the shield's bar, so that small shields are visible. */
-const leastShield = 0.3;
-const mostIcons = 3;
+const minShieldShare = 0.3;
+const maxIcons = 3;
 
 /** Bars and texts above a fighter: HP, shield, name and buff icons. */
 export class HpWidget {
@@ -41,11 +41,11 @@ export class HpWidget {
   setShield(share: number | undefined): void {
     const bars = this.com.tm('group.hp');
     bars.setSelectedIndex('护盾', share === undefined ? 0 : 1);
-    if (share !== undefined) bars.tm('b_hp').scaleX = Math.min(Math.max(share, leastShield), 1);
+    if (share !== undefined) bars.tm('b_hp').scaleX = Math.min(Math.max(share, minShieldShare), 1);
   }
 
   setIcons(icons: readonly string[]): void {
-    this.com.tm('group.list_buff', List).update(icons.slice(0, mostIcons));
+    this.com.tm('group.list_buff', List).update(icons.slice(0, maxIcons));
   }
 
   setNameState(shown: boolean): void {

@@ -9,7 +9,7 @@ import type { Slot } from './slot';
 
 /** Half of a fighter's width. Limits pushes so that nobody leaves the screen. */
 const halfWidth = 70;
-const leastRecoil = 12;
+const minRecoil = 12;
 
 /**
  * For `storm`: distances behind and in front of the fighter's own position in pixels, and the duration in milliseconds.
@@ -82,7 +82,11 @@ export abstract class StrikingUnit extends MovingUnit {
     const { battleSpeed: speed } = DI.ModelMgr.Modelbattle;
     // Large fighters move less.
     const share = 1 / size ** 2;
-    this.view.recoil({ way: share * Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
+    this.view.recoil({
+      distance: share * Math.min(way, Math.max(room, minRecoil)),
+      stop: stop / 1000,
+      speed,
+    });
   }
 
   /** Freezes the attack animation for some milliseconds when it hits. */

@@ -17,7 +17,7 @@ export interface Armies {
 type Fighter = Army['monsterInfo'][number];
 
 /** HP by fighter id in the battle. */
-type Lives = ReadonlyMap<number, number>;
+type HpById = ReadonlyMap<number, number>;
 
 /** Seconds of a bar's animation. */
 const slideTime = 0.5;
@@ -26,7 +26,7 @@ const lift = 14;
 const liftTime = 0.45;
 
 /** Shows the total HP of both sides, and the HP of each own hero. */
-export class TeamLives {
+export class TeamHp {
   private readonly heroes: readonly Fighter[];
   private readonly list: List;
 
@@ -48,20 +48,20 @@ export class TeamLives {
     );
   }
 
-  show(lives: Lives = new Map()): void {
+  show(hpById: HpById = new Map()): void {
     const { leftBattleInfo, rightBattleInfo } = this.report;
-    this.showSide(0, shareLeft(leftBattleInfo.monsterInfo, lives));
-    this.showSide(1, shareLeft(rightBattleInfo.monsterInfo, lives));
+    this.showSide(0, shareLeft(leftBattleInfo.monsterInfo, hpById));
+    this.showSide(1, shareLeft(rightBattleInfo.monsterInfo, hpById));
     this.heroes.forEach((hero, index) => {
       const row = this.list.children[index] as Component;
-      const share = shareLeft([hero], lives);
+      const share = shareLeft([hero], hpById);
       slideBar(row.tm('bar'), share, slideTime);
       row.setSelectedPage('阵亡', share <= 0);
     });
   }
 
   /** Moves the portrait of one of the player's heroes up for a moment, while the hero acts. */
-  callUp(id: number): void {
+  highlightActor(id: number): void {
     const row = this.list.children[this.heroes.findIndex(hero => hero.id === id)];
     if (!row) return;
     const onStep = (share: number): void => {
@@ -87,9 +87,9 @@ export class TeamLives {
   }
 }
 
-function shareLeft(fighters: readonly Fighter[], lives: Lives): number {
+function shareLeft(fighters: readonly Fighter[], hpById: HpById): number {
   const most = fighters.reduce((sum, { maxHp }) => sum + maxHp, 0);
-  const left = fighters.reduce((sum, { id, curHp }) => sum + (lives.get(id) ?? curHp), 0);
+  const left = fighters.reduce((sum, { id, curHp }) => sum + (hpById.get(id) ?? curHp), 0);
   return most ? Math.min(Math.max(left / most, 0), 1) : 0;
 }
 

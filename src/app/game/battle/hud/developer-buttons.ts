@@ -10,7 +10,7 @@ const keys = ['btn_test0', 'btn_test1'];
 const touchesPerLog = 5;
 
 /** Test buttons and logs for developers. Visible only on test servers. */
-export class DeveloperKeys {
+export class DeveloperButtons {
   private readonly isTestServer = DI.ModelMgr.ModelServer.isTestServer;
   private touches = 0;
 
