@@ -127,7 +127,7 @@ export default handlers({
     return { puzzleInfo: puzzleInfo(player), reward };
   },
 
-  /** A picture that is complete is covered again for nothing. */
+  /** Shuffles the puzzle. This is free if the picture is complete. */
   CmdTongQuePuzzleResetReqMsg(player) {
     const [puzzle, context] = puzzleOf(player);
     const grid = puzzle.grid(context);

@@ -4,9 +4,9 @@ import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
 type Lot = RefRow<'tongQueDrawRef'>;
 
-/** Lots that are drawn by their weights. */
+/** A table of prizes that are drawn by weight. */
 export class Lots extends EventTable<Lot> {
-  /** How often the player has drawn each, by its id. */
+  /** How often the player has drawn each prize, by id. */
   drawn(context: EventContext): Record<number, number> {
     return context.state('drawn', () => ({}));
   }

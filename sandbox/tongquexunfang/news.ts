@@ -11,20 +11,20 @@ import { botsOf } from '#sandbox/people/bots';
 type Find = Body<CmdTongQueDrawRecordInfo>;
 
 const maxFinds = 50;
-/** What is rarer than that everybody hears of. */
+/** Prizes with a lower weight are announced to all players. */
 const newsWeight = 50;
-/** So many of the people of a server find something rare in a day. */
+/** Number of rare prizes per day that bots win on each server. */
 const luckyBots = 3;
 
 const news = sharedState('tongQueNews', () => ({ run: '', list: [] as Find[] }));
 
-/** What was found that is rare since the event began, the latest first. */
+/** Rare prizes won since the event began, the latest first. */
 export function findsOf(player: Player, run: Run): Find[] {
   const { run: id, list } = news(player.world);
   return [...(id === run.id ? list : []), ...findsOfBots(player, run)].slice(0, maxFinds);
 }
 
-/** Lets others hear of what somebody has drawn. */
+/** Adds a player's rare prizes to the news. */
 export function recordRareFinds(
   player: Player,
   run: Run,
@@ -38,7 +38,7 @@ export function recordRareFinds(
   Object.assign(all, { run: run.id, list: [...finds.toReversed(), ...earlier].slice(0, maxFinds) });
 }
 
-/** What people have found so far: the same whoever asks, and whenever. */
+/** Rare prizes of bots. The random generator's seed is fixed, so that the list is always the same. */
 function findsOfBots({ world, serverId }: Player, run: Run): Find[] {
   const bots = botsOf(world, serverId);
   if (!bots.length) return [];

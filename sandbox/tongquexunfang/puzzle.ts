@@ -5,16 +5,16 @@ import { refuse } from '#sandbox/core/refusal';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
 
 interface Tiles {
-  /** What lies under each tile, by the ids of the rows. */
+  /** The prize under each tile: ids of rows. */
   prizes: number[];
   isOpen: boolean[];
-  /** How many pictures the player has completed. */
+  /** Number of completed pictures. */
   completed: number;
 }
 
-/** Tiles that hide a picture, with a prize under each. Nobody knows where which one lies. */
+/** A puzzle whose tiles cover a picture, with a random prize under each. */
 export class Puzzle extends EventTable<RefRow<'tongQuePuzzleRef'>> {
-  /** As clients are told of it: the piece that shows on an open tile, and numbers below 0 for the others. */
+  /** The tiles for the client: numbers from 1 for open ones, negative numbers for covered ones. */
   grid(context: EventContext): number[] {
     return this.tiles(context).isOpen.map((isOpen, index) => (isOpen ? index + 1 : -index - 1));
   }
@@ -23,7 +23,7 @@ export class Puzzle extends EventTable<RefRow<'tongQuePuzzleRef'>> {
     return this.tiles(context).completed;
   }
 
-  /** The tiles that are turned: one by its number, or all that are left. */
+  /** The covered tile with a number, or all covered tiles for −1. Refuses open ones. */
   closed(context: EventContext, tile: number): number[] {
     const closed = this.grid(context).flatMap(piece => (piece < 0 ? -piece : []));
     const wanted = tile === -1 ? closed : closed.filter(number => number === tile);
@@ -38,7 +38,7 @@ export class Puzzle extends EventTable<RefRow<'tongQuePuzzleRef'>> {
     });
   }
 
-  /** Covers the picture again, with the prizes in other places. */
+  /** Covers the picture again and shuffles the prizes. */
   deal(context: EventContext): void {
     const tiles = this.tiles(context);
     if (tiles.isOpen.every(isOpen => isOpen)) tiles.completed++;

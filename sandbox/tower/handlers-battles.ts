@@ -15,7 +15,7 @@ const battleIn = (tower: Tower): BattleKind => ({
     if (tower.camp) checkCamp(player, tower);
   },
 
-  /** Whoever fights on a floor again does so for his record and for stars. */
+  /** Floors are rewarded only the first time. Repeated battles are for records and stars. */
   reward: (player, { stageRefId, firstReward = [], reward = [] }) =>
     floorOf(tower, stageRefId).floor > passedFloors(player, tower) ? [...firstReward, ...reward] : [],
 

@@ -4,5 +4,5 @@ import { totalStars } from './stars';
 
 const byStars = (player: Player) => ({ level: totalStars(player), levelExp: 0 });
 
-/** The shop of the trial tower sells more to those with more stars. */
+/** More items unlock with the stars of the trial tower. */
 export const shopLevels: ShopLevels = { trialTower1: byStars, trialTower2: byStars };

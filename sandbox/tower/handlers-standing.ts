@@ -53,7 +53,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.camp_tower, openSweeps(player, campTowers));
 }
 
-/** What there is to do for nothing in one of some towers today: sweeps, or the first floor of all. */
+/** Number of free sweeps left today in towers of one kind. 1 if the player hasn't passed any floor yet. */
 function openSweeps(player: Player, some: readonly Tower[]): number {
   const open = some.filter(tower => isTowerOpen(player, tower));
   if (!open.length) return 0;

@@ -12,7 +12,7 @@ import { buySweep, sweepCounts, sweepFloor } from './sweeps';
 import { campTowers, checkFloor, findFloor, highestFloor, type Tower, type TowerKind } from './tower';
 import { bestVictoriesOf } from './victories';
 
-/** Whether the next floor follows a victory by itself. */
+/** Whether the client continues with the next floor automatically. */
 const autoMarks = playerState('towerAutoMarks', () => ({ climb: 0, trial: 0, camp: 0 }));
 
 function begin(player: Player, kind: TowerKind, { refId }: { refId: number }) {
@@ -21,7 +21,7 @@ function begin(player: Player, kind: TowerKind, { refId }: { refId: number }) {
   return { refId };
 }
 
-/** The battle counts as the server has seen it, whatever the client says. */
+/** Ends a battle. The result comes from the server's report, not from the request. */
 function end(player: Player, kind: TowerKind, { refId, battleId }: { refId: number; battleId: string }) {
   const { tower, floor } = findFloor(kind, refId);
   const report = player.records.CmdBattleReportVO.all().find(

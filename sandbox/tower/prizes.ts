@@ -6,12 +6,12 @@ import { climbTower, highestFloor, passedFloors } from './tower';
 
 const prizes = playerState('towerPrizes', () => ({ taken: [] as number[] }));
 
-/** The floors of the climb tower whose own reward a player has taken. */
+/** Floors of the climb tower whose additional reward was claimed. */
 export function takenPrizes(player: Player): readonly number[] {
   return prizes(player).taken;
 }
 
-/** How many wait for him. */
+/** Number of floors with an unclaimed additional reward. */
 export function unclaimedPrizeCount(player: Player): number {
   const passed = climbTower.floors.slice(0, passedFloors(player, climbTower));
   const prizes = passed.filter(({ refId }) => prizeOn(refId).length);

@@ -4,7 +4,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 
-/** What earns stars, by the rows of `trialTowerConditionRef`. */
+/** Conditions for stars, by `type` in `trialTowerConditionRef`. */
 const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) => boolean>> = {
   1: ({ isWon }) => isWon,
   2: ({ fallen }, number) => fallen <= number,
@@ -12,7 +12,7 @@ const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) =>
   22: ({ hpLeft }, number) => hpLeft >= number,
 };
 
-/** The conditions that a battle in the trial tower has met: none when it was lost. */
+/** The conditions for stars that a battle has met. Empty after a defeat. */
 export function starsOf(report: CmdBattleReportVO): number[] {
   const outcome = outcomeOf([report]);
   if (!outcome.isWon) return [];
@@ -24,7 +24,7 @@ export function starsOf(report: CmdBattleReportVO): number[] {
 
 const earned = playerState('towerStars', () => ({ floors: [] as number[][] }));
 
-/** A star that was earned once stays: others can be earned in other battles. */
+/** Adds stars to a floor. Stars from earlier battles stay. */
 export function earnStars(player: Player, floor: number, stars: readonly number[]): void {
   const { floors } = earned(player);
   floors[floor - 1] = [...new Set([...(floors[floor - 1] ?? []), ...stars])];

@@ -14,7 +14,7 @@ const today = dailyState('towerSweeps', () => ({
   bought: { climb: 0, trial: 0, camp: 0 },
 }));
 
-/** How many sweeps a player has left today, and how many he has bought. */
+/** Number of sweeps left today and bought. */
 export function sweepCounts(player: Player, kind: TowerKind) {
   const { swept, bought } = today(player);
   const free = systemEffect(player, `${kind}TowerFreeCount`);

@@ -18,7 +18,7 @@ const wei = [dianWei, zhangLiao, simaYi, zhenMi, yueJin];
 let now: number;
 let client: TestClient;
 
-/** Lets heroes who are stronger than anybody march into a tower. */
+/** Gives the player an unbeatable team for a tower. */
 function march({ team }: Tower, heroes = wei): void {
   const { player } = client;
   const monsters = heroes.map((refId, place) => {
@@ -55,8 +55,8 @@ beforeEach(() => {
   client.player.role.level = 60;
 });
 
-describe('in the climb tower', () => {
-  it('one floor leads to the next, and brings its reward the first time', () => {
+describe('the climb tower', () => {
+  it('unlocks floors one after the other and rewards each once', () => {
     march(climbTower);
     const { refId } = floorOf(climbTower, 2);
     expect(() => client.ask('CmdClimbTowerBeginReqMsg', { refId })).toThrow('请先通关前一层');
@@ -70,7 +70,7 @@ describe('in the climb tower', () => {
     expect(client.ask('CmdGetTargetRankInfoReqMsg', { type: CmdRankType.ClimbTowerRank }).myScore).toBe(1);
   });
 
-  it('a battle counts as it was fought, and once', () => {
+  it('takes the result from the battle, and accepts it once', () => {
     march(climbTower, [yueJin]);
     const { player } = client;
     passFloor(player, climbTower, 150);
@@ -84,7 +84,7 @@ describe('in the climb tower', () => {
     expect(() => client.ask('CmdClimbTowerEndReqMsg', { refId, isVictory: true })).toThrow('战斗已结束');
   });
 
-  it('a floor that was passed can be swept twice a day, and more often for diamonds', () => {
+  it('allows two free sweeps a day, and more for diamonds', () => {
     const { player } = client;
     player.gain({ refId: Currency.diamonds, number: 1000 });
     const { refId } = floorOf(climbTower, 10);
@@ -109,7 +109,7 @@ describe('in the climb tower', () => {
     expect(badge?.number, 'for two sweeps, and for two floors that bring something').toBe(4);
   });
 
-  it('every fifth floor brings something once', () => {
+  it('has an additional reward on every fifth floor', () => {
     const { player } = client;
     passFloor(player, climbTower, 9);
     const take = (floor: number) =>
@@ -121,7 +121,7 @@ describe('in the climb tower', () => {
     expect(player.records.CmdClimbTowerInfoVO.get().rewardRefId).toEqual([floorOf(climbTower, 5).refId]);
   });
 
-  it('the best battles on a floor can be seen again, those of other people too', () => {
+  it('replays the best battles on a floor, including those of bots', () => {
     march(climbTower);
     const { refId } = floorOf(climbTower, 1);
     const records = () => client.ask('CmdClimbTowerChallengeInfoReqMsg', { refId });
@@ -144,7 +144,7 @@ describe('in the climb tower', () => {
   });
 });
 
-it('stars of the trial tower stay, whichever battles have earned them', () => {
+it('The trial tower keeps stars from all battles on a floor', () => {
   const { player } = client;
   march(trialTower);
   tryOut(1);
@@ -162,7 +162,7 @@ describe('the towers of the camps', () => {
   const fight = (tower: Tower) =>
     client.ask('CmdStartBattleReqMsg', { stageRefId: floorOf(tower, 1).stageRefId }).report;
 
-  it('open on their days, to heroes of the camp alone', () => {
+  it('open on certain weekdays and only for heroes of their camp', () => {
     const [weiTower, shuTower] = campTowers;
     march(weiTower);
     march(shuTower, [zhaoYun]);

@@ -9,19 +9,22 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
 
-/** Towers of one kind share their sweeps: there is one for climbing, one for trials, and there are six of the camps. */
+/**
+ * Kinds of towers. Towers of one kind share their sweeps: there is one climb tower, one trial tower and six for the
+ * camps.
+ */
 export type TowerKind = 'climb' | 'trial' | 'camp';
 
 type Floor = Pick<RefRow<'trialTowerRef'>, 'refId' | 'floor' | 'stageRefId'>;
 
 export interface Tower {
   readonly kind: TowerKind;
-  /** Of its battles: it tells towers apart. */
+  /** Type of its battles, which identifies the tower. */
   readonly fightType: enumBattleType;
   readonly team: FormationType;
-  /** The first floor first. */
+  /** From the first floor. */
   readonly floors: readonly Floor[];
-  /** Only its heroes may fight there: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+  /** The only camp whose heroes may fight there: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
   readonly camp?: number;
 }
 
@@ -60,7 +63,7 @@ export const campTowers = [1, 2, 3, 4, 5, 6].map(
 
 export const towers: readonly Tower[] = [climbTower, trialTower, ...campTowers];
 
-/** The tower and the floor that a request is about. */
+/** The tower and floor of a request. Refuses invalid ids. */
 export function findFloor(kind: TowerKind, refId: number): { tower: Tower; floor: Floor } {
   for (const tower of towers) {
     const floor = tower.kind === kind && tower.floors.find(floor => floor.refId === refId);
@@ -69,10 +72,10 @@ export function findFloor(kind: TowerKind, refId: number): { tower: Tower; floor
   refuse('楼层不存在');
 }
 
-// ---- How far a player has come
+// ---- Progress
 
 const climbs = playerState('towers', () => ({
-  /** The number of the highest floor that he has passed, by the type of its battles. */
+  /** The highest floor passed, by `fightType` of the tower. */
   passed: {} as Record<number, number | undefined>,
 }));
 
@@ -80,7 +83,7 @@ export function passedFloors(player: Player, { fightType }: Tower): number {
   return climbs(player).passed[fightType] ?? 0;
 }
 
-/** The id of the highest floor that he has passed; 0 for none. */
+/** Id of the highest floor passed, or 0. */
 export function highestFloor(player: Player, tower: Tower): number {
   return tower.floors[passedFloors(player, tower) - 1]?.refId ?? 0;
 }
@@ -89,12 +92,12 @@ export function passFloor(player: Player, tower: Tower, floor: number): void {
   climbs(player).passed[tower.fightType] = Math.max(passedFloors(player, tower), floor);
 }
 
-/** Whether the player has come far enough for a tower. */
+/** Returns whether the player has unlocked a tower. */
 export function hasReached(player: Player, { kind }: Tower): boolean {
   return isFunctionOpen(player, functions[kind]);
 }
 
-/** The same for today: those of the camps have their days. */
+/** Returns whether the player can enter a tower today. Those of the camps open on certain weekdays. */
 export function isTowerOpen(player: Player, tower: Tower): boolean {
   const { camp } = tower;
   if (!hasReached(player, tower)) return false;
@@ -103,7 +106,7 @@ export function isTowerOpen(player: Player, tower: Tower): boolean {
   return !camp || getRow('campTowerTypeRef', camp, 'type').time.includes(today);
 }
 
-/** Refuses unless the player has passed the floor or stands before it. */
+/** Refuses floors above the next one. */
 export function checkFloor(player: Player, tower: Tower, { floor }: Floor): void {
   if (!isTowerOpen(player, tower)) refuse('未到开启时间');
   if (floor > passedFloors(player, tower) + 1) refuse('请先通关前一层');

@@ -12,10 +12,10 @@ import { botsOf } from '#sandbox/people/bots';
 import { armyOfBot, floorsOfBot } from './bots';
 import type { Tower } from './tower';
 
-/** How somebody has passed a floor. */
+/** A victory on a floor. */
 interface Victory {
   playerId: Int64;
-  /** How long the battle took, in milliseconds. */
+  /** Duration of the battle in milliseconds. */
   timeConsuming: number;
   power: number;
   battleId: string;
@@ -26,16 +26,16 @@ interface Records {
   weakest?: Victory;
 }
 
-/** By server and stage. */
+/** Records by server and stage. */
 const records = sharedState('towerRecords', () => ({ floors: {} as Record<string, Records | undefined> }));
-/** The fastest of each player's own. */
+/** The player's fastest victory on each stage. */
 const own = playerState('towerPasses', () => ({ stages: {} as Record<number, Victory | undefined> }));
 
 function recordsOf({ world, serverId }: Player, stageRefId: number): Records | undefined {
   return records(world).floors[`${serverId}-${stageRefId}`];
 }
 
-/** Remembers a victory as long as nobody does better, and keeps its battle for whoever wants to see it. */
+/** Records a victory if it is the fastest or the one with the least power, and saves its report. */
 export function recordVictory(player: Player, report: CmdBattleReportVO): void {
   const { world, serverId } = player;
   const { stageRefId, battleId, battleStartTime, battleEndTime, leftBattleInfo } = report;
@@ -63,7 +63,7 @@ export function recordVictory(player: Player, report: CmdBattleReportVO): void {
 const quicker = (former: Victory | undefined, pass: Victory): Victory =>
   former && former.timeConsuming <= pass.timeConsuming ? former : pass;
 
-/** Who has passed a floor best, and how the player himself did it. */
+/** The records of a floor: of the server, and the player's own. */
 export function bestVictoriesOf(player: Player, tower: Tower, stageRefId: number) {
   if (!recordsOf(player, stageRefId)) climbAsBots(player, tower, stageRefId);
   const { fastest, weakest } = recordsOf(player, stageRefId) ?? {};
@@ -78,15 +78,15 @@ export function bestVictoriesOf(player: Player, tower: Tower, stageRefId: number
 function victoryInfo(world: World, { kind }: Tower, { playerId, ...pass }: Victory) {
   const holder = world.findPlayer(playerId);
   if (!holder) return undefined;
-  // Only the climb tower tells whose card can be opened.
+  // Only the climb tower's message contains the player's id, which opens the profile.
   const id = kind === 'climb' ? { playerId } : undefined;
   const { nickname, avatarId: avatarRefId } = holder.role;
-  // Battles that are long past can't be seen any more.
+  // Reports of old battles have been deleted.
   const battleId = hasReport(world, pass.battleId) ? pass.battleId : '';
   return { ...id, ...pass, battleId, nickname, avatarRefId };
 }
 
-/** The strongest and the weakest of the people who have come so far fight for the records when somebody asks for them. */
+/** Lets the strongest and the weakest bot set the first records of a floor. */
 function climbAsBots(player: Player, tower: Tower, stageRefId: number): void {
   const { floor } = tower.floors.find(floor => floor.stageRefId === stageRefId)!;
   const climbers = botsOf(player.world, player.serverId)

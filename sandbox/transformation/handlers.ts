@@ -15,9 +15,9 @@ import {
   useUpHeroes,
 } from '#sandbox/hero/heroes';
 
-/** The altar. Who is changed there takes off what he wears: it may not suit him any more. */
+/** Swaps, star resets and full resets of heroes. They remove the hero's gear, which may no longer fit. */
 export default handlers({
-  /** He becomes one of the kind that is given for him, and keeps his stars, level and rank. */
+  /** Turns a hero into another kind. Heroes of that kind are used up; stars, level and rank stay. */
   CmdMonsterDisplaceReqMsg(player, { monsterUniqueId, targetMonsterUniqueId, monsterId }) {
     const heroes = player.records.CmdMonsterVO;
     const hero = heroes.get(monsterUniqueId);
@@ -65,7 +65,7 @@ function canBecome({ monsterRefId, star }: Hero, kind: number): boolean {
   return kind !== monsterRefId && hasStar && swapCamps(campOf(monsterRefId), groups).includes(campOf(kind));
 }
 
-// ---- Stars fall
+// ---- Lowering stars
 
 function fallRow({ star, monsterRefId }: Hero) {
   const { camp } = getRow('monsterRef', monsterRefId);
@@ -73,7 +73,7 @@ function fallRow({ star, monsterRefId }: Hero) {
   return row ?? refuse('该武将不能降星');
 }
 
-/** The star that a hero has when he has given back all that he can. */
+/** The star that remains after all refundable stars are given back. */
 function starAfterFall(hero: Hero): number {
   const { camp } = fallRow(hero);
   const falling = rows('monsterFallStarRef').where('camp', camp)?.rows ?? [];
@@ -88,7 +88,7 @@ function fall(player: Player, hero: Hero, star: number) {
   return back;
 }
 
-/** Makes a hero again what he was when he came, and gives back what went into him. */
+/** Resets a hero to the initial state and refunds its costs. */
 function beginAnew(player: Player, hero: Hero) {
   const { initialStar } = getRow('monsterRef', hero.monsterRefId);
   if (hero.level === 1 && !hero.caste && hero.star <= initialStar) refuse('该武将无需重生');

@@ -5,13 +5,13 @@ import { isFromOwnPage } from './own-page';
 
 const maxBodyBytes = 1 << 20;
 
-/** Answers calls of services. Hands all others on. */
+/** Returns a request handler that calls services and passes all other requests on. */
 export function httpHandler(world: () => World) {
   return (request: IncomingMessage, response: ServerResponse, next: () => void): void => {
     const path = request.url?.split('?')[0] ?? '';
     if (!hasService(world(), path)) next();
     else if (!isFromOwnPage(request)) response.writeHead(403).end();
-    // It fails only when the caller is gone.
+    // This fails only if the caller has disconnected.
     else answer(world(), request, response).catch(() => response.destroy());
   };
 }
@@ -36,7 +36,7 @@ async function answer(world: World, request: IncomingMessage, response: ServerRe
   response.end(Buffer.from(await result.arrayBuffer()));
 }
 
-/** Nothing for a body that is longer than any client sends. It is read to its end: other requests may follow. */
+/** Returns `undefined` if the body is too long. Reads it to its end, so that the connection can be reused. */
 async function readBody(request: IncomingMessage): Promise<Buffer | undefined> {
   const parts: Buffer[] = [];
   let length = 0;

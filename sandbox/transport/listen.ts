@@ -9,7 +9,7 @@ export interface Listening {
   close(): Promise<void>;
 }
 
-/** Lets clients reach a world on a port of its own, which is any free one unless it is given. */
+/** Opens a server for a world. By default, it uses any free port. */
 export async function listen(world: World, port = 0): Promise<Listening> {
   const handler = httpHandler(() => world);
   const server = createServer((request, response) => {

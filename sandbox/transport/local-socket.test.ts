@@ -19,9 +19,9 @@ import { localSocket } from './local-socket';
 
 const { gold } = Currency;
 
-/** The game's own connection to a world in this process. */
+/** The client's connection to a world in the same process. */
 class LocalConnection extends TestConnection {
-  /** Closes the present socket, as the loss of a network does. */
+  /** Closes the socket like a network failure. */
   cut = (): void => {};
 
   constructor(readonly world: World) {
@@ -63,7 +63,7 @@ beforeAll(async () => {
 let client: LocalConnection | undefined;
 afterEach(() => client?.end());
 
-test('the client plays on the server of its own process, and buys once although the answer was lost', async () => {
+test('A purchase is carried out once although the connection was lost before the answer', async () => {
   const buy = vi.fn();
   const { world, player } = enterAsNewRole({
     rules: {
@@ -73,7 +73,7 @@ test('the client plays on the server of its own process, and buys once although 
         CmdMailDeleteReqMsg(player) {
           player.pay({ refId: gold, number: 10 });
           buy();
-          // The connection is lost before the answer is on its way.
+          // The connection is lost before the answer is sent.
           client?.cut();
         },
       },
@@ -98,7 +98,7 @@ test('the client plays on the server of its own process, and buys once although 
   expect(DI.CacheMgr.getCmdPlayer()!.gold).toBe(before - 10);
 });
 
-test('a socket that is closed twice ends once', async () => {
+test('Closing a socket twice raises one event', async () => {
   const socket = new (localSocket(testWorld()))('ws://localhost/server');
   const ended = vi.fn();
   socket.onclose = ended;

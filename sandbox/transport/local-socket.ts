@@ -4,7 +4,7 @@ import type { World } from '#sandbox/core/world';
 type Slot = ((event: object) => void) | null;
 
 /**
- * Stands in for `WebSocket` where client and server share a process:
+ * Replaces `WebSocket` if client and server share a process:
  *
  * ```ts
  * vi.stubGlobal('WebSocket', localSocket(world));
@@ -18,7 +18,7 @@ export function localSocket(world: World): new (address: string) => LocalSocket 
   };
 }
 
-/** As much of a WebSocket as clients use. Whatever happens, happens a moment later, as it does over a network. */
+/** The part of the WebSocket interface that clients use. All events are asynchronous. */
 class LocalSocket {
   onopen: Slot = null;
   onmessage: Slot = null;
@@ -32,7 +32,7 @@ class LocalSocket {
   constructor(world: World) {
     this.connection = world.connect({
       send: bytes => this.later(() => this.onmessage?.({ data: bytes.slice().buffer })),
-      // What was sent before arrives before.
+      // Messages that were sent before must arrive first.
       close: () => queueMicrotask(() => this.close()),
     });
     queueMicrotask(() => {

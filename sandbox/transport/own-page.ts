@@ -2,8 +2,9 @@ import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 
 /**
- * Whether a request comes from a page of this server, or from no page at all. Any other page that a developer has
- * open could play in his name. A name that leads here is not enough, since anybody can give one to this machine.
+ * Returns whether a request comes from a page of this server, or from no page. Other pages in the developer's browser
+ * could otherwise send requests as the player. The host name alone isn't sufficient: any domain can point to this
+ * machine.
  */
 export function isFromOwnPage({ headers }: IncomingMessage): boolean {
   const { origin, host } = headers;

@@ -28,7 +28,7 @@ function connect(origin?: string): Promise<WebSocket | undefined> {
   });
 }
 
-test('an account is registered, logs in and plays over the network', async () => {
+test('An account registers, logs in and plays over the network', async () => {
   const { tl, index } = await (await fetch(`http://${address}/version.json`)).json();
   const { gameConfig } = await (await fetch(tl[index].url)).json();
   const account = new URLSearchParams({ name: '刘备', password: '桃园' });
@@ -57,7 +57,7 @@ test('an account is registered, logs in and plays over the network', async () =>
   });
 });
 
-test('after a request that is too long the connection goes on', async () => {
+test('The connection stays usable after an oversized request', async () => {
   const agent = new Agent({ keepAlive: true, maxSockets: 1 });
   const post = (body: string) =>
     new Promise<number | undefined>((resolve, reject) => {
@@ -88,7 +88,7 @@ test('after a request that is too long the connection goes on', async () => {
   await expect.poll(() => answers).toMatchObject([{ clientIndex: 1 }, { clientIndex: 2 }]);
 });
 
-test('nobody guesses a password, or fills the server with a name', async () => {
+test('Limits login attempts and the length of names', async () => {
   const { accounts } = world;
   await expect(accounts.register('x'.repeat(1000), 'x', 0)).rejects.toThrow('账号或密码过长');
   await accounts.register('刘备', '桃园', 0);
@@ -100,7 +100,7 @@ test('nobody guesses a password, or fills the server with a name', async () => {
   expect(await guess('桃园', minute)).toMatchObject({ name: '刘备' });
 });
 
-test('pages from elsewhere reach nothing', async () => {
+test('Refuses requests from pages of other origins', async () => {
   for (const origin of ['http://evil.example', 'null', `http://localhost:1`]) {
     expect(await connect(origin)).toBeUndefined();
     expect((await fetch(`http://${address}/servers`, { headers: { origin } })).status).toBe(403);
@@ -114,7 +114,7 @@ test('pages from elsewhere reach nothing', async () => {
   ).toBe('refused');
 });
 
-test('the center server knows the roles of an account', async () => {
+test('The center server returns the players of an account', async () => {
   const call = async (openId: string) => {
     const data = encode('CmdUserLoginReqMsg', { cmdUser: { openId } });
     const body = encode('CmdMessage', {
@@ -131,7 +131,7 @@ test('the center server knows the roles of an account', async () => {
   expect([refusal.result, new TextDecoder().decode(refusal.data)]).toEqual([false, '账号不存在']);
 });
 
-test('whoever is connected hears every second of what happens by itself', async () => {
+test('Each connection is updated every second', async () => {
   const onSecond = vi.spyOn(Connection.prototype, 'onSecond');
   const socket = await connect(`http://${address}`);
   await expect.poll(() => onSecond).toHaveBeenCalled();

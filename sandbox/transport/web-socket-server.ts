@@ -6,13 +6,13 @@ import type { World } from '#sandbox/core/world';
 import { isFromOwnPage } from './own-page';
 
 const path = '/server';
-/** What is longer, in bytes, isn't even read: the connection breaks. */
+/** Longer messages, in bytes, close the connection. */
 const maxMessageBytes = 1 << 24;
 
 /**
- * Lets clients connect to a world through a web server, beside whatever else that server does.
+ * Adds WebSocket connections for a world to an HTTP server.
  *
- * @returns closes all connections
+ * @returns a function that closes all connections
  */
 export function openWebSocketServer(server: Pick<EventEmitter, 'on'>, world: () => World): () => void {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: maxMessageBytes });
@@ -31,7 +31,7 @@ export function openWebSocketServer(server: Pick<EventEmitter, 'on'>, world: () 
         clearInterval(seconds);
         connection.onClosed();
       });
-      // The socket closes by itself after an error.
+      // The socket closes automatically after an error.
       ws.on('error', () => {});
     });
   });

@@ -12,7 +12,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import { freeDrawsLeft } from '#sandbox/summon/handlers';
 
 const ownRecords = 1;
-/** From this quality on everybody hears of it. */
+/** Prizes of this quality or above are announced to all players. */
 const precious = 5;
 
 const altar = new PoolWithBoxes({
@@ -48,7 +48,7 @@ export default handlers({
   CmdSummonDragonSoulTakeRewardReqMsg: (player, { count }) => ({ reward: altar.open(player, count) }),
 });
 
-/** A free draw and full boxes light the way to the altar, once it is open. */
+/** Counts free draws and claimable boxes on the badge. */
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.longhun);
   const waiting = altar.claimableCount(player, freeDrawsLeft(player, altarPoolId));

@@ -11,20 +11,20 @@ import { sendLetter } from '#sandbox/mail/letters';
 
 export const displays: Displays = { Privilege: () => ({}) };
 
-/** What a player has had of a card that brings something every day. */
+/** Deliveries of a card with daily goods. */
 interface Supply {
-  /** When he bought it, in seconds. */
+  /** Time of purchase in seconds. */
   since: number;
-  /** For how many days its goods were sent. */
+  /** Number of days whose goods were sent. */
   sent: number;
 }
 
 const supplies = playerState('cardSupplies', () => ({}) as Record<number, Supply>);
 
-/** For so many days the goods are kept for who is away. */
+/** Maximum number of days whose goods are sent to a returning player. */
 const maxBacklogDays = 30;
 
-/** What cards bring every day waits in the post house, also when the card is over by now. */
+/** Sends the daily goods of cards by mail, including missed days of expired cards. */
 export function afterRequest(player: Player): void {
   const all = supplies(player);
   for (const [refId, supply] of Object.entries(all)) sendDue(player, Number(refId), supply);
@@ -53,7 +53,7 @@ function sendDue(player: Player, refId: number, supply: Supply): void {
 
 const cardOf = (refId: number) => getRow('rechargeTypeRef_801', refId);
 
-/** The lifetime card brings more the higher the player has risen. */
+/** Additional daily goods of the lifetime card, which depend on the VIP level. */
 function forVip({ role }: Player): Goods[] {
   return Object.values(getRow('vipLevelRef', role.vipLevel, 'id').privilegeCardReward ?? {}).at(-1) ?? [];
 }

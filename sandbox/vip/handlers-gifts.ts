@@ -8,7 +8,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { hasBought } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-/** The levels whose gifts a player has bought. */
+/** VIP levels whose gifts were bought. */
 const bought = playerState('vipGifts', () => [] as number[]);
 
 export default handlers({
@@ -27,7 +27,7 @@ export default handlers({
   },
 });
 
-/** Lights a badge for gifts that the player can pay. */
+/** Counts the gifts that the player can pay for. */
 export function afterRequest(player: Player): void {
   const open = rows('vipLevelRef').rows.filter(
     ({ id, vipGiftRealPrice }) =>

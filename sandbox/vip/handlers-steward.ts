@@ -10,7 +10,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 
 const type = CmdPlayerDailyRewardInfoType.extraVipReward;
 
-/** When a player was last given something, in seconds, and whether the steward has welcomed him. */
+/** Time of the last daily gift in seconds, and whether the welcome mail was sent. */
 const gifts = playerState('steward', () => ({ time: 0, isWelcome: false }));
 const setting = settingsOf('extraVipServiceConfigRef');
 

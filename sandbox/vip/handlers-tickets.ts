@@ -2,7 +2,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 
 export const offers: OfferKinds = {
-  /** What vouchers bring besides is for the first ones. Deals of the same kind have theirs every time. */
+  /** The first purchase of each voucher pack has a bonus. Daily deals, which have no `showType`, always have theirs. */
   [RechargeType.Tick]: {
     goods(player, { refId, showType, reward, reward1 = [], reward2 = [] }) {
       const isKnown = offersOfKind(player, RechargeType.Tick)

@@ -7,20 +7,20 @@ import { hasBought, type OfferKinds, offersOfKind } from '#sandbox/economy/offer
 import { systemEffect } from '#sandbox/economy/privileges';
 
 export default handlers({
-  /** In one effect, since clients read the first. */
+  /** Returns the sum as a single effect, because clients read only the first. */
   CmdPlayerSystemEffectInfoReqMsg(player, { key }) {
     const { type } = getRow('systemEffectRef', key, 'key');
     return { effect: [{ type, subType: 0, number: systemEffect(player, key) }] };
   },
 });
 
-/** What his VIP level gives a player, and what the privileges that he has bought do. */
+/** Privileges of the player's VIP level and cards. */
 export function privileges(player: Player): SystemEffect[] {
   const ofVip = findRow('vipLevelRef', player.role.vipLevel, 'id')?.effect ?? [];
   const cards = offersOfKind(player, RechargeType.Privilege)
     .bought()
     .flatMap(({ refId }) => findRow('privilegeRef', refId) ?? []);
-  // Of those that follow each other the last one counts.
+  // If a card replaces another one, only the last counts.
   const best = cards.filter(card => !cards.some(({ preRefId }) => preRefId === card.refId));
   return [...ofVip, ...best.flatMap(({ effect }) => effect)];
 }

@@ -13,16 +13,16 @@ import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder
 
 const maxFights = 30;
 
-/** A player's own ladder. */
+/** The player's opponents and fights. */
 export const climb = playerState('ladder', () => ({ targets: [] as Int64[], history: [] as Fight[] }));
 
-/** Gives somebody a place, at the foot of the ladder, if he has none. */
+/** Adds a player to the end of the ladder if necessary. */
 export function enrol({ world, id }: Player): void {
   const { places } = ladder.at(world).season;
   if (!places.includes(id)) places.push(id);
 }
 
-/** Lets somebody fight for the place of another one. If he wins and stands below him, they change places. */
+/** Simulates an attack. If the attacker wins against a higher-ranked player, they swap ranks. */
 export function attack(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
   const { world } = attacker;
   const { places } = ladder.at(world).season;
@@ -37,7 +37,7 @@ export function attack(attacker: Player, defender: Player, time = attacker.world
       const hasWon = isWon(attacker, report);
       const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
       recordFight(attacker, defender, { isWon: hasWon, climbed, battleId: report.battleId, time });
-      // A place that is higher up has a smaller number.
+      // Moving up makes the rank smaller.
       const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
       return extension('CmdBattleExtendLadder', change);
     },
@@ -54,13 +54,13 @@ function recordFight(attacker: Player, defender: Player, what: Omit<Fight, 'atta
   if (isAmongBest) season.best = [fight, ...season.best].slice(0, maxFights);
 }
 
-/** Finds others whom a player can challenge. */
+/** Picks new opponents for a player. */
 export function findOpponents(player: Player): void {
   const { places } = ladder.at(player.world).season;
   climb(player).targets = findTargets(player, places, { count: 5, reach: 15 });
 }
 
-/** Lets the people of all servers do what they have done on the ladder since it was last called. */
+/** Simulates the bots' fights since the last call. */
 export function simulateLadder(world: World): void {
   const { stage, season } = ladder.at(world);
   if (stage.status === GroupStatus.running) simulateRankFights(world, season, attack);

@@ -29,7 +29,7 @@ const isRunning = ({ world }: Player): boolean => ladder.at(world).stage.status 
 const fightsLeft = (player: Player): number =>
   ladderSetting('freeTimes') + today(player).bought - today(player).fights;
 
-/** How many of the three kings the player can still praise. A king has only two others. */
+/** Number of likes left for the top three. They can't like themselves. */
 function likesLeft(player: Player): number {
   const { liked } = today(player);
   const others = kingsOf(player).filter(id => id !== player.id && !liked.includes(id));
@@ -39,7 +39,7 @@ function likesLeft(player: Player): number {
 export function afterRequest(player: Player): void {
   if (!isLadderOpen(player)) return;
   simulateLadder(player.world);
-  // Clients show an amount only if they have a record of it.
+  // Creates the record if necessary: clients display an amount only if there is one.
   player.gain({ refId: getRow('sundriesRef', 'ladderPoints', 'key').refId, number: 0 });
   setBadge(player, CmdRedPointType.ladder, likesLeft(player) + (isRunning(player) ? fightsLeft(player) : 0));
   updateChangedDisplay(player, 'TIAN_TI_PAI_WEI');
@@ -89,7 +89,7 @@ export default handlers({
     return { status: 0, report, left, right };
   },
 
-  /** Spends all attempts on those who are the easiest to beat. */
+  /** Uses all attempts, each against the weakest opponent. */
   CmdLadderQuickBattleReqMsg(player) {
     checkFights(player);
     let victories = 0;
@@ -103,7 +103,7 @@ export default handlers({
     return { reward: settle(player, victories, fights) };
   },
 
-  /** The first three. */
+  /** Lists the top three. */
   CmdLadderLikeListCSReqMsg: player => ({ items: climbers(player, kings) }),
 
   CmdLadderLikeSelfReqMsg: player => likesOf(player),
@@ -127,9 +127,9 @@ export default handlers({
 
 const kings = 3;
 const kingsOf = ({ world }: Player): Int64[] => ladder.at(world).season.places.slice(0, kings);
-/** The `status` of a battle that was not fought, because the other one has moved. */
+/** `status` of the answer if the opponent's rank has changed and there was no battle. */
 const hasChanged = 1;
-/** The fights of the best; the others are the player's own. */
+/** Requests the fights of the best players instead of the player's own. */
 const ofBest = 1;
 
 function checkRunning(player: Player): void {
@@ -142,7 +142,7 @@ function checkFights(player: Player): void {
   if (fightsLeft(player) <= 0) refuse('挑战次数不足');
 }
 
-/** Counts fights, gives what victories have brought, and finds new opponents. */
+/** Counts fights, gives the reward for victories and picks new opponents. */
 function settle(player: Player, victories: number, fights = 1) {
   today(player).fights += fights;
   findOpponents(player);
@@ -162,14 +162,14 @@ const likesOf = (player: Player) => ({ likePlayer: today(player).liked, likeTime
 const targetsOf = (player: Player): Player[] =>
   climb(player).targets.flatMap(id => player.world.findPlayer(id) ?? []);
 
-/** From the first one down. */
+/** Players by rank, from the first. */
 function climbers({ world }: Player, count: number) {
   const { places } = ladder.at(world).season;
   const players = places.slice(0, count).flatMap(id => world.findPlayer(id) ?? []);
   return players.map((player, at) => climber(player, at + 1));
 }
 
-/** For the player's own fights: how many places he has come up, or gone down. */
+/** A fight with the change of the player's own rank. */
 function recordOf({ world, id }: Player, { attacker, defender, isWon, climbed, battleId, time }: Fight) {
   const [left, right] = [attacker, defender].map(each => world.findPlayer(each));
   if (!left || !right) return [];

@@ -15,36 +15,35 @@ import { settingsOf } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 
-/** A fight on the ladder. */
 export interface Fight {
   attacker: Int64;
   defender: Int64;
   isWon: boolean;
-  /** How many places it has taken the attacker up. */
+  /** Number of ranks that the attacker has moved up. */
   climbed: number;
   battleId: string;
-  /** In milliseconds. */
+  /** Time in milliseconds. */
   time: number;
 }
 
 export const ladderTeam = FormationType.Ladder;
-/** Keeps the reports of a season. */
+/** Archive of the season's battle reports. */
 export const archive = 'ladder';
 
 export const ladderSetting = settingsOf('ladderConfigRef');
 
-/** From Saturday to the end of Sunday players of all servers fight for places; in the week after it those remain. */
+/** The weekly ladder across all servers. Fights take place at the weekend; the ranks stay for the following week. */
 export const ladder = contest('ladder', {
   calendar: everyWeeks(1, [
     { status: GroupStatus.running, day: 6 },
     { status: GroupStatus.closed, day: 8 },
   ]),
   season: () => ({
-    /** Who stands on the ladder, the first one first. */
+    /** Players by rank. */
     places: [] as Int64[],
-    /** Up to when people have fought, in milliseconds. */
+    /** Time up to which bots are simulated, in milliseconds. */
     time: 0,
-    /** The last fights of the best, the latest first. */
+    /** The last fights of the best players, the latest first. */
     best: [] as Fight[],
   }),
   begins({ world, stage, season }) {
@@ -56,7 +55,7 @@ export const ladder = contest('ladder', {
     } else {
       clearReports(world, archive);
     }
-    // Players come up from the foot.
+    // The ladder begins with bots only; players join at the end.
     if (!season.places.length) {
       const bots = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isBot);
       season.places = bots.map(({ id }) => id);
@@ -65,11 +64,11 @@ export const ladder = contest('ladder', {
   },
 });
 
-/** A player's place, from 1 on; −1 without one. */
+/** A player's rank, from 1, or −1. */
 export const placeOf = ({ world, id }: Player): number =>
   ladder.at(world).season.places.indexOf(id) + 1 || -1;
 
-/** How the ladder shows somebody. */
+/** A player as shown on the ladder. */
 export function climber(player: Player, index = placeOf(player)): Body<CmdServerPlayerInfo> {
   const { info, power, guildName, serverId } = playerCard(player);
   const serverName = servers.find(({ id }) => id === serverId)?.name;

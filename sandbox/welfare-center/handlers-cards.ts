@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-/** Times are in seconds. */
+/** A week card. Times are in seconds. */
 interface Card {
   startTime: number;
   endTime: number;
@@ -55,7 +55,7 @@ export default handlers({
   },
 });
 
-/** A card that nobody has activated calls for the player, too: it costs nothing. */
+/** Lights the badge for unclaimed goods, and for cards that can be activated: they are free. */
 export function afterRequest(player: Player): void {
   for (const { refId } of rows('limitTimeCardRef').rows) {
     const card = cardOf(player, refId);
@@ -63,7 +63,7 @@ export function afterRequest(player: Player): void {
   }
 }
 
-/** Nothing when it is over. */
+/** Returns `undefined` if the card has expired. */
 function cardOf(player: Player, refId: number): Card | undefined {
   const card = cards(player)[refId];
   return card && player.world.seconds < card.endTime ? card : undefined;

@@ -17,18 +17,18 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-/** The carp of a weekend on one server. */
+/** A server's weekend lottery. */
 interface Pond {
-  /** When the weekend began, in milliseconds. */
+  /** Start of the weekend in milliseconds. */
   weekend: number;
   buyers: Int64[];
-  /** Nothing until one is drawn, and a name without letters when nobody took part. */
+  /** The winner's name. `undefined` before the draw, empty if nobody took part. */
   winner?: string;
   records: { nickname: string; reward: Goods[]; time: number }[];
 }
 
 const maxRecords = 50;
-/** One person in so many takes part. */
+/** One in this many bots takes part. */
 const rarity = 5;
 
 const ponds = sharedState('carpPonds', () => ({}) as Record<number, Pond | undefined>);
@@ -93,7 +93,7 @@ function stateAt(moment: number): CmdWeekendCarpState {
   return moment < drawing ? CmdWeekendCarpState.OPEN : CmdWeekendCarpState.FINISH;
 }
 
-/** The pond of a player's server. The golden carp is drawn as soon as its time has come and somebody looks. */
+/** A server's current lottery. Draws the winner on the first request after the closing time. */
 function pondOf({ world, serverId }: Player): Pond {
   const all = ponds(world);
   const { start, drawing } = weekendAt(world.now);

@@ -15,29 +15,29 @@ import { hasPaidOn } from '#sandbox/recharge/orders';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 interface Calendar {
-  /** Which month or event it is for. */
+  /** Number of the month, or start of the event. */
   period: number;
   signed: number[];
   chests: number[];
-  /** The day on which he signed last, in milliseconds, and whether he has had its gift twice. */
+  /** The last day with a sign-in, in milliseconds, and whether its gift was claimed twice. */
   lastDay: number;
   isDoubled: boolean;
 }
 
 const { signNormal, signSummom } = WelfareCenterDailySignType;
-/** What a request to sign asks for. */
+/** Types of sign-in requests. */
 const [sign, signAgain] = [1, 3];
-/** Whether today's gift can be had once more: now, no more, or when something is paid for. */
+/** Status of today's second gift: available, claimed, or locked until the player pays for something. */
 const [open, taken, unpaid] = [1, 2, 3];
 
-/** In its second week a server gives away draws: so many days. */
+/** First day after the server's opening on which sign-ins give draws, and number of such days. */
 const drawDays = { first: 7, count: 20 };
 
 const calendars = playerState('monthSignIn', () => ({}) as Record<number, Calendar | undefined>);
 
 /**
- * The time in which signing brings draws, in milliseconds; nothing when it is not that time, or as long as the player
- * doesn't find the key to it: he signs in the month's calendar then.
+ * The period in which sign-ins give draws, in milliseconds. `undefined` outside of it, and as long as the player
+ * doesn't have its button: then the monthly calendar is used.
  */
 export function drawSignIn(player: Player): { start: number; end: number } | undefined {
   const { world, serverId } = player;
@@ -99,7 +99,7 @@ export function afterRequest(player: Player): void {
   light(player);
 }
 
-/** What the days of a calendar had earned and the player has not taken comes by letter when it is over. */
+/** Sends unclaimed chests of an expired calendar by mail. */
 function sendChests(player: Player, signType: number): void {
   const last = calendars(player)[signType];
   if (!last || last.period === currentPeriod(player, signType)) return;
@@ -108,7 +108,7 @@ function sendChests(player: Player, signType: number): void {
   sendUnclaimedRewards(player, signType === signNormal ? '每日签到' : '签到送千抽', rewards, '累计奖励');
 }
 
-/** Only one of the two calendars can be opened at a time. */
+/** Updates the badges. Only one of the two calendars is available at a time. */
 function light(player: Player): void {
   const current = drawSignIn(player) ? signSummom : signNormal;
   for (const [subType, signType] of [signNormal, signSummom].entries()) {
@@ -133,7 +133,7 @@ function calendarOf(player: Player, signType: number): Calendar {
   return calendar;
 }
 
-/** Nothing when there is no such calendar now. */
+/** The calendar's current period. `undefined` if it isn't available. */
 function currentPeriod(player: Player, signType: number): number | undefined {
   if (signType === signSummom) return drawSignIn(player)?.start;
   const { year, month } = TimeUtil.time2Date(player.world.now);
@@ -150,7 +150,7 @@ function statusOf(player: Player, signType: number) {
   };
 }
 
-/** The gift of today: the next one, whichever day of the month it is. */
+/** Today's gift: the next one in the list, regardless of the date. */
 function currentDay(player: Player, signType: number): RefRow<'monthSigninRef'> {
   const { rows: days } = rows('monthSigninRef').where('type', signType) ?? refuse('配置不存在');
   const { signed } = calendarOf(player, signType);

@@ -12,7 +12,7 @@ import { actionsBetween } from '#sandbox/task/actions';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';
 import { currentTurn, nextTurnOf, type Turn, turnOf } from './turns';
 
-/** What players are compared by in the turn of each kind. */
+/** Action that counts for the ranking of each kind of tasks. */
 const actions: Readonly<Record<number, string>> = {
   [TaskShowType.BattleStage]: 'CmdFastMainReqMsg',
   [TaskShowType.DianJin]: 'CmdPlayerPurchaseGoldReqMsg',
@@ -49,7 +49,7 @@ function scoreIn(player: Player, turn: Turn): number {
   return actionsBetween(player, action, turn.start, turn.end);
 }
 
-/** People are busy every day, each in his own measure. */
+/** Score of a bot, who does a different number of actions each day. */
 function scoreOfBot({ accountId, world }: Player, { number, start, end }: Turn): number {
   const days = Math.ceil((Math.min(world.now, end) - start) / day);
   const habit = Math.floor(-accountId / maxPerDay);
@@ -60,7 +60,7 @@ function scoreOfBot({ accountId, world }: Player, { number, start, end }: Turn):
 
 const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
 
-/** Sends the rewards for the player's places in turns that are over. */
+/** Sends the rewards of finished rankings. */
 export function afterRequest(player: Player): void {
   const state = settled(player);
   const { number } = currentTurn(player);

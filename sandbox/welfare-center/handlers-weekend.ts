@@ -31,7 +31,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.welfare_startWork, open.length);
 }
 
-/** What was not taken on its day can still be had until the weekend is over. */
+/** The state of a day's gift, which can be claimed until the end of the weekend. */
 function stateOf(player: Player, { refId, dayOfWeek }: RefRow<'startWorkRef'>): TaskState {
   const { now } = player.world;
   const { start, end } = weekendAt(now);

@@ -12,7 +12,7 @@ import { actionsOn } from '#sandbox/task/actions';
 import { drawSignIn } from './handlers-sign-in';
 import { currentTurn } from './turns';
 
-/** The exchange shops, as they take turns with the tasks that bring what they take. */
+/** The exchange shops in their order. They rotate together with the tasks that give their currencies. */
 const shops = settingOf('shopConfigRef', 'exchageShopOrder');
 
 const openShop = (player: Player): number => shops[exchangeIndex(currentTurn(player).number + 1, 1)];
@@ -37,7 +37,7 @@ export default handlers({
   }),
 });
 
-/** On the last day of an exchange shop it calls for whoever can still afford something there, until he has looked in. */
+/** Lights the badge on a shop's last day if the player can still buy something and hasn't opened the shop today. */
 export function afterRequest(player: Player): void {
   const { now, today } = player.world;
   const label = getRow('shopLabelRef', openShop(player), 'id');

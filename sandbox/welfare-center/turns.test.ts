@@ -5,7 +5,7 @@ import { day, week } from '#sandbox/core/durations';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { currentTurn, nextTurnOf, voyagePrice } from './turns';
 
-it('gives each kind of tasks a week in turn, and voyages cost half in theirs', () => {
+it('rotates the kinds of tasks every week, and voyages are cheaper in their week', () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const { player } = enterAsNewRole({ now: () => now });
   const kinds = [0, 1, 2, 3, 4].map(() => {
@@ -22,7 +22,7 @@ it('gives each kind of tasks a week in turn, and voyages cost half in theirs', (
     [Expedition, 6],
     [BattleStage, 6],
   ]);
-  // The second kind has begun: the first comes again after three others.
+  // The second kind is active: the first one returns after all the others.
   expect(nextTurnOf(player, DianJin).start).toBeLessThan(now);
   expect(nextTurnOf(player, BattleStage).start - nextTurnOf(player, DianJin).start).toBe(21 * day);
 });

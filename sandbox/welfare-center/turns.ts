@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 
-/** The time of one kind of the welfare centre's tasks, in milliseconds. */
+/** A period with one kind of tasks, in milliseconds. */
 export interface Turn {
   number: number;
   /** A `TaskShowType`. */
@@ -15,7 +15,7 @@ export interface Turn {
   end: number;
 }
 
-/** The kinds take turns, each as long as one of the exchange shops is open. The first began with the server. */
+/** The nth period since the server's opening. The kinds rotate at the same interval as the exchange shops. */
 export function turnOf({ world, serverId }: Player, number: number): Turn {
   const length = settingOf('shopConfigRef', 'exchageShopPeriod') * day;
   const kinds = rows('proudGiftTaskRef').rows.map(({ type }) => type);
@@ -28,14 +28,14 @@ export function currentTurn(player: Player): Turn {
   return turnOf(player, Math.floor((player.world.now - start) / (end - start)));
 }
 
-/** The turn of a kind that is running, or else the next one that it has. */
+/** The current or next period of a kind. */
 export function nextTurnOf(player: Player, kind: number): Turn {
   let turn = currentTurn(player);
   while (turn.kind !== kind) turn = turnOf(player, turn.number + 1);
   return turn;
 }
 
-/** What a voyage costs: less while tasks ask for voyages. */
+/** Price of a voyage, which is reduced while the tasks are about voyages. */
 export function voyagePrice(player: Player, cost: readonly Goods[]): Goods[] {
   const isCheap = currentTurn(player).kind === TaskShowType.Adventure;
   const thousandths = isCheap

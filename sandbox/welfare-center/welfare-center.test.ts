@@ -16,7 +16,7 @@ import { countAction } from '#sandbox/task/actions';
 const signType = WelfareCenterDailySignType.signSummom;
 const { commonVoucher, rareVoucher } = Item;
 
-it('closes an exchange shop when others have their turn, and sends what its tasks had earned', async () => {
+it('closes an exchange shop at the end of its period and sends unclaimed rewards of its tasks', async () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const rules = await rulesOf('welfare-center', 'shop', 'mail');
   const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');
@@ -37,7 +37,7 @@ it('closes an exchange shop when others have their turn, and sends what its task
   expect(letters).toHaveLength(1);
 });
 
-it('gives a thousand draws to who signs every day of a server that is a week old', async () => {
+it('gives a thousand draws for signing in every day, from the second week of a server', async () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const world = testWorld({ rules: await rulesOf('welfare-center'), now: () => now });
   const serverId = 2;
@@ -60,7 +60,7 @@ it('gives a thousand draws to who signs every day of a server that is a week old
   expect(() => client.ask('CmdMonthSigninInfoReqMsg', { signType })).toThrow('活动已结束');
 });
 
-it('keeps the calendar of the month for new players who do not find the key to the draws yet', async () => {
+it("uses the monthly calendar for new players who don't have the button for draws yet", async () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const rules = await rulesOf('welfare-center', 'events');
   const world = testWorld({ rules, now: () => now });
@@ -78,7 +78,7 @@ it('keeps the calendar of the month for new players who do not find the key to t
   expect(answers()).toEqual([true, true]);
 });
 
-it('calls players to an exchange shop on its last day, if they can afford something, until they look in', async () => {
+it("lights the badge on an exchange shop's last day until the player opens the shop", async () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const rules = await rulesOf('welfare-center', 'shop');
   const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');

@@ -8,7 +8,7 @@ import { getRow, settingOf } from '#sandbox/core/tables';
 type Members = CmdMaidTeamVO['items'];
 
 export default handlers({
-  /** A beauty belongs to one team: she leaves the one she was in. */
+  /** Saves a team. Beauties leave their previous teams. */
   CmdMaidTeamReqMsg(player, { cmdMaidTeamVO }) {
     const { refId = 0, items = [] } = cmdMaidTeamVO ?? {};
     getRow('maidTeamRef', refId);
@@ -21,7 +21,7 @@ export default handlers({
   },
 });
 
-/** A team that nobody leads any more, or in which nobody assists, is no team. */
+/** Removes a beauty from all teams. A team without a leader or assistants is emptied. */
 export function leaveTeams({ records }: Player, refId: number, { onlyAsMain = false } = {}): void {
   for (const team of records.CmdMaidTeamVO.all()) {
     const place = team.items.find(member => member.refId === refId);
@@ -38,7 +38,7 @@ function checkPlaces(items: Members): void {
   if (!areInside || sites.size < items.length || beauties.size < items.length) refuse('位置错误');
 }
 
-/** Those who are new must be known well enough. The larger a team, the better. */
+/** Refuses new members with too low a level. Larger teams require higher levels. */
 function checkLevels({ records }: Player, before: Members, items: Members): void {
   const levels = settingOf('maidConfigRef', 'maidTeamNumber');
   const isNew = ({ refId }: Members[number]) => !before.some(member => member.refId === refId);

@@ -81,7 +81,7 @@ export default handlers({
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.BEAUTY]: {
     count: ({ records }, refId) => Number(!!records.CmdMaidVO.find(refId)),
-    /** There is only one of each: for every other the player gets something that pleases her. */
+    /** Adds a beauty. Further copies are converted into gifts. */
     change(player, refId, difference) {
       if (difference < 1) refuse('美人不可消耗');
       const isNew = !player.records.CmdMaidVO.find(refId);
@@ -91,7 +91,7 @@ export const goods: GoodsKinds = {
   },
 };
 
-/** Beauties come by themselves when they have heard enough of the player. */
+/** Adds beauties whose conditions are met. */
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.ningxiangge)) return;
   const { CmdMaidVO } = player.records;

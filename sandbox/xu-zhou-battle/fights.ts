@@ -17,7 +17,7 @@ const { XUZHOU_CHOOSE_HERO } = CmdFormationFunctionParamKeyType;
 
 const teamOf = ({ records }: Player): CmdFormationVO => records.CmdFormationVO.get(FormationType.xuZhou);
 
-/** The hero whom the player sends into the next fight. */
+/** The hero whom the player has chosen for the next fight. */
 export function chosenHero(player: Player): Int64 {
   const chosen = teamOf(player).param.find(({ key }) => key === XUZHOU_CHOOSE_HERO);
   return chosen?.value ?? refuse('请先选定出战武将');
@@ -29,7 +29,7 @@ function choose(player: Player, value: number): void {
   team.param = [...others, { key: XUZHOU_CHOOSE_HERO, value }];
 }
 
-/** Fights for all that is left of a floor, each time with the hero who is least hurt, until one is beaten. */
+/** Fights for the remaining stages of a floor, each with the hero who has the most HP, until the first defeat. */
 export function fightForFloor(player: Player, run: Run): void {
   for (const stageRefId of stagesLeft(run)) {
     const lifeOf = (id: Int64) => run.lives[id] ?? 1;
@@ -39,7 +39,7 @@ export function fightForFloor(player: Player, run: Run): void {
   }
 }
 
-/** Refuses a fight for a place that isn't the player's to take now. */
+/** Refuses stages that the player has won or not unlocked yet. */
 export function checkPlace(run: Run, { stageRefId }: StageRow): void {
   const left = stagesLeft(run);
   if (!left.includes(stageRefId)) refuse('该据点无法挑战');
@@ -47,7 +47,7 @@ export function checkPlace(run: Run, { stageRefId }: StageRow): void {
   if (isLast && left.length > 1) refuse('请先攻破其他据点');
 }
 
-// ---- What clients are told
+// ---- Messages to the client
 
 export function heroesOf({ records, id: playerId }: Player, { heroes, lives }: Run) {
   return heroes.flatMap(id => {
@@ -56,7 +56,7 @@ export function heroesOf({ records, id: playerId }: Player, { heroes, lives }: R
   });
 }
 
-/** Stages in the order of the floor, with who holds them. */
+/** The stages of the floor with their defenders. */
 export function stagesOf(run: Run): Body<CmdXuzhouBattleStage>[] {
   return floorOf(run).map(stageRefId => ({
     passTime: run.passed[stageRefId] ?? 0,

@@ -12,9 +12,9 @@ import { floorOf, type Run } from './run';
 const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;
 const { changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
 
-/** What lies beside the holders of a floor when the player comes, one thing beside each. */
+/** Finds on a new floor, one beside each stage. */
 const atArrival = [junzi, junzi, yaoshi, xueshitiaozhan1, xueshitiaozhan1];
-/** What each of them leaves: something that is collected, and something else. */
+/** After a victory, one of `dropped` and one of `revealed` appear. */
 const dropped = [jinchuangyao, jinchuangyao, duyao, yunyoushangren];
 const revealed = [
   ...[baoxiang, baoxiang, yaoshi, junzi, xueshitiaozhan1, xueshitiaozhan2],
@@ -24,7 +24,7 @@ const revealed = [
 const questionsInRow = 3;
 const waresOnCart = 3;
 
-/** Cells of the map, column and row, where finds hide neither each other nor those who hold the way. */
+/** Good cells for finds, as column and row: they cover neither each other nor the stages. */
 const cells = ['1_3', '1_5', '1_7', '3_6', '5_7', '5_5', '5_3', '6_1', '8_1', '9_2', '8_3', '9_4'];
 const [columns, lines] = [9, 7];
 
@@ -34,10 +34,7 @@ export function layAtArrival(player: Player, run: Run): void {
   for (const [place, stage] of floorOf(run).entries()) lay(player, run, stage, kinds[place]);
 }
 
-/**
- * What a holder leaves who was beaten: nothing that lies there already. Clients name what the player takes by its kind,
- * so the other one would go.
- */
+/** Adds finds after a victory. The kinds at one stage must differ: clients name a find only by its kind. */
 export function layAfterVictory(player: Player, run: Run, stage: number): void {
   const isThere = (kind: XZ_enent) => run.finds[stage]?.some(({ show, event }) => show && event === kind);
   for (const kinds of [dropped, revealed]) {
@@ -52,7 +49,7 @@ function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
   run.finds[stage].push(withDefaults('CmdEventInfo', { event: kind, coordinate, show: true, refId }));
 }
 
-/** Clients tell what lies beside a holder apart by its places: none of these is ever used twice. */
+/** A random free cell. Cells of the same stage aren't reused, because clients use them to tell its finds apart. */
 function freeCell({ world: { random } }: Player, run: Run, stage: number): string {
   const used = Object.entries(run.finds).flatMap(([other, finds = []]) =>
     finds.filter(({ show }) => show || Number(other) === stage).map(({ coordinate }) => coordinate),
@@ -95,26 +92,26 @@ const waresIn = (shop: number): number[] =>
     .where('shopType', shop)!
     .rows.map(({ shopRefId }) => shopRefId);
 
-/** Another merchant comes with his cart. What the one before him had is gone. */
+/** Replaces the merchant's items by new ones. */
 export function meetMerchant(player: Player): number[] {
   const offered = player.world.random.pickSome(waresIn(merchantShop), waresOnCart);
   offerShopItems(player, merchantShop, offered);
   return offered;
 }
 
-/** A merchant sells one thing, and moves on. */
+/** Marks all of the merchant's items as sold when one was bought. */
 export function sellOnlyOnce(player: Player): void {
   const wares = stockOf(player, getRow('shopLabelRef', merchantShop, 'id'))?.wares ?? [];
   if (wares.some(({ isSold }) => isSold)) for (const ware of wares) ware.isSold = true;
 }
 
-/** What the player wants to deal with. Refuses when it doesn't lie there any more. */
+/** A find by its kind. Refuses finds that are gone. */
 export function findOf({ finds }: Run, stage: number, kind: number): CmdEventInfo {
   const find = finds[stage]?.find(({ event, show }) => show && event === kind);
   return find ?? refuse('事件已结束');
 }
 
-/** What lies beside a holder, for clients. */
+/** The finds at a stage for the client. */
 export const findsAt = ({ finds }: Run, stageRefId: number) => ({
   stageRefId,
   tlCmdEventInfo: finds[stageRefId] ?? [],

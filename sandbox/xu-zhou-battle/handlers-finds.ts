@@ -21,7 +21,7 @@ const { xueshitiaozhan1, xueshitiaozhan2, changlefang } = XZ_enent;
 
 const finds = 'xuZhou finds';
 
-/** Which of the goods that the player collects or needs a find is. */
+/** Goods that a kind of find gives. */
 const counterOf: { [kind in XZ_enent]?: number } = {
   [jinchuangyao]: drugRefId,
   [duyao]: poisonRefId,
@@ -29,10 +29,10 @@ const counterOf: { [kind in XZ_enent]?: number } = {
   [yaoshi]: keyRefId,
 };
 
-/** Poison weakens, but the last blow is the player's. */
+/** Share of HP that poison leaves at least. */
 const lastBreath = 0.01;
 
-/** By how much the stake is paid, in hundredths. */
+/** Possible payouts of a bet, in percent of the stake. */
 const multipliers = [100, 100, 100, 100, 200, 200, 200, 300, 500, 900];
 
 const setting = settingsOf('xuzhouBattleConfigRef');
@@ -43,7 +43,7 @@ export const taskProgress: TaskProgress = {
 };
 
 export default handlers({
-  /** What comes to the player by itself, and questions that are answered for him. */
+  /** Collects a find. Questions can be answered automatically if the player has enabled it. */
   CmdXuzhouBattleEventReqMsg(player, { stageRefId, event }) {
     const { run, isAutoAnswer } = xuZhouOf(player);
     const find = findOf(run, stageRefId, event);
@@ -81,7 +81,7 @@ export default handlers({
     return finish(player, run, stageRefId, find, earned(find, tlCmdAnswerInfo));
   },
 
-  /** All answers come with each one. Those that were given before stay as they were. */
+  /** Answers the next one of several questions. The request repeats all earlier answers, which are ignored. */
   CmdXuzhouBattleKnowledgeChallenge2ReqMsg(player, { stageRefId, tlCmdAnswerInfo }) {
     const run = currentRun(player);
     const find = findOf(run, stageRefId, xueshitiaozhan2);
@@ -101,9 +101,9 @@ export default handlers({
     return { multiplier, ...finish(player, run, stageRefId, find, won) };
   },
 
-  // ---- Medicine, poison, merchants
+  // ---- Medicine, poison and merchants
 
-  /** What can't be used in this run would be gone with it. */
+  /** Refuses more poison than the player can use in this run: the rest would be lost. */
   CmdXuzhouBattleBuyDuYaoReqMsg(player) {
     const { used } = currentRun(player);
     if ((used[poisonRefId] ?? 0) + player.count(poisonRefId) >= setting('maxPoison')) {
@@ -154,7 +154,7 @@ function use(player: Player, run: Run, refId: number, limit: 'maxPoison' | 'maxM
   run.used[refId] = used + 1;
 }
 
-/** What the right ones among the answers bring. */
+/** Rewards for the correct answers. */
 function earned({ refId }: CmdEventInfo, answers: readonly CmdAnswerInfo[]): Goods[] {
   return refId.flatMap(id => {
     const { answer, reward } = questionOf(id);

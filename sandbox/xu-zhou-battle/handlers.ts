@@ -28,7 +28,7 @@ import { countPassed, currentRun, cycleOf, isOpen, stagesLeft, xuZhouOf } from '
 
 export { rankings } from './run';
 
-/** What everybody sets out with. */
+/** Goods at the start of each run. */
 const provisions = [
   { refId: drugRefId, number: 2 },
   { refId: poisonRefId, number: 1 },
@@ -39,7 +39,7 @@ export const battles: BattleKinds = {
   [enumBattleType.xuZhou]: {
     team: FormationType.xuZhou,
     fighters: player => [chosenHero(player)],
-    // Wounds stay: nobody can leave a battle that he is about to lose.
+    // The result counts at once: players can't avoid a defeat by leaving the battle.
     endsAtOnce: true,
 
     check: (player, stage) => checkPlace(currentRun(player), stage),
@@ -77,7 +77,7 @@ export const taskLists: TaskLists = {
 };
 
 export default handlers({
-  /** With the first stage of the next floor the player goes there. */
+  /** Returns the state of the run. With the first stage of the next floor, the player moves there. */
   CmdXuzhouBattleInfoReqMsg(player, { stageRefId }) {
     if (stageRefId) climb(player, stageRefId);
     return infoOf(player);
@@ -104,7 +104,7 @@ export function afterRequest(player: Player, request: string): void {
   setBadge(player, CmdRedPointType.xuzhou_open, xuZhouOf(player).run.heroes.length ? 0 : 1);
 }
 
-/** The run begins with the team that was saved, or goes on without who was sent home. Nobody else can join. */
+/** Starts the run when a full team is saved. Later, heroes can only be removed. */
 function followTeam(player: Player): void {
   const { run } = xuZhouOf(player);
   const team = player.records.CmdFormationVO.get(FormationType.xuZhou).monsters.map(

@@ -27,20 +27,20 @@ import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
 
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];
-/** What is forgotten when the next run begins. */
+/** State of one run. */
 function beginRun(start: number) {
   return {
-    /** When its cycle began, in milliseconds. */
+    /** Start of its cycle in milliseconds. */
     start,
-    /** Nobody before the player has chosen his team. */
+    /** Empty until the player has chosen a team. */
     heroes: [] as Int64[],
     lives: {} as HpRatios,
     floor: firstStageId,
-    /** When each place was taken, in seconds. */
+    /** Time of each victory in seconds, by stage. */
     passed: {} as Record<number, number | undefined>,
-    /** What is left of those whom the player has wounded, by the stage. */
+    /** HP of wounded defenders, by stage. */
     holders: {} as Record<number, HpRatios | undefined>,
-    /** What lies on the floor, by the stage. */
+    /** Finds by stage. */
     finds: {} as Record<number, CmdEventInfo[] | undefined>,
     /** How often medicine and poison were used. */
     used: {} as Record<number, number | undefined>,
@@ -51,9 +51,9 @@ export type Run = ReturnType<typeof beginRun>;
 
 const state = playerState('xuZhou', () => ({
   run: beginRun(0),
-  /** How the run before it ended. */
+  /** Start and result of the previous run. */
   last: { start: 0, stages: 0 },
-  /** The most that the player has reached in any run. */
+  /** Maximum number of stages won in a run. */
   maxStage: 0,
   maxPower: 0,
   isAutoAnswer: false,
@@ -61,7 +61,7 @@ const state = playerState('xuZhou', () => ({
 
 export const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.xuzhouzhizhan);
 
-/** All that is known of a player's runs. The next one begins with its cycle. */
+/** The player's saved state. Starts a new run with each cycle. */
 export function xuZhouOf(player: Player): ReturnType<typeof state> {
   if (!isOpen(player)) refuse('功能未开启');
   const known = state(player);
@@ -76,7 +76,7 @@ export function xuZhouOf(player: Player): ReturnType<typeof state> {
   return known;
 }
 
-/** The run of a player who has set out. */
+/** The current run. Refuses players who haven't chosen a team. */
 export function currentRun(player: Player): Run {
   const { run } = xuZhouOf(player);
   return run.heroes.length ? run : refuse('请先选定出战武将');
@@ -98,24 +98,24 @@ function clearTeam(player: Player): void {
   for (const shop of [encounterShop, merchantShop]) offerShopItems(player, shop, []);
 }
 
-// ---- How far
+// ---- Progress
 
 export const countPassed = ({ passed }: Pick<Run, 'passed'>): number => Object.keys(passed).length;
 
-/** The stages of the floor on which the player is. */
+/** The stages of the current floor. */
 export function floorOf({ floor }: Run): number[] {
   return Array.from({ length: enemyNumber }, (_, place) => floor + place);
 }
 
 export const stagesLeft = (run: Run): number[] => floorOf(run).filter(stage => !run.passed[stage]);
 
-// ---- The ranking
+// ---- Ranking
 
 export const rankings: Rankings = {
   XuzhouBattle: player => stagesIn(player, cycleOf(player).start),
 };
 
-/** How many places a player has taken in a run. */
+/** Number of stages that a player has won in a run. */
 function stagesIn(player: Player, start: number): number {
   if (isBot(player)) return stagesOfBot(player, start);
   const { run, last } = state(player);
@@ -123,7 +123,7 @@ function stagesIn(player: Player, start: number): number {
   return last.start === start ? last.stages : 0;
 }
 
-/** People get on a little every day, and not every run is a good one. */
+/** A bot's result, which grows every day and varies between runs. */
 function stagesOfBot(player: Player, start: number): number {
   if (!isOpen(player)) return 0;
   const { accountId, role, world } = player;

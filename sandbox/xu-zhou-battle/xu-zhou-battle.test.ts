@@ -30,7 +30,7 @@ let now = 1_800_000_000_000;
 
 const heroKinds = [zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu, diaoChan];
 
-/** A player who has set out with the first five of six heroes. */
+/** Starts a run with the first five of six heroes. */
 function setOut(): { client: TestClient; player: Player; heroes: number[] } {
   const client = enterAsNewRole({ rules, now: () => now });
   const { player } = client;
@@ -184,7 +184,7 @@ it.each(refused)('refuses $name', ({ prepare, request, text }) => {
   expect(() => client.ask(...request(heroes, player))).toThrow(text);
 });
 
-it('keeps the wounds of both sides until somebody falls', () => {
+it('keeps the HP of both sides after a defeat', () => {
   const { client, player, heroes } = setOut();
   const { run } = xuZhouOf(player);
   const weak = player.records.CmdMonsterVO.get(heroes[0]);
@@ -200,7 +200,7 @@ it('keeps the wounds of both sides until somebody falls', () => {
   expect(selfMonsters.map(({ dead }) => dead)).toEqual([true, false, false, false, false]);
 });
 
-it('begins anew after three days, with letters for the place in the ranking and what was not taken', () => {
+it("restarts after three days, and sends the ranking's reward and unclaimed ones by mail", () => {
   const { client, player } = setOut();
   for (let place = 0; place < enemyNumber; place++) client.ask(...fight(firstStageId + place));
   expect(Object.keys(xuZhouOf(player).run.passed)).toHaveLength(enemyNumber);
@@ -216,7 +216,7 @@ it('begins anew after three days, with letters for the place in the ranking and 
   expect(letters.slice(-2)).toEqual(['徐州之战：排名奖励', '徐州之战：未领奖励']);
 });
 
-it('writes to who returns late that his rewards are as old as the end of their round', () => {
+it('dates the reward mails of a returning player to the end of the run', () => {
   const { client, player } = setOut();
   for (let place = 0; place < enemyNumber; place++) client.ask(...fight(firstStageId + place));
   now += 9 * day;

@@ -5,11 +5,11 @@ import { isWarOpen } from './camps';
 
 const allStars = 3;
 
-/** How many stars one of the people has earned at Yiling. */
+/** Number of stars that a bot has earned. */
 export function starsOfBot(bot: Player): number {
   if (!isWarOpen(bot)) return 0;
   const within = rows('yiLingRef').rows.filter(({ power }) => power <= bot.role.power * maxPowerShare);
-  // Not everybody fights until he has all of them.
+  // Most bots don't earn all stars that they could.
   const diligence = (60 + ((-bot.accountId * 31) % 38)) / 100;
   return Math.floor(allStars * within.length * diligence);
 }

@@ -9,9 +9,9 @@ import { getRow, rows } from '#sandbox/core/tables';
 type Camp = RefRow<'yiLingRef'>;
 
 const progress = playerState('yi ling war', () => ({
-  /** The conditions that have earned a star, by the camps that the player has taken. */
+  /** Conditions that have earned stars, by camp. */
   stars: {} as Record<number, number[] | undefined>,
-  /** The chests that he has opened, by the stars that they ask for, in each chapter. */
+  /** Opened chests by chapter, identified by the stars that they require. */
   chests: {} as Record<number, number[] | undefined>,
 }));
 
@@ -23,11 +23,11 @@ export const campsOf = (chapter: number): readonly Camp[] =>
 export const isWarOpen = (player: Player): boolean =>
   isFunctionOpen(player, eCARD_FUNCTION_TYPE.yilingzhizhan);
 
-/** What has earned stars in a camp; nothing before it was taken. */
+/** Conditions that have earned stars in a camp, or `undefined` if the player hasn't won there. */
 export const starsIn = (player: Player, { refId }: Camp): readonly number[] | undefined =>
   progress(player).stars[refId];
 
-/** A star that was earned once stays: others can be earned in other battles. */
+/** Records a victory. Stars from earlier battles stay. */
 export function takeCamp(player: Player, camp: Camp, met: readonly number[]): void {
   progress(player).stars[camp.refId] = [...new Set([...(starsIn(player, camp) ?? []), ...met])];
 }
@@ -38,11 +38,11 @@ export const starsOfChapter = (player: Player, chapter: number): number =>
 export const totalStars = (player: Player): number =>
   chapters.reduce((sum, chapter) => sum + starsOfChapter(player, chapter), 0);
 
-/** A chapter is reached when the city of the one before it has fallen. */
+/** Chapters that are unlocked: each one by winning the last camp of the previous chapter. */
 export const reachedChapters = (player: Player): readonly number[] =>
   chapters.filter((_chapter, at) => !at || starsIn(player, campsOf(chapters[at - 1]).at(-1)!));
 
-/** The camp, if the player can fight there now. */
+/** Returns a camp. Refuses locked ones. */
 export function campInReach(player: Player, refId: number): Camp {
   const camp = getRow('yiLingRef', refId);
   const camps = campsOf(camp.chapter);
@@ -69,7 +69,7 @@ export function openChest(player: Player, chapter: number, star: number) {
   return player.gain(chest.reward);
 }
 
-/** How many chests the player could open now. */
+/** Number of chests that the player can open. */
 export const claimableChestCount = (player: Player): number =>
   chapters.reduce((sum, chapter) => {
     const stars = starsOfChapter(player, chapter);

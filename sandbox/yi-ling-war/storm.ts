@@ -12,21 +12,21 @@ import { campsOf, starsIn, takeCamp } from './camps';
 
 type Camp = RefRow<'yiLingRef'>;
 
-/** What earns stars, by the rows of `yiLingConditionRef`. */
+/** Conditions for stars, by `type` in `yiLingConditionRef`. */
 const isMet: Readonly<Record<number, (outcome: BattleOutcome, number: number) => boolean>> = {
   1: ({ isWon }) => isWon,
   2: ({ fallen }, number) => fallen <= number,
   3: ({ rounds }, number) => rounds <= number,
-  // Tenths of all lives, in hundredths.
+  // `number` is in thousandths, `hpLeft` in ten-thousandths.
   4: ({ hpLeft }, number) => hpLeft >= 10 * number,
 };
 
-/** Before the city the men of the last camp make a stand. */
+/** The stages of an attack. Before the last camp, the defenders of the previous one fight again. */
 function defendersOf({ refId, chapter }: Camp): readonly number[] {
   return campsOf(chapter).at(-1)?.refId === refId ? [refId - 1, refId] : [refId];
 }
 
-/** Lets the player's team fight for a camp, without a rest between the battles. The last one brings the reward. */
+/** Simulates the attack on a camp. The player's HP carries over between battles, and the last one gives the reward. */
 export function stormCamp(player: Player, camp: Camp): CmdBattleReportVO[] {
   const hpRatios: HpRatios = {};
   const reports: CmdBattleReportVO[] = [];
