@@ -13,7 +13,7 @@ export abstract class GrowthResultProxy extends GameLayerProxy<CmdMonsterVO | un
   }
 }
 
-/** What has become of a hero. */
+/** A hero after an upgrade. */
 interface Grown {
   vo: MonsterVO;
   /** New or improved skills. */

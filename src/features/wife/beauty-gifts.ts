@@ -4,7 +4,7 @@ import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
 type FindRows = BonusSources['rows'];
 
-/** What a beauty's company gives: it grows with every walk and with what she is given. */
+/** Attributes from a beauty's level, experience and grade. */
 export function giftsOfCompany({ level, exp, grade }: CmdMaidVO, rows: FindRows): AttributeEffect[] {
   const [reached] = rows('maidLevelRef', { level });
   const [given] = rows('maidGradeRef', { grade });
@@ -12,12 +12,12 @@ export function giftsOfCompany({ level, exp, grade }: CmdMaidVO, rows: FindRows)
   return [...(reached?.levelEffect ?? []), ...growth, ...(given?.effect ?? [])];
 }
 
-/** What her favour gives: every star adds to those before it. */
+/** Attributes from a beauty's stars. */
 export function giftsOfFavour({ star }: Pick<CmdMaidVO, 'star'>, rows: FindRows): AttributeEffect[] {
   return rows('maidStarRef', {}).flatMap(row => (row.star <= star ? row.effect : []));
 }
 
-/** What some experience comes to. Tables say what ten thousand points would. */
+/** An attribute for an amount of experience. The tables hold values per 10,000 points. */
 export function grown(
   { type, incValue = 0, addValue = 0 }: AttributeEffect,
   experience: number,

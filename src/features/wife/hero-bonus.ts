@@ -2,7 +2,7 @@ import { sumsOf } from '#app/utils/attributes/attribute-sums';
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
 
-/** All heroes gain from every beauty, wherever she is. */
+/** Beauties' attributes, which all heroes get. */
 export default ((_hero, { records, rows }) => {
   const gifts = records('CmdMaidVO').flatMap(beauty => [
     ...giftsOfCompany(beauty, rows),

@@ -11,7 +11,7 @@ import { WifeInfoMain, type WifeInfoParams } from './wife-info-main';
 import { WifeMain, wifeTabType } from './wife-main';
 import { WifeReset } from './wife-reset';
 
-/** The beauties' pavilion. */
+/** Screens of the beauties' pavilion. */
 export class CtrlWife extends CtrlBehavior {
   declare static readonly instance: CtrlWife;
 
@@ -26,7 +26,7 @@ export class CtrlWife extends CtrlBehavior {
     [wifeTrainType.jn]: this.createUI(WifeTrainJNSubPanel),
   };
 
-  /** @param tab - nothing stands for the player's own beauties */
+  /** @param tab - the player's own beauties by default */
   openMainPanel(tab?: wifeTabType | null): void {
     this.WifeMain.load(tab ?? wifeTabType.myWife);
   }

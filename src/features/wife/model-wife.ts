@@ -2,7 +2,7 @@ import { modelOf } from '#app/base/model-of';
 import { Courting } from './training/courting';
 import { CourtingReadiness } from './training/courting-readiness';
 
-/** The beauties: how the player pleases them, and whether he can now. How they are stands in the cache. */
+/** Requests and badges for training beauties. */
 export class ModelWife extends modelOf({ courting: Courting, readiness: CourtingReadiness }) {
   declare static readonly instance: ModelWife;
 }

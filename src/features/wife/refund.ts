@@ -2,21 +2,24 @@ import type { CmdMaidVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** From this level of the player on a beauty can begin anew. */
+/** Player level from which beauties can be reset. */
 export const resetLevel = 80;
 
-/** What has been spent on a beauty is read from these. */
+/** Tables from which the refund of a reset is computed. */
 interface PriceTables {
   levels: readonly RefRow<'maidLevelRef'>[];
   grades: readonly RefRow<'maidGradeRef'>[];
   stars: readonly RefRow<'maidStarRef'>[];
-  /** Only those of her own. */
+  /** Only the rows of this beauty. */
   skills: readonly RefRow<'maidSkillRef'>[];
-  /** How many thousandths of what walks have cost come back. */
+  /** Part of the walks' costs that is refunded, in thousandths. */
   ratio: number;
 }
 
-/** What comes back when a beauty begins anew: a part of what her walks have cost, and all that she was given. */
+/**
+ * Returns the refund for resetting a beauty: part of what her walks cost, and everything spent on gifts, stars and
+ * skills.
+ */
 export function refundOf(beauty: CmdMaidVO, { levels, grades, stars, skills, ratio }: PriceTables): Goods[] {
   const walks = summed(walksOf(beauty, levels)).map(({ refId, number }) => ({
     refId,
@@ -30,14 +33,14 @@ export function refundOf(beauty: CmdMaidVO, { levels, grades, stars, skills, rat
   ]);
 }
 
-/** What all walks have cost that led her to where she is. */
+/** Returns the costs of all walks up to her level and experience. */
 function walksOf({ level, exp }: Pick<CmdMaidVO, 'level' | 'exp'>, levels: PriceTables['levels']): Goods[] {
   const costs: Goods[] = [];
   let reached = 0;
   let gathered = 0;
   while (reached < level || (reached === level && gathered < exp)) {
     const next = levels.find(row => row.level === reached + 1);
-    // Without experience to gain this would never end.
+    // Avoids an endless loop.
     if (!next?.rewardExp) break;
     costs.push(...next.cost);
     gathered += next.rewardExp;
@@ -49,7 +52,7 @@ function walksOf({ level, exp }: Pick<CmdMaidVO, 'level' | 'exp'>, levels: Price
   return costs;
 }
 
-/** Each kind of goods once, in the order in which they first appear. */
+/** Adds up goods with the same id. */
 function summed(goods: readonly Goods[]): Goods[] {
   const sums = new Map<number, number>();
   for (const { refId, number } of goods) sums.set(refId, (sums.get(refId) ?? 0) + number);

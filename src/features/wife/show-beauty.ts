@@ -8,14 +8,14 @@ import type { Component } from '#platform/ui/component';
 
 export type BeautyRow = RefRow<'maidRef'>;
 
-/** The large drawing of a beauty. */
+/** Path of a beauty's large picture. */
 export const largeBeauty = (name: string): string => `company/${name}`;
 
 function isOwned({ refId }: BeautyRow): boolean {
   return !!DI.CacheMgr.getCmdMaidVO(refId);
 }
 
-/** All beauties, those who have come first. */
+/** All beauties, owned ones first. */
 export function beautiesInOrder(): BeautyRow[] {
   return DI.Ref.RefMgrmaidRef.getRefAll().toSorted(
     (left, right) => Number(isOwned(right)) - Number(isOwned(left)) || left.refId - right.refId,
@@ -23,9 +23,9 @@ export function beautiesInOrder(): BeautyRow[] {
 }
 
 /**
- * Shows who she is, what she does in a battle, and how to meet her if she has yet to come.
+ * Shows a beauty's name, skill and, if the player doesn't own her, how to unlock her.
  *
- * @param owner - opens what tells about her skill
+ * @param owner - opens the skill's tip
  */
 export function showBeauty(card: Component, beauty: BeautyRow, owner: AnyProxy): void {
   const keys = ['refId', 'skillLevel'] as const;
@@ -41,7 +41,7 @@ export function showBeauty(card: Component, beauty: BeautyRow, owner: AnyProxy):
   card.setSelectedPage('open', isOwned(beauty));
 }
 
-/** "赏赐小乔10次解锁" */
+/** How to unlock a beauty, such as "赏赐小乔10次解锁". */
 function wayToMeet({ openCondition }: BeautyRow): string {
   const ways = openCondition.map(({ type, subType, target }) => {
     if (type === 'activity') return FW.G_W('美人活动');
@@ -51,7 +51,11 @@ function wayToMeet({ openCondition }: BeautyRow): string {
   return `${ways.join(FW.G_W('或'))}${FW.G_W('解锁')}`;
 }
 
-/** Turns from the pavilion to one who lives there, or to how she will be once she knows the player. */
+/**
+ * Closes the pavilion and opens a beauty's details.
+ *
+ * @param isBook - show her with maximum values
+ */
 export function visit(ref: BeautyRow, isBook: boolean): void {
   const wives = DI.CtrlMgr.CtrlWife!;
   wives.closeMainPanel();

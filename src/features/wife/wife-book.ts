@@ -3,7 +3,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beauty';
 
-/** An album of all beauties, as they are once they know the player well. */
+/** Tab with all beauties at maximum values. */
 export class WifeBook extends GameTabProxy {
   override getUIClass = () => TabWifeBook;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_芳华鉴tab';

@@ -12,11 +12,11 @@ import { wifeTabType } from './wife-main';
 
 export interface WifeInfoParams {
   ref: BeautyRow;
-  /** Shows her as she will be in the end. */
+  /** Show her with maximum values and without actions. */
   isBook: boolean;
 }
 
-/** All about one beauty, and the ways to please her. */
+/** A beauty's details and trainings. */
 export class WifeInfoMain extends GameLayerProxy<WifeInfoParams> {
   override getUIClass = () => LayerWifeInfoMain;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_美人详情';
@@ -66,7 +66,7 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
     }
     const { ModelWife } = DI.ModelMgr;
     const { ref, isBook } = this.proxy.initParams;
-    // In the album nothing can be done for her.
+    // The album has no badges.
     const badges = {
       btn_yh: ModelWife.redPointForYH,
       btn_sc: ModelWife.redPointForSC,
@@ -78,7 +78,7 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
     }
   }
 
-  /** How far she is, or how far she can come. */
+  /** Her current values, or the maximum ones in the album. */
   private get reached() {
     const { ref, isBook } = this.proxy.initParams;
     const beauty = isBook ? undefined : DI.CacheMgr.getCmdMaidVO(ref.refId);
@@ -92,7 +92,7 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
     );
   }
 
-  /** She says what she thinks, and is silent after the next touch. */
+  /** Shows or hides her speech bubble. */
   private touch(): void {
     const { com } = this;
     const speaks = com.tmc('talk').selectedIndex === 0;

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
 
-/** What all beauties give together. */
+/** Tab with the attributes of all beauties together. */
 export class WifeInfos extends GameTabProxy {
   override getUIClass = () => TabWifeInfos;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_总览tab';

@@ -14,7 +14,7 @@ import { WifeBook } from './wife-book';
 import { WifeInfos } from './wife-infos';
 import { WifeMenu } from './wife-menu';
 
-/** The pages of the pavilion, in their order. */
+/** Tabs of the pavilion, in their order. */
 export enum wifeTabType {
   myWife,
   book,
@@ -29,7 +29,6 @@ const tabs = [
   { title: '总览', page: WifeInfos },
 ];
 
-/** The pavilion in which the beauties live. */
 export class WifeMain extends GameLayerProxy<wifeTabType> {
   override getUIClass = () => LayerWifeMain;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_主界面';

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beauty';
 
-/** The beauties, with how well each knows the player. */
+/** Tab with all beauties and their levels. */
 export class WifeMenu extends GameTabProxy {
   override getUIClass = () => TabWifeMenu;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_美人tab';

@@ -12,7 +12,7 @@ import { mainSite } from './team/team-rules';
 
 const setting = settingsOf('maidConfigRef');
 
-/** Lets a beauty begin anew. It is opened with her id. */
+/** Resets a beauty. Opened with her id. */
 export class WifeReset extends GameLayerProxy<number> {
   override getUIClass = () => LayerWifeResetPanel;
   override getUrl = () => 'ui://凝香阁/组件_美人重置';
@@ -50,7 +50,7 @@ class LayerWifeResetPanel extends GameLayer<WifeReset> {
     return setting('resetConsume')[0];
   }
 
-  /** Whoever is led by her would have to part. */
+  /** If she leads a team, asks first: a reset dissolves it. */
   private ask(): void {
     const { ModelBag } = DI.ModelMgr;
     if (!ModelBag.checkGoodsEnough([this.fee])) {

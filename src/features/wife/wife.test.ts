@@ -41,7 +41,7 @@ async function openPavilion(tab: wifeTabType): Promise<Component> {
   return wives.WifeMain.ui!.runingTab!.com;
 }
 
-/** Opens a way to please her, as from her own screen. */
+/** Opens a training from a beauty's details. */
 async function openTraining(refId: number, key: string): Promise<Component> {
   const ref = DI.Ref.RefMgrmaidRef.getRef('refId', refId)!;
   wives.openInfoMain({ ref, isBook: false });
@@ -52,11 +52,11 @@ async function openTraining(refId: number, key: string): Promise<Component> {
   return [...wives.tmUI.values()].find(proxy => proxy.getUrl() === address)!.ui!.com;
 }
 
-it('the pavilion opens with a beauty who can be courted at once, which makes all heroes stronger', async () => {
+it('the pavilion opens with the first beauty, whose walks strengthen all heroes', async () => {
   expect(await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.ningxiangge)).toBe(false);
   expect(DI.ModelMgr.ModelWife.checkShowRP()).toBe(false);
   game.change(({ role }) => (role.level = 25));
-  // She comes with the next thing that the player does.
+  // The server adds her with the next request.
   await DI.ModelMgr.ModelWife.cmdMaidTeamReqMsg({ refId: 1, items: [] });
   const power = Number(game.player.role.power);
 
@@ -69,7 +69,7 @@ it('the pavilion opens with a beauty who can be courted at once, which makes all
   expect(wives.WifeMain.isLoad).toBe(false);
 
   const dialog = await openTraining(xiaoQiao, 'btn_yh');
-  // Two quick taps are paid for once.
+  // A double tap pays only once.
   const walk = () => tap(dialog.tm('btn_do'));
   await Promise.all([walk(), walk()]);
   await walk();
@@ -80,7 +80,7 @@ it('the pavilion opens with a beauty who can be courted at once, which makes all
   expect(Number(game.player.role.power)).toBeGreaterThan(power);
 });
 
-describe('walks go on by themselves', () => {
+describe('automatic walks', () => {
   let dialog: Component;
   const isWalking = () => dialog.tm('btn_stopDo').visible;
 
@@ -91,7 +91,7 @@ describe('walks go on by themselves', () => {
     dialog = await openTraining(xiaoQiao, 'btn_yh');
   });
 
-  it('until the player stops them', async () => {
+  it('stop when the player taps again', async () => {
     await tap(dialog.tm('btn_autoDo'));
     await clock.pass(350 * 10);
     const walks = (1000 - owned(flowers)) / 2;
@@ -102,7 +102,7 @@ describe('walks go on by themselves', () => {
     expect([isWalking(), owned(flowers)]).toEqual([false, left]);
   });
 
-  it('until the flowers are gone', async () => {
+  it('stop without flowers', async () => {
     game.setOwned(flowers, 7);
     await tap(dialog.tm('btn_autoDo'));
     await clock.pass(3000);
@@ -111,7 +111,7 @@ describe('walks go on by themselves', () => {
     expect([isWalking(), game.tips.at(-1)]).toEqual([false, '材料或资源不足']);
   });
 
-  it('until she has reached the highest level', async () => {
+  it('stop at the highest level', async () => {
     game.setOwned(flowers, 10_000);
     know(xiaoQiao, { level: 99, exp: 80 });
     await clock.pass(100);
@@ -120,7 +120,7 @@ describe('walks go on by themselves', () => {
     expect([beauty(xiaoQiao).level, isWalking(), dialog.tmc('max').selectedIndex]).toEqual([100, false, 1]);
   });
 
-  it('until the dialog closes', async () => {
+  it('stop when the dialog closes', async () => {
     await tap(dialog.tm('btn_autoDo'));
     await tap(dialog.tm('btn_close'));
     const left = owned(flowers);
@@ -129,7 +129,7 @@ describe('walks go on by themselves', () => {
   });
 });
 
-it('gifts are chosen by number, and another beauty hears of them', async () => {
+it('several gifts at once can unlock another beauty', async () => {
   know(xiaoQiao);
   game.setOwned(combs, 12);
   const dialog = await openTraining(xiaoQiao, 'btn_sc');
@@ -142,7 +142,7 @@ it('gifts are chosen by number, and another beauty hears of them', async () => {
   expect(game.rewards).toEqual([[{ refId: wenJi, number: 1 }]]);
 });
 
-it('a dialog about one beauty does not turn to another who has changed', async () => {
+it("a training keeps its beauty when another one's record changes", async () => {
   know(xiaoQiao, { level: 3 });
   const dialog = await openTraining(xiaoQiao, 'btn_yh');
   know(wenJi, { level: 9 });
@@ -150,21 +150,21 @@ it('a dialog about one beauty does not turn to another who has changed', async (
   expect(dialog.tm('lb_lv').text).toBe('3级');
 });
 
-describe('whether a beauty can be pleased now', () => {
+describe('badges for possible trainings', () => {
   type Check = 'redPointForYH' | 'redPointForSC' | 'redPointForCX' | 'redPointForJN';
   const rich = { [gold]: 1_000_000, [flowers]: 100, [combs]: 1, [pendants]: 100, [scores]: 100 };
 
   it.each<[string, Check, Partial<CmdMaidVO>, Partial<typeof rich>, boolean]>([
-    ['by a walk', 'redPointForYH', {}, {}, true],
-    ['not by a walk without copper', 'redPointForYH', {}, { [gold]: 0 }, false],
-    ['not by a walk at the highest level', 'redPointForYH', { level: 100 }, {}, false],
-    ['by a gift', 'redPointForSC', { grade: 59 }, {}, true],
-    ['not by a gift at the highest grade', 'redPointForSC', { grade: 60 }, {}, false],
-    ['not by a gift that the player lacks', 'redPointForSC', {}, { [combs]: 0 }, false],
-    ['by favour', 'redPointForCX', {}, {}, true],
-    ['not by favour at the highest star', 'redPointForCX', { star: 15 }, {}, false],
-    ['by a lesson', 'redPointForJN', { level: 10 }, {}, true],
-    ['not by a lesson before she knows the player well', 'redPointForJN', { level: 9 }, {}, false],
+    ['a walk', 'redPointForYH', {}, {}, true],
+    ['no walk without copper', 'redPointForYH', {}, { [gold]: 0 }, false],
+    ['no walk at the highest level', 'redPointForYH', { level: 100 }, {}, false],
+    ['a gift', 'redPointForSC', { grade: 59 }, {}, true],
+    ['no gift at the highest grade', 'redPointForSC', { grade: 60 }, {}, false],
+    ['no gift without goods', 'redPointForSC', {}, { [combs]: 0 }, false],
+    ['favour', 'redPointForCX', {}, {}, true],
+    ['no favour at the highest star', 'redPointForCX', { star: 15 }, {}, false],
+    ['skill', 'redPointForJN', { level: 10 }, {}, true],
+    ['no skill upgrade below the required level', 'redPointForJN', { level: 9 }, {}, false],
   ])('%s', (_name, check, how, lacking, expected) => {
     for (const [refId, number] of Object.entries({ ...rich, ...lacking })) {
       game.setOwned(Number(refId), Number(number));
@@ -185,14 +185,14 @@ describe('teams', () => {
   const savedTeam = (refId: number) =>
     game.player.records.CmdMaidTeamVO.find(refId)?.items.map(item => [item.refId, item.site]);
 
-  /** Takes a beauty for a place, by the name that her row begins with. */
+  /** Selects a beauty for a place, by the start of her row's text. */
   async function choose(tab: Component, site: number, name: string): Promise<void> {
     await tap(tab.tm(`com_head${site}`));
     const rows = rowsOf(wives.WifeSelect.ui!.com);
     await tap(rows.find(row => row.tm('lb_skill').text.startsWith(name))!.tm('btn_save'));
   }
 
-  it('need one who leads and one who assists; a beauty who has another place changes it', async () => {
+  it('need a main beauty and an assistant; selecting a member again moves her', async () => {
     const tab = await openPavilion(wifeTabType.heart);
     await choose(tab, 0, '小乔');
     await tap(tab.tm('btn_save'));
@@ -214,7 +214,7 @@ describe('teams', () => {
       { refId: xiaoQiao, skillLevel: 2 },
     ]);
 
-    // A beauty who has begun anew can still change her place.
+    // A beauty can still change places after a reset.
     know(xiaoQiao);
     await choose(tab, 0, '小乔');
     await tap(tab.tm('btn_save'));
@@ -223,7 +223,7 @@ describe('teams', () => {
     expect(savedTeam(1)).toEqual([]);
   });
 
-  it('lose whom another team takes, and end without one who leads', async () => {
+  it('lose members who join another team, and are dissolved without a main beauty', async () => {
     const { ModelWife } = DI.ModelMgr;
     const team = (refId: number, ...members: number[]) => ({
       refId,
@@ -239,7 +239,7 @@ describe('teams', () => {
   });
 });
 
-it('a beauty who leads a team begins anew only when the player agrees, and gives back what she was given', async () => {
+it("resetting a team's main beauty asks first and refunds her costs", async () => {
   game.change(({ role }) => (role.level = 80));
   know(xiaoQiao, { level: 2, exp: 10, grade: 3, star: 1, skillLevel: 2 });
   know(wenJi, { level: 20 });
@@ -260,7 +260,7 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
   await clock.pass(100);
   expect(beauty(xiaoQiao)).toMatchObject({ level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 });
   expect([owned(diamonds), game.player.records.CmdMaidTeamVO.get(1).items]).toEqual([50, []]);
-  // Five walks of two flowers each, of which four fifths come back.
+  // Five walks cost two flowers each; 80% is refunded.
   const refund = game.rewards[0];
   expect(refund).toEqual(
     expect.arrayContaining([
@@ -274,7 +274,7 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
   expect(game.tips.at(-1)).toBe('美人等级不足,不能重置');
 });
 
-it('the pavilion stays open when the silk road lets nobody in', async () => {
+it('the pavilion stays open while the silk road is locked', async () => {
   game.change(({ role }) => (role.level = 60));
   await openPavilion(wifeTabType.myWife);
   await tap(wives.WifeMain.ui!.com.tm('btn_road'));

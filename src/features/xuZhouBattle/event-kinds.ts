@@ -1,30 +1,30 @@
-/** What can lie on the way, by the `key` of its row in `xuzhouBattleEventRef`: the numbers are the ids of the rows. */
+/** Events on the map: ids of `xuzhouBattleEventRef`, named by its `key`. */
 export enum XZ_enent {
   /** Medicine. */
   jinchuangyao = 1,
   /** Poison. */
   duyao = 2,
-  /** The token of a travelling merchant. */
+  /** Token for a travelling merchant. */
   yunyoushangren = 3,
-  /** A chest that takes a key. */
+  /** Chest that needs a key. */
   baoxiang = 4,
-  /** A single question, and several in a row. */
+  /** A single question, and a series of questions. */
   xueshitiaozhan1 = 5,
   xueshitiaozhan2 = 6,
-  /** The betting house. */
+  /** Betting house. */
   changlefang = 7,
-  /** Somebody who sells what he has, and is gone. */
+  /** Encounter shop. */
   qiyushangdian = 8,
-  /** A key, and supplies. */
+  /** Key, and supplies. */
   yaoshi = 9,
   junzi = 10,
 }
 
-/** What the map does with an event: the `type` of its row. */
+/** How an event is handled: its `type` in `xuzhouBattleEventRef`. */
 export enum EventType {
-  /** It flies to the player by itself. */
+  /** Collected automatically. */
   collected = 1,
-  /** It is picked up with a tap. */
+  /** Picked up with a tap. */
   pickedUp = 2,
   /** A tap opens its panel. */
   opened = 3,

@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** A hero of the run, with his place in the team if he fights next. */
+/** A hero of the run, and his place in the formation if he fights next. */
 interface Member {
   voInfo: CmdXuzhouBattleMonster;
   voFormation?: Body<CmdMonsterFormation>;
@@ -20,24 +20,27 @@ interface Member {
 
 interface ChoiceOptions {
   list: List;
-  /** On the map, heroes can be sent home, and the list is in order. */
+  /** On the map, the list is sorted and heroes can be removed from the run. */
   isOnMap: boolean;
   skipsFights: () => boolean;
   onShow?: () => void;
 }
 
 const { XUZHOU_CHOOSE_HERO, XUZHOU_CHOOSE_LEVEL_TOGGLE } = CmdFormationFunctionParamKeyType;
-/** How the server is told that a run goes on with this team. */
+/** Request type for saving the team during a run. */
 const inRun = 11;
 
-/** The heroes of a run, of whom one fights next. The choice is kept with the team, so that all screens show the same. */
+/**
+ * List for selecting the hero who fights next. The selection is stored in the team's formation, so all screens show the
+ * same.
+ */
 export class HeroChoice {
   monsters: Member[] = [];
   chooseId: Int64 | undefined;
   allDead = false;
-  /** A save is on its way. */
+  /** While a save is in progress. */
   lockFlag = false;
-  /** The hero who was chosen without the player. He isn't saved a second time while the server doesn't know him. */
+  /** Automatically selected hero who was already sent to the server, to avoid sending him again before it answers. */
   private savedAlone: Int64 | undefined;
 
   constructor(private readonly options: ChoiceOptions) {
@@ -48,7 +51,7 @@ export class HeroChoice {
     return this.monsters.find(({ voFormation }) => voFormation)?.voInfo;
   }
 
-  /** Shows the heroes as they are now. Where the one who was chosen can't fight any more, the first who can follows. */
+  /** Updates the list. If the selected hero can't fight any more, selects the first who can. */
   refreshSelfMon(): void {
     const { ModelXuZhoubattle, ModelHero } = DI.ModelMgr;
     const heroes = ModelXuZhoubattle.getSlefMonster();
@@ -131,7 +134,7 @@ export class HeroChoice {
     await this.btnSaveClickHandler();
   }
 
-  /** Saves the heroes and the choice with the team. Gives false when nobody is left to be saved. */
+  /** Saves the heroes and the selection. Returns `false` if no heroes are left. */
   async btnSaveClickHandler(showsTip = true, type = inRun): Promise<boolean> {
     const { ModelXuZhoubattle, ModelHero } = DI.ModelMgr;
     if (!this.monsters.length) {
@@ -158,7 +161,7 @@ export class HeroChoice {
     const answer = await DI.Net.send(new RequestMonsterFormation({ info, power, type }));
     this.lockFlag = false;
     if (answer && showsTip) DI.showTipFW('保存成功');
-    // Both tell the map: what it knows of the heroes is old, or only who is chosen.
+    // Both update the map: with new data of the run, or only with the selection.
     if (answer && this.options.isOnMap) await ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
     else if (answer) DI.DIEvent.dispatchEvent(DIEventType.MAIN_TEAM_SAVE);
     else this.refreshSelfMon();

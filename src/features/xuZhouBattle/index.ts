@@ -17,7 +17,7 @@ import { XuZhouRankMain } from './xu-zhou-rank';
 
 export { XZ_enent };
 
-/** A river valley that is taken floor by floor, by heroes whose wounds stay. */
+/** Xuzhou: runs over several floors with a fixed group of heroes, who keep their wounds. */
 export class CtrlXuZhouBattle extends CtrlBehavior {
   declare static readonly instance: CtrlXuZhouBattle;
 
@@ -34,7 +34,7 @@ export class CtrlXuZhouBattle extends CtrlBehavior {
   readonly XZroll = this.createUI(XZroll);
   readonly XZshop = this.createUI(XZshop);
 
-  /** Opens the map, or the choice of a team as long as the run has none. */
+  /** Opens the map, or the selection of heroes at the start of a run. */
   async onclickOpen(): Promise<void> {
     const info = await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
     if (info?.selfMonsters.length) this.XuZhouMain.load();
@@ -57,7 +57,7 @@ export class CtrlXuZhouBattle extends CtrlBehavior {
     this.XuZhouLevelReward.load();
   }
 
-  /** Opens the panel of something that lies on the way, or that the player has found there. */
+  /** Opens the panel of an event, whether it is on the map or stored by the player. */
   openPanelByEventId(event: XZ_enent, info: Find): void {
     switch (event) {
       case XZ_enent.jinchuangyao:

@@ -6,10 +6,10 @@ import { XZ_enent } from './event-kinds';
 
 const { jinchuangyao, duyao, yunyoushangren, qiyushangdian } = XZ_enent;
 
-/** How much the player has of something that is found on the way. */
+/** The player's amount of an item from the map. */
 export const amountOf = (refId: number): number => DI.CacheMgr.getCmdSundriesVO(refId)?.number ?? 0;
 
-/** What the keys around the map do. */
+/** Sets up the buttons around the map. */
 export function setMapKeys(com: Component): void {
   const { CtrlNormal } = DI.CtrlMgr;
   const { ModelXuZhoubattle } = DI.ModelMgr;
@@ -35,7 +35,7 @@ export function setMapKeys(com: Component): void {
   com.tm('btn_next').setClick(askToClimb);
 }
 
-/** Opens the panel of something that lies beside a holder, or that the player has found before. */
+/** Opens the panel of an event, whether it is on the map or stored by the player. */
 export function openDropPanel(stageRefId: number, event: number): void {
   const info = DI.ModelMgr.ModelXuZhoubattle.getClickEventInfoByType(stageRefId, event);
   if (info) DI.CtrlMgr.CtrlXuZhouBattle!.openPanelByEventId(event, info);
@@ -47,7 +47,7 @@ function openFromFloor(kind: XZ_enent): void {
   if (rsp) openDropPanel(rsp.nowStage, kind);
 }
 
-/** What lies on a floor stays there. Those who sell something can still be found in the shop. */
+/** Asks for confirmation, since events left on the floor are lost. Shops stay available. */
 function askToClimb(): void {
   const { ModelXuZhoubattle } = DI.ModelMgr;
   const { rsp, enemyNumber } = ModelXuZhoubattle;

@@ -32,20 +32,20 @@ import * as rules from './run-rules';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The run is known anew. */
+    /** The run's data has been reloaded. */
     [DIEventType.XUZHOU_INFO]: [];
-    /** What lies beside one of the holders has changed. */
+    /** The events of a stage have changed. */
     [DIEventType.XUZHOU_EVENT_CB]: [];
   }
 }
 
-/** Something on the way that a panel deals with. Medicine, poison and merchants can be used without lying there. */
+/** An event for a panel. Medicine, poison and merchants also come without an event on the map. */
 export interface Find {
   stageRefId: number;
   eventInfo?: CmdEventInfo;
 }
 
-/** Knows the player's run through the valley of Xuzhou: the floor, its finds, and what is left of his heroes. */
+/** The player's run: floor, events and the heroes' remaining life. */
 export class ModelXuZhoubattle extends ModelBehavior {
   declare static readonly instance: ModelXuZhoubattle;
 
@@ -63,7 +63,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
   readonly poisonRefId = rules.poisonRefId;
   readonly shopRefId = rules.shopRefId;
 
-  /** Nothing before the server was asked. */
+  /** `undefined` until loaded. */
   rsp: CmdXuzhouBattleInfoRspMsg | undefined;
 
   private heroes: readonly CmdXuzhouBattleMonster[] = [];
@@ -71,7 +71,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.onBattleEnd);
-    // Before any screen hears of it.
+    // Listens first, so that screens get updated data.
     this.listen(DI.Net, 'CmdXuzhouBattleJinChuangYaoRspMsg', answer => {
       if (answer) this.updateSelfMonster(answer.selfMonsters);
       if (answer?.info) this.setItemUseInfo(answer.info);
@@ -83,9 +83,9 @@ export class ModelXuZhoubattle extends ModelBehavior {
     if (fightType === enumBattleType.xuZhou) this.follow();
   }
 
-  // ---- The run
+  // ---- Run
 
-  /** Asks how the run stands after a place may have been taken, and what that has earned. */
+  /** Reloads the run and its tasks after a fight. */
   follow(): void {
     void this.CmdXuzhouBattleInfoReqMsg();
     this.askForTasks();
@@ -96,12 +96,12 @@ export class ModelXuZhoubattle extends ModelBehavior {
   }
 
   /**
-   * Asks how the run stands.
+   * Loads the run.
    *
-   * @param stageRefId - the first stage of the next floor leads there
+   * @param stageRefId - first stage of the next floor, to move there
    */
   async CmdXuzhouBattleInfoReqMsg(stageRefId?: number): Promise<CmdXuzhouBattleInfoRspMsg | undefined> {
-    // Whoever may not come yet has no run: other features ask before heroes are used up.
+    // Other features call this for heroes in use, even while this one is locked.
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.xuzhouzhizhan, false)) return undefined;
     const request = new RequestXuzhouBattleInfo({ stageRefId });
     const answer = await (stageRefId ? sendOnce(request) : DI.Net.send(request));
@@ -109,7 +109,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
     return answer;
   }
 
-  /** Lets the server fight for the rest of the floor. */
+  /** Fights all remaining enemies of the floor on the server. */
   async CmdXuzhouBattleAutoChallengeReqMsg(): Promise<void> {
     const answer = await sendOnce(new RequestXuzhouBattleAutoChallenge());
     if (!answer?.info) return;
@@ -132,19 +132,17 @@ export class ModelXuZhoubattle extends ModelBehavior {
     return this.rsp?.stages.find(({ tlCmdStageEventInfo }) => tlCmdStageEventInfo?.stageRefId === stageRefId);
   }
 
-  /** Those on the floor who still hold their places. */
+  /** Stages of the floor that aren't beaten yet. */
   getRemindEnemies(): readonly CmdXuzhouBattleStage[] {
     return this.rsp?.stages.filter(({ passTime }) => !passTime) ?? [];
   }
 
-  /** How many places the player has taken in this run. */
+  /** Number of stages beaten in this run. */
   countPassed(): number {
     if (!this.rsp) return 0;
     const { nowStage, stages } = this.rsp;
     return nowStage - this.firstStageId + stages.length - this.getRemindEnemies().length;
   }
-
-  // ---- Heroes
 
   getSlefMonster(): readonly CmdXuzhouBattleMonster[] {
     return this.heroes;
@@ -167,9 +165,9 @@ export class ModelXuZhoubattle extends ModelBehavior {
     this.rsp.info = [...this.rsp.info.filter(({ refId }) => refId !== use.refId), use];
   }
 
-  // ---- What lies on the way
+  // ---- Events
 
-  /** Deals with something that needs no panel. Gives what it has brought, or nothing without an answer. */
+  /** Handles an event without a panel. Returns the reward, or `undefined` without an answer. */
   async CmdXuzhouBattleEventReqMsg(
     stageRefId: number,
     event: number,
@@ -179,7 +177,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
     return answer?.reward;
   }
 
-  /** Gives whether the player got it. */
+  /** Returns whether it succeeded. */
   async CmdXuzhouBattlePickUpThingsReqMsg(
     stageRefId: number,
     event: number,

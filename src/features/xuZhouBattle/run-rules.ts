@@ -1,27 +1,27 @@
-// What a run through the valley is like, for client, server and tables.
+// Rules of a run, used by client, server and tables.
 
-/** The heroes of a run, and the holders of a floor. */
+/** Number of heroes in a run, and of enemies on a floor. */
 export const enemyNumber = 5;
-/** How many heroes fight a holder. */
+/** Number of heroes in a fight. */
 export const battleMonsterNumber = 1;
 export const resetTimeDay = 3;
 
 export const firstStageId = 36_000_001;
-/** From the third floor on the player may skip fights. */
+/** Fights can be skipped from the third floor on. */
 export const skipFightRefId = firstStageId + 2 * enemyNumber;
 
-/** For the keys that do much at once: how many places the player has once taken, or else his VIP level. */
+/** Automatic answers need this many beaten stages, or the VIP level below. */
 export const requireMaxStage = 4 * enemyNumber;
 export const requireVIPLevel = 5;
-/** For the same keys: how strong the heroes of a run have been. */
+/** Automatic fights need this much power. */
 export const requireMaxPower = 2_400_000;
 
-/** What is found on the way: rows of `sundriesRef`. */
+/** Items from the map: ids in `sundriesRef`. */
 export const drugRefId = 1_500_450;
 export const poisonRefId = 1_500_451;
 export const shopRefId = 1_500_452;
 export const keyRefId = 1_500_453;
 
-/** The shops of those who are met on the way: rows of `shopLabelRef`. */
+/** Shops of the events: ids in `shopLabelRef`. */
 export const encounterShop = 23;
 export const merchantShop = 24;

@@ -1,4 +1,4 @@
 import { settingsOf } from '#app/ref/settings';
 
-/** A setting of the valley. Screens load `xuzhouBattleConfigRef` first. */
+/** Requires `xuzhouBattleConfigRef` to be loaded. */
 export const valleySetting = settingsOf('xuzhouBattleConfigRef');

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Shows how far the player is with the next reward for places that he takes. With the last one it stays as it is. */
+/** Shows the progress to the next reward for beaten stages, or to the last one when all are reached. */
 export function showStagesTaken(label: UIObject): void {
   const { ModelTaskShow, ModelXuZhoubattle } = DI.ModelMgr;
   const known = ModelTaskShow.getTasksByType(ModelXuZhoubattle.TYPE);

@@ -2,12 +2,12 @@ import type { Component } from '#platform/ui/component';
 import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** How far the valley goes for each pixel of a finger. */
+/** Pixels that the map moves for each pixel of the finger. */
 const speed = 0.8;
-/** A finger may tremble this much before a tap becomes a drag. */
+/** Pixels that a finger can move before a tap becomes a drag. */
 const startDistance = 10;
 
-/** Lets a finger move the valley up and down, with all that stands in it. */
+/** Moves the map up and down with the finger. */
 export class ValleyDrag {
   private readonly ground: UIObject;
   private readonly layer: UIObject;

@@ -10,7 +10,7 @@ import { trainHeroes } from '#test/net/strengthen';
 
 const { zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu } = HeroId;
 
-it('a fight that is watched leads back to the map, and one that was left can be seen again', async () => {
+it('a fight returns to the map, and can be watched again after leaving it', async () => {
   const client = await Client.startInCity('xu-zhou-battle');
   await import('.');
   const [player] = client.world.allPlayers();

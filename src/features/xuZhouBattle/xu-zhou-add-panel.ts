@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What the heroes of a run gain by the places that they have taken. */
+/** Bonuses for the heroes, unlocked by beaten stages. */
 export class XuZhouAddPanel extends GameLayerProxy {
   override getUIClass = () => LayerXuZhouAddPanel;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_增益';
@@ -25,7 +25,7 @@ class LayerXuZhouAddPanel extends GameLayer<XuZhouAddPanel> {
     list.update(DI.Ref.RefMgrxuzhouBattleBuffRef.getRefAll());
   }
 
-  /** What is still to come says when. */
+  /** Locked bonuses show when they unlock. */
   private showGain(_index: number, row: Component, gain: RefRow<'xuzhouBattleBuffRef'>): void {
     const { name, icon, desc, stages, effect } = gain;
     const isGained = DI.ModelMgr.ModelXuZhoubattle.countPassed() >= stages;

@@ -49,7 +49,7 @@ beforeAll(async () => {
   await import('#features/gameCopy/index');
   await import('#features/bounty/index');
   valley = DI.CtrlMgr.CtrlXuZhouBattle!;
-  // Whoever watches a battle to its end comes back as quickly as this.
+  // Ends battles at once, as if the player had watched them.
   const { battleMgr } = DI.CtrlMgr.CtrlBattle;
   vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(async battle => {
     battleMgr.addReport(battle);
@@ -70,12 +70,12 @@ beforeEach(async () => {
   await screensSettled();
 });
 
-// ---- What a player does on the map
+// ---- Actions of the player
 
 async function fight(stageRefId: number): Promise<void> {
   await tap(map().tm(`middle.com_hero_${stageRefId - run().floor + 1}`));
   await tap(uiOf(valley.XuZhouChooseLevel).tm('btn_fight'));
-  // A player who has lost reads what would help him.
+  // A defeat opens a screen with hints.
   UIMgr.instance
     .getAllRunning()
     .find(({ className }) => className === 'BattleFail')
@@ -93,7 +93,7 @@ interface Lying {
   find: CmdEventInfo;
 }
 
-/** The finds on the map with what stands for them there. */
+/** Events of the floor with their displays on the map. */
 function lying(): Lying[] {
   const area = map().tm('middle.com_area_drop', Component);
   const finds = floorOf(run()).flatMap(stageRefId =>
@@ -124,7 +124,7 @@ async function answer(panel: AnyProxy, question: number): Promise<void> {
 
 const { baoxiang, xueshitiaozhan1, xueshitiaozhan2, changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
 
-/** What he taps on in the panel of a find. */
+/** What to tap in the panel of each event. */
 const panels: Partial<Record<XZ_enent, (find: CmdEventInfo) => Promise<void>>> = {
   [yaoshi]: async () => {},
   [junzi]: async () => {},
@@ -158,10 +158,10 @@ async function dealWith({ drop, find }: Lying): Promise<void> {
   if (find.event !== qiyushangdian) expect(game.tips.slice(before).join()).toContain('获得');
 }
 
-// ---- The run
+// ---- Tests
 
-it('begins with five heroes who can march, and not with fewer', async () => {
-  // His strongest heroes are a soul and one who is bound to another hero.
+it('a run starts with five available heroes, not with fewer', async () => {
+  // His strongest heroes are a soul and a linked hero, who can't be selected.
   game.change(player => {
     const [holder] = player.records.CmdMonsterVO.all();
     const [soul, bound] = [HeroId.baiQi, HeroId.zhaoYun].map(refId => createHero(player, refId));
@@ -180,7 +180,7 @@ it('begins with five heroes who can march, and not with fewer', async () => {
   expect(valley.XuZhouFormation.isLoad).toBe(false);
 });
 
-it('leads over floors past every kind of find, with heroes whose wounds stay', async () => {
+it('heroes keep their wounds over floors with all kinds of events', async () => {
   const met = new Set<number>();
   const kinds = Object.keys(panels).length;
   for (let floor = 1; met.size < kinds; floor++) {
@@ -189,7 +189,7 @@ it('leads over floors past every kind of find, with heroes whose wounds stay', a
     if (floor === 1) expect(map().tm('btn_juDian.lb_juDian').text).toMatch(/^5\/\d+$/);
     await clock.pass(2500);
     game.gain({ refId: keyRefId, number: 3 });
-    // A player who would leave something behind is asked first.
+    // Events left on the floor need a confirmation.
     await tap(map().tm('btn_next'));
     expect(run().floor).toBe(firstStageId + (floor - 1) * enemyNumber);
     DI.CtrlMgr.CtrlTip.closePanelTip();
@@ -203,7 +203,7 @@ it('leads over floors past every kind of find, with heroes whose wounds stay', a
   expect(Object.values(run().lives).some(life => life! < 1)).toBe(true);
 });
 
-it('sells one thing by each merchant who comes for a token', async () => {
+it('each merchant costs a token and sells one item', async () => {
   game.change(({ records }) => {
     records.CmdSundriesVO.put({ refId: shopRefId, number: 4 });
   });
@@ -222,7 +222,7 @@ it('sells one thing by each merchant who comes for a token', async () => {
   expect(game.tips).toEqual([expect.stringMatching(/^获得.+×/), '主公，现在没有云游商人，无法使用']);
 });
 
-it('heals the wounded and poisons those who hold the floor', async () => {
+it('medicine heals heroes, poison hurts enemies', async () => {
   const [first, second] = run().heroes;
   game.change(player => {
     Object.assign(xuZhouOf(player).run.lives, { [first]: 1, [second]: 0.3 });
@@ -246,14 +246,14 @@ it('heals the wounded and poisons those who hold the floor', async () => {
 
   await tap(map().tm('btn_poison'));
   const poison = uiOf(valley.XZmedicine);
-  // The last one can't be reached.
+  // The floor's last enemy isn't listed.
   expect(poison.tm('list_hero', List).numItems).toBe(enemyNumber - 1);
   await tap(poison.tm('list_hero', List).getChildAt(0)!);
   await Promise.all([tap(poison.tm('btn_ok')), tap(poison.tm('btn_ok'))]);
   expect(run().holders[run().floor]).toEqual({ 1: 0.7 });
 });
 
-it('lets the player choose who fights, and send heroes home', async () => {
+it('the player selects who fights next, and removes heroes from the run', async () => {
   game.change(player => {
     xuZhouOf(player).run.lives = {};
   });
@@ -280,7 +280,7 @@ it('lets the player choose who fights, and send heroes home', async () => {
   expect(game.tips).toEqual(['保存成功']);
 });
 
-it('goes on with the hero whom the player sees, whoever has fallen', async () => {
+it('when the selected hero dies, the next one is selected and saved', async () => {
   const heroes = () => heroesOnMap().getItemDatas<{ voInfo: { id: number }; voFormation?: object }>();
   const fall = async () => {
     game.change(player => {
@@ -295,7 +295,7 @@ it('goes on with the hero whom the player sees, whoever has fallen', async () =>
   await fall();
 });
 
-it('answers questions by itself if the player wants that', async () => {
+it('questions are answered automatically with the toggle on', async () => {
   const question = withDefaults('CmdEventInfo', {
     event: xueshitiaozhan1,
     coordinate: '5_5',
@@ -319,7 +319,7 @@ it('answers questions by itself if the player wants that', async () => {
   expect(lying()).toEqual([]);
 });
 
-it('tells a player what he has won even if he turns away from the betting house', async () => {
+it('the betting house shows the reward when the player leaves early', async () => {
   const house = withDefaults('CmdEventInfo', { event: changlefang, coordinate: '5_5', show: true });
   game.change(() => {
     run().finds = { [run().floor]: [house] };
@@ -336,7 +336,7 @@ it('tells a player what he has won even if he turns away from the betting house'
   expect(game.tips.join()).toContain('获得');
 });
 
-it('is taken at once by strong heroes, up to the last floor', async () => {
+it('strong heroes beat the last floor with one tap', async () => {
   const last = firstStageId + 23 * enemyNumber;
   game.change(player => {
     const { run } = xuZhouOf(player);
@@ -352,7 +352,7 @@ it('is taken at once by strong heroes, up to the last floor', async () => {
   expect(map().tm('btn_one_challenge').visible).toBe(false);
 });
 
-it('brings rewards for the places that were taken, and a place in the ranking', async () => {
+it('beaten stages bring rewards, a rank and bonuses', async () => {
   await tap(map().tm('btn_juDian'));
   const rewards = uiOf(valley.XuZhouLevelReward).tm('list', List);
   const before = game.player.role.diamond;
@@ -372,7 +372,7 @@ it('brings rewards for the places that were taken, and a place in the ranking', 
   expect(uiOf(valley.XuZhouAddPanel).tm('list', List).numItems).toBe(5);
 });
 
-it('leads to the shop with all who were met on the way, and to the pass', async () => {
+it('the map opens the shop and the pass', async () => {
   await tap(map().tm('btn_xuZhou_shop'));
   await clock.until(() => DI.CtrlMgr.CtrlGameCopy?.gameCopyExpeditionShop.ui?.isEnter);
   const shop = uiOf(DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionShop);
@@ -386,7 +386,7 @@ it('leads to the shop with all who were met on the way, and to the pass', async 
   );
 });
 
-it('is over for all its screens when the next run begins', async () => {
+it('all its screens close when the run ends', async () => {
   await tap(map().tm('btn_juDian'));
   await clock.pass(3 * day, hour);
   await screensSettled();

@@ -9,7 +9,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { Toggle } from '#platform/ui/toggle';
 import { HeroChoice } from './hero-choice';
 
-/** One against one, before the place that somebody holds. It opens with his stage. */
+/** Preview of a fight against one enemy. Opened with the stage's id. */
 export class XuZhouChooseLevel extends GameLayerProxy<number> {
   override getUIClass = () => LayerXuZhouChooseLevel;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_攻破据点';

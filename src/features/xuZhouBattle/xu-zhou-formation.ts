@@ -8,14 +8,14 @@ import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The choice of those who march together until the run ends. */
+/** Selects the heroes for a run. */
 export class XuZhouFormation extends GameLayerProxy {
   override getUIClass = () => LayerXuZhouFormation;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_武将出战';
 }
 
 const seconds = 0.3;
-/** The first tab shows all heroes, the others a camp each. */
+/** Camps of the tabs; 0 shows all heroes. */
 const tabs = [0, 1, 2, 3, 4, 5];
 
 class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
@@ -24,7 +24,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
   private readonly places: (CmdMonsterVO | undefined)[] = Array.from({
     length: DI.ModelMgr.ModelXuZhoubattle.enemyNumber,
   });
-  /** 0 shows all heroes. */
+  /** 0 for all. */
   private camp = 0;
 
   override init(): void {
@@ -40,7 +40,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     this.showCamp(0);
   }
 
-  // ---- Who can be chosen
+  // ---- List of heroes
 
   private showCamp(camp: number): void {
     const { ModelHero } = DI.ModelMgr;
@@ -62,7 +62,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     );
   }
 
-  // ---- The places
+  // ---- Selected heroes
 
   private choose(hero: CmdMonsterVO): void {
     const place = this.placeOf(hero);
@@ -83,7 +83,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     this.showCamp(this.camp);
   }
 
-  /** Chooses the strongest heroes, of each kind one. */
+  /** Selects the strongest heroes, at most one of each type. */
   private fill(): void {
     const heroes = fitHeroes().sort(DI.ModelMgr.ModelHero.sortHero);
     if (!heroes.length) DI.showTipFW('没有空闲武将');

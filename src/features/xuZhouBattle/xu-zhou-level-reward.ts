@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
-/** What the places bring that the player takes in a run. */
+/** Rewards for beaten stages. */
 export class XuZhouLevelReward extends GameLayerProxy {
   override getUIClass = () => LayerXuZhouLevelReward;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_据点奖励';

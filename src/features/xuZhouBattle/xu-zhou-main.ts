@@ -18,7 +18,7 @@ import { amountOf, openDropPanel, setMapKeys } from './map-keys';
 import { showStagesTaken } from './stages-taken';
 import { ValleyDrag } from './valley-drag';
 
-/** A floor of the valley: who holds it, what lies there, and the heroes of the run. */
+/** Map of the current floor, with its enemies, its events and the player's heroes. */
 export class XuZhouMain extends GameLayerProxy {
   override getUIClass = () => LayerXuZhouMain;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战';
@@ -56,7 +56,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     setMapKeys(com);
     const toggle = com.tm('tg_one_question', Toggle);
     toggle.setOn('changed', () => void this.setAutoAnswer(toggle.selected));
-    // Nobody sees the keys of a floor before it is known.
+    // Hidden until the floor is loaded.
     for (const name of ['btn_next', 'btn_one_challenge', ...this.cards()]) com.tm(name).visible = false;
   }
 
@@ -83,7 +83,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     return Array.from({ length: enemyNumber }, (_, place) => `middle.com_hero_${place + 1}`);
   }
 
-  // ---- What is shown
+  // ---- Display
 
   private async updateView(): Promise<void> {
     const { ModelXuZhoubattle, ModelTaskShow } = DI.ModelMgr;
@@ -124,7 +124,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     this.taskCb();
   }
 
-  /** The last one shows himself when all others have fallen. */
+  /** The last enemy appears when the others are beaten. */
   private showHolders(): void {
     const { rsp, enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
     const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
@@ -162,12 +162,12 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
 
   private async setAutoAnswer(isOn: boolean): Promise<void> {
     await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleAutoAnswerReqMsg(isOn);
-    // What the server didn't take up is shown as it was, and questions that lie there are answered now.
+    // Resets the toggle if the server refused, and answers questions that are on the map already.
     if (this.isValid) this.refreshCb();
   }
 }
 
-/** Closes all of a run that is over, whatever the player has opened above its map. */
+/** Closes all screens of the feature when the run ends. */
 function endRun(): void {
   DI.showTipFW('活动已结束');
   DI.CtrlMgr.CtrlXuZhouBattle!.closeScreens();

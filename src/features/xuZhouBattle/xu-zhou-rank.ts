@@ -7,7 +7,7 @@ import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
-/** The players who have taken most places in this run, and what that wins. */
+/** Ranking by beaten stages, and its rewards. */
 export class XuZhouRankMain extends GameLayerProxy {
   override getUIClass = () => LayerXuZhouRankMain;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_排行';

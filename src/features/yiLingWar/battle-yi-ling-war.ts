@@ -5,7 +5,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 import { isWinner } from '#app/game/battle/entry/outcome';
 
-/** Battles at Yiling. Where several follow each other, the result is that of the one that was shown last. */
+/** If a stage has several battles, shows the result of the last one that was watched. */
 export default {
   [enumBattleType.yilingzhizhan]: {
     enemyTitle: stageName => stageName,
@@ -19,7 +19,7 @@ export default {
   },
 } satisfies BattleModes;
 
-/** As if there had been no other battle. */
+/** The last watched battle, without the others. */
 function lastOf(battle: BattleEnterParam): BattleEnterParam {
   return { ...battle, report: shownLast(battle), chain: undefined, extraReport: undefined };
 }

@@ -15,7 +15,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { attemptsLeft, starsInChapter } from './stars-and-attempts';
 
-/** The chapters of the war: those that the player has reached, and the next one. */
+/** List of the chapters: unlocked ones and the next. */
 export class YiLingWarChapter extends GameLayerProxy {
   override getUIClass = () => LayerYiLingWarChapter;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_章节';
@@ -90,7 +90,7 @@ class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
     });
   }
 
-  /** Opens the camps of a reached chapter, or the battle there that still runs. */
+  /** Opens an unlocked chapter, or its running battle. */
   goToBattleStage(index: number): void {
     const { allChapterInfo } = DI.ModelMgr.ModelYiLingWar;
     const known = infoOf(index);
@@ -116,7 +116,7 @@ class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
 const infoOf = (index: number): CmdChapterInfo | undefined =>
   DI.ModelMgr.ModelYiLingWar.allChapterInfo?.chapter[index];
 
-/** Whether a chest of the chapter can be opened: a page of 领取. */
+/** Page that shows whether one of the chapter's chests can be opened. */
 function chestsOf({ refId }: ChapterRow, stars: number, opened: CmdChapterInfo['reward']): string {
   const closed = DI.Ref.RefMgryiLingRewardRef.getTlRef('chapter', refId).filter(
     ({ star }) => !opened.some(chest => chest.star === star),

@@ -5,7 +5,7 @@ import { YiLingWarMain } from './stages/yi-ling-war-main';
 import { YiLingWarChapterReward } from './star-chest';
 import { YiLingWarTargetReward } from './target-rewards';
 
-/** The war at Yiling: its chapters, their ten camps each, and chests for stars. */
+/** Yiling: chapters with ten stages each, and chests for stars. */
 export class CtrlYiLingWar extends CtrlBehavior {
   declare static readonly instance: CtrlYiLingWar;
 

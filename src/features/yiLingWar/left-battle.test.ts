@@ -6,7 +6,7 @@ import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 import { trainHeroes } from '#test/net/strengthen';
 
-it('the camps lead to a shop above them, and tell a player who has turned away from battles for a city how they have ended', async () => {
+it('the shop opens above the chapters, and left battles show their result later', async () => {
   const client = await Client.startInCity('yi-ling-war');
   await import('.');
   const [player] = client.world.allPlayers();

@@ -23,27 +23,27 @@ import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 
-/** How often the player can still fight today, and buy another attempt. */
+/** Remaining attempts of the day, and how many more can be bought. */
 export type Attempts = Pick<CmdYiLingHomePageRspMsg, 'battleNumber' | 'battleNumberMax' | 'buyNumber'>;
 
 type StarCondition = RefRow<'yiLingRef'>['starCondition'][number];
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has opened a chest of a chapter: all that are open there. */
+    /** A chest was opened. Sent with all opened chests of the chapter. */
     [DIEventType.YILING_CHAPTERREWARD]: [opened: readonly CmdChapterReward[]];
     [DIEventType.YILING_BUY_BATTLE]: [attempts: Partial<Attempts>];
-    /** All battles for a stage are over, or one was lost. */
+    /** All battles of a stage are over, or one was lost. */
     [DIEventType.YILING_BATTLE_FINISH]: [];
   }
 }
 
-/** Every purchase of a day costs the same: as much as this one. */
+/** All purchases of a day cost as much as the second. */
 const pricedPurchase = 2;
-/** Milliseconds until the result of one battle has made room for the next. */
+/** Milliseconds between a result and the next battle. */
 const betweenBattles = 200;
 
-/** Knows how far the player has burned his way through the camps at Yiling, and shows the battles that he fights there. */
+/** Progress, attempts and battles. */
 export class ModelYiLingWar extends ModelBehavior {
   declare static readonly instance: ModelYiLingWar;
 
@@ -55,14 +55,13 @@ export class ModelYiLingWar extends ModelBehavior {
     'yiLingRewardRef',
   ] as const;
 
-  /** The chapters that the player has reached, and his attempts; nothing before the first answer. */
+  /** Unlocked chapters and attempts; `null` until loaded. */
   allChapterInfo: CmdYiLingHomePageRspMsg | null = null;
-  /** The battles for a stage that have not been shown yet. The replay takes those that it shows off the front. */
+  /** Battles of a stage that the player hasn't watched yet. The replay removes them from the front. */
   tlReport: CmdBattleReportVO[] = [];
-  /** The stage of the battle that followed a result last; 0 for none. */
+  /** Stage of the next battle that was started from a result, or 0. */
   currStageRefId = 0;
 
-  /** Another player's war is not his. */
   override async exit(): Promise<void> {
     await super.exit();
     this.allChapterInfo = null;
@@ -88,7 +87,7 @@ export class ModelYiLingWar extends ModelBehavior {
     return DI.Ref.RefMgryiLingRewardRef.getRef(['chapter', 'star'], chapter, star);
   }
 
-  /** What earns a star, in words. */
+  /** Description of a star's condition. */
   getConditionDesc({ type, number }: StarCondition): string {
     const { key, desc = '' } = DI.Ref.RefMgryiLingConditionRef.getRef('refId', type) ?? {};
     if (!number) return desc;
@@ -106,12 +105,12 @@ export class ModelYiLingWar extends ModelBehavior {
     return answer ?? null;
   }
 
-  /** The stages of a chapter that the player has taken, and its open chests. */
+  /** Loads the beaten stages and opened chests of a chapter. */
   async SendYiLingAllStageReqMsg(chapter: number): Promise<CmdYiLingAllStageRspMsg | null> {
     return (await DI.Net.send(new RequestYiLingAllStage({ chapter }))) ?? null;
   }
 
-  /** Opens the chest of a chapter that asks for `star` stars. Gives all open ones; none when it stays closed. */
+  /** Opens a chapter's chest for `star` stars. Returns all opened ones, or an empty array if the server refuses. */
   async sendYiLingChapterRewardReqMsg(chapter: number, star: number): Promise<readonly CmdChapterReward[]> {
     const answer = await sendOnce(new RequestYiLingChapterReward({ chapter, star }));
     if (!answer) return [];
@@ -132,7 +131,7 @@ export class ModelYiLingWar extends ModelBehavior {
     known.buyNumber = buyNumber ?? known.buyNumber;
   }
 
-  /** Takes what a stage brings once more, without a battle. */
+  /** Gets a stage's reward again without a battle. */
   async sendYiLingSweepReqMsg(refId: number): Promise<void> {
     const answer = await sendOnce(new RequestYiLingSweep({ refId }));
     if (!answer) return;
@@ -142,7 +141,7 @@ export class ModelYiLingWar extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.YILING_BUY_BATTLE, { battleNumber, battleNumberMax });
   }
 
-  /** Asks whether the player wants to pay for another attempt. */
+  /** Asks whether to buy another attempt. */
   async addBattleBuyCount(): Promise<void> {
     if (!this.allChapterInfo) return;
     if (this.allChapterInfo.buyNumber <= 0) {
@@ -166,7 +165,7 @@ export class ModelYiLingWar extends ModelBehavior {
 
   // ---- Battles
 
-  /** Fights for a stage, in one battle or several. Gives whether there is anything to see. */
+  /** Fights for a stage, in one or more battles. Returns whether there is a battle to show. */
   async sendYiLingStartBattleReqMsg(stageRefId: number): Promise<boolean> {
     const answer = await DI.Net.send(new RequestYiLingStartBattle({ stageRefId }));
     if (!answer) return false;
@@ -182,12 +181,12 @@ export class ModelYiLingWar extends ModelBehavior {
     return true;
   }
 
-  /** How many battles for a stage the player has not seen yet. */
+  /** Number of battles that the player hasn't watched yet. */
   getReportNum(): number {
     return this.tlReport.length;
   }
 
-  /** Goes on from a result: to the next battle for the stage, or back to the camps. */
+  /** Continues after a result: with the next battle, or back to the map. */
   async nextBattleReport(): Promise<void> {
     await FW.Task.delay(betweenBattles);
     const report = this.tlReport.shift();

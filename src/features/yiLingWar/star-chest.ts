@@ -9,15 +9,15 @@ import { List } from '#platform/ui/list';
 
 interface YiLingBoxRewardParam {
   readonly chapter: number;
-  /** The stars that the player has earned there, and those that the chest asks for. */
+  /** The player's stars in the chapter, and the number that the chest needs. */
   readonly totalStar: number;
   readonly boxStar: number;
   readonly tlReward: readonly Goods[];
-  /** The chests of the chapter that he has opened. */
+  /** Opened chests of the chapter. */
   readonly tlRewardInfo: readonly CmdChapterReward[];
 }
 
-/** What a chest for stars holds. */
+/** Content of a chest for stars. */
 export class YiLingWarChapterReward extends GameLayerProxy<YiLingBoxRewardParam> {
   override getUIClass = () => LayerYiLingWarChapterReward;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_关卡奖励';
@@ -40,7 +40,7 @@ class LayerYiLingWarChapterReward extends GameLayer<YiLingWarChapterReward> {
     key.setClick(() => (isEarned ? void this.open(chest) : this.unload()));
   }
 
-  /** It stays as it is when the server refuses. */
+  /** Closes only if the server accepts. */
   private async open({ chapter, boxStar }: YiLingBoxRewardParam): Promise<void> {
     const { ModelYiLingWar } = DI.ModelMgr;
     const opened = await this.askOnce(() => ModelYiLingWar.sendYiLingChapterRewardReqMsg(chapter, boxStar));

@@ -1,6 +1,6 @@
 import type { Attempts } from './model-yi-ling-war';
 
-/** Of one camp. A chapter has ten. */
+/** Stars of a stage; a chapter has ten stages. */
 export const allStars = 3;
 export const starsInChapter = 10 * allStars;
 

@@ -11,17 +11,17 @@ import { List } from '#platform/ui/list';
 
 interface YiLingTargetRewardParam {
   readonly chapter: number;
-  /** The stars that the player has earned there. */
+  /** The player's stars in the chapter. */
   readonly totalStart: number;
-  /** The chests that he has opened. */
+  /** Opened chests. */
   readonly tlBoxReward: readonly CmdChapterReward[];
 }
 
-/** The three chests of a chapter. */
+/** List of a chapter's three chests. */
 export class YiLingWarTargetReward extends GameLayerProxy<YiLingTargetRewardParam> {
   override getUIClass = () => LayerYiLingWarTargetReward;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_目标奖励';
-  /** Its goods tell about themselves above it. */
+  /** Below the tips of its goods. */
   override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
   override getHasBackground = () => true;

@@ -39,7 +39,7 @@ async function openWar(): Promise<void> {
   expect(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.isLoad).toBe(false);
 }
 
-/** Lets the team that stands in the editor march. */
+/** Starts the battle from the team editor. */
 async function march(): Promise<void> {
   await screensSettled();
   await fightWithTeam();
@@ -56,7 +56,7 @@ const starsOn = (map: Component) =>
   campsOf(1).map((_camp, at) => map.tm(`node${at + 1}`).tmc('星级').selectedIndex);
 const words = (map: Component, ...names: string[]) => names.map(name => map.tm(name).text);
 
-it('the player storms camp after camp, and the city in two battles', async () => {
+it('stages unlock one after another; the last one needs two battles', async () => {
   let map = await openChapter(1);
   expect(words(map, 'lb_chapter', 'lb_node', 'btnFight', 'lb_count', 'lb_sub')).toEqual([
     '火烧连营',
@@ -99,7 +99,7 @@ it('the player storms camp after camp, and the city in two battles', async () =>
     first.report.battleEndTime,
     first.report.stageRefId,
   ]);
-  // He has skipped the first battle.
+  // As if the player had skipped the first battle.
   await game.endBattle(first);
   expect([victory().tm('btn_confirm2').text, victory().tm('list_reward', List).numItems]).toEqual([
     '继续',
@@ -117,7 +117,7 @@ it('the player storms camp after camp, and the city in two battles', async () =>
   expect(rowsOf(uiOf(war.yiLingWarChapter))).toHaveLength(3);
 });
 
-it('a camp with all stars is plundered without a battle; more attempts cost diamonds', async () => {
+it('stages with all stars are swept without a battle; more attempts cost diamonds', async () => {
   const map = await openChapter(1);
   await tap(map.tm('node1'));
   await tap(map.tm('node1'));
@@ -144,7 +144,7 @@ it('a camp with all stars is plundered without a battle; more attempts cost diam
   expect(words(map, 'lb_count', 'lb_sub')).toEqual(['10/10', '5']);
 });
 
-it('chests open once there are stars enough, and stay closed when the server refuses', async () => {
+it('chests open with enough stars, and stay closed if the server refuses', async () => {
   const map = await openChapter(1);
   const pages = (name: string) => ['状态', '红点'].map(page => map.tm(name).tmc(page).selectedPage);
   expect(['box1', 'box2', 'box3'].map(name => pages(`com_reward.${name}`)[1])).toEqual(['是', '是', '否']);
@@ -172,7 +172,7 @@ it('chests open once there are stars enough, and stay closed when the server ref
   expect([war.yiLingWarTargetReward.isLoad, war.yiLingWarMain.isLoad]).toEqual([false, true]);
 });
 
-it('the camps come back when no battle begins', async () => {
+it('the map is shown again when no battle starts', async () => {
   const map = await openChapter(2);
   await tap(map.tm('btnFight'));
   game.change(player => void (player.role.level = 1));
@@ -187,6 +187,6 @@ it.each([
   [2, 1, '阵亡武将不超过1名'],
   [1, undefined, '战胜守军'],
   [9, 1, ''],
-])('condition %i with %s reads %s', (type, number, text) => {
+])('description of condition %i with number %s is "%s"', (type, number, text) => {
   expect(DI.ModelMgr.ModelYiLingWar.getConditionDesc({ type, number })).toBe(text);
 });

@@ -12,10 +12,10 @@ interface Shot {
   crit: boolean;
 }
 
-/** Those of the second form fly on through the first whom they meet. */
+/** How many targets a shot hits, by the player's form. */
 const pierced = { 1: 1, 2: 2 } as const;
 
-/** A shot that flies ahead until it meets somebody. */
+/** A shot that flies ahead until it hits something. */
 export class ZombieGameBullet extends FieldUnit {
   private readonly met = new Set<ZombieGameMonster>();
 

@@ -3,16 +3,16 @@ import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 
-/** How many stand side by side, and how far apart. */
+/** Bodies in a row, and the distance between them in pixels. */
 const columns = 5;
 const gapX = 45;
 const gapY = 36;
-/** How far bodies stand from where they should. */
+/** Random offset of a body, in pixels. */
 const disorder = 12;
 
-/** The bodies of those who come down a lane together, the last ones first. Those who fall are the first. */
+/** The bodies of a group of zombies, sorted from back to front. The front ones die first. */
 export class Crowd {
-  /** How many they were. */
+  /** Initial number of bodies. */
   readonly size: number;
 
   private readonly bodies: Component[] = [];
@@ -27,22 +27,25 @@ export class Crowd {
     for (let at = size - 1; at >= 0; at--) this.add(icon, at);
   }
 
-  /** How far the last ones stand behind the first. */
+  /** Distance from the first row to the last, in pixels. */
   get depth(): number {
     return Math.ceil(this.bodies.length / columns) * gapY;
   }
 
-  /** How far the first of them stand behind the place where all began. */
+  /** How far the first row has moved back because bodies in front of it died. */
   get lead(): number {
     return -(this.bodies.at(-1)?.y ?? 0);
   }
 
-  /** The bodies in the first row. */
+  /** Bodies in the first row. */
   front(): Component[] {
     return this.bodies.slice(-columns);
   }
 
-  /** Lets only `left` of them stand. Gives where the others stood, in the coordinates of what holds the crowd. */
+  /**
+   * Removes the front bodies until `left` remain. Returns the positions of the removed ones, in the coordinates of the
+   * group's parent.
+   */
   shrinkTo(left: number): Point[] {
     const fallen = this.bodies.splice(left);
     return fallen.map(body => {

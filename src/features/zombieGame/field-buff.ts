@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { PassingObject } from './passing-object';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** A gate that makes whoever walks through it stronger. */
+/** A gate that gives a buff to the player when he runs through it. */
 export class ZombieGameBuff extends PassingObject {
   constructor(
     parent: Component,

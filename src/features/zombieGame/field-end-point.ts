@@ -2,10 +2,10 @@ import type { Component } from '#platform/ui/component';
 import { ZombieGameObject } from './field-object';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** How much faster the player runs when the way is free. */
+/** How many times faster it approaches once the boss is beaten. */
 const lastRun = 3;
 
-/** The end of the bridge. It waits behind the one who guards it. */
+/** The end of the bridge. Waits until the boss is beaten. */
 export class ZombieGameEndPoint extends ZombieGameObject {
   constructor(parent: Component, record: undefined, row: number, lane: number, battle: BattleDataZombieGame) {
     super(parent, record, row, lane, battle, 'ui://突出尸围/组件_突出尸围_终点');
@@ -17,7 +17,7 @@ export class ZombieGameEndPoint extends ZombieGameObject {
     super.update(elapsed);
   }
 
-  /** Nobody runs past it. */
+  /** It spans both lanes. */
   protected override get isInWay(): boolean {
     return true;
   }

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { PassingObject } from './passing-object';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** A better weapon, in the light of its quality. */
+/** A weapon to pick up, with a glow for its quality. */
 export class ZombieGameItem extends PassingObject {
   constructor(
     parent: Component,

@@ -9,16 +9,16 @@ import { halfLane } from './field';
 import { ZombieGameObject } from './field-object';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** The one who guards the end comes slowly, and turns to the player's side: units a second. */
+/** The boss: speeds forward and sideways in pixels per second, and half his width. */
 const guard = { speed: 52, turn: 80, width: 105 };
-/** How far he is thrown back when he has struck. */
+/** Pixels that the boss moves back after he has hit the player. */
 const backwards = 420;
-/** A shot that has flown past the first of them may still meet the last. */
+/** Pixels behind the last row in which a shot still hits. */
 const reach = 60;
-/** How far around it a burst hurts. */
+/** Radius of an explosion in pixels. */
 const blastRadius = 330;
 
-/** A crowd of shamblers, a barrel, a wall of bones or the one who guards the end: what has life can be shot. */
+/** A target with life: a group of zombies, a barrel, a bone wall or the boss. */
 export class ZombieGameMonster extends ZombieGameObject {
   readonly isBoss: boolean;
   hp: number;
@@ -43,12 +43,12 @@ export class ZombieGameMonster extends ZombieGameObject {
     this.showLife();
   }
 
-  /** Where the first of them stand. */
+  /** Lower edge of the first row. */
   override get foot(): number {
     return super.foot - this.crowd.lead;
   }
 
-  /** Whether a shot that flies here has reached it. */
+  /** Whether a shot at this position hits. */
   isAt(x: number, y: number): boolean {
     const width = this.isBoss ? guard.width : halfLane;
     return (
@@ -81,13 +81,13 @@ export class ZombieGameMonster extends ZombieGameObject {
       com.y += battle.wayIn(seconds);
       return;
     }
-    // He comes in quickly, and takes his time then.
+    // The boss enters at the bridge's speed, then slows down.
     com.y += this.foot < 330 ? battle.wayIn(seconds) : guard.speed * seconds;
     const way = (battle.player?.x ?? this.middle) - this.middle;
     com.x += Math.sign(way) * Math.min(Math.abs(way), guard.turn * seconds);
   }
 
-  /** The one who guards the end can't be avoided. */
+  /** The boss can't be avoided. */
   protected override get isInWay(): boolean {
     return this.isBoss || super.isInWay;
   }
@@ -104,7 +104,7 @@ export class ZombieGameMonster extends ZombieGameObject {
     Tween.to(com.y, com.y - backwards, 0.5, { target: com, ease: 'cubicOut', onStep: y => (com.y = y) });
   }
 
-  /** Only `left` of them stand on: the others turn to smoke. */
+  /** Removes bodies until `left` remain. */
   private fell(left: number): void {
     for (const { x, y } of this.crowd.shrinkTo(left)) {
       this.battle.felled++;

@@ -4,14 +4,14 @@ import type { Component } from '#platform/ui/component';
 import { middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** Where the feet of what comes in stand above the display. */
+/** Initial lower edge, above the visible field. */
 const firstFoot = -30;
-/** How far ahead of its foot it touches the player. */
+/** Pixels in front of its lower edge in which it touches the player. */
 const reach = 30;
-/** What has passed the player goes on until it can't be seen. */
+/** Pixels behind the player at which it has left the field and is removed. */
 const farBelow = playerMargin + 40;
 
-/** What comes down one of the lanes. */
+/** Anything that moves towards the player on a lane. */
 export abstract class ZombieGameObject extends FieldUnit {
   constructor(
     parent: Component,
@@ -26,7 +26,7 @@ export abstract class ZombieGameObject extends FieldUnit {
     this.com.setPosition(middleOf(lane) - this.com.width / 2, firstFoot - this.com.height);
   }
 
-  /** Where it stands, in the field's coordinates. */
+  /** Lower edge in the field's coordinates. */
   get foot(): number {
     return this.com.y + this.com.height;
   }
@@ -43,18 +43,18 @@ export abstract class ZombieGameObject extends FieldUnit {
     if (!this.die && ahead > farBelow + this.depth) this.destroy();
   }
 
-  /** How far it reaches back from its foot. */
+  /** How far it extends back from its lower edge. */
   protected get depth(): number {
     return 50;
   }
 
-  /** Whether the player runs towards it. */
+  /** Whether the player would run into it. */
   protected get isInWay(): boolean {
     return this.battle.player?.lane === this.lane;
   }
 
   protected abstract move(seconds: number): void;
 
-  /** The player runs into it: told with every frame that he does. */
+  /** Called on every frame while the player touches it. */
   protected abstract meet(): void;
 }

@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
 
-/** What an object of the field is. */
 export enum ZombieGameObjTypeEnum {
   item = 0,
   buff = 1,
@@ -16,7 +15,7 @@ export const ZombieGameUtil = {
   },
 };
 
-/** The middles of the two lanes, and how far a lane reaches from there. */
+/** Centres of the two lanes, and half their width. */
 const middles = [235, 485] as const;
 export const halfLane = 117;
 
@@ -28,5 +27,5 @@ export function laneAt(x: number): number {
   return x < (middles[0] + middles[1]) / 2 ? 1 : 2;
 }
 
-/** How far the player stands above the lower edge. */
+/** Distance of the player from the field's lower edge. */
 export const playerMargin = 230;

@@ -3,7 +3,7 @@ import { SmallGameController } from '#app/game/small-game/small-game-controller'
 import { ZombieGameResultFail, ZombieGameResultWin } from './results';
 import { ZombieGame } from './zombie-game';
 
-/** A run over a bridge full of shamblers. */
+/** Minigame: run over a bridge and shoot zombies. */
 export class CtrlZombieGame extends SmallGameController {
   declare static readonly instance: CtrlZombieGame;
 

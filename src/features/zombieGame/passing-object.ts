@@ -1,13 +1,13 @@
 import { feedback } from '#app/game/small-game/feedback';
 import { ZombieGameObject } from './field-object';
 
-/** What stands on the bridge, and passes by with it. */
+/** Items and gates, which move with the bridge. */
 export abstract class PassingObject extends ZombieGameObject {
   protected override move(seconds: number): void {
     this.com.y += this.battle.wayIn(seconds);
   }
 
-  /** It goes over to the player. */
+  /** The player has taken it. */
   protected taken(): void {
     const { middle, foot } = this;
     feedback.burst('buff-up', middle, foot, 1.2);

@@ -5,18 +5,17 @@ import { ZombieGameBullet } from './bullet';
 import { laneAt, middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** How many blows he bears. */
 const mostLives = 3;
-/** How near to the sides of the bridge he may run. */
+/** Range in which the player can move. */
 const sides = { left: 165, right: 555 } as const;
-/** Milliseconds in which he makes up for most of the way to the finger. */
+/** Milliseconds in which he covers most of the distance to the finger. */
 const delay = 55;
-/** Between two shots that fly side by side. */
+/** Distance between parallel shots. */
 const gap = 26;
-/** Where the shots begin, above his feet. */
+/** Height at which shots start, above his feet. */
 const bowHeight = 70;
 
-/** The shooter: he runs by himself, and shoots by himself. The player leads him from side to side. */
+/** The player's character. He runs and shoots automatically; the player moves him sideways. */
 export class ZombieGamePlayer extends FieldUnit {
   lives = mostLives;
 
@@ -44,7 +43,7 @@ export class ZombieGamePlayer extends FieldUnit {
     return laneAt(this.x);
   }
 
-  /** Leads him to the finger. */
+  /** Moves him towards the finger. */
   steer(x: number): void {
     this.target = Math.min(Math.max(x, sides.left), sides.right);
   }
@@ -60,13 +59,13 @@ export class ZombieGamePlayer extends FieldUnit {
     if (this.sinceShot > this.battle.getBulletSpeed()) this.shoot();
   }
 
-  /** Shows what he has become. */
+  /** Updates his form and shield. */
   showForm(): void {
     this.com.setSelectedPage('形态', String(this.battle.aniType));
     this.com.setSelectedPage('护盾', this.battle.hasShield);
   }
 
-  /** Gives whether the blow has struck, him or his shield. After each he is safe for a moment. */
+  /** Returns whether he, or his shield, was hit. After a hit he is invulnerable for a moment. */
   beStruck(): boolean {
     if (this.isSafe) return false;
     this.isSafe = true;

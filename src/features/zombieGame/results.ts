@@ -6,7 +6,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 const game = () => DI.CtrlMgr.CtrlZombieGame!;
 
-/** Tells that the player has not come over the bridge. */
+/** Shown after a defeat. */
 export class ZombieGameResultFail extends GameLayerProxy {
   override getUIClass = () => LayerZombieGameResultFailWin;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围_失败';
@@ -24,11 +24,11 @@ class LayerZombieGameResultFailWin extends ResultWindow<ZombieGameResultFail> {
 
 interface Victory {
   stage: number;
-  /** Whether it was the last one. */
+  /** Whether this was the last stage. */
   isPass: boolean;
 }
 
-/** Tells that the player has come over the bridge. */
+/** Shown after a victory. */
 export class ZombieGameResultWin extends GameLayerProxy<Victory> {
   override getUIClass = () => LayerZombieGameResultWinWin;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围_胜利';

@@ -40,7 +40,7 @@ it.each([
   { buffs: [stronger, twice, luckier], item: 1, luck: 0.1, dmg: 500 + 210, crit: true, urls: 3 },
   { buffs: [stronger, twice, luckier], item: 1, luck: 0.9, dmg: 300 + 210, urls: 3 },
   { buffs: [], luck: 0, dmg: 100, urls: 1 },
-])('a shot with %o', ({ buffs, item, luck = 0.5, dmg, crit = false, urls }) => {
+])('damage and number of shots with %o', ({ buffs, item, luck = 0.5, dmg, crit = false, urls }) => {
   vi.spyOn(Math, 'random').mockReturnValue(luck);
   for (const buff of buffs) battle.getNewBuff(buff);
   if (item) battle.getNewItem(item);
@@ -48,7 +48,7 @@ it.each([
   expect([atk, shot.crit, tlUrl.length]).toEqual([dmg, crit, urls]);
 });
 
-it('a row gives one thing, and a gate that he knows leaves the other open', () => {
+it("each row gives one thing; a gate with an active buff doesn't count", () => {
   battle.getNewItem(3, 1);
   battle.getNewItem(1, 1);
   expect([battle.getBulletSpeed(), battle.checkCanGetObj(1)]).toEqual([200, false]);
@@ -60,7 +60,7 @@ it('a row gives one thing, and a gate that he knows leaves the other open', () =
   expect([battle.aniType, battle.checkCanGetObj(3)]).toEqual([2, false]);
 });
 
-it('rows come in by the clock, which stands still in a pause, until there are no more', () => {
+it('rows appear over time until the last one, except while paused', () => {
   const rows = DI.Ref.RefMgrzombieGameStageRef.getTlRef('stage', 1);
   const all = rows.flatMap(({ left, right }) => [left, right]).filter(record => record);
   battle.update(16);
@@ -70,12 +70,12 @@ it('rows come in by the clock, which stands still in a pause, until there are no
   expect(battle.tlObj.length).toBe(first);
   battle.state = ZombieGameStateEnum.start;
   for (let row = 0; row < rows.length + 5; row++) battle.update(2000);
-  // Behind the one who guards it lies the end of the bridge.
+  // One more for the end of the bridge, behind the boss.
   expect(battle.tlObj.length).toBe(all.length + 1);
   expect(battle.isGuarded).toBe(true);
 });
 
-it('a shop that reviews the game has fewer stages, and begins anew after its last one', async () => {
+it('app-store reviewers get fewer stages, and start again after the last one', async () => {
   vi.spyOn(DI.ModelMgr.ModelPublicData, 'isWeixinEenterTiShen').mockReturnValue(true);
   EngineMain.saveLocalStorage('LayerZombieGame', '3');
   UIExtendMgr.initUIExtend();

@@ -13,7 +13,7 @@ import type { ZombieGamePlayer } from './player';
 
 export { FieldState as ZombieGameStateEnum };
 
-/** What a gate does to whoever walks through. */
+/** Ids of `zombieGameBuffRef`. */
 enum ZombieGameBuffTypeEnum {
   solider = 101,
   zombie = 102,
@@ -28,16 +28,16 @@ const bulletOf = {
   2: 'ui://突出尸围_特效/组件_特效_突出尸围_子弹_T病毒',
 } as const;
 
-/** One run over the bridge: rows of objects come in one after another, and what is taken changes the player's shots. */
+/** A run over the bridge: lets rows of objects appear and applies the player's items and buffs. */
 export class BattleDataZombieGame extends FieldBattle {
   static override gameState = FieldState.end;
-  /** How fast the bridge passes by, in pixels a second. */
+  /** Speed of the bridge in pixels per second. */
   static scrollSpeed = 180;
 
-  /** The shooter's form. */
+  /** The player's form. */
   aniType: 1 | 2 = 1;
   hasShield = false;
-  /** Everything that has come in, in this order. */
+  /** All objects, in the order in which they appeared. */
   tlObj: ZombieGameObject[] = [];
   player: ZombieGamePlayer | undefined;
   readonly bulletMoveSpeed: number;
@@ -63,12 +63,12 @@ export class BattleDataZombieGame extends FieldBattle {
     BattleDataZombieGame.scrollSpeed = settingOf('scrollSpeed');
   }
 
-  /** How far the bridge passes by in some seconds. */
+  /** Pixels that the bridge moves in this time. */
   wayIn(seconds: number): number {
     return BattleDataZombieGame.scrollSpeed * seconds;
   }
 
-  // ---- What comes in
+  // ---- Rows
 
   override update(elapsed: number): void {
     if (!this.isRunning || this._lastOne) return;
@@ -82,7 +82,7 @@ export class BattleDataZombieGame extends FieldBattle {
     return stageTable();
   }
 
-  /** The one who guards the end of the bridge comes in with the last row. */
+  /** The boss appears with the last row. */
   override get progress(): number {
     const share = (this._passTime ?? 0) / this._createTime;
     return Math.min((100 * (this._order - 1 + share)) / this.rows, 100);
@@ -115,7 +115,7 @@ export class BattleDataZombieGame extends FieldBattle {
     }
   }
 
-  // ---- What is taken. A row gives one thing, except for what has no row.
+  // ---- Items and buffs. Only one thing can be taken from each row.
 
   checkCanGetObj(row: number): boolean {
     return !this._tlOrderId.includes(row);
@@ -139,7 +139,7 @@ export class BattleDataZombieGame extends FieldBattle {
     if (type === ZombieGameBuffTypeEnum.shiled) this.hasShield = true;
   }
 
-  // ---- What the shots do
+  // ---- Shots
 
   getAtkInfo(): { dmg: number; crit: boolean } {
     const { _baseAtk: base } = this;
@@ -176,31 +176,29 @@ export class BattleDataZombieGame extends FieldBattle {
     return this._tlBuffId.includes(buff);
   }
 
-  /** Per mille; nothing without the buff. */
+  /** In thousandths; 0 without the buff. */
   private effectOf(buff: ZombieGameBuffTypeEnum): number {
     return this.has(buff) ? (DI.Ref.RefMgrzombieGameBuffRef.getRef('id', buff)?.effect.number ?? 0) : 0;
   }
 
-  /** Those who can be hit. */
+  /** Targets that can be hit. */
   get monsters(): ZombieGameMonster[] {
     return this.tlObj.filter(
       object => object instanceof ZombieGameMonster && !object.die,
     ) as ZombieGameMonster[];
   }
 
-  /** Whether somebody stands before the end of the bridge. */
+  /** Whether the boss is still alive. */
   get isGuarded(): boolean {
     return this.monsters.some(({ isBoss }) => isBoss);
   }
 
-  // ---- How it ends
+  // ---- End
 
-  /** The player has reached the end of the bridge. */
   win(): void {
     this.end(true);
   }
 
-  /** The player is surrounded. */
   lose(): void {
     this.end(false);
   }
@@ -215,7 +213,7 @@ export class BattleDataZombieGame extends FieldBattle {
   }
 }
 
-/** The stages as they are played here: a shop that reviews the game sees easier ones, and fewer. */
+/** The stages; app-store reviewers get easier and fewer ones. */
 export function stageTable() {
   const { ModelPublicData } = DI.ModelMgr;
   const isReviewed =

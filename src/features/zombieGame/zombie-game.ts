@@ -10,7 +10,6 @@ import { BattleDataZombieGame, stageTable } from './zombie-battle';
 
 const roadLength = 1280;
 
-/** The bridge. */
 export class ZombieGame extends GameLayerProxy {
   override getUIClass = () => LayerZombieGame;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围';

@@ -1,7 +1,7 @@
 import type { CmdMaidTeamItem } from '#app/generated/messages';
 import { memberAt, teamSize } from './team-rules';
 
-/** Who stands at each place of a team, from the one who leads on. */
+/** Members by place; the first place is the main beauty's. */
 export type Team = readonly (CmdMaidTeamItem | undefined)[];
 
 export function teamOf(items: readonly CmdMaidTeamItem[] = []): Team {
@@ -16,7 +16,7 @@ export function siteOf(team: Team, refId: number): number {
   return team.findIndex(member => member?.refId === refId);
 }
 
-/** Puts a beauty at a place. If she had another one, whoever stood here takes that. */
+/** Moves a beauty to a place. If she was in the team already, the two swap places. */
 export function withBeauty(team: Team, refId: number, site: number): Team {
   const before = siteOf(team, refId);
   const other = team[site];

@@ -12,21 +12,21 @@ import { isWhole, mainSite, teamSize } from './team-rules';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen a beauty for a place of a team, or nobody. */
+    /** The player has selected a beauty for a place, or cleared it. */
     [DIEventType.WIFE_SELECT_ON_HEAT]: [beauty: CmdMaidVO | undefined, site: number];
   }
 }
 
-/** Beauties who act as one: who leads them, and who assists her. */
+/** Tab for editing teams of beauties. */
 export class WifeHeart extends GameTabProxy {
   override getUIClass = () => TabWifeHeart;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_同心策tab';
 }
 
 class TabWifeHeart extends GameTab<WifeHeart> {
-  /** The place of the team in its table. */
+  /** Index of the shown team. */
   private chosen = 0;
-  /** What the player has changed and not saved yet. */
+  /** Unsaved changes. */
   private edited: Team | undefined;
 
   override init(): void {
@@ -72,7 +72,7 @@ class TabWifeHeart extends GameTab<WifeHeart> {
     this.updateView();
   }
 
-  // ---- Changing the team
+  // ---- Editing
 
   private select(site: number, has: boolean): void {
     const vos = DI.CacheMgr.getTlCmdMaidVO();
@@ -98,7 +98,7 @@ class TabWifeHeart extends GameTab<WifeHeart> {
     this.save();
   }
 
-  // ---- What is seen of it
+  // ---- Display
 
   private updateView(): void {
     const { com, team } = this;

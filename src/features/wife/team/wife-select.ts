@@ -15,23 +15,23 @@ import { levelToJoin, mainSite } from './team-rules';
 export interface WifeSelectParams {
   /** The player's beauties. */
   vos: readonly CmdMaidVO[];
-  /** The place that is to be filled. */
+  /** The place to fill. */
   site: number;
   team: Team;
-  /** Whether it has to be this place, whoever stands there. */
+  /** Whether to use exactly this place, even if it is taken. */
   has: boolean;
-  /** The team's id. */
+  /** Id of the team. */
   id: number;
 }
 
-/** Lets the player choose who takes a place in a team of beauties. His choice comes as `WIFE_SELECT_ON_HEAT`. */
+/** Selects a beauty for a place in a team. Sends `WIFE_SELECT_ON_HEAT`. */
 export class WifeSelect extends GameLayerProxy<WifeSelectParams> {
   override getUIClass = () => LayerWifeSelect;
   override getUrl = () => 'ui://凝香阁/组件_美人上阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The pages of a row: in this team, free, in another team. */
+/** Pages of a row: in this team, in no team, in another team. */
 enum State {
   joined,
   free,
@@ -44,7 +44,7 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
   override init({ vos, site, team }: WifeSelectParams): void {
     const levels = DI.Ref.setting('maidConfigRef', 'maidTeamNumber');
     const needed = levelToJoin(membersOf(team).length, levels);
-    // Those who are in the team can always change their places or leave.
+    // Members can always be moved or removed.
     const candidates = vos.filter(({ refId, level }) => level >= needed || siteOf(team, refId) >= 0);
     this.com.tm('lb_needed', Label).setVar('lv', needed).flushVars();
     this.com.setSelectedPage('title', site !== mainSite);
@@ -96,7 +96,7 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
   }
 }
 
-/** The team that a beauty belonged to when it was last saved. */
+/** The saved team of a beauty. */
 function savedTeamOf(refId: number): { refId: number; name: string; leads: boolean } | undefined {
   for (const team of DI.CacheMgr.getTlCmdMaidTeamVO()) {
     const member = team.items.find(item => item.refId === refId);

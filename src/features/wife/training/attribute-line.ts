@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { grown } from '../beauty-gifts';
 
-/** Shows an attribute with its amount, or with its percentage where it has no amount. */
+/** Shows an attribute as an amount, or as a percentage if it has no amount. */
 export function showEffect(line: Component, { type, incValue = 0, addValue = 0 }: AttributeEffect): void {
   const { simpleName = '' } = DI.Ref.RefMgrattributeRef.getRef('refId', type) ?? {};
   const value = incValue > 0 ? { type, incValue } : { type, addValue };
@@ -14,7 +14,7 @@ export function showEffect(line: Component, { type, incValue = 0, addValue = 0 }
   line.tm('lb_num').text = GameConsts.getAttrValue(value, 2, true);
 }
 
-/** The same for what grows on the way to the next level. */
+/** Like `showEffect`, with the growth that experience within the level has added. */
 export function showGrowth(
   line: Component,
   { type, incValue = 0, addValue = 0 }: AttributeEffect,
@@ -29,7 +29,7 @@ export function showGrowth(
   });
 }
 
-/** Fills the two lines of a training; those without an effect are not there. */
+/** Fills a training's two attribute lines and hides unused ones. */
 export function showEffects(com: Component, effects: readonly AttributeEffect[]): void {
   for (const at of [0, 1]) {
     const line = com.tm(`nature${at}`, Component);

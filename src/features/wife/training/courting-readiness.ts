@@ -2,13 +2,13 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 
-/** Whether the player can please a beauty now: by a walk, by gifts, by favour or by a lesson. */
+/** Checks which trainings of a beauty are possible now, for badges. */
 export class CourtingReadiness extends ModelBehavior {
   override readonly tables = ['maidLevelRef', 'maidGradeRef', 'maidStarRef', 'maidSkillRef'] as const;
 
-  /** Until somebody has asked for the badge of the first look. */
+  /** `true` until the first call of `checkShowRP(true)`. */
   firstLogin = true;
-  /** Whether the player has followed the reminder on the home view. */
+  /** Whether the player has tapped the reminder on the home screen. */
   alreadyWifeLeftUI = false;
 
   redPointForYH(refId: number): boolean {
@@ -34,7 +34,7 @@ export class CourtingReadiness extends ModelBehavior {
     return !!next && beauty.level >= next.needLevel && DI.ModelMgr.ModelBag.checkGoodsEnough(next.cost);
   }
 
-  /** How many gifts the player could make her at once: each raises her by a grade. */
+  /** Number of gifts that the player can afford; each raises her grade by one. */
   giftsFor(refId: number): number {
     const beauty = DI.CacheMgr.getCmdMaidVO(refId);
     const grades = DI.Ref.RefMgrmaidGradeRef.getRefAll();
@@ -52,7 +52,7 @@ export class CourtingReadiness extends ModelBehavior {
     );
   }
 
-  /** @param onlyAtFirst - answers yes only to the first who asks so */
+  /** @param onlyAtFirst - return `true` at most for the first such call */
   checkShowRP(onlyAtFirst = false): boolean {
     if (onlyAtFirst) {
       if (!this.firstLogin) return false;

@@ -19,13 +19,13 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Asks the server for everything that pleases beauties. Each request gives whether it was carried out. */
+/** Requests for training beauties. Each returns whether it succeeded. */
 export class Courting extends ModelBehavior {
   async cmdMaidLevelExpUpReqMsg(refId: number): Promise<boolean> {
     return done(await sendOnce(new RequestMaidLevelExpUp({ refId })), '幽会成功');
   }
 
-  /** Another beauty may hear of it and come. */
+  /** Gifts can unlock another beauty. */
   async cmdMaidGradeUpReqMsg(refId: number, number: number): Promise<boolean> {
     const known = DI.CacheMgr.getTlCmdMaidVO().map(beauty => beauty.refId);
     if (!done(await sendOnce(new RequestMaidGradeUp({ refId, number })), '赏赐成功')) return false;

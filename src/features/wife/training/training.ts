@@ -9,20 +9,20 @@ import { largeBeauty } from '../show-beauty';
 
 export interface TrainingParams {
   id: number;
-  /** Shows how she will be in the end. */
+  /** Show maximum values. */
   isMax: boolean;
 }
 
-/** Milliseconds until all records that a request has changed are there. */
+/** Milliseconds until all records changed by a request have arrived. */
 const settling = 20;
 
-/** A way to please a beauty, over the screen on which she is shown. */
+/** Base of the training dialogs, which open above a beauty's details. */
 export abstract class TrainingProxy extends GameLayerProxy<TrainingParams> {
   override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
 }
 
-/** Shows the next step in which she is pleased, or the end when there is none. */
+/** Shows the next step of a training, or the highest one once it is reached. */
 export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Proxy> {
   override readonly tables = [
     'maidRef',
@@ -34,7 +34,7 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
     'skillRef',
   ] as const;
 
-  /** Shows the step after what she has reached. Gives whether there is one. */
+  /** Shows the next step. Returns `false` if there is none. */
   protected abstract showNext(beauty: CmdMaidVO): boolean;
 
   protected abstract showHighest(): void;
@@ -58,7 +58,7 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
     if (!goesOn) this.showHighest();
   }
 
-  /** Shows what the step takes, with the ways to get more of it. */
+  /** Shows the costs, with links to ways to get the goods. */
   protected showCosts(costs: readonly Goods[]): void {
     for (const [at, goods] of costs.entries()) {
       showNeed(this.com.tm(`res${at}`), this.com.tm(`lb_cost${at}`), goods);
@@ -66,7 +66,7 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
     }
   }
 
-  /** Lets her be seen to be pleased when a request was carried out. */
+  /** Plays an animation if the request succeeds. */
   protected async please(request: Promise<boolean>): Promise<boolean> {
     const isDone = await request;
     if (isDone && this.isValid) this.com.tmt('pleased').play();

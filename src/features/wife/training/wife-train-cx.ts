@@ -9,7 +9,7 @@ import { giftsOfFavour } from '../beauty-gifts';
 import { showEffect } from './attribute-line';
 import { Training, TrainingProxy } from './training';
 
-/** Wins a beauty's favour, star by star. */
+/** Raises a beauty's stars. */
 export class WifeTrainCXSubPanel extends TrainingProxy {
   override getUIClass = () => LayerWifeTrainCXSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_宠幸';
@@ -28,7 +28,7 @@ class LayerWifeTrainCXSubPanel extends Training<WifeTrainCXSubPanel> {
     const next = DI.Ref.RefMgrmaidStarRef.getRef('star', star + 1);
     if (!next) return false;
     const [{ type }] = next.effect;
-    // An attribute that nothing has raised yet stands there with 0.
+    // Attributes without a bonus yet are shown as 0.
     const valueAt = (stars: number) => {
       const gifts = giftsOfFavour({ star: stars }, bonusSources.rows);
       return sumsOf([{ type }, ...gifts])[0];

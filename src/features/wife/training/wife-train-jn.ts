@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
 import { Training, TrainingProxy } from './training';
 
-/** Teaches a beauty to do more in battles. */
+/** Raises a beauty's battle skill. */
 export class WifeTrainJNSubPanel extends TrainingProxy {
   override getUIClass = () => LayerWifeTrainJNSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_技能';

@@ -7,7 +7,7 @@ import { Slider } from '#platform/ui/slider';
 import { showEffects } from './attribute-line';
 import { Training, TrainingProxy } from './training';
 
-/** Gives a beauty as many gifts at once as the player likes. */
+/** Gives a beauty one or more gifts, selected with a slider. */
 export class WifeTrainSCSubPanel extends TrainingProxy {
   override getUIClass = () => LayerWifeTrainSCSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_赏赐';
@@ -59,7 +59,7 @@ class LayerWifeTrainSCSubPanel extends Training<WifeTrainSCSubPanel> {
     this.choose(this.slider.value);
   }
 
-  /** Shows what `count` gifts would lead to. */
+  /** Selects a number of gifts and shows their effect. */
   private choose(count: number): void {
     this.slider.value = Math.min(Math.max(count, 0), this.slider.max);
     this.com.tm('lb_num', Label).setVar('has', this.slider.value).flushVars();

@@ -1,4 +1,4 @@
-/** The ways to please a beauty: a walk, gifts, favour and a lesson. */
+/** Trainings of a beauty: walk, gifts, favour (stars), skill. */
 export enum wifeTrainType {
   yh,
   sc,

@@ -7,13 +7,13 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { showEffects, showGrowth } from './attribute-line';
 import { Training, TrainingProxy } from './training';
 
-/** Takes a beauty for a walk, once or as long as the flowers last. */
+/** Raises a beauty's level by walks, once or repeatedly. */
 export class WifeTrainYHSubPanel extends TrainingProxy {
   override getUIClass = () => LayerWifeTrainYHSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_幽会';
 }
 
-/** Milliseconds between two walks. */
+/** Milliseconds between automatic walks. */
 const rest = 350;
 
 class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {

@@ -11,10 +11,10 @@ import { tellReward } from './question';
 
 const url = 'ui://徐州之战/组件_掉落';
 const cell = 60;
-/** Where the middle of the first cell lies from that of the area. */
+/** Centre of the first cell, relative to the centre of the area. */
 const first = { x: -240, y: 180 };
 
-/** Milliseconds after which a question is answered by itself. */
+/** Milliseconds until a question is answered automatically. */
 const thinkingTime = 1000;
 
 interface Place {
@@ -23,16 +23,16 @@ interface Place {
 }
 
 interface Keys {
-  /** Where each kind flies that is collected. */
+  /** Where collected events fly to, by kind. */
   targets: { readonly [kind: number]: UIObject | undefined };
-  /** Can't be tapped while a question is being answered. */
+  /** Disabled while a question is being answered. */
   autoAnswer: UIObject;
   open(stageRefId: number, event: number): void;
 }
 
-/** What lies on the map. Each find is drawn once, and goes when the server says that it is gone. */
+/** Events on the map. Each is created once and removed when the server has removed it. */
 export class MapFinds {
-  /** By stage and place. Nothing stands for what is gone from the map before the server knows it. */
+  /** By stage and position. `undefined` for events that were removed here before the server confirmed it. */
   private readonly drops = new Map<string, Component | undefined>();
   private readonly flying = new Set<Component>();
   private answering = 0;
@@ -92,7 +92,7 @@ export class MapFinds {
     );
   }
 
-  /** Lets it fly to the key of its kind, over everything else. */
+  /** Lets it fly to the button of its kind, above everything else. */
   private collect(drop: Component, event: number): void {
     const { screen } = this;
     const target = this.keys.targets[event]!;
@@ -111,7 +111,7 @@ export class MapFinds {
     });
   }
 
-  /** From now on nobody can tap on it, but on what lies below it. */
+  /** Lets taps through to what is below. */
   private takeOff(drop: Component): void {
     drop.touchable = false;
     this.flying.add(drop);
@@ -123,7 +123,7 @@ export class MapFinds {
     FW.UIPackageMgr.deleteObject(drop);
   }
 
-  /** It is asked for once: without an answer the question lies there again when the map is next opened. */
+  /** Sent once only. Without an answer from the server, the question is shown again the next time the map opens. */
   private answer(key: string, { stageRefId, find }: Place, drop: Component): void {
     this.drops.set(key, undefined);
     this.takeOff(drop);

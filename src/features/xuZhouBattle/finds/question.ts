@@ -7,14 +7,14 @@ import type { Component } from '#platform/ui/component';
 export type QuestionRow = RefRow<'xuzhouBattleQuestionRef'>;
 
 const letters = ['A', 'B', 'C', 'D'];
-/** An answer without a mark, before any was given or afterwards. */
+/** Pages of an unmarked answer: before and after the question was answered. */
 type Unmarked = '未选中' | '未选择';
 
 export function questionOf(refId: number | undefined): QuestionRow | undefined {
   return DI.Ref.RefMgrxuzhouBattleQuestionRef.getRef('refId', refId);
 }
 
-/** Asks, with four answers to tap on. */
+/** Shows a question and its four answers. */
 export function ask(
   com: Component,
   { question, option }: QuestionRow,
@@ -30,7 +30,7 @@ export function ask(
   }
 }
 
-/** Marks what is right, and what was chosen if that is wrong. */
+/** Marks the right answers and, if it was wrong, the player's. */
 export function showResult(com: Component, { answer }: QuestionRow, chosen: string): void {
   for (const [at, letter] of letters.entries()) {
     const page = answer.includes(letter) ? '对' : letter === chosen ? '错' : '未选中';

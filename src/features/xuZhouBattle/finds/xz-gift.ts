@@ -7,7 +7,7 @@ import { XZ_enent } from '../event-kinds';
 import type { Find } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
 
-/** A chest on the way, which takes a key. */
+/** Opens a chest with a key. */
 export class XZgift extends GameLayerProxy<Find> {
   override getUIClass = () => LayerXZgift;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_宝箱';

@@ -17,20 +17,20 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import type { Find } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
 
-/** What the bottle holds: the pages of the panel. */
+/** Pages of the panel. */
 export enum Bottle {
   poison,
   medicine,
 }
 
-/** Medicine for the player's heroes, or poison for those who hold the floor. */
+/** Uses medicine on the player's heroes, or poison on the floor's enemies. */
 export class XZmedicine extends GameLayerProxy<[bottle: Bottle, info: Find]> {
   override getUIClass = () => LayerXZmedicine;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_药王';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Who can be given medicine or poison: a hero by his id, a holder by his stage. */
+/** Target of medicine or poison. The key is a hero's id or an enemy's stage. */
 interface Patient {
   key: Int64;
   curHp: number;
@@ -142,7 +142,7 @@ function heroes(): Patient[] {
     .map(({ id, vo, ...life }) => ({ key: id, ...life, show: card => card.updateByVo(vo) }));
 }
 
-/** As long as there are others, poison doesn't reach the great ones. */
+/** The floor's last enemy can't be poisoned until the others are beaten. */
 function holders(): Patient[] {
   const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
   return left.flatMap(({ tlCmdStageEventInfo, enemyMonsters: [life] }) => {

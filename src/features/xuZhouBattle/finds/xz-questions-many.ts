@@ -12,21 +12,21 @@ import { XZ_enent } from '../event-kinds';
 import type { Find } from '../model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
-/** Three questions in a row. What the right answers win is paid at the end. A player who leaves goes on where he was. */
+/** Three questions in a row, with the rewards at the end. The player can leave and continue later. */
 export class XZquestionsMany extends GameLayerProxy<Find> {
   override getUIClass = () => LayerXZquestionsMany;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_连续答题';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Milliseconds for which a result is shown, and that of the last answer. */
+/** Milliseconds for which a result is shown, and the last one. */
 const [resultTime, lastResultTime] = [2000, 2500];
 
 class LayerXZquestionsMany extends GameLayer<XZquestionsMany> {
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleQuestionRef'] as const;
 
-  /** An answer is on its way, or its result is shown. */
+  /** While an answer is being sent or its result is shown. */
   private isLocked = false;
 
   override init(): void {
@@ -38,7 +38,7 @@ class LayerXZquestionsMany extends GameLayer<XZquestionsMany> {
     return this.proxy.initParams.eventInfo?.refId.flatMap(id => questionOf(id) ?? []) ?? [];
   }
 
-  /** The answers that the server has taken. The event itself keeps them. */
+  /** Answers confirmed by the server. They are stored in the event. */
   private get given(): CmdAnswerInfo[] {
     return this.proxy.initParams.eventInfo?.rate ?? [];
   }

@@ -6,7 +6,7 @@ import { XZ_enent } from '../event-kinds';
 import type { Find } from '../model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
-/** A single question, which a scholar on the way asks. */
+/** A single question. */
 export class XZquestionsOne extends GameLayerProxy<Find> {
   override getUIClass = () => LayerXZquestionsOne;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_单个答题';
@@ -20,7 +20,7 @@ class LayerXZquestionsOne extends GameLayer<XZquestionsOne> {
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleQuestionRef'] as const;
 
-  /** An answer is on its way, or its result is shown. */
+  /** While the answer is being sent or its result is shown. */
   private isLocked = false;
 
   override init({ eventInfo }: Find): void {

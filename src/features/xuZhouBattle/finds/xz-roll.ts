@@ -11,7 +11,7 @@ import type { Find } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
 import { tellReward } from './question';
 
-/** A betting house: a stake, a roll, and three chests of which one is opened. */
+/** Betting house: the player places a bet and opens one of three chests. */
 export class XZroll extends GameLayerProxy<Find> {
   override getUIClass = () => LayerXZroll;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_长胜坊';
@@ -19,14 +19,14 @@ export class XZroll extends GameLayerProxy<Find> {
 }
 
 const chests = [0, 1, 2];
-/** Milliseconds for which an open chest is seen. */
+/** Milliseconds for which the opened chest is shown. */
 const openTime = 500;
 
 class LayerXZroll extends GameLayer<XZroll> {
   override readonly tables = ['xuzhouBattleConfigRef'] as const;
 
   private stake: number | undefined;
-  /** From the bet to the end of the roll. */
+  /** From the bet to the end of the animation. */
   private isRolling = false;
   private result: CmdXuzhouBattleBettingRspMsg | undefined;
 
@@ -55,7 +55,7 @@ class LayerXZroll extends GameLayer<XZroll> {
     });
   }
 
-  /** What lies on the table is settled first. */
+  /** Can't be closed during the animation. */
   private close(): void {
     if (this.isRolling) DI.showTipFW('动画结束才能关闭');
     else this.unload();
@@ -98,7 +98,7 @@ class LayerXZroll extends GameLayer<XZroll> {
       return;
     }
     this.result = answer;
-    // He has won it even if he opens none of the chests.
+    // The reward is the player's even if he leaves without opening a chest.
     this.whenLeft(() => tellReward(answer.reward));
     const cover = com.tm('按钮_空');
     cover.visible = true;
@@ -114,7 +114,7 @@ class LayerXZroll extends GameLayer<XZroll> {
       });
   }
 
-  /** Whichever he opens, it holds what he has won. */
+  /** All chests hold the same reward. */
   private open(at: number): void {
     if (!this.result || this.isRolling) return;
     const { multiplier } = this.result;

@@ -12,13 +12,16 @@ import { amountOf } from '../map-keys';
 import type { Find } from '../model-xu-zhoubattle';
 import { encounterShop, merchantShop } from '../run-rules';
 
-/** Who sells: the pages of the panel. */
+/** Pages of the panel. */
 export enum Seller {
   merchant,
   encounter,
 }
 
-/** A merchant who comes for a token and sells one thing, or somebody met on the way who sells all that he has. */
+/**
+ * Shop of a travelling merchant, who costs a token and sells one item, or of an event on the map, which sells
+ * everything it offers.
+ */
 export class XZshop extends GameLayerProxy<[seller: Seller, info: Find]> {
   override getUIClass = () => LayerXZshop;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_云游商人';
@@ -72,7 +75,7 @@ class LayerXZshop extends GameLayer<XZshop> {
     });
   }
 
-  /** Each one takes a token: a second tap calls nobody who would be sent away unseen. */
+  /** Each merchant costs a token, so a double tap must not call two. */
   private meetNext(): void {
     if (amountOf(DI.ModelMgr.ModelXuZhoubattle.shopRefId)) {
       void this.askOnce(() => this.load());
@@ -83,7 +86,7 @@ class LayerXZshop extends GameLayer<XZshop> {
   }
 }
 
-/** Another merchant comes: that takes a token. */
+/** Calls another merchant for a token. */
 async function askMerchant(): Promise<CmdShopVO[]> {
   const answer = await DI.Net.send(new RequestXuzhouBattleShopYunYou({ number: 1 }));
   return answer?.shops.filter(({ id }) => answer.index.includes(id)) ?? [];

@@ -10,11 +10,11 @@ type Stage = RefRow<'yiLingRef'>;
 
 interface Taps {
   choose(stage: Stage): void;
-  /** The player has tapped the chosen one once more. */
+  /** Called when the selected stage is tapped again. */
   fight(): void;
 }
 
-/** The camps on the map. The next one to be taken is chosen at first. */
+/** Stages on the map. The next one to beat is selected first. */
 export class Camps {
   chosen: Stage | undefined;
 
@@ -45,7 +45,7 @@ export class Camps {
     this.choose(this.stages[next]);
   }
 
-  /** Whether another one has to be taken first. */
+  /** Whether an earlier stage has to be beaten first. */
   isBeyondReach(stage: Stage): boolean {
     return this.stages.indexOf(stage) > this.taken.length;
   }

@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { starsInChapter } from '../stars-and-attempts';
 
-/** Shows the stars of a chapter and the three chests that they open. */
+/** Shows a chapter's stars and its three chests. */
 export function showChests(
   com: Component,
   chapter: number,
@@ -25,7 +25,7 @@ export function showChests(
   }
 }
 
-/** Shows what the chest for `boxStar` stars holds. */
+/** Opens the panel of the chest for `boxStar` stars. */
 export function openChest(
   chapter: number,
   boxStar: number,

@@ -20,11 +20,11 @@ import { openChest, showChests } from './chests';
 
 interface YiLingStageOpenParam extends Attempts {
   readonly chapter: number;
-  /** The chests that the player has opened there. */
+  /** Opened chests of the chapter. */
   readonly tlChapterReward: readonly CmdChapterReward[];
 }
 
-/** The ten camps of a chapter. */
+/** Map of a chapter with its ten stages. */
 export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
   override getUIClass = () => LayerYiLingWarMain;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_关卡';
@@ -33,9 +33,9 @@ export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
   override getHasBackground = () => true;
 }
 
-/** How many landscapes take turns. */
+/** Number of backgrounds, which alternate between chapters. */
 const landscapes = 4;
-/** The title of the editor of teams. */
+/** Page of the title in the team editor. */
 const lineUpTitle = 1;
 
 class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
@@ -81,7 +81,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     void this.callSendInfo();
   }
 
-  /** Asks how the chapter stands. */
+  /** Loads the chapter. */
   private async callSendInfo(): Promise<void> {
     const { chapter } = this.proxy.initParams;
     const answer = await DI.ModelMgr.ModelYiLingWar.SendYiLingAllStageReqMsg(chapter);
@@ -106,9 +106,9 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     showChests(this.com.tm('com_reward', Component), chapter, this.stages, this.opened);
   }
 
-  // ---- The chosen camp
+  // ---- Selected stage
 
-  /** The conditions that have earned a star there. */
+  /** Conditions that have already earned a star. */
   private metIn({ refId }: RefRow<'yiLingRef'>): readonly number[] {
     return this.stages.find(({ stageRefId }) => stageRefId === refId)?.conditions ?? [];
   }
@@ -135,7 +135,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     else void ModelYiLingWar.addBattleBuyCount();
   }
 
-  /** Lines the team up for the chosen camp. One that has fallen with all stars is only plundered. */
+  /** Opens the team editor for the selected stage. Stages with all stars are swept instead. */
   private fight(): void {
     const { ModelYiLingWar } = DI.ModelMgr;
     const { allChapterInfo } = ModelYiLingWar;
@@ -154,7 +154,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     }
   }
 
-  /** The camps make room for the battle, and come back at once when there is none. */
+  /** Hides the map during the battle, and shows it again if none starts. */
   private async startBattle({ refId }: RefRow<'yiLingRef'>): Promise<void> {
     this.proxy.setVisible(false, 'battle');
     const begins = await DI.ModelMgr.ModelYiLingWar.sendYiLingStartBattleReqMsg(refId);
