@@ -17,7 +17,7 @@ import { LocalGame } from '#test/net/local-game';
 const { diamonds } = Currency;
 const { fodder, grain, lasso, teaching, spirit } = horseGoods;
 const [redHare, shadow, brown, teacher] = [2500001, 2500003, 2500008, 2505001];
-/** Skills: the kind, then the quality, then the level. */
+/** Skill ids: the last three digits are kind, quality and level. */
 const [strikeRed3, strikePurple1, bodyOrange1, armourPurple2] = [760153, 760131, 760241, 760332];
 
 let game: LocalGame;
@@ -46,7 +46,7 @@ function addHorse(refId: number, skills: number[], change: Partial<CmdBattleHors
   return id;
 }
 
-/** Nobody rides, and the stable is empty. */
+/** Removes all horses. */
 function clearStable(): void {
   game.change(({ records }) => {
     for (const { uniqueId } of records.CmdBattleHorseVO.all()) records.CmdBattleHorseVO.delete(uniqueId);
@@ -69,13 +69,13 @@ it.each([
   [redHare, 9, ['', '10级解锁', '20级解锁', '40级解锁', '60级解锁', '觉醒解锁']],
   [redHare + 100, 10, ['', '', '20级解锁', '40级解锁', '60级解锁', '']],
   [brown, 60, ['', '', '', '', '']],
-])('the slots of horse %i at level %i open as %j', (refId, level, tips) => {
+])('the slots of horse %i at level %i show the unlock tips %j', (refId, level, tips) => {
   const horse = { refId, level, cultivation: 0, tlBattleHorseAttachedSkill: [] } as never;
   const { tlBattleHorseSkillInfo } = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(refId, horse, true);
   expect(tlBattleHorseSkillInfo.map(({ isunlock, unlockTip }) => (isunlock ? unlockTip : ''))).toEqual(tips);
 });
 
-it('a hero without a horse is led to one, rides it and grows stronger by as much as was said', async () => {
+it('a hero without a horse can choose one, and gains the power that was announced', async () => {
   clearStable();
   const stable = await openStable();
   await tap(stable.tm('按钮_战马培养'));
@@ -94,7 +94,7 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
   ]);
   expect([promised > 0, Number(hero().configInfo!.monsterPower) - before]).toEqual([true, promised]);
 
-  // He is shown again after another hero was.
+  // Switching to another hero and back updates the page.
   for (const [each, state] of [
     [DI.CacheMgr.getTlCmdHero()[1], '未骑乘'],
     [hero(), '骑乘'],
@@ -112,7 +112,7 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
   ]);
 });
 
-it('fodder raises the level as far as it goes, and is asked for when there is none', async () => {
+it('fodder raises the level up to the maximum, and a tip appears when it runs out', async () => {
   clearStable();
   addHorse(redHare, []);
   await openStable();
@@ -129,7 +129,7 @@ it('fodder raises the level as far as it goes, and is asked for when there is no
   expect(game.tips).toEqual(['粮草不足', '已满级']);
 });
 
-it('a horse hands on its skills; what is locked or better stays, and what its level had cost comes back', async () => {
+it('transferring skills keeps locked and better ones, and refunds the fodder of the lost horse', async () => {
   clearStable();
   addHorse(redHare, [strikePurple1, armourPurple2], { level: 10 });
   const stable = await openStable();
@@ -155,7 +155,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
 
   game.rewards.length = 0;
   await tap(tab().tm('按钮_战马遗传消耗'));
-  // The level opens two slots: the new skill takes that of the one that was not locked.
+  // At this level there are two slots. The new skill replaces the unlocked one.
   expect(ridden().tlBattleHorseAttachedSkill).toEqual([
     { index: 1, refId: strikePurple1 },
     { index: 2, refId: bodyOrange1 },
@@ -166,7 +166,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   ]);
   expect(game.rewards).toEqual([[expect.objectContaining({ refId: fodder, number: 12 })]]);
 
-  // What is locked may go to another horse: then the lock goes, too.
+  // Exchanging skills with another horse removes the lock.
   addHorse(shadow, []);
   await tap(stable.tm('按钮_战马传承'));
   await tap(tab().tm('组件_战马形象左.按钮_战马'));
@@ -175,7 +175,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   await tap(stable.tm('按钮_战马技能遗传'));
   expect([ridden().tlBattleHorseAttachedSkill, price()]).toEqual([[], '50']);
 
-  // Locks belong to one horse: another begins without any.
+  // Locks don't apply to other horses.
   addHorse(shadow, [strikePurple1]);
   await tap(stable.tm('按钮_战马升级'));
   await tap(tab().tm('按钮_战马_替换'));
@@ -184,7 +184,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   expect(price()).toBe('50');
 });
 
-it('grain and other horses are cultivation, as much as was announced', async () => {
+it('grain and other horses give the announced cultivation', async () => {
   clearStable();
   addHorse(redHare, []);
   const stable = await openStable();
@@ -208,7 +208,7 @@ it('grain and other horses are cultivation, as much as was announced', async () 
   expect(horses()).toHaveLength(3);
 });
 
-it('two horses exchange what the player has ticked, but not what they were born with', async () => {
+it('two horses exchange what the player has ticked, but keep their initial cultivation', async () => {
   clearStable();
   addHorse(redHare, [strikePurple1]);
   const stable = await openStable();
@@ -228,7 +228,7 @@ it('two horses exchange what the player has ticked, but not what they were born 
   expect(game.tips).toEqual(['请选择传承战马', '传承成功']);
 });
 
-it('a divine horse awakes when everything is there, and has a slot more', async () => {
+it('a divine horse awakens when all goods are available, and gets another slot', async () => {
   clearStable();
   addHorse(redHare, []);
   await openStable();
@@ -246,7 +246,7 @@ it('a divine horse awakes when everything is there, and has a slot more', async 
   expect(slots.tlBattleHorseSkillInfo.at(-1)).toMatchObject({ cmd: { index: 6 }, isunlock: false });
 });
 
-it('a shared horse can be seen by others; a lock keeps the own one from being used up', async () => {
+it("other players can view a shared horse; a locked horse isn't offered as material", async () => {
   clearStable();
   const id = addHorse(shadow, [strikePurple1]);
   const send = vi.spyOn(DI.ModelMgr.ModelChatNew, 'CmdChatSendReqMsg').mockResolvedValue(true);
@@ -275,7 +275,7 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
   expect(DI.ModelMgr.ModelBattleHorse.getAllFreeBattleHorse()).toEqual([]);
 });
 
-it('whoever may choose a skill gets an old horse that hands it on and does nothing else', async () => {
+it('choosing a skill gives an old horse that can only transfer it', async () => {
   clearStable();
   game.setOwned(teaching, 1);
   DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: teaching }, '神驹百炼');
@@ -297,7 +297,7 @@ it('whoever may choose a skill gets an old horse that hands it on and does nothi
   expect([counts, game.player.count(teaching)]).toEqual([[0, 0, 1, 1], 0]);
 });
 
-it('horses are tamed with lassos, first for free; draws fill chests', async () => {
+it('taming costs lassos after the free draw, and draws fill chests', async () => {
   clearStable();
   game.setOwned(lasso, 7);
   game.setOwned(diamonds, 1000);

@@ -13,7 +13,7 @@ import { BattleHorseInheritList } from './raising/horse-inherit-list';
 import { BattleHorse } from './raising/horse-main';
 import { BattleHorseReplace, type BattleHorseReplaceParams } from './raising/horse-replace';
 
-/** Shows war horses: the stable of a hero, the windows over it, and the racecourse where horses are tamed. */
+/** Controller of war horses: the stable, its popups, and the racecourse where horses are tamed. */
 export class CtrlBattleHorse extends CtrlBehavior {
   declare static readonly instance: CtrlBattleHorse;
 
@@ -57,7 +57,7 @@ export class CtrlBattleHorse extends CtrlBehavior {
     this.BattleHorseInfo.load(params);
   }
 
-  /** @param times - the number of draws that fills the chest */
+  /** @param times - number of draws that fill the chest */
   openBattleHorseCardPoolReward(times: number): void {
     this.BattleHorseCardPoolReward.load(times);
   }

@@ -8,7 +8,7 @@ import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { GoodsKinds, GoodsTaps, ItemEffects } from '#app/widgets/goods/goods-kind';
 
-/** Items that give a horse skills. */
+/** Items that let the player choose a skill for horses. */
 const skillItems: GoodsTaps = {
   tapKind: BAG_ITEM_TYPE_CLICK.BATTLE_BAG_SKILL_CUSTOMIZATION,
   tips: '神驹百炼',

@@ -2,7 +2,7 @@ import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import type { FindRow } from '#app/utils/attributes/fight-power-property';
 import { attributesOf, skillEffects } from './stable/horse-attributes';
 
-/** A horse makes whoever rides it stronger. */
+/** Bonus that a horse gives its rider. */
 export default (({ battleHorseUniqueId }, { record, rows }) => {
   const horse = battleHorseUniqueId ? record('CmdBattleHorseVO', battleHorseUniqueId) : undefined;
   if (!horse) return [];

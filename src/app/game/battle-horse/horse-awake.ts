@@ -12,14 +12,14 @@ import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 
 export interface BattleHorseAwakeParams {
-  /** The horse. */
+  /** Id of the horse. */
   _selectUniqueId: Int64;
   _callbackCaller?: object;
   // biome-ignore lint/suspicious/noExplicitAny: called on the caller, whatever that is
   _callback: Callback<any>;
 }
 
-/** Wakes the fire that the best horses hold. */
+/** Popup to awaken a horse of the highest quality. */
 export class BattleHorseAwake extends GameLayerProxy {
   battleHorseAwakeParams: BattleHorseAwakeParams | undefined;
 
@@ -70,7 +70,7 @@ class LayerBattleHorseAwake extends GameLayer<BattleHorseAwake> {
   }
 }
 
-/** So much of what it takes as the player has: "12/20". */
+/** Shows the owned and the needed amount: "12/20". */
 function showCost(_index: number, cell: ViewGoods, { refId, number }: Goods): void {
   const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
   const item = cell.updateByRefId(refId);

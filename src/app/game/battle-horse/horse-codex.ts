@@ -11,7 +11,7 @@ import { ViewBattleHorseSkillNameItem } from './widgets/view-battle-horse-skill-
 
 type HorseRow = RefRow<'battleHorseRef'>;
 
-/** Every horse there is, and every skill that one can learn. */
+/** Codex of all horses and their skills. */
 export class BattleHorseTujian extends GameLayerProxy {
   override getUIClass = () => LayerBattleHorseTujian;
   override getUrl = () => 'ui://战马系统/组件_战马_图鉴';
@@ -56,11 +56,11 @@ class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
 
 interface CodexSkill {
   id: number;
-  /** Whether only one horse has it. */
+  /** Whether only one kind of horse has the skill. */
   isOwn: boolean;
 }
 
-/** Skills of one kind differ only in how much they do. */
+/** Highest level of each skill that horses can learn. */
 function bestOfEachKind(): number[] {
   const best = new Map<unknown, number>();
   for (const skill of DI.ModelMgr.ModelBattleHorse.getAllBattleHorseMainSkill()) {

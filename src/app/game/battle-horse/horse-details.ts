@@ -10,11 +10,11 @@ import { showLargeHorse } from './widgets/show-horse';
 import { showHorseAttributes } from './widgets/show-horse-attributes';
 import { showSkills } from './widgets/show-skills';
 
-/** One of the player's horses, or anybody's. */
+/** A horse of the player, or one of any player by its id. */
 export type BattleHorseInfoParams =
   { refId: number; state: string; vo: CmdBattleHorseVO } | { playerId: Int64; uniqueId: Int64 };
 
-/** All about one horse. */
+/** Popup with a horse's attributes and skills. */
 export class BattleHorseInfo extends GameLayerProxy<BattleHorseInfoParams> {
   override getUIClass = () => LayerBattleHorseInfo;
   override getUrl = () => 'ui://战马系统/组件_战马_战马详情';
@@ -47,7 +47,7 @@ class LayerBattleHorseInfo extends GameLayer<BattleHorseInfo> {
     com.tm('按钮_来源').setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(refId));
   }
 
-  /** Somebody's horse may be gone: the player has read so. */
+  /** Closes if the other player no longer has the horse. The server's error message has explained it. */
   override enter(): void {
     if (!this.horse) this.unload();
   }

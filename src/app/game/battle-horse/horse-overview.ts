@@ -6,7 +6,7 @@ import { List } from '#platform/ui/list';
 import { attributesOf, skillEffects } from './stable/horse-attributes';
 import { showHorseAttributes } from './widgets/show-horse-attributes';
 
-/** All that a horse gives its rider: what it has become, and what its skills add. */
+/** Popup with all attributes that a horse gives its rider: its own and those of its skills. */
 export class BattleHorseAttribute extends GameLayerProxy<CmdBattleHorseVO> {
   override getUIClass = () => LayerBattleHorseAttribute;
   override getUrl = () => 'ui://战马系统/组件_战马_加成总览';

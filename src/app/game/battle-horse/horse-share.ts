@@ -7,7 +7,7 @@ import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 
-/** Shows a horse to the world, or to the guild alone. */
+/** Popup to share a horse in the world or guild chat. */
 export class BattleHorseShare extends GameLayerProxy<CmdBattleHorseVO> {
   override getUIClass = () => LayerBattleHorseShare;
   override getUrl = () => 'ui://战马系统/组件_分享弹窗';
@@ -29,7 +29,7 @@ class LayerBattleHorseShare extends GameLayer<BattleHorseShare> {
   }
 }
 
-/** What others tap to see the horse. */
+/** Chat link that opens the horse's details. */
 function linkTo({ refId, uniqueId }: CmdBattleHorseVO): string {
   const { name, quality } = factsOf(refId);
   const target = `event:battleHorse+${DI.CacheMgr.getCmdPlayer()?.playerId},${uniqueId}`;

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
-/** Opens the stable of the strongest hero who may ride. */
+/** Opens the stable for the strongest hero with enough stars to ride. */
 function openStable(): boolean {
   const fromStar = DI.Ref.findSetting('battleHorseConfigRef', 'unlockMonsterStar') ?? 0;
   const power = (hero: { configInfo?: { monsterPower?: unknown } | null }) =>

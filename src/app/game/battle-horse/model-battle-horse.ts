@@ -4,7 +4,7 @@ import { HorseRequests } from './stable/horse-requests';
 import { Stable } from './stable/stable';
 
 /**
- * Knows the player's war horses: which there are, what they are like, and what can be done with them.
+ * Model of war horses.
  *
  * ```ts
  * const { ModelBattleHorse } = DI.ModelMgr;

@@ -3,7 +3,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { RDBagNew } from '#app/game/bag/rd-bag-new';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
 
-/** Marks what can be done with war horses: one can be made of fragments, and one in the stable is new. */
+/** Badge for war horses: counts 1 if one can be composed from fragments, and 1 if an unused one is new. */
 export class RDBagBattleHorse extends RDBagNew {
   constructor(type: RedDotType) {
     super(type, () => []);

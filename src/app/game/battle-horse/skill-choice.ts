@@ -10,13 +10,13 @@ import { ViewBattleHorseSkilltem } from './widgets/view-battle-horse-skilltem';
 type Skill = RefRow<'battleHorseAttachedSkillRef'>;
 
 export interface SkillChoiceParams {
-  /** The item that lets the player choose. */
+  /** Item that lets the player choose a skill. */
   refId: number;
-  /** 0 only shows what there is, 1 lets him choose. */
+  /** 0 shows a preview, 1 lets the player choose. */
   state: number;
 }
 
-/** The player chooses which skill a horse brings with it that hands its skill on to others. */
+/** Popup to choose a skill. The player gets it on an old horse that can only transfer it. */
 export class BagBattleHorseSkilldingzhi extends GameLayerProxy<SkillChoiceParams> {
   override getUIClass = () => LayerBagBattleHorseSkilldingzhi;
   override getUrl = () => 'ui://战马系统/组件_战马_技能定制';

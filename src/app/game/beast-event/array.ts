@@ -14,7 +14,7 @@ import type { BeastDeed } from './deed';
 import { BeastPage, TabBeastPage } from './page';
 import { showBoxes, showRoad } from './reward-boxes';
 
-/** Nine deeds in a square. Rows, columns and their number bring boxes. */
+/** Page with nine tasks in a square. Completed rows and columns, and the number of tasks, unlock reward boxes. */
 export abstract class BeastArray extends BeastPage {
   abstract readonly deed: (new () => BeastDeed) & ProxyClass;
   abstract readonly box: (new () => BoxContent) & ProxyClass;

@@ -22,15 +22,14 @@ type SpiritInfo = Pick<CmdKyLinZhenLingInfoRspMsg, 'number' | 'accumulate'>;
 type ArrayInfo = Pick<CmdKyLinZhiZhenInfoRspMsg, 'number' | 'additional' | 'accumulate'>;
 export type BoxState = SpiritInfo['accumulate'][number];
 
-/** A field of the board. */
 export interface Field {
   refId: number;
-  /** Who lands here can fight this stage; 0 or nothing where nobody waits. */
+  /** Stage that the player can fight on this field. 0 or `undefined` without one. */
   stageRefId?: number;
   reward: readonly Goods[];
 }
 
-/** Something in the cave of the hunt. */
+/** A treasure that the player can draw on the hunt page. */
 export interface Treasure {
   refId: number;
   reward: readonly Goods[];
@@ -41,41 +40,41 @@ export interface Box {
   reward: readonly Goods[];
 }
 
-/** One that opens when so much is reached. */
+/** A box that unlocks at a number of points. */
 export interface PointBox extends Box {
   point: number;
 }
 
-/** One of the nine deeds of the array, and how far it is. */
+/** One of the nine tasks of the array page, and the player's progress. */
 export interface Deed {
   row: TaskRow;
-  /** Nothing as long as the server tells nothing of it. */
+  /** `undefined` if the server reports no progress. */
   task?: Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
 }
 
-/** All nine of them, whatever the server tells. */
+/** Combines all nine tasks with their progress. */
 export const deedsOf = (rows: readonly TaskRow[], tasks: readonly CmdTaskVO[]): Deed[] =>
   rows.map(row => ({ row, task: tasks.find(({ taskRefId }) => taskRefId === row.taskRefId) }));
 
-/** What the tables of an event say. */
+/** Table data of an event. */
 export interface BeastTables {
-  /** In the order of the road. */
+  /** In the order of the board's path. */
   fields: readonly Field[];
-  /** The stage of the holy land. */
+  /** Stage of the final boss in the holy land. */
   boss: number;
-  /** What each golden die costs that is bought. */
+  /** Price of each golden die, in the order of the purchases. */
   goldDice: readonly Goods[];
 
   treasures: readonly Treasure[];
   drawCost: Goods;
   drawsADay: number;
-  /** What it costs each time to fill the cave anew. */
+  /** Price of each refill of the treasures. */
   refills: readonly (Goods | undefined)[];
 
-  /** The shape that the beast takes, in `magicCubeIllusionRef`. */
+  /** The beast's illusion, as an id of `magicCubeIllusionRef`. */
   skin: number;
   wakingCost: Goods;
-  /** Tells what the beast brings once it is awake, where the design has room for that. */
+  /** Description of the awakened beast's bonus, for designs that show one. */
   wakingWords?: string;
   spiritBoxes: readonly PointBox[];
 
@@ -83,46 +82,48 @@ export interface BeastTables {
   arrayBoxes: readonly PointBox[];
 }
 
-/** The application events with which the screens of an event tell each other something. */
+/** Events of `DI.DIEvent` that the screens of a beast event exchange. */
 interface BeastSignals {
-  /** The player wants to see another page. */
+  /** Opens another page. */
   turn: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE | DIEventType.QI_LING_SWITCH_TAB;
-  /** He has chosen what he wishes for. */
+  /** The player has chosen the wished treasure. */
   wished: DIEventType.ACT_GOD_BEAST_CHANGE_LUCK | DIEventType.QI_LIN_SELECT_LOVE_REWARD;
-  /** He has chosen what a golden die is to show. */
+  /** The player has chosen the number of a golden die. */
   goldDie: DIEventType.ACT_GOD_BEAST_USE_DICE | DIEventType.QI_LING_TOUZI_GOLD;
-  /** The die lies still, and nobody looks at it any more. */
+  /** The animation of a die has ended. */
   dieRests: DIEventType.ACT_GOD_BEAST_DICE_ANI_END | DIEventType.QI_TOUZI_ANI_END;
-  /** The reward of a deed was taken. */
+  /** The reward of a task was claimed. */
   deedTaken: DIEventType.BACK_SERVER_GET_ACT_TASK | DIEventType.QI_LING_TASK_GET_REWARD;
 }
 
 /**
- * What tells apart the two events around a divine beast: a table of their differences. Their screens are the same ones,
- * which this folder holds. Each has a model, messages and designs of its own, and a file `event.ts` with this.
+ * Interface of the two events about a divine beast, which share the screens in this folder. Each has its own model,
+ * messages and designs, and implements this interface in its `event.ts`.
  *
- * What asks the server gives nothing, or false, when that refuses.
+ * Requests return `undefined` or false if the server refuses.
  */
 export interface BeastEvent {
   readonly help: Readonly<Record<'spirit' | 'hunt' | 'board' | 'array', NormalInfoType>>;
   readonly signals: BeastSignals;
-  /** The numbers with which `turn` names the pages that others lead to. */
+  /** Page ids for `signals.turn`. */
   readonly pages: { readonly hunt: number; readonly packs: number };
-  /** Whether a wish stays until the cave is filled anew. Otherwise it can be changed until it has come true. */
+  /**
+   * Whether the wished treasure can't be changed before the next refill. If false, it can be changed until it is drawn.
+   */
   readonly isWishFinal: boolean;
 
-  /** In seconds; 0 while it is not known. */
+  /** End of the event in seconds. 0 while it is unknown. */
   endTime(): number;
   isOver(): boolean;
   loadTables(): Promise<BeastTables>;
   stage(stageRefId: number): StageRow | undefined;
 
   askBoard(): Promise<BoardInfo | undefined>;
-  /** @param number - what a golden die is to show */
+  /** @param number - chosen number of a golden die */
   roll(die: KyLinDiceType, number?: number): Promise<Rolled | undefined>;
   buyGoldDie(): Promise<unknown>;
   askGuards(stageRefId: number): Promise<readonly CmdMonsterVO[] | undefined>;
-  /** Gives whether the battle has begun. */
+  /** Returns whether the battle has started. */
   fight(stageRefId: number): Promise<boolean>;
 
   askCave(): Promise<CaveInfo | undefined>;
@@ -132,7 +133,7 @@ export interface BeastEvent {
 
   askSpirit(): Promise<SpiritInfo | undefined>;
   wake(): Promise<boolean>;
-  /** Shows what the beast can do. */
+  /** Replays a battle that shows the beast's skill. */
   showBattle(): Promise<unknown>;
 
   askArray(): Promise<{ info: ArrayInfo; deeds: readonly Deed[] } | undefined>;

@@ -19,7 +19,7 @@ import { trainHeroes } from '#test/net/strengthen';
 
 const fields = 33;
 const stepTime = 200;
-/** On each of the two boards. The server's own test plays many more. */
+/** Rounds on each of the two boards. The server's own test plays many more. */
 const rounds = 60;
 
 let game: LocalGame;
@@ -63,7 +63,7 @@ describe.each([
     board = main.runingTab!.com;
   });
 
-  /** Changes what the server knows of the player on the board. */
+  /** Changes the player's state on the board. */
   function change(known: object): void {
     const [type, name] = state;
     game.change(player => {
@@ -81,7 +81,7 @@ describe.each([
 
   const textOf = (name: string) => board.tm(`com_touzi.${name}`).text;
 
-  it('rounds end where the server says, and pass over no field', async () => {
+  it('the figure walks field by field to the position that the server returns', async () => {
     const [type, name] = state;
     game.change(player => {
       const run = runOfType(player.world, type)!;
@@ -90,7 +90,7 @@ describe.each([
         { gold: rounds },
       );
     });
-    // Mountains would open their windows.
+    // Prevents the popups of mountains from opening.
     vi.spyOn(UIMgr.instance, 'load').mockReturnValue();
     const point = board.tm('pos');
     const cells = Array.from({ length: fields }, (_, index) => board.tm(`com_item_${index}`));
@@ -114,7 +114,7 @@ describe.each([
     vi.mocked(UIMgr.instance.load).mockRestore();
   });
 
-  it('a common die tumbles, rests on its number, and the player goes as far', async () => {
+  it('an ordinary die rolls, shows its number, and moves the player that far', async () => {
     await tap(board.tm('com_touzi.btn_touzi'));
     expect(textOf('lb_count')).toBe('9');
     const die = top().ui!.com.tm('ani_touzi', Clip);
@@ -127,7 +127,7 @@ describe.each([
     expect(textOf('lb_count')).toBe('9');
   });
 
-  it('a roll that fails leaves the board free', async () => {
+  it('after a failed roll the player can roll again', async () => {
     vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
     await tap(board.tm('com_touzi.btn_touzi'));
     expect(textOf('lb_count')).toBe('9');
@@ -135,7 +135,7 @@ describe.each([
     expect(textOf('lb_count')).toBe('8');
   });
 
-  it('a golden die shows what the player has chosen, once', async () => {
+  it('a golden die shows the chosen number, and a double tap uses only one', async () => {
     change({ gold: 0 });
     await refresh();
     await tap(board.tm('com_touzi.btn_switch'));
@@ -150,7 +150,7 @@ describe.each([
     await tap(com.tm('btn_sure'));
     expect(game.tips.at(-1)).toBe('请选择点数');
     await tap(rowsOf(com)[3]);
-    // He taps twice, and has only one.
+    // A double tap with a single die left.
     const confirm = com.tm('btn_sure');
     await Promise.all([tap(confirm), tap(confirm)]);
     await clock.pass(1200);
@@ -158,7 +158,7 @@ describe.each([
     expect(game.tips).toHaveLength(2);
   });
 
-  it('turning the page ends a walk: the enemy on its field is there on return', async () => {
+  it('Leaving the page ends the walk, and the enemy on the target field appears on return.', async () => {
     change({ place: 0, gold: 1 });
     await refresh();
     DI.DIEvent.dispatchEvent(goldDie, 4);
@@ -169,7 +169,7 @@ describe.each([
     expect(top().className).toMatch(/Challenge/);
   });
 
-  it('who waits on a mountain is fought on the spot; when all are beaten, the holy land opens', async () => {
+  it('mountains can be fought from their own field, and the holy land after all of them', async () => {
     await tap(board.tm('btn_shengdi'));
     expect(top().className).toMatch(/Stage/);
     top().unload();

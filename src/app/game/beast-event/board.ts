@@ -18,7 +18,7 @@ import { Walker } from './walker';
 const { KyLinDice_Ordinary: common, KyLinDice_Special: golden } = KyLinDiceType;
 const restoreCheck = 5000;
 
-/** The keys of the mountains on the board and in its drawer, each with its field; without one it is the holy land. */
+/** Buttons of the mountains on the board and in the drawer, with their field. The holy land has none. */
 const mountains: readonly (readonly [key: string, drawerKey: string, field?: number])[] = [
   ['btn_taishan', 'btn_taiShan', 5],
   ['btn_huashan', 'btn_huaShan', 10],
@@ -31,7 +31,7 @@ const mountainCount = 5;
 
 type PanelClass<Panel> = (new () => Panel) & ProxyClass;
 
-/** A road round the holy land, on which dice say how far the player goes. */
+/** Board page: dice move the player along a circular path around the holy land. */
 export abstract class BeastBoard extends BeastPage {
   abstract readonly windows: {
     readonly challenge: PanelClass<BeastChallenge>;
@@ -47,17 +47,17 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   protected override readonly topic = 'board';
 
   private walker!: Walker;
-  /** Nothing before the server has told. */
+  /** `undefined` until the server has answered. */
   private info: BoardInfo | undefined;
   private die = common;
-  /** The last throw, until the player has arrived on its field. */
+  /** Last roll, until the player reaches the target field. */
   private rolled: Rolled | undefined;
   private goal = 0;
-  /** The enemy on that field, if the page was left before he could be shown. */
+  /** Stage on the target field if the player left the page before its popup opened. */
   private unseenEnemy: number | undefined;
-  /** Where the player chooses what a golden die is to show. */
+  /** Panel to choose the number of a golden die. */
   private faces: AnyProxy | undefined;
-  /** From the moment a die is thrown until the player has arrived: nobody throws another one meanwhile. */
+  /** True from the start of a roll until the player reaches the target field. Blocks further rolls. */
   private isMoving = false;
 
   override init(): void {
@@ -84,20 +84,20 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   override enter(): void {
     super.enter();
     const { signals } = this.event;
-    // Whatever went on when the player last left this page is over.
+    // Resets a roll that was interrupted when the player left the page.
     this.isMoving = false;
     this.walker.stand(this.walker.field);
     this.listen(DI.DIEvent, signals.goldDie, points => this.roll(golden, points));
     this.listen(DI.DIEvent, signals.dieRests, this.walk);
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
-    // One of the two servers tells of victories by itself.
+    // Only one of the two events receives this message.
     this.listen(DI.Net, 'CmdKyLinStageRefChangeBC', this.noteVictories);
     this.toolSet.addTimer(restoreCheck, this.checkRestored, this);
     void this.refresh();
     this.showEnemy(this.unseenEnemy);
   }
 
-  /** A player who turns the page during a walk has arrived. */
+  /** Moves the player to the target field at once if the page closes during a walk. */
   override exit(): void {
     const { rolled } = this;
     if (!rolled) return;
@@ -122,7 +122,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     this.showInfo();
   }
 
-  /** Dice come back by and by. */
+  /** Reloads the board when the next free die is due. */
   private checkRestored(): void {
     const restored = Number(this.info?.restoreCountdown ?? 0);
     if (restored && restored <= TimeUtil.now()) void this.refresh();
@@ -141,7 +141,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     tray.tm('lb_buy_count').text = String(data.goldDice.length - info.diceBuyNumber);
   }
 
-  // ---- A round: a die is thrown, and the player goes as far as it says
+  // ---- Rolling and walking
 
   private changeDie(): void {
     this.die = this.die === common ? golden : common;
@@ -209,9 +209,12 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     });
   }
 
-  // ---- Who waits on the mountains
+  // ---- Mountains
 
-  /** The player can fight where he stands, and for the holy land once all mountains are won. */
+  /**
+   * Opens the battle of a stage if the player stands on its field, or the boss's battle after all mountains are won.
+   * Otherwise opens a preview.
+   */
   private lookAt(stageRefId = 0): void {
     const { info, data, walker, proxy } = this;
     if (!info || !stageRefId) return;

@@ -4,7 +4,7 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 import { BeastPanel } from './panel';
 
-/** What lies in a box that the player has still to earn. */
+/** Panel with the contents of a box that isn't unlocked yet. */
 export abstract class BoxContent extends BeastPanel<readonly Goods[]> {
   override getUIClass = () => PanelBoxContent;
 }

@@ -10,7 +10,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import type { Deed } from './beast-event';
 import { BeastPanel } from './panel';
 
-/** One of the deeds of the array: what it asks for, how far it is, and its reward. */
+/** Panel with a task of the array page: its goal, progress and reward. */
 export abstract class BeastDeed extends BeastPanel<Deed> {
   override getUIClass = () => PanelBeastDeed;
 }
@@ -51,11 +51,11 @@ class PanelBeastDeed extends GamePanel<BeastDeed> {
     );
   }
 
-  /** Whoever goes to do it leaves the event. */
+  /** Opens the screen where the task can be done, and closes the event. */
   private async goTo(way?: number): Promise<void> {
     const { parent } = this.proxy;
     const isThere = way && (await DI.ModelMgr.ModelTask.openFuncByJumpId(way));
-    // Some ways close everything by themselves.
+    // Some screens have closed it already.
     if (isThere && parent?.isLoad) parent.unload();
   }
 }

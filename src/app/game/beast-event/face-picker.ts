@@ -6,13 +6,13 @@ import { BeastPanel } from './panel';
 
 const faces = [1, 2, 3, 4, 5, 6];
 
-/** Asks what a golden die is to show. */
+/** Panel to choose the number of a golden die. */
 export abstract class FacePicker extends BeastPanel {
   override getUIClass = () => PanelFacePicker;
 }
 
 class PanelFacePicker extends GamePanel<FacePicker> {
-  /** 0 until the player has chosen one. */
+  /** Chosen number. 0 for none. */
   private points = 0;
 
   override init(): void {
@@ -29,7 +29,7 @@ class PanelFacePicker extends GamePanel<FacePicker> {
     this.com.tm('btn_sure').setClick(this.confirm, this);
   }
 
-  /** The board throws the die, and closes this when it is thrown. */
+  /** The board rolls the die and closes this panel when the server has answered. */
   private confirm(): void {
     const { points } = this;
     if (points) DI.DIEvent.dispatchEvent(this.proxy.event.signals.goldDie, points);

@@ -9,7 +9,7 @@ import type { CaveInfo } from './beast-event';
 import { BeastPage, TabBeastPage } from './page';
 import type { WishPicker } from './wish-picker';
 
-/** A cave full of treasures, each of which is drawn once. One of them is what the player wishes for. */
+/** Hunt page: the player draws treasures from a cave until none is left, and can wish for one of them. */
 export abstract class BeastHunt extends BeastPage {
   abstract readonly picker: (new () => WishPicker) & ProxyClass;
 
@@ -62,7 +62,7 @@ class TabHunt extends TabBeastPage<BeastHunt> {
     com.tm('lb_count').text = `${allLotteryNumber}/${data.drawsADay}`;
     com.tm('lb_resetCount').text = `${data.refills.length - resettingNumber}/${data.refills.length}`;
 
-    // What can't be changed any more still shows what it was.
+    // A final wish stays visible after it has been drawn.
     const isShown = !!wish && (event.isWishFinal || !wish.isGet);
     com.setSelectedPage('noLike', !wish || wish.isGet);
     com.tm('com_icon').visible = isShown;
@@ -82,7 +82,7 @@ class TabHunt extends TabBeastPage<BeastHunt> {
     com.tm('btn_treasure').setSelectedPage('hasRed', owned > 0);
   }
 
-  // ---- Filling the cave anew
+  // ---- Refilling the cave
 
   private showRefill(refills: number): void {
     const key = this.com.tm('btn_reset');

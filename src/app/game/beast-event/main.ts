@@ -9,19 +9,19 @@ import { List } from '#platform/ui/list';
 import type { BeastEvent } from './beast-event';
 
 interface Page {
-  /** What `turn` calls it. */
+  /** Page id for `signals.turn`. */
   id: number;
-  /** As the design calls it. */
+  /** Page name in the design's controller. */
   name: string;
   tab: ProxyClass;
   badge: RedDotType;
 }
 
-/** The room of an event around a divine beast, with keys that lead from page to page. It opens on the first, or on any. */
+/** Main screen of a beast event, with a button for each page. The parameter is the page to open. Default: the first. */
 export abstract class BeastMain extends GameLayerProxy<number | undefined> {
   abstract readonly event: BeastEvent;
   abstract readonly pages: readonly Page[];
-  /** What the design calls the list of keys, and what tells of each its page and whether it is lit. */
+  /** Names in the design: the list of buttons, and each button's controllers for its page and red dot. */
   abstract readonly keys: { readonly list: string; readonly name: string; readonly badge: string };
 
   override getUIClass = () => LayerBeastMain;

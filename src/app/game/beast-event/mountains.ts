@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import type { BeastEvent } from './beast-event';
 import { BeastPanel } from './panel';
 
-/** Who waits where the player stands, against his own team. It is opened with their stage. */
+/** Panel to fight the enemies on the player's field. The parameter is their stage. */
 export abstract class BeastChallenge extends BeastPanel<number> {
   override getUIClass = () => PanelBeastChallenge;
 }
@@ -41,7 +41,9 @@ interface Mountain {
   winStageRefIds: readonly number[];
 }
 
-/** Who waits on a mountain, and what the first victory brings, for those who can't fight there now. */
+/**
+ * Panel with the enemies of a mountain and the first victory's reward, for mountains that the player can't fight now.
+ */
 export abstract class BeastMountain extends BeastPanel<Mountain> {
   override getUIClass = () => PanelBeastMountain;
 }
@@ -75,7 +77,7 @@ function showHeroes(list: List, heroes: readonly CmdMonsterVO[]): void {
   list.update(heroes);
 }
 
-/** Shows which mountain it is, and as soon as the server has told, who waits there. */
+/** Shows a stage's name at once, and its enemies when the server has answered. */
 async function showStage(
   panel: GamePanel<BeastPanel<number | Mountain>>,
   event: BeastEvent,

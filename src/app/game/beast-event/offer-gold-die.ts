@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
-/** Asks whether the player wants a golden die for its price. Without one he has had all that there are. */
+/** Offers a golden die. A `price` of `undefined` means that the purchase limit is reached. */
 export function offerGoldDie(price: Goods | undefined, buy: () => Promise<void>): void {
   if (!price) {
     DI.showTipFW('购买次数已达上限');

@@ -2,7 +2,7 @@ import { showPacks } from '#app/widgets/offers/show-packs';
 import { List } from '#platform/ui/list';
 import { BeastPage, TabBeastPage } from './page';
 
-/** What can be bought for the event. */
+/** Page with packs for sale. */
 export abstract class BeastPacks extends BeastPage {
   override getUIClass = () => TabPacks;
 }

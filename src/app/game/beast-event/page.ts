@@ -4,13 +4,13 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 import type { BeastEvent, BeastTables } from './beast-event';
 
-/** A page of an event around a divine beast. */
+/** Base class of the pages of a beast event. */
 export abstract class BeastPage extends GameTabProxy {
   abstract readonly event: BeastEvent;
 }
 
 export abstract class TabBeastPage<Page extends BeastPage = BeastPage> extends GameTab<Page> {
-  /** Its help text; the packs need none. */
+  /** Help text of the page. Packs have none. */
   protected readonly topic?: keyof BeastEvent['help'];
   protected data!: BeastTables;
 
@@ -35,6 +35,6 @@ export abstract class TabBeastPage<Page extends BeastPage = BeastPage> extends G
     this.whenDayBegins(() => void this.refresh());
   }
 
-  /** Asks the server how the page stands. Packs do so by themselves. */
+  /** Reloads the page's state from the server. The packs page reloads by itself. */
   protected async refresh(): Promise<void> {}
 }

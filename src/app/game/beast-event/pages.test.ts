@@ -63,7 +63,7 @@ describe.each([
     return top().ui!.runingTab!.com;
   }
 
-  it('steps to the spirit cost jade, and open boxes', async () => {
+  it('activating the spirit costs jade and unlocks boxes', async () => {
     const page = await turnTo('spirit');
     for (let step = 0; step < 5; step++) await tap(page.tm('btn_active'));
     expect([page.tm('lb_count').text, page.tm('com_box_0').tmc('hasRed').selectedIndex]).toEqual(['5', 1]);
@@ -74,7 +74,7 @@ describe.each([
     expect(top().ui!.runingTab!.className).toMatch(/Hunt/);
   });
 
-  it('the beast shows what it can do', async () => {
+  it("the preview replays a battle with the beast's illusion", async () => {
     const page = await turnTo('spirit');
     const { name } = DI.Ref.RefMgrmagicCubeIllusionRef.getRef('refId', illusion)!;
     expect(page.tm('img_title.title').text).toBe(name);
@@ -83,7 +83,7 @@ describe.each([
     expect([report.leftBattleInfo.magicCube?.magicCubeIllusionRefId, justWatch]).toEqual([illusion, true]);
   });
 
-  it('treasures leave the cave one by one, the one that was wished for, too', async () => {
+  it('drawn treasures leave the list, including the wished one', async () => {
     const page = await turnTo('hunt');
     await tap(page.tm('btn_refreshReward'));
     const picker = top();
@@ -109,7 +109,7 @@ describe.each([
     expect(page.tm('btn_reset').text).toBe('200元宝');
   });
 
-  it('deeds light stones, and a line of them opens a box', async () => {
+  it('completed tasks light stones, and a full line unlocks a box', async () => {
     game.change(player => {
       countAction(player, 'day', 3);
       countAction(player, 'CmdSummonTenTimesReqMsg', 3);
@@ -128,7 +128,7 @@ describe.each([
     expect(top().className).toMatch(/Reward/);
   });
 
-  it('packs are sold as often as they say', async () => {
+  it('packs sell out at their purchase limit', async () => {
     const page = await turnTo('packs');
     const before = game.player.count(compass);
     const cheapest = () => rowsOf(page).find(row => row.tm('btn_buy').text === '6元')!;

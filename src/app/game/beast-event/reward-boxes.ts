@@ -6,16 +6,16 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import type { Box, BoxState, PointBox } from './beast-event';
 
 interface Boxes {
-  /** What the design calls them, before their numbers. */
+  /** Name of the boxes in the design, without their number. */
   name: string;
   type: KyLinBoxType;
   states: readonly BoxState[];
   take(refId: number, type: KyLinBoxType): unknown;
-  /** Tells what lies in one that the player has still to earn, where that is more than a list. */
+  /** Shows the contents of a box that isn't unlocked yet. Default: a tooltip. */
   look?(reward: readonly Goods[]): unknown;
 }
 
-/** Shows which boxes wait and which are open. A tap takes what waits; of the others it tells what lies in them. */
+/** Shows reward boxes. A tap claims an unlocked box, and shows the contents of others. */
 export function showBoxes(
   com: Component,
   rows: readonly Box[],
@@ -34,7 +34,7 @@ export function showBoxes(
   }
 }
 
-/** The same for boxes along a bar: each has a part of it, which is full when so much is reached. */
+/** Shows reward boxes along a progress bar. Each has its own section of the bar. */
 export function showRoad(
   com: Component,
   rows: readonly PointBox[],

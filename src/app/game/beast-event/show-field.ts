@@ -3,7 +3,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import type { Field } from './beast-event';
 
-/** Shows what lies on a field of the board: a find, or the mark of those who have to be beaten there. */
+/** Shows a field of the board: its reward, or the mark of a mountain. */
 export function showField(cell: Component, { refId, stageRefId, reward: [find] }: Field): void {
   const pays = refId > 1 && !stageRefId;
   cell.setSelectedPage('isMountain', !pays);

@@ -10,7 +10,7 @@ import { showRoad } from './reward-boxes';
 
 const beastScale = 0.98;
 
-/** Calls the spirit of a sleeping beast: each step that the player pays for brings it nearer, and boxes with it. */
+/** Spirit page: the player pays for steps that awaken the beast and unlock boxes. */
 export abstract class BeastSpirit extends BeastPage {
   override getUIClass = () => TabSpirit;
 }

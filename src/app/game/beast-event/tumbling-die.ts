@@ -4,10 +4,10 @@ import { DI } from '#app/controller/di';
 import { Clip } from '#platform/ui/clip';
 import { BeastPanel } from './panel';
 
-/** How long everybody sees what was thrown, in milliseconds. */
+/** Milliseconds that the rolled number stays visible. */
 const restTime = 1000;
 
-/** A die that tumbles over the board, and rests on the number with which it was opened. */
+/** Panel with the animation of a die. The parameter is the rolled number. */
 export abstract class TumblingDie extends BeastPanel<number> {
   override getUIClass = () => PanelTumblingDie;
 }
@@ -22,7 +22,7 @@ class PanelTumblingDie extends GamePanel<TumblingDie> {
     });
   }
 
-  /** However it closes, the player goes on. */
+  /** Sent however the panel closes, so that the player always starts to walk. */
   override exit(): void {
     DI.DIEvent.dispatchEvent(this.proxy.event.signals.dieRests);
   }

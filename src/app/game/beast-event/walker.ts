@@ -6,18 +6,18 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 const youngLord = 330001;
 const size = 0.5;
-/** Whatever else stands on its point is in front of the figure. */
+/** Drawing order of the figure: behind everything else in its component. */
 const behind = -10_000_000;
-/** Seconds from one field to the next. */
+/** Seconds for one field. */
 const stepTime = 0.2;
 
-/** The player's figure on a road that leads in a circle. */
+/** The player's figure on the board's circular path. */
 export class Walker {
   private readonly figure: SoldierAni | undefined;
-  /** The field on which it stands, counted from 0. */
+  /** Index of the current field. */
   private at = 0;
 
-  /** @param point - is moved from field to field, and carries the figure */
+  /** @param point - component that carries the figure and moves between the fields */
   constructor(
     private readonly point: Component,
     private readonly fields: readonly UIObject[],
@@ -36,7 +36,7 @@ export class Walker {
     return this.at;
   }
 
-  /** Puts it on a field, wherever it was going. */
+  /** Moves the figure to a field at once and stops any walk. */
   stand(field: number): void {
     Tween.kill(this.point);
     const { x, y } = this.fields[field];
@@ -45,7 +45,7 @@ export class Walker {
     this.figure?.playIdle();
   }
 
-  /** Goes so many fields, one after the other. */
+  /** Walks some fields forwards, one by one. */
   walk(steps: number, onEnd: () => void): void {
     if (!steps) {
       this.figure?.playIdle();
@@ -63,7 +63,7 @@ export class Walker {
     });
   }
 
-  /** Belongs to a field from now on, and looks towards the next one. */
+  /** Sets the current field, and turns the figure towards the next one. */
   private face(field: number): void {
     this.at = field;
     const next = this.fields[(field + 1) % this.fields.length];

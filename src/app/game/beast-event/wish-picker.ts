@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import type { BeastTables, CaveInfo } from './beast-event';
 import { BeastPanel } from './panel';
 
-/** Asks which of the rarest treasures the player wants to find in the cave. */
+/** Panel to choose the wished treasure. */
 export abstract class WishPicker extends BeastPanel {
   override getUIClass = () => PanelWishPicker;
 }

@@ -12,9 +12,12 @@ import { mostFaces } from './chat-markup';
 
 const pages = [1, 2, 3];
 
-/** Lets the player put faces, equipment and goods into what he writes: one of each kind of thing, which he can change. */
+/**
+ * Panel to insert emojis, equipment and goods into a message. A message has at most one equipment and one item inserted
+ * here: choosing another replaces it.
+ */
 export class AddPanel {
-  /** What the player has put into his words last, by its kind. */
+  /** Last inserted reference of each kind. */
   private readonly references = new Map<number, string>();
 
   constructor(
@@ -55,7 +58,7 @@ export class AddPanel {
     if (page === 1) return DI.Ref.RefMgrchatFaceRef.getRefAll();
     if (page === 2) return DI.ModelMgr.ModelEquip.equips;
     const items = DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
-    // Books of war lie there as well, but no words lead to them.
+    // Omits books of war, which chat links don't support.
     return items.filter(({ itemRefId }) => DI.Ref.getItemRefById(itemRefId));
   }
 
@@ -86,7 +89,7 @@ export class AddPanel {
     if (item) this.refer(3, `{${item.name}*${Math.max(count, 1)}}`);
   }
 
-  /** Puts a reference into the words, in place of the last one of its kind if that still stands there. */
+  /** Inserts a reference, or replaces the last one of its kind if the text still contains it. */
   private refer(kind: number, text: string): void {
     const { input, references } = this;
     const old = references.get(kind);
@@ -94,7 +97,9 @@ export class AddPanel {
     if (this.write(isThere ? input.text.replace(old, text) : input.text + text)) references.set(kind, text);
   }
 
-  /** Writes all or nothing: half a face or reference would be sent as it was typed. */
+  /**
+   * Replaces the text. Refuses a text that is too long, because a cut emoji or reference would be sent as plain text.
+   */
   write(text: string): boolean {
     const { input } = this;
     const isShort = [...text].length <= input.maxLength;

@@ -4,7 +4,7 @@ import { settings } from '#app/utils/settings';
 
 const makersBuild = '内网测试服';
 
-/** Does what the makers of the game ask for by typing a word of their build. Gives whether it was one. */
+/** Runs a chat command of the developers. Returns whether the text was one. */
 export function obeyCommand(text: string): boolean {
   const { gm, towers, battleEnd } = settings.chatCommands;
   if (!text) return false;

@@ -9,12 +9,12 @@ import { parseInt64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Somebody's battle is going to be seen again. */
+    /** The player opens the replay of a shared battle. */
     [DIEventType.LOOK_BATTLE_REPORT]: [];
   }
 }
 
-/** What a message can lead to, by the event that its link names, with what stands behind the plus sign. */
+/** Handlers of chat links by event name. The argument is the part after the plus sign. */
 const openers: Readonly<Record<string, (argument: string) => unknown>> = {
   equip(id) {
     const equip = Equip.preview(Number(id));
@@ -70,10 +70,10 @@ const openers: Readonly<Record<string, (argument: string) => unknown>> = {
   },
 };
 
-/** The links that typed words can hold; shares and notices can hold all of them. */
+/** Links allowed in text that players type. Shares and notices can contain all. */
 export const typedLinks = ['equip', 'good'];
 
-/** @param target - the address of a link in a message: `event:good+200001*10` */
+/** @param target - link address in a message: `event:good+200001*10` */
 export async function followChatLink(target: string): Promise<void> {
   const [, event = '', argument = ''] = /event:(\w+)\+(.*)/.exec(target) ?? [];
   if (Object.hasOwn(openers, event)) await openers[event](argument);

@@ -10,13 +10,13 @@ import { ChatPrivateChooseNew } from './tab-chat-private-choose-new';
 import { ChatPrivateNew } from './tab-chat-private-new';
 
 export interface ChatParams {
-  /** The page to begin with. */
+  /** Channel to open. */
   CmdChatChannel: CmdChatChannel;
-  /** Whom to talk to in private. */
+  /** Id of the player to chat with in private. */
   privateChatPlayerUid?: Int64;
 }
 
-/** The channels by the names of their keys. */
+/** Channels by the names of their tabs. */
 const channels = {
   世界: CmdChatChannel.World,
   联盟: CmdChatChannel.Guild,
@@ -36,7 +36,7 @@ const pages = {
   跨服: ChatCrossServerNew,
 };
 
-/** Where players talk to each other. */
+/** Chat screen, with a tab for each channel. */
 export class ChatMainNew extends GameLayerProxy<ChatParams> {
   override getUIClass = () => LayerChatMainNew;
   override getUrl = () => 'ui://聊天/组件_聊天_主界面';
@@ -81,11 +81,11 @@ class LayerChatMainNew extends GameLayer<ChatMainNew> {
     if (ModelChatNew.privateChatPlayerUid !== playerId) ModelChatNew.talkTo(playerId);
     this.com.setSelectedPage('频道', '私聊');
     this.showPage();
-    // The page stays when the player leaves it, with what was said there.
+    // The tab keeps its contents, so it must be reset for the new partner.
     this.proxy.getTab(ChatPrivateNew)?.ui?.changePartner();
   }
 
-  /** Shows the page of the chosen channel: of the private talks the one that goes on, or else all of them. */
+  /** Shows the selected channel. Without a partner, the private channel shows the list of chats. */
   private showPage(): void {
     const name = this.com.tmc('频道').selectedPage as ChannelName;
     if (name === '私聊' && !DI.ModelMgr.ModelChatNew.privateChatPlayerUid) {

@@ -10,7 +10,7 @@ beforeAll(async () => {
   await DI.Ref.preload('chatFaceRef', 'equipmentRef');
 });
 
-/** What a player sees of a typed text, and where its links lead. */
+/** Converts a typed text to a readable form of what players see, including link targets. */
 function shown(typed: string): string {
   const pieces = parseMarkup(parseCmdChatMsgToShow(typed), textStyles.body);
   return pieces
@@ -28,7 +28,7 @@ it.each([
   ['要{求贤令*10}', '要[求贤令*10]→event:good+200001*10'],
   ['{没有的东西*3}{也没有}', '{没有的东西*3}{也没有}'],
   ['[u]@云长[/u] 在吗', '_@云长_ 在吗'],
-])('%s brings to life what players may mean', (typed, expected) => {
+])('%s shows emojis, mentions and links', (typed, expected) => {
   expect(shown(typed)).toBe(expected);
 });
 
@@ -41,15 +41,15 @@ it.each([
   '[u]不是名字[/u]',
   '{"content":"%s","param":["[b]x[/b]"]}',
   '长'.repeat(1000),
-])('%s stays the text that was typed', typed => {
+])('%s stays plain text', typed => {
   expect(shown(typed)).toBe(typed);
 });
 
-it('neither turns words around nor hides any', () => {
+it('replaces control characters that could reverse or hide text', () => {
   expect(shown('甲\u202E乙\u0000丙\n丁\u200B')).toBe('甲 乙 丙 丁 ');
 });
 
-it('trusts the markup of notices and shares only', () => {
+it('accepts markup only in notices and shares', () => {
   const msg = '[b]捷报[/b]';
   const texts = [{ sender: null }, { chatType: 3 }, {}].map(more =>
     textOf({ msg, sender: {} as never, chatType: 0, ...more }),
@@ -57,7 +57,7 @@ it('trusts the markup of notices and shares only', () => {
   expect(texts.map(text => text === msg)).toEqual([true, true, false]);
 });
 
-it('counts faces, and sees pictures', () => {
+it('counts emojis and detects images', () => {
   expect(getEmojiNum('#1##2# 3# #4#')).toBe(3);
   expect([checkIsEmoji('[img]a[/img]'), checkIsEmoji('[img]a')]).toEqual([true, false]);
 });

@@ -3,10 +3,7 @@ import type { CmdChatContent } from '#app/generated/messages';
 import { Utils } from '#app/utils/utils';
 import { escapeMarkup } from '#platform/text/markup';
 
-/**
- * What players can mean by what they type. Each may stand in a text whose markup has been made harmless, which puts an
- * invisible character behind its brackets.
- */
+/** Patterns in typed text. `escapeMarkup` adds an invisible character after each bracket, which `joiner` matches. */
 const joiner = '\u2060?';
 const name = '[\\u4E00-\\u9FA5A-Za-z0-9]';
 const faces = /#(\d{1,2})#/g;
@@ -14,10 +11,10 @@ const equipment = new RegExp(`\\{${joiner}(${name}{1,10})\\}`, 'g');
 const goods = new RegExp(`\\{${joiner}(${name}{1,10})\\*(\\d+)\\}`, 'g');
 const mentions = new RegExp(`\\[${joiner}u\\](@${name}{1,12})\\[${joiner}/u\\]`, 'g');
 
-/** Characters that nobody sees, but that could turn words around or hide them. */
+/** Invisible characters, which could reverse or hide text. */
 const invisible = /[\p{Cc}\p{Cf}\p{Zl}\p{Zp}]+/gu;
 
-/** So many faces can stand in one message. */
+/** Maximum number of emojis in a message. */
 export const mostFaces = 5;
 
 export function getEmojiNum(text: string): number {
@@ -28,9 +25,9 @@ export function checkIsEmoji(shown: string): boolean {
   return /\[img\].*?\[\/img\]/.test(shown);
 }
 
-// What the tables don't know stays as it was typed.
+// Names and numbers without a table row stay plain text.
 
-/** `#7#` is a face. */
+/** Converts `#7#` to an emoji. */
 export function parseEmoji(text: string): string {
   return text.replace(faces, (typed, number) => {
     const row = DI.Ref.RefMgrchatFaceRef.getRef('refId', Number(number));
@@ -38,7 +35,7 @@ export function parseEmoji(text: string): string {
   });
 }
 
-/** `{青龙剑}` leads to a piece of equipment. */
+/** Converts `{青龙剑}` to a link to equipment. */
 export function parseEquip(text: string): string {
   return text.replace(equipment, (typed, name) => {
     const row = DI.Ref.RefMgrequipmentRef.getRef('name', name);
@@ -46,7 +43,7 @@ export function parseEquip(text: string): string {
   });
 }
 
-/** `{求贤令*10}` leads to goods. */
+/** Converts `{求贤令*10}` to a link to goods. */
 export function parseGood(text: string): string {
   return text.replace(goods, (typed, name, count) => {
     const row = DI.Ref.RefMgritemRef_2.getRef('name', name) ?? DI.Ref.RefMgritemRef_30.getRef('name', name);
@@ -59,15 +56,15 @@ function link(target: string, name: string, quality = 0): string {
 }
 
 /**
- * Makes rich text of what a player has typed. Only faces, mentions, and names of equipment and goods come to life:
- * all other markup shows as it was written, so that nobody can lay links or pictures before others.
+ * Converts typed text to rich text with emojis, mentions, and links to equipment and goods. Escapes all other markup,
+ * so that players can't send their own links or images.
  */
 export function parseCmdChatMsgToShow(typed: string): string {
   const harmless = escapeMarkup(typed.replace(invisible, ' ')).replace(mentions, '[u]$1[/u]');
   return parseGood(parseEquip(parseEmoji(harmless)));
 }
 
-/** The rich text of any message: notices and shares are the server's own markup. */
+/** Rich text of a message. Notices and shares contain markup of the server. */
 export function textOf({
   msg,
   sender,
@@ -77,7 +74,7 @@ export function textOf({
   return chatType ? msg : parseCmdChatMsgToShow(msg);
 }
 
-/** A text, or where it is a template with its parameters, the template filled in. */
+/** Fills in a template such as `{"content":"%s","param":["…"]}`. Returns other texts unchanged. */
 export function parseJsonContent(text: string): string {
   const template = readTemplate(text);
   if (!template) return text;

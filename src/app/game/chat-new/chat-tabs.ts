@@ -2,14 +2,14 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ChatProxyBase, type ChatTabParams, TabChatBase } from './tab-chat-base';
 
-/** Where everybody on the player's server talks. */
+/** Channel of the player's server. */
 export class ChatWorldNew extends ChatProxyBase {
   override getUIClass = () => TabChatWorldNew;
 }
 
 class TabChatWorldNew extends TabChatBase {}
 
-/** Where the members of his guild do. */
+/** Channel of the player's guild. */
 export class ChatGuildNew extends ChatProxyBase {
   override getUIClass = () => TabChatGuildNew;
 }
@@ -22,7 +22,7 @@ class TabChatGuildNew extends TabChatBase {
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.followGuild);
   }
 
-  /** Others can let him into a guild, or remove him, while he is here. */
+  /** Reloads the channel when the player has joined or left a guild. */
   private followGuild(): void {
     if (this.guildId === guildOfPlayer()) return;
     this.guildId = guildOfPlayer();
@@ -37,7 +37,7 @@ class TabChatGuildNew extends TabChatBase {
 
 const guildOfPlayer = () => DI.CacheMgr.getCmdPlayer()?.guildId;
 
-/** Notices of the server. */
+/** Channel of server notices. */
 export class ChatSystemNew extends ChatProxyBase {
   override getUIClass = () => TabChatSystemNew;
 }
@@ -48,7 +48,7 @@ class TabChatSystemNew extends TabChatBase {
   }
 }
 
-/** Those who come from the player's own province. */
+/** Channel of the player's home province. */
 export class ChatZoneNew extends ChatProxyBase {
   override getUIClass = () => TabChatZoneNew;
 }
@@ -69,7 +69,7 @@ class TabChatZoneNew extends TabChatBase {
   }
 }
 
-/** Where players of all servers meet. */
+/** Channel of all servers. */
 export class ChatCrossServerNew extends ChatProxyBase {
   override getUIClass = () => TabChatCrossServerNew;
 }

@@ -25,7 +25,7 @@ beforeAll(async () => {
   zhangFei = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
 });
 
-// Nobody may speak again at once.
+// Waits for the cooldown between two messages.
 beforeEach(() => clock.pass(5000));
 
 const chatMain = () => DI.CtrlMgr.CtrlChatNew.ChatMainNew.ui!;
@@ -48,7 +48,7 @@ async function hear({ player }: TestClient, text: string, channel = Private): Pr
   await screensSettled();
 }
 
-it('two players talk on a channel', async () => {
+it('two players chat on a channel', async () => {
   await openChat();
   await speak('有人吗？');
   expect([said(), page().tm('input_send').text]).toEqual([['有人吗？'], '']);
@@ -58,7 +58,7 @@ it('two players talk on a channel', async () => {
   expect(chat.map(({ msg }) => msg)).toEqual(['有人吗？', '在！']);
 });
 
-it('a long press on a head mentions its owner', async () => {
+it('a long press on an avatar mentions the player', async () => {
   await openChat();
   await hear(guanYu, '谁有酒？', World);
   const head = (list().children.at(-1) as Component).tm('com_head');
@@ -73,7 +73,7 @@ it('a long press on a head mentions its owner', async () => {
   );
 });
 
-it('what could not be said stays in the input', async () => {
+it('a refused message stays in the input', async () => {
   await openChat();
   await speak('   ');
   expect(page().tm('input_send').text).toBe('   ');
@@ -85,7 +85,7 @@ it('what could not be said stays in the input', async () => {
   ]);
 });
 
-it('a private talk is only between two, until the player leaves it', async () => {
+it("a private chat shows only two players' messages, until the player leaves it", async () => {
   await hear(guanYu, '大哥！');
   await clock.pass(1000);
   await hear(zhangFei, '喝酒！');
@@ -109,7 +109,7 @@ it('a private talk is only between two, until the player leaves it', async () =>
   expect(said().at(-1)).toBe('各位好');
 });
 
-it('each private talk shows its own words, also those that came while the player was in another', async () => {
+it('each private chat shows its own messages, including those that arrived while another was open', async () => {
   await openChat(Private);
   const talkTo = (name: string) =>
     tap(
@@ -125,7 +125,7 @@ it('each private talk shows its own words, also those that came while the player
   await talkTo('翼德');
   expect([said().at(-1), page().tm('input_send').text]).toEqual(['我没醉！', '']);
   expect(said()).not.toContain('大哥在否？');
-  // From the list of friends he can go straight from one to the other.
+  // The friends list opens another private chat directly.
   await hear(guanYu, '大哥？');
   DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: Private, privateChatPlayerUid: guanYu.player.id });
   await screensSettled();
@@ -133,7 +133,7 @@ it('each private talk shows its own words, also those that came while the player
   expect(DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll])).toBe(false);
 });
 
-it('what was said while the connection was lost is there afterwards, and unread until the player sees it', async () => {
+it('messages from a lost connection appear after reconnecting, and stay unread until the player sees them', async () => {
   const isUnread = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll]);
   await openChat();
   await tap(chatMain().com.tm('跨服'));
@@ -148,7 +148,7 @@ it('what was said while the connection was lost is there afterwards, and unread 
   expect([said().at(-1), isUnread()]).toEqual([expect.stringContaining('掉线了'), false]);
 });
 
-it('what is said at the moment in which a talk is thrown away can still be read', async () => {
+it('a message that arrives while its private chat is deleted stays readable', async () => {
   await hear(guanYu, '大哥！');
   await DI.ModelMgr.ModelChatNew.CmdChatPrivateDeleteReqMsg([guanYu.player.id]);
   game.change(to => say(guanYu.player, { channel: Private, text: '在吗？', to, sent: clock.now - 2000 }));
@@ -156,7 +156,7 @@ it('what is said at the moment in which a talk is thrown away can still be read'
   expect(talk).toMatchObject({ lastChatContent: '在吗？', unreadNumber: 1 });
 });
 
-it('who reads back in a private talk is not disturbed by others', async () => {
+it("reading older private messages isn't interrupted by other chats", async () => {
   game.change(own => {
     for (let number = 1; number <= 50; number++) {
       say(guanYu.player, { channel: Private, text: `第${number}句`, to: own });
@@ -170,7 +170,7 @@ it('who reads back in a private talk is not disturbed by others', async () => {
   expect([said()[0], scrollPane.posY]).toEqual(['第21句', 0]);
 });
 
-it('goods are put into the words in place of the last ones, unless those were sent', async () => {
+it('inserted goods replace the previous ones, unless those were sent', async () => {
   await openChat();
   const input = page().tm('input_send');
   const pick = async (place: number) => {
@@ -191,7 +191,7 @@ it('goods are put into the words in place of the last ones, unless those were se
   expect(input.text).toBe(first.replace('看', '还有'));
 });
 
-it('a face or goods for which there is no room are left out whole', async () => {
+it("emojis and goods that don't fit are not inserted", async () => {
   await openChat();
   const input = page().tm('input_send');
   const long = '说'.repeat(78);
@@ -206,7 +206,7 @@ it('a face or goods for which there is no room are left out whole', async () => 
   input.text = '';
 });
 
-it('five hundred messages can be read back without a jump', async () => {
+it('older messages load without moving the visible ones', async () => {
   game.change(() => {
     for (let number = 1; number <= 500; number++) {
       say(guanYu.player, {
@@ -230,7 +230,7 @@ it('five hundred messages can be read back without a jump', async () => {
   }
 });
 
-it('a page that stays open keeps a limited number of messages', async () => {
+it('an open page keeps a limited number of messages', async () => {
   await openChat();
   const hearMany = async (count: number) => {
     for (let number = 1; number <= count; number++) {
@@ -274,7 +274,7 @@ it('messages are marked as read with one request at a time', async () => {
   mark.mockRestore();
 });
 
-it('only what a player really has can be shared', async () => {
+it('players can only share what they own', async () => {
   const { ModelChatNew } = DI.ModelMgr;
   const share = (text: string) =>
     ModelChatNew.CmdChatSendReqMsg(World, text, undefined, CmdChatType.ShareMsg);
@@ -288,7 +288,7 @@ it('only what a player really has can be shared', async () => {
   expect(game.tips).toEqual(['未加入联盟', '分享的内容无效', '分享的内容无效', '战马不存在']);
 });
 
-it('who blocks a speaker sees him no more, and leaves their private talk', async () => {
+it("blocking a player hides the player's messages and closes the private chat", async () => {
   const { ModelFriend } = DI.ModelMgr;
   await openChat();
   await hear(zhangFei, '谁来陪我喝酒！', World);

@@ -7,13 +7,13 @@ import { StringUtil } from '#framework/string-util';
 import { escapeMarkup } from '#platform/text/markup';
 import { ChatMainNew, type ChatParams } from './chat-main-new';
 
-/** What a shared battle was about, before the names of both sides. */
+/** Titles of shared battles. */
 const battles: Readonly<Record<string, string>> = {
   mine: '宝石矿场激战：',
   csSparring: '跨服切磋：',
 };
 
-/** Opens the chat, and tells others there what the player wants to show them. */
+/** Controller of the chat. Also shares battles and guild invitations there. */
 export class CtrlChatNew extends CtrlBehavior {
   declare static readonly instance: CtrlChatNew;
 
@@ -24,9 +24,9 @@ export class CtrlChatNew extends CtrlBehavior {
   }
 
   /**
-   * Lets others see a battle again.
+   * Shares a replay.
    *
-   * @param key - what it was about: "mine", "csSparring", or an empty text for a fight between friends
+   * @param key - kind of battle: "mine", "csSparring", or an empty text for a friendly duel
    */
   SendBattleShareByKey(
     channel: CmdChatChannel,
@@ -42,7 +42,7 @@ export class CtrlChatNew extends CtrlBehavior {
     return this.share(channel, `${about}${news} ${linkTo(`battle+${battleId}`, '观看战报')}`);
   }
 
-  /** Tells others that a guild takes in players. */
+  /** Shares an invitation to apply for a guild. */
   SendGuildNoticeGuild(channel: CmdChatChannel, guildId: Int64): Promise<boolean> {
     const name = escapeMarkup(DI.CacheMgr.getCmdPlayer()?.guildName ?? '');
     const news = StringUtil.format(FW.G_W('联盟 {0} 广纳贤才，诚邀各路英雄！'), name);

@@ -12,15 +12,15 @@ import { checkIsEmoji, textOf } from './chat-markup';
 
 const usualBubble = 'qipao_mo_ren_qi_pao';
 const widestText = 440;
-/** Between the words and the edges of their sheet. */
+/** Pixels between text and bubble. */
 const margin = { x: 22, y: 17 };
 const leastHeight = 60;
 const noticeMargin = 14;
 const noticeGap = 12;
-/** Faces are larger than the words among which they stand. */
+/** Font size for emojis, which makes them larger than the text. */
 const faceSize = 30;
 
-/** Shows what somebody has said, in a row of his side. */
+/** Shows a player's message in a row. */
 export function showMessage(row: Component, message: CmdChatContent, isOwn: boolean): void {
   const { sender, chatChannel: channels } = message;
   if (!sender) return;
@@ -76,10 +76,10 @@ function provinceOf({ zoneCityRefId }: CmdChatPlayer): string {
   return DI.Ref.RefMgrzoneProvinceRef.getRef('refId', city?.provinceRefId)?.name ?? '';
 }
 
-/** Seconds of silence after which a message tells when it was said. */
+/** Seconds since the previous message after which the time is shown. */
 const silence = (channel: CmdChatChannel): number => (channel === CmdChatChannel.Private ? 180 : 600);
 
-/** Shows when something was said, unless it was soon after the message before. */
+/** Shows the time of a message, unless the previous one is recent. */
 export function showTime(
   row: Component,
   { sendTime }: CmdChatContent,
@@ -92,7 +92,7 @@ export function showTime(
   row.setSelectedPage('显示时间', isShown && channel !== CmdChatChannel.System);
 }
 
-/** Shows a line in nobody's name. */
+/** Shows a server notice in a row. */
 export function showNotice(row: Component, message: CmdChatContent): void {
   const words = row.tm('lb_desc', RichText);
   const ground = row.tm('ground');

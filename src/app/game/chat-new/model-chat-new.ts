@@ -29,19 +29,19 @@ import { followChatLink } from './chat-links';
 import * as markup from './chat-markup';
 
 /**
- * Sends and fetches messages, and knows with whom the player talks in private. It keeps none: each page has its own.
+ * Model of the chat: sends and loads messages, and stores the private chat's partner. Pages store their own messages.
  */
 export class ModelChatNew extends ModelBehavior {
   declare static readonly instance: ModelChatNew;
 
   override readonly tables = ['chatFaceRef', 'equipmentRef', 'constantConfigRef'] as const;
 
-  /** When the player last said something, in milliseconds; 0 before he has. */
+  /** Time of the player's last message in milliseconds. 0 before the first. */
   chatLastSentTime = 0;
-  /** Whom the player is talking to in private; nobody while he looks at all his talks. */
+  /** Partner of the open private chat. `undefined` while the list of chats is open. */
   privateChatPlayerUid: Int64 | undefined;
   privateChatPlayerName: string | undefined;
-  /** Channels and partners that are being marked as read, and whether more has been read since. */
+  /** Running `markRead` requests by channel and partner. True if another one must follow. */
   private readonly marking = new Map<string, boolean>();
 
   readonly getEmojiNum = markup.getEmojiNum;
@@ -58,18 +58,18 @@ export class ModelChatNew extends ModelBehavior {
     this.listen(DI.Net, 'CmdChatBC', this.addScrollNotice);
   }
 
-  /** Says whom the player talks to in private from now on. */
+  /** Sets the partner of the private chat. */
   talkTo(playerId: Int64 | undefined, name?: string): void {
     this.privateChatPlayerUid = playerId;
     this.privateChatPlayerName = name;
   }
 
-  /** How many messages are fetched at once. */
+  /** Number of messages to load at once. */
   getChatRefreshNum(): number {
     return 30;
   }
 
-  /** Seconds between two messages. */
+  /** Cooldown between two messages in seconds. */
   getChatCD(): number {
     return DI.Ref.setting('constantConfigRef', 'chatCD');
   }
@@ -78,7 +78,7 @@ export class ModelChatNew extends ModelBehavior {
     return DI.Ref.setting('constantConfigRef', 'chatWordMax');
   }
 
-  /** Whether the player may say this now. Where he may not, he is told why. */
+  /** Whether the player may send this text now. Shows the reason if not. */
   isCaneSendChat(text: string): boolean {
     const reason = this.reasonAgainst(text);
     if (reason) DI.showTipFW(reason);
@@ -96,19 +96,19 @@ export class ModelChatNew extends ModelBehavior {
     return !!sender?.info && sender.info.id === DI.CacheMgr.getCmdPlayer()?.playerId;
   }
 
-  /** What the bytes of a message say. */
+  /** Decodes the text of a message. */
   parseContent2Str(bytes: Uint8Array, chatType: CmdChatType): string {
     const text = ProtoMgr.get().protoCoder.decodeBaseType('string', bytes) as string;
     const plain = StringUtil.forbidEmoji(text.replaceAll('<br/>', ' '));
     return chatType === CmdChatType.NormalMsg ? this.parseJsonContent(plain) : plain;
   }
 
-  // ---- What is asked of the server
+  // ---- Requests
 
   /**
-   * Says something. It comes back to the player's own pages as everybody's messages do. Gives whether it was said.
+   * Sends a message. Pages receive it like those of other players. Returns false if the server refuses.
    *
-   * @param chatType - `ShareMsg` for markup that another screen has made; nothing for what was typed
+   * @param chatType - `ShareMsg` for markup from another screen. Default: typed text.
    */
   async CmdChatSendReqMsg(
     chatChannel: CmdChatChannel,
@@ -132,7 +132,7 @@ export class ModelChatNew extends ModelBehavior {
     return true;
   }
 
-  /** Fetches the messages before a certain one; the newest without it. */
+  /** Loads the messages before `chatContentId`. Default: the newest ones. */
   CmdChatInfoListReqMsg(
     channel: CmdChatChannel,
     number: number,
@@ -162,8 +162,8 @@ export class ModelChatNew extends ModelBehavior {
   }
 
   /**
-   * Tells the server that the player has read what has just come. One request is on its way at a time, and one more
-   * covers all that comes meanwhile: on a busy channel everything else would wait behind them.
+   * Marks received messages as read. Calls during a running request are combined into one more request, because on busy
+   * channels they would delay all others.
    */
   async markRead(channel: CmdChatChannel, partner?: Int64): Promise<void> {
     const key = `${channel} ${partner}`;
@@ -183,14 +183,14 @@ export class ModelChatNew extends ModelBehavior {
     return DI.Net.send(new RequestPlayerInfo({ playerId }));
   }
 
-  /** Tells the server that the player has read a channel, or what his partner wrote, so that its badge goes out. */
+  /** Marks a channel or the open private chat as read, which clears its badge. */
   async CancelOtherRedDot(channel: CmdChatChannel): Promise<void> {
     if (channel === CmdChatChannel.Private) {
       if (this.privateChatPlayerUid) await this.CmdChatPrivateReadReqMsg([this.privateChatPlayerUid]);
       return;
     }
     const badge = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDChatAll)?.getRDSubByKey(channel);
-    // Whoever fetches the newest message has read the channel.
+    // Loading the newest message marks the channel as read.
     if (badge?.getIsActive()) await this.CmdChatInfoListReqMsg(channel, 1);
   }
 

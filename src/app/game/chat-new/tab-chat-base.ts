@@ -21,18 +21,18 @@ export interface ChatTabParams {
   cmdChatChannel: CmdChatChannel;
 }
 
-/** So long a finger rests on a head to mention its owner. */
+/** Milliseconds of a long press that mentions a player. */
 const holdTime = 1500;
 
 /** Number of messages from which a page drops the older half when another one comes. */
 const maxMessages = 300;
 
-/** A page of the chat: one channel. */
+/** Base class of the chat's pages, one for each channel. */
 export abstract class ChatProxyBase extends GameTabProxy<ChatTabParams> {
   override getUrl = () => 'ui://聊天/组件_聊天_地区';
 }
 
-/** What the pages of all channels do: they show what is said, and let the player speak. */
+/** Common behavior of all channels: shows messages and sends the player's own. */
 export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   override readonly tables = ['chatFaceRef', 'zoneCityRef', 'zoneProvinceRef', 'ornamentRef'] as const;
 
@@ -40,18 +40,18 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   protected input!: TextInput;
   private list!: List;
   private addPanel!: AddPanel;
-  /** By the times at which they were sent. */
+  /** Sorted by time. */
   private messages: readonly CmdChatContent[] = [];
-  /** Whom the player has mentioned: their names are marked when his words are sent. */
+  /** Names of mentioned players, which are highlighted when the message is sent. */
   private readonly mentioned = new Set<string>();
-  /** Whose head a row shows: rows are used again. */
+  /** Message shown by each row. Needed because rows are reused. */
   private readonly shown = new WeakMap<Component, CmdChatContent>();
-  /** Whether something may have been said that the page has not fetched. */
+  /** Whether the page may lack new messages and must reload. */
   private isBehind = false;
 
   override async initAsync(params: ChatTabParams): Promise<void> {
     await super.initAsync(params);
-    // What words stand on.
+    // Contains the message bubbles.
     await FW.UIPackageMgr.loadByPkgNameAsync('角色系统');
   }
 
@@ -65,7 +65,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     this.addPanel = new AddPanel(com, this.input);
     com.tm('btn_send').setClick(() => this.onClickSend());
     this.listen(DI.Net, 'CmdChatBC', this.addChatContentBC);
-    // Nobody told the player what was said while his connection was lost.
+    // Messages that were sent while the connection was lost are missing.
     this.listen(DI.Net, 'reconnectOK', this.catchUp);
     this.listen(DI.DIEvent, DIEventType.FRIEND_TO_BLACKLIST, this.catchUp);
     void this.updateView();
@@ -90,9 +90,9 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     this.addPanel.close();
   }
 
-  // ---- What differs between channels
+  // ---- Overridden by channels
 
-  /** Why nobody can speak here now. */
+  /** Why the player can't send messages here now. `undefined` if he can. */
   protected reasonForSilence(): string | undefined {
     return undefined;
   }
@@ -114,22 +114,22 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
 
   // ---- Messages
 
-  /** Shows the newest messages. */
+  /** Loads and shows the newest messages. */
   async updateView(): Promise<void> {
     const answer = await this.request();
     if (!this.isValid) return;
-    // It also tells what has come while it was on its way.
+    // Includes the messages that arrived during the request.
     this.show(answer?.chat ?? []);
     this.list.scrollPane.scrollBottom();
   }
 
-  /** Shows the newest messages, which count as read when the player sees them. */
+  /** Reloads the messages and marks them as read if the page is visible. */
   protected readAnew(): void {
     void this.updateView();
     if (this.isVisible) this.cancelRedPoint();
   }
 
-  /** A page that the player has left waits until he comes back: whoever fetches the newest messages has read them. */
+  /** Reloads the page. A hidden page waits until it is opened, because loading marks messages as read. */
   protected catchUp(): void {
     if (this.isEnter) this.readAnew();
     else this.isBehind = true;
@@ -162,7 +162,8 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     const { ModelChatNew } = DI.ModelMgr;
     const isFollowing = this.isNearEnd() || added.some(message => ModelChatNew.isSendByMe(message));
     const isFull = this.messages.length >= maxMessages;
-    // Dropping messages would move those that the player is reading: he gets the new ones when he is done.
+    // Dropping old messages would move the text that the player is reading, so new ones wait until he scrolls to the
+    // end.
     if (isFull && !isFollowing) this.isBehind = true;
     if (!this.isBehind) {
       this.show([...(isFull ? this.messages.slice(-maxMessages / 2) : this.messages), ...added]);
@@ -173,7 +174,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (this.isVisible) void ModelChatNew.markRead(this.channel, this.partner);
   }
 
-  /** Whether the player sees at least half of the last message. */
+  /** Whether at least half of the last message is visible. */
   private isNearEnd(): boolean {
     const { children, scrollPane } = this.list;
     return scrollPane.overlapHeight - scrollPane.posY <= (children.at(-1)?.height ?? 0) / 2;
@@ -189,7 +190,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (!this.isValid) return;
     const earlier = answer?.chat ?? [];
     this.show([...earlier, ...this.messages]);
-    // What the player was reading stays where it is.
+    // Keeps the visible messages in place.
     if (earlier.length) this.list.scrollToView(earlier.length, false, true);
     header.setRefreshStatus(RefreshStatus.finished);
     await FW.Task.delay(100);
@@ -247,9 +248,9 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (this.addPanel.write(`${this.input.text}@${name} `)) this.mentioned.add(name);
   }
 
-  // ---- Speaking
+  // ---- Sending
 
-  /** On phones the enter key only puts the keyboard away. */
+  /** On phones the enter key only closes the keyboard. */
   private onSubmit(): void {
     if (EngineMain.isMobile) this.input.blur();
     else void this.onClickSend();
@@ -261,7 +262,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (this.reasonForSilence() || obeyCommand(text)) return;
     const { ModelChatNew, ModelPublicData } = DI.ModelMgr;
     if (!ModelChatNew.isCaneSendChat(text) || !(await ModelPublicData.checkWorldForbid(text))) return;
-    // Another tap while the word is checked or on its way has nothing to say.
+    // Ignores further taps while the text is being checked or sent.
     if (input.text !== text) return;
     input.text = '';
     const isSaid = await ModelChatNew.CmdChatSendReqMsg(channel, this.marked(text), partner);
@@ -269,7 +270,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   private marked(text: string): string {
-    // Longer names first: one may begin like another.
+    // Longer names first, because one name can be the start of another.
     const names = [...this.mentioned].sort((one, other) => other.length - one.length);
     return text.replaceAll(/@[^@]*/g, words => {
       const name = names.find(name => words.startsWith(`@${name}`));

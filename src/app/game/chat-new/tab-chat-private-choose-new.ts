@@ -11,12 +11,11 @@ import { RichText } from '#platform/ui/rich-text';
 import { parseCmdChatMsgToShow } from './chat-markup';
 import { showTitle } from './message-view';
 
-/** All whom the player has talked to in private. */
+/** List of the player's private chats. */
 export class ChatPrivateChooseNew extends GameTabProxy {
   override getUIClass = () => TabChatPrivateChooseNew;
   override getUrl = () => 'ui://聊天/组件_聊天_私聊';
 
-  /** Lists them anew. */
   updateView(): void {
     if (this.ui?.isInit) void this.ui.refresh();
   }
@@ -32,7 +31,7 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
     void this.refresh();
   }
 
-  /** While the player talks to somebody, that talk shows in place of the list. */
+  /** Reloads the list, or opens the current private chat instead. */
   async refresh(): Promise<void> {
     const { ModelChatNew } = DI.ModelMgr;
     if (ModelChatNew.privateChatPlayerUid) {
@@ -45,7 +44,7 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
     this.com.tm('list_mid', List).update(answer.tab.toSorted(unreadFirst));
   }
 
-  /** The talk that goes on meanwhile tells its own news. */
+  /** Reloads the list when a private message arrives, unless a private chat is open. */
   private hear(news?: CmdChatBC): void {
     if (DI.ModelMgr.ModelChatNew.privateChatPlayerUid) return;
     const isPrivate = news?.chat.some(

@@ -4,7 +4,7 @@ import type { CmdChatContent } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { ChatProxyBase, TabChatBase } from './tab-chat-base';
 
-/** What the player and his partner have said to each other. */
+/** Page of a private chat with one player. */
 export class ChatPrivateNew extends ChatProxyBase {
   override getUIClass = () => TabChatPrivateNew;
 }
@@ -14,18 +14,18 @@ class TabChatPrivateNew extends TabChatBase {
     super.enter();
     this.com.setSelectedPage('私聊', '是');
     this.com.tm('com_partner.btn_contacts').setClick(() => this.leaveTalk());
-    // Nobody else can be blocked from here.
+    // The event has no player id, but only the partner can be blocked from here.
     this.listen(DI.DIEvent, DIEventType.FRIEND_TO_BLACKLIST, this.leaveTalk);
     void this.showPartner();
   }
 
-  /** Whoever writes next does not pull the player back into this talk. */
+  /** Clears the partner, so that the next visit shows the list of chats. */
   override exit(): void {
     super.exit();
     DI.ModelMgr.ModelChatNew.talkTo(undefined);
   }
 
-  /** Goes on with whom the player has chosen now. Nothing of the last talk stays, least of all words half written. */
+  /** Resets the page for a new partner, including the unsent text. */
   changePartner(): void {
     this.show([]);
     this.input.text = '';
@@ -63,9 +63,9 @@ class TabChatPrivateNew extends TabChatBase {
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player wants to talk to somebody. */
+    /** Opens a private chat. */
     [DIEventType.CHAT_PRIVATE]: [playerId: Int64];
-    /** He wants to see all his private talks. */
+    /** Opens the list of private chats. */
     [DIEventType.CHAT_PRIVATE_CHOOSE]: [];
   }
 }

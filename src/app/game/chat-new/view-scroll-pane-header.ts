@@ -1,6 +1,6 @@
 import { ViewExtend } from '#app/base/view-extend';
 
-/** What the header of a list says after the player has pulled it down. */
+/** Page of the header after the player has pulled the list down. */
 export enum RefreshStatus {
   idle = 0,
   refreshing = 2,
@@ -8,7 +8,7 @@ export enum RefreshStatus {
 }
 
 /**
- * Shows above a list while it is pulled down, and says what letting go will do.
+ * Header of a list that can be pulled down to refresh.
  *
  * ```ts
  * const header = list.scrollPane.header as ScrollPaneHeader;
@@ -22,7 +22,7 @@ export class ScrollPaneHeader extends ViewExtend {
 
   static readonly __cname = 'ScrollPaneHeader';
 
-  /** How far it must be pulled, which is also how high it stays while the list is refreshed. */
+  /** Pixels to pull down for a refresh. Also the height of the header during it. */
   sourceHeight = 0;
 
   private status = RefreshStatus.idle;
@@ -31,7 +31,7 @@ export class ScrollPaneHeader extends ViewExtend {
     this.sourceHeight = this.height;
   }
 
-  /** Whether it is pulled far enough and nothing is on its way yet. */
+  /** Whether the list is pulled down far enough and no refresh is running. */
   get readyToRefresh(): boolean {
     return this.status === RefreshStatus.idle && this.height >= this.sourceHeight;
   }

@@ -3,11 +3,11 @@ import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import type { List } from '#platform/ui/list';
 
-/** What the screens of many features do in the same way. */
+/** Helpers that many screens share. */
 export class CtrlCommon extends CtrlBehavior {
   declare static readonly instance: CtrlCommon;
 
-  /** Shows goods in a list, one in each cell. A tap on one tells about it. */
+  /** Shows goods in a list. A tap on one opens its tips. */
   setRewardList(list: List, goods?: readonly Goods[]): void {
     showGoods(list, goods);
   }

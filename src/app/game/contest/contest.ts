@@ -4,33 +4,31 @@ import type { ServerGroupType } from '#app/enum/server-group';
 import type { RedDotName } from '#app/game/red-dot/badge-rules';
 import type { CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
 
-/** What the server says of all contests: when each is played, and what it is doing. */
+/** Schedule and state of all contests between servers. */
 export type ContestTimes = CmdServerGroupFunctionRspMsg;
 
-/**
- * The door of a contest between servers: what its banner in the hub says, and all that comes before its first screen.
- */
+/** Entry of a contest between servers: its banner in the hub, and the steps before its first screen opens. */
 interface Contest {
-  /** Lights its banner while it can be entered. */
+  /** Red dot of the banner while the contest can be entered. */
   readonly badge?: RedDotName;
-  /** What the banner says of when it is played. */
+  /** Text of the banner about the schedule. */
   when(times: ContestTimes): string;
-  /** Why nobody can enter now: the player reads it. Without it, or when it gives nothing, he can. */
+  /** Message for players who can't enter now. `undefined` lets them enter. */
   obstacle?(times: ContestTimes): string | undefined;
-  /** The servers that play it: the player is let in before the first screen opens. Without it that one does without. */
+  /** Group of servers that the player logs in to before the first screen opens. `undefined` skips the login. */
   group?(times: ContestTimes): ServerGroupType | undefined;
   /**
-   * Opens the first screen, and gives what it waits for. A contest without it is still to come, and says so.
+   * Opens the first screen. Without it the contest counts as not available yet.
    *
-   * @param parameter - what a caller of {@link enterContest} wants to be led to
+   * @param parameter - second argument of {@link enterContest}
    */
   readonly open?: (parameter?: unknown) => unknown;
-  /** Its first screen lies over the hub, which closes for all others. */
+  /** Whether the hub stays open below the first screen. */
   readonly coversHub?: boolean;
 }
 
 /**
- * What a file `contest-….ts` of a feature exports, by the names of the functions:
+ * Exports of a file `contest-….ts`, by the names of their functions:
  *
  * ```ts
  * // features/silkRoad/contest-silk-road.ts
@@ -45,8 +43,8 @@ interface Contest {
  * } satisfies Contests;
  * ```
  *
- * That is the whole way in, for the hub and for every jump: no `jumps.ts` is needed. Code goes it with `enterContest`.
- * What the contest then asks other servers goes through its model, see `ContestModel`, whose `callClose` leaves.
+ * The hub and all jumps use it, so the feature needs no `jumps.ts`. Other code opens the contest with `enterContest`.
+ * Requests to the contest's servers go through its model, see `ContestModel`, whose `callClose` logs out again.
  */
 export type Contests = { readonly [Name in FunctionName]?: Contest };
 
@@ -56,7 +54,7 @@ const files = import.meta.glob<Contests>('../../../features/*/contest-*.ts', {
 });
 const contests = joinFound(files as Record<string, Record<string, Contest>>);
 
-/** By their functions. */
+/** Contests by function id. */
 export const contestsById: ReadonlyMap<number, Contest> = new Map(
   Object.entries(contests).map(([name, contest]) => [eCARD_FUNCTION_TYPE[name as FunctionName], contest]),
 );

@@ -11,7 +11,7 @@ const [open, running] = [{ status: 1 }, { status: 20 }].map(state => ({
   endTime: 2e9,
   ...state,
 }));
-/** Those that are played with other servers from their first screen on. */
+/** Contests that need a login to a group of servers. */
 const doors = [...contestsById].flatMap(([id, { group }]) => (group ? [[eCARD_FUNCTION_TYPE[id], id]] : []));
 
 let game: LocalGame;

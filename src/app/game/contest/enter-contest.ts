@@ -4,27 +4,27 @@ import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import { contestsById } from './contest';
 
-/** A way that the player is going. */
+/** An attempt to enter a contest. */
 interface Way {
   readonly to: eCARD_FUNCTION_TYPE;
 }
 
 let way: Way | undefined;
 
-/** For contests that servers have and this client doesn't know yet. */
+/** Tip for contests that this client doesn't know yet. */
 export const unknownContestText = '功能研发中,敬请期待..';
 
 /**
- * Leads the player into a contest between servers, as its file `contest-….ts` says: asks whether it is played now, lets
- * him into its group of servers and opens its first screen. Gives whether it has opened. If not, he has read why, or has
- * turned elsewhere while he had to wait.
+ * Enters a contest between servers: checks whether it is running, logs in to its group of servers and opens its first
+ * screen. Returns false if the player can't enter, after a tip with the reason, or has opened another feature
+ * meanwhile.
  *
  * ```ts
  * if (await enterContest(eCARD_FUNCTION_TYPE.silkroad)) this.unload();
  * ```
  */
 export async function enterContest(id: eCARD_FUNCTION_TYPE, parameter?: unknown): Promise<boolean> {
-  // A second tap changes nothing.
+  // Ignores further taps during the login.
   if (way?.to === id || !DI.ModelMgr.ModelTask.checkOpen(id)) return false;
   const own: Way = { to: id };
   way = own;
@@ -38,7 +38,7 @@ export async function enterContest(id: eCARD_FUNCTION_TYPE, parameter?: unknown)
   return isIn;
 }
 
-/** Forgets where the player was going: whoever has left is not led there any more. */
+/** Cancels the running attempt. Called when the player opens another feature. */
 export function turnBack(): void {
   way = undefined;
 }

@@ -4,7 +4,7 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** What a chest of the racecourse holds. It opens with the number of draws that fills the chest. */
+/** Popup with the contents of a chest of the racecourse. The parameter is the number of draws that fill the chest. */
 export class BattleHorseCardPoolReward extends GameLayerProxy<number> {
   override getUIClass = () => LayerBattleHorseCardPoolReward;
   override getUrl = () => 'ui://战马系统/组件_战马_马场宝箱奖励';

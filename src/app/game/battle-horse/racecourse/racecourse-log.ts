@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has tamed which horse, the latest first. */
+/** Panel with the latest draws of all players. */
 export class BattleHorseCardPoolLog extends GamePanelProxy {
   override getUIClass = () => PanelBattleHorseCardPoolLog;
   override getUrl = () => 'ui://战马系统/组件_战马_马场记录';

@@ -10,7 +10,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** How likely everything is that can be caught on the racecourse. */
+/** Panel with the odds of the racecourse. */
 export class BattleHorseOddsTip extends GamePanelProxy {
   override getUIClass = () => PanelBattleHorseOddsTip;
   override getUrl = () => 'ui://战马系统/组件_战马_马场概率';
@@ -41,7 +41,7 @@ class PanelBattleHorseOddsTip extends GamePanel<BattleHorseOddsTip> {
   }
 }
 
-/** The highest one that has a colour here. */
+/** Highest quality that has a colour in this list. */
 const highestQuality = 6;
 
 const goodsOf = (classRefId: number): readonly Goods[] =>

@@ -19,14 +19,14 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { BattleHorseCardPoolLog } from './racecourse-log';
 import { BattleHorseOddsTip } from './racecourse-odds';
 
-/** The royal racecourse, where horses are tamed. What is tamed fills chests, too. */
+/** Screen of the racecourse, where players tame horses with lassos. Draws also fill chests. */
 export class BattleHorseCardPool extends GameLayerProxy {
   override getUIClass = () => LayerBattleHorseCardPool;
   override getUrl = () => 'ui://战马系统/组件_战马_皇家马场';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The last chest is full after so many draws. */
+/** Number of draws that fill the last chest. */
 const fullBar = 100;
 const boxCount = 4;
 
@@ -41,7 +41,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
 
   private winners: readonly CmdSummonRecordVO[] = [];
   private pool: CmdSummonPoolInfo | undefined;
-  /** The chests, the one that takes the fewest draws first. */
+  /** Chests, sorted by the number of draws that fill them. */
   private boxes: CmdSummonPoolBoxVO[] = [];
   private refreshing: Promise<void> | undefined;
 
@@ -73,7 +73,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     this.whenDayBegins(this.refreshPoolInfo);
   }
 
-  // ---- How the racecourse stands
+  // ---- State of the racecourse
 
   private async fetch(): Promise<void> {
     const { ModelBattleHorse } = DI.ModelMgr;
@@ -81,7 +81,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     this.pool = await ModelBattleHorse.requestCmdSummonInfoReqMsg();
   }
 
-  /** One refresh at a time: whoever asks meanwhile waits for that one, too. */
+  /** Reloads the state. Concurrent calls share one request. */
   async refreshPoolInfo(): Promise<void> {
     this.refreshing ??= this.fetch().finally(() => {
       this.refreshing = undefined;
@@ -113,7 +113,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     this.waitForFreeDraw();
   }
 
-  /** A free draw that is due already needs no waiting for: the server has told of it. */
+  /** Reloads the state when the next free draw becomes available. */
   private waitForFreeDraw(): void {
     const { freeSummonTimes = 0, nexFreeSummonTimeSeconds: seconds = 0 } = this.pool ?? {};
     const isWaiting = freeSummonTimes > 0 && seconds > 0;
@@ -146,7 +146,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     if (await this.callCardPool(count, count === 1 && this.isFree)) await this.refreshPoolInfo();
   }
 
-  /** Gives whether something was drawn. */
+  /** Draws, after a confirmation if it costs diamonds. Returns whether the draw took place. */
   async callCardPool(count: DrawCount, isFree: boolean): Promise<boolean> {
     const wish = { poolId: racecoursePoolId, count, verb: '驯养', reminder: 'battleHorseCardPool' };
     return (isFree || (await paysForDraws(wish))) && this.requestPool(count);
@@ -161,7 +161,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     return !!answer;
   }
 
-  // ---- The chests
+  // ---- Chests
 
   private showBox(chest: Component, { times, count }: CmdSummonPoolBoxVO): void {
     const isEmptied = !count && times <= (this.pool?.summonCount ?? 0);
@@ -182,7 +182,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   }
 }
 
-/** Lets a chest shine that waits to be opened. */
+/** Turns the glow of an unclaimed chest on or off. */
 function setEffForBox(chest: Component, isOn: boolean): void {
   for (const name of ['eff0', 'eff1']) {
     const effect = chest.tm(name);

@@ -13,23 +13,22 @@ import { fillSkill } from '../widgets/show-skills';
 import { ViewBattleHorseHeadNameItem } from '../widgets/view-battle-horse-head-name-item';
 import { ViewBattleHorseSkilltem } from '../widgets/view-battle-horse-skilltem';
 
-/** Whom a list of horses tells what the player has chosen. */
 export interface HorseChoiceParams {
-  /** The horse that is not offered: it is the one that another is chosen for. */
+  /** Horse that is missing from the list, because the player chooses a partner for it. */
   _selectUniqueId: Int64;
-  /** He hears nothing once he is `disabled`. */
+  /** `_callback` isn't called if this object is `disabled`. */
   _callbackCaller?: { disabled?: boolean };
   // biome-ignore lint/suspicious/noExplicitAny: called on the caller, whatever that is
   _callback: Callback<any, [horse: CmdBattleHorseVO]>;
 }
 
-/** A window with horses, one of which the player chooses. */
+/** Base class of popups in which the player chooses a horse. */
 export abstract class HorseChoice<Proxy extends GameLayerProxy> extends GameLayer<Proxy> {
   protected abstract get choice(): HorseChoiceParams | undefined;
 
   protected abstract horses(exceptId: Int64): readonly CmdBattleHorseVO[];
 
-  /** Whether a tap on a skill tells about it. */
+  /** Whether a tap on a skill opens its tips. */
   protected readonly tellsSkills: boolean = false;
 
   override init(): void {
@@ -55,7 +54,7 @@ export abstract class HorseChoice<Proxy extends GameLayerProxy> extends GameLaye
   }
 }
 
-/** A horse with its power and all its skills, in a row of `ui/战马系统/horse-row.ts`. */
+/** Shows a horse with its power and skills in a row from `ui/战马系统/horse-row.ts`. */
 export function fillHorseRow(row: Component, horse: CmdBattleHorseVO, owner?: AnyProxy): void {
   void row.tm('组件_战马图标带名字', ViewBattleHorseHeadNameItem).updateByVo(horse);
   row.tm('文本_战力', Label).setVar('v', writePower(horse)).flushVars();

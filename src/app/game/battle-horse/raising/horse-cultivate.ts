@@ -12,7 +12,7 @@ import { ViewBattleHorseHeadNameItem } from '../widgets/view-battle-horse-head-n
 import { HorseTab, HorseTabProxy } from './horse-tab';
 import { isCommon, loseHorses } from './lose-horses';
 
-/** Raises a horse by good fodder, and by what other horses leave to it. */
+/** Tab to cultivate a horse with grain and other horses. */
 export class BattleHorseCultivate extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseCultivate;
   override getUrl = () => 'ui://战马系统/组件_战马_战马培养';
@@ -45,13 +45,13 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     return DI.ModelMgr.ModelBattleHorse.getAllFreeBattleHorse(this.ridden?.uniqueId).reverse();
   }
 
-  /** How much the horse can still take in. */
+  /** Cultivation that the horse still needs to reach the maximum. */
   private get room(): number {
     const { ridden } = this;
     return ridden ? cultivateMaxOf(ridden) - ridden.cultivation : 0;
   }
 
-  /** The bags of grain that go into it beside the chosen horses. */
+  /** Number of bags of grain that are used in addition to the chosen horses. */
   private get bags(): number {
     const { refId, number } = grainOf();
     const missing = this.room - DI.ModelMgr.ModelBattleHorse.calculateCultivateVal([...this.chosen]);
@@ -95,7 +95,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
 
   private chooseAll(): void {
     const { ModelBattleHorse } = DI.ModelMgr;
-    // Better ones are only used up by hand.
+    // Horses of higher quality must be chosen one by one.
     const common = this.free.filter(isCommon);
     if (!common.length) DI.showTipFW('没有可放入的紫色战马');
     for (const { uniqueId } of common) {
@@ -125,7 +125,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   }
 }
 
-/** A bag of grain, and how much cultivation it gives. */
+/** Item for cultivation. `number` is the cultivation that one bag gives. */
 const grainOf = (): Goods => DI.Ref.setting('battleHorseConfigRef', 'cultivateGood');
 
 const qualityOf = (refId: number): number => DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId)?.quality ?? 0;

@@ -6,7 +6,7 @@ import { Component } from '#platform/ui/component';
 import { DropDown } from '#platform/ui/drop-down';
 import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
-/** The player chooses which horse gives its skills. A filter leaves those with a skill of one colour. */
+/** Popup to choose the horse whose skills are transferred. Can be filtered by the quality of skills. */
 export class BattleHorseGeneticsList extends GameLayerProxy {
   battleHorseGeneticsListParams: HorseChoiceParams | undefined;
 
@@ -21,7 +21,7 @@ class LayerBattleHorseGeneticsList extends HorseChoice<BattleHorseGeneticsList> 
     return this.proxy.battleHorseGeneticsListParams;
   }
 
-  /** Its places are those of `BattleHorseSkillFilter`. */
+  /** Drop-down whose options are the values of `BattleHorseSkillFilter`. */
   private get filter(): DropDown {
     return this.com.tm('战马品质筛选下拉', DropDown);
   }

@@ -12,20 +12,20 @@ import { ViewBattleHorseSkilltem } from '../widgets/view-battle-horse-skilltem';
 import { HorseTab, HorseTabProxy } from './horse-tab';
 import { loseHorses } from './lose-horses';
 
-/** Gives a horse the skills of another one, which is used up. */
+/** Tab to transfer the skills of one horse to another. The first horse is lost. */
 export class BattleHorseGenetics extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseGenetics;
   override getUrl = () => 'ui://战马系统/组件_战马_技能遗传';
 }
 
-/** The signs on the corners of skills. */
+/** Pages of the icon in the corner of skills. */
 const marks = { locked: 0, unlocked: 1, better: 2, worse: 3, unknown: 4 } as const;
-/** Between the price and the word on the key. */
+/** Pixels between price and title of the button. */
 const gap = 9;
 
 class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   private source: CmdBattleHorseVO | undefined;
-  /** The skills that stay, by their slots, and the horse that has them. */
+  /** Locked skill ids by slot. `lockedOf` is the horse that has them. */
   private readonly locked = new Map<number, number>();
   private lockedOf: Int64 = 0;
 
@@ -66,13 +66,13 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
     this.updateView();
   }
 
-  // ---- The horse that learns
+  // ---- Target horse
 
   private updateRideBattleHorse(): void {
     const { ridden } = this;
     const slots = slotsOf(ridden);
     showStall(this.com.tm('组件_战马形象右', Component), ridden, this.proxy);
-    // What was to stay with one horse means nothing to another, nor once the skill has gone to another.
+    // Removes locks that belong to another horse, or to skills that are gone.
     const isThere = (slot: number, skill: number) =>
       slots.some(({ cmd }) => cmd.index === slot && cmd.refId === skill);
     for (const [slot, skill] of this.locked) {
@@ -96,7 +96,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
     this.updateCost();
   }
 
-  // ---- The horse that teaches
+  // ---- Source horse
 
   private updateBattleHorse(): void {
     this.com.setSelectedPage('目标战马', !!this.source);
@@ -110,7 +110,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
     fillSkill(item, slot, { horse: this.source!, mark });
   }
 
-  // ---- The lesson
+  // ---- Transfer
 
   private updateCost(): void {
     const key = this.com.tm('按钮_战马遗传消耗');
@@ -144,13 +144,13 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   }
 }
 
-/** What a horse has learnt, and where it still can. */
+/** Slots for learnt skills. */
 function slotsOf(horse: CmdBattleHorseVO | undefined): HorseSkillSlot[] {
   if (!horse) return [];
   return DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(horse.refId, horse, true).tlBattleHorseSkillInfo;
 }
 
-/** What a skill would be to a horse that knows these. The last one of its kind decides. */
+/** Whether a skill would improve a horse with these slots. Compares it with the last one of its kind. */
 function compare(refId: number, known: readonly HorseSkillSlot[]): number {
   const { kind, quality, level } = skill(refId);
   const alike = known

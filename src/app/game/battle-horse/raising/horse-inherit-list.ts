@@ -4,7 +4,7 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
-/** The player chooses which horse passes on what it has become. */
+/** Popup to choose the horse for an exchange. */
 export class BattleHorseInheritList extends GameLayerProxy {
   BattleHorseInheritListParams: HorseChoiceParams | undefined;
 

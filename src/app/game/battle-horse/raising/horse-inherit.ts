@@ -11,7 +11,7 @@ import { showStall } from '../widgets/show-horse';
 import { showHorseAttributes } from '../widgets/show-horse-attributes';
 import { HorseTab, HorseTabProxy } from './horse-tab';
 
-/** Lets two horses exchange their training, their skills, or both. */
+/** Tab to exchange the cultivation or the skills of two horses. */
 export class BattleHorseInherit extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseInherit;
   override getUrl = () => 'ui://战马系统/组件_战马_战马传承';

@@ -14,7 +14,7 @@ import { showHorseAttributes } from '../widgets/show-horse-attributes';
 import { showSkills } from '../widgets/show-skills';
 import { HorseTab, HorseTabProxy } from './horse-tab';
 
-/** The horse of one hero: it is fed here, exchanged and woken. */
+/** Tab with a hero's horse: leveling up, replacing and awakening it. */
 export class BattleHorseLevel extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseLevel;
   override getUrl = () => 'ui://战马系统/组件_战马_战马升级';
@@ -84,9 +84,9 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     if (uniqueId === this.ridden?.uniqueId) this.updateView();
   }
 
-  // ---- Whose horse it is
+  // ---- Heroes
 
-  /** An arrow is marked when the hero it leads to rides. */
+  /** Shows an arrow to another hero, with a red dot if that hero has a horse. */
   private showArrow(page: string, button: string, hero: CmdMonsterVO | undefined): void {
     const { ModelBattleHorse } = DI.ModelMgr;
     this.com.setSelectedPage(page, !!hero);
@@ -114,7 +114,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     this.updateView();
   }
 
-  // ---- The horse
+  // ---- Horse
 
   private updateHeroBattleHorse(): void {
     const { com, ridden } = this;
@@ -141,7 +141,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     com.tm('按钮_战马_替换').setSelectedPage('红点', hasBetter);
   }
 
-  /** How far it is to the next level, and what that takes. */
+  /** Shows the progress to the next level, and the fodder that it needs. */
   private showFodder({ level, exp }: CmdBattleHorseVO): void {
     const { com } = this;
     const { ModelBag, ModelBattleHorse } = DI.ModelMgr;

@@ -7,14 +7,14 @@ import { BattleHorseGenetics } from './horse-genetics';
 import { BattleHorseInherit } from './horse-inherit';
 import { BattleHorseLevel } from './horse-level';
 
-/** The stable: the horse that a hero rides, and all that makes it better. */
+/** Stable of a hero: shows the hero's horse and everything that improves it. */
 export class BattleHorse extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => LayerBattleHorse;
   override getUrl = () => 'ui://战马系统/组件_战马_培养系统';
 }
 
 const firstTab = { button: '按钮_战马升级', page: '升级', type: BattleHorseLevel };
-/** They are for heroes who ride. */
+/** Only for heroes with a horse. */
 const otherTabs = [
   { button: '按钮_战马技能遗传', page: '技能遗传', type: BattleHorseGenetics },
   { button: '按钮_战马培养', page: '培养', type: BattleHorseCultivate },
@@ -45,7 +45,7 @@ class LayerBattleHorse extends GameLayer<BattleHorse> {
     this.showFirstTab();
   }
 
-  /** Another hero's stable was asked for while this one was open. */
+  /** Called when the stable is opened for another hero while it is open. */
   override onReload(hero: CmdMonsterVO): void {
     const shown = DI.ModelMgr.ModelBattleHorse.getShowBattleHoreseInfoByCmdMonsterVO(hero);
     Object.assign(this.shown, { tlCmdMonsterVOInfo: undefined, ...shown });

@@ -9,15 +9,15 @@ import { List } from '#platform/ui/list';
 import { fillHorseRow } from './horse-choice';
 
 export interface BattleHorseReplaceParams {
-  /** The hero who is to ride. */
+  /** Id of the hero who needs a horse. */
   _selectMonsterUniqueId: Int64;
   _callbackCaller?: object;
-  /** Called when he rides another horse, or none any more. */
+  /** Called after the hero has changed or lost the horse. */
   // biome-ignore lint/suspicious/noExplicitAny: called on the caller, whatever that is
   _callback: Callback<any>;
 }
 
-/** The player chooses which horse a hero rides, or sends the one under him back to the stable. */
+/** Popup to choose a hero's horse, or to take it away. */
 export class BattleHorseReplace extends GameLayerProxy {
   battleHorseReplaceParam: BattleHorseReplaceParams | undefined;
 

@@ -5,7 +5,7 @@ import type { CmdBattleHorseVO, CmdMonsterVO } from '#app/generated/messages';
 import { Func } from '#framework/func';
 import type { ShowBattleHoreseInfo } from '../stable/horse-info';
 
-/** A tab of the screen about horses. All of them share whose horse is shown. */
+/** Base class of the stable's tabs, which share the shown hero. */
 export abstract class HorseTabProxy extends GameTabProxy {
   ShowBattleHoreseInfo: ShowBattleHoreseInfo | undefined;
 
@@ -15,7 +15,7 @@ export abstract class HorseTabProxy extends GameTabProxy {
 }
 
 export abstract class HorseTab<Proxy extends HorseTabProxy> extends GameTab<Proxy> {
-  /** The rider as the player has last been told of him. */
+  /** Copy of the hero's last record, to calculate what has changed. */
   private known: CmdMonsterVO | undefined;
 
   override enter(): void {
@@ -23,7 +23,7 @@ export abstract class HorseTab<Proxy extends HorseTabProxy> extends GameTab<Prox
     this.followRider();
   }
 
-  /** Tells what a change of his horse has done to a hero. */
+  /** Shows the changes of the hero's attributes and power as floating texts. */
   protected followRider(): void {
     const rider = DI.CacheMgr.getCmdMonsterVO(this.shown.selectMonsterUniqueId);
     if (rider && rider.monsterUniqueId === this.known?.monsterUniqueId) floatChanges(this.known, rider);
@@ -34,7 +34,7 @@ export abstract class HorseTab<Proxy extends HorseTabProxy> extends GameTab<Prox
     return this.proxy.ShowBattleHoreseInfo!;
   }
 
-  /** The horse of the hero who is shown. */
+  /** Horse of the shown hero. */
   protected get ridden(): CmdBattleHorseVO | undefined {
     return DI.ModelMgr.ModelBattleHorse.getHeroBattleHorse(this.shown.selectMonsterUniqueId);
   }

@@ -4,7 +4,7 @@ import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
 import { FW } from '#framework/fw';
 import { teacher } from '../stable/stable';
 
-/** Purple horses are there to be used up. */
+/** Highest quality that needs no confirmation: purple. */
 const commonQuality = 3;
 
 const rowOf = ({ refId }: CmdBattleHorseVO) => findRow('battleHorseRef', refId);
@@ -12,8 +12,8 @@ const rowOf = ({ refId }: CmdBattleHorseVO) => findRow('battleHorseRef', refId);
 export const isCommon = (horse: CmdBattleHorseVO): boolean => (rowOf(horse)?.quality ?? 0) <= commonQuality;
 
 /**
- * Goes on at once, unless better than common horses would be gone: then only when the player agrees. An old horse that
- * teaches is there for nothing else.
+ * Calls `goOn` at once if only common horses would be lost, else after a confirmation. Skill horses (`teacher`) count
+ * as common.
  */
 export function loseHorses(horses: readonly CmdBattleHorseVO[], goOn: () => void): void {
   const precious = horses.filter(horse => !isCommon(horse) && horse.refId !== teacher);

@@ -2,32 +2,32 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { FindRow } from '#app/utils/attributes/fight-power-property';
 
-// What a horse's numbers follow from. The stand-in server counts with this, too.
+// Calculates the attributes of horses, for the client and the stand-in server.
 
-/** As much of a horse as its numbers follow from. */
+/** Fields of a horse that its attributes depend on. */
 export type HorseState = Pick<
   CmdBattleHorseVO,
   'refId' | 'level' | 'cultivation' | 'tlBattleHorseAttachedSkill'
 >;
 
-/** What one attribute of a horse is made of. */
+/** Components of one attribute. */
 export interface HorseTerms {
   type: number;
   base: number;
   perLevel: number;
   perCultivation: number;
-  /** What its skills add: a share of the whole, and an amount. */
+  /** Bonus of all skills: a share of the other components, and a fixed amount. */
   share: number;
   amount: number;
 }
 
-/** A horse as it comes to its first owner. */
+/** A horse as the player gets it. */
 export function newHorse(findRow: FindRow, refId: number): HorseState {
   const cultivation = qualityRow(findRow, refId)?.cultivateVal ?? 0;
   return { refId, level: 1, cultivation, tlBattleHorseAttachedSkill: [] };
 }
 
-/** A horse's cultivation once it has got what was added to another's. What it was born with stays its own. */
+/** Cultivation after an exchange with another horse. Only the part above the initial cultivation is exchanged. */
 export function inheritedCultivation(findRow: FindRow, horse: HorseState, other: HorseState): number {
   const bornWith = ({ refId }: HorseState) => newHorse(findRow, refId).cultivation;
   return bornWith(horse) + other.cultivation - bornWith(other);
@@ -60,7 +60,7 @@ export function termsOf(findRow: FindRow, horse: HorseState): HorseTerms[] {
     });
 }
 
-/** What a horse gives its rider, as lists show it. */
+/** Attributes that a horse gives its rider, for lists. */
 export function attributesOf(findRow: FindRow, horse: HorseState): { type: number; value: number }[] {
   const { level, cultivation } = horse;
   return termsOf(findRow, horse).map(({ type, base, perLevel, perCultivation, share, amount }) => ({
@@ -69,7 +69,10 @@ export function attributesOf(findRow: FindRow, horse: HorseState): { type: numbe
   }));
 }
 
-/** What its skills give the rider beside the horse's own attributes. Its own skill may not count yet. */
+/**
+ * Attributes from skills that the horse itself doesn't have, such as a critical rate. Includes the exclusive skill once
+ * it is unlocked.
+ */
 export function skillEffects(findRow: FindRow, horse: HorseState): AttributeEffect[] {
   const ofHorse = termsOf(findRow, horse).map(({ type }) => type);
   const skills = horse.tlBattleHorseAttachedSkill.map(({ refId }) => skillOf(findRow, refId));
@@ -77,7 +80,7 @@ export function skillEffects(findRow: FindRow, horse: HorseState): AttributeEffe
   return skills.flatMap(skill => effectsOf(findRow, skill)).filter(({ type }) => !ofHorse.includes(type));
 }
 
-/** So many skills of at least a quality have to be learnt before the horse's own skill counts; nothing when it does. */
+/** Number and minimum quality of learnt skills that unlock the exclusive skill. `undefined` if it is unlocked. */
 export function missingForOwnSkill(
   findRow: FindRow,
   horse: HorseState,
@@ -92,7 +95,7 @@ export function missingForOwnSkill(
   return learnt.length < count ? { quality, count } : undefined;
 }
 
-/** What attributes add to a rider's power. It is rounded after each of them. */
+/** Power that attributes add to the rider. Rounded after each attribute, like on the server. */
 export function powerOf(findRow: FindRow, attributes: readonly { type: number; value: number }[]): number {
   return attributes.reduce((sum, { type, value }) => {
     const row = findRow('attributeRef', type);

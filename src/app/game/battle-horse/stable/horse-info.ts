@@ -1,13 +1,13 @@
 import type { CmdBattleHorseAttachedSkill, CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A place for a skill of a horse. Slot 0 holds the one that only this horse has, 1 to 6 what it has learnt. */
+/** Slot for a skill. Slot 0 holds the exclusive skill, 1 to 6 the learnt ones. */
 export interface HorseSkillSlot {
-  /** For slot 0 the `refId` is one of `skillRef`; an empty slot has `emptySlot`. */
+  /** Skill in the slot. In slot 0, `refId` is an id of `skillRef`. In empty slots it is `emptySlot`. */
   cmd: CmdBattleHorseAttachedSkill;
-  /** Whether the slot is still closed. */
+  /** Whether the slot is still locked, in spite of the name. */
   isunlock: boolean;
-  /** What opens it. */
+  /** Condition that unlocks the slot. */
   unlockTip?: string;
 }
 
@@ -18,7 +18,7 @@ export interface HorseAttribute {
   value: number;
 }
 
-/** A horse as screens show it. */
+/** Horse data for screens. */
 export interface HorseInfo {
   refId: number;
   level: number;
@@ -27,18 +27,18 @@ export interface HorseInfo {
   tlBattleHorseSkillInfo: HorseSkillSlot[];
 }
 
-/** Whose horse the screen about horses shows. All its tabs share it. */
+/** Hero whose horse the stable shows. All tabs share this object. */
 export interface ShowBattleHoreseInfo {
-  /** The hero that the screen was opened for. */
+  /** Hero that the stable was opened for. */
   cmdMonsterVO: CmdMonsterVO;
   selectMonsterUniqueId: Int64;
-  /** Where he stands among the heroes of the main team; -1 when he does not. */
+  /** Index in `tlCmdMonsterVOInfo`. -1 if the hero isn't in the main team. */
   showFormationIndex: number;
-  /** Those of the main team who may ride, the weakest first. */
+  /** Heroes of the main team who can ride, sorted by power, weakest first. */
   tlCmdMonsterVOInfo?: readonly CmdMonsterVO[];
 }
 
-/** Which horses a list shows: those with a skill of this colour. */
+/** Filter for horses that have a skill of this colour. */
 export enum BattleHorseSkillFilter {
   All = 0,
   Red = 1,

@@ -5,7 +5,7 @@ import { HorseNumbers } from './horse-numbers';
 
 const [attack, critRate] = [3, 9];
 
-/** A small world of horses with easy numbers. */
+/** Mock tables with simple numbers. */
 const findRow = vi.hoisted(() => {
   const tables: Record<string, Record<number, object>> = {
     battleHorseRef: { 1: { quality: 6, skill: 10 } },
@@ -49,12 +49,12 @@ const horseWith = (...skills: number[]) => ({
   tlBattleHorseAttachedSkill: skills.map((refId, at) => ({ index: at + 1, refId })),
 });
 
-it('a new horse has the cultivation of its quality, and its own skill alone', () => {
+it('a new horse has the initial cultivation of its quality and only its exclusive skill', () => {
   expect(attributesOf(findRow, newHorse(findRow, 1))).toEqual([{ type: attack, value: 128 }]);
   expect(powerOf(findRow, [{ type: attack, value: 128 }])).toBe(236);
 });
 
-it('there are three ways to count an attribute, which round and weigh cultivation each in its way', () => {
+it('the three calculations of an attribute round and weigh cultivation differently', () => {
   const numbers = new HorseNumbers();
   const horse = horseWith(21) as CmdBattleHorseVO;
   const [first, second]: [{ type: number; value: number }[], never[]] = [[], []];
@@ -72,7 +72,7 @@ it.each([
   [[21], { quality: 4, count: 2 }, [200]],
   [[21, 22], { quality: 4, count: 2 }, [200, 200]],
   [[21, 21], undefined, [200, 200, 300]],
-])('with the skills %j its own one lacks %j', (skills, missing, critRates) => {
+])('with the skills %j the exclusive one still needs %j', (skills, missing, critRates) => {
   const horse = horseWith(...skills);
   expect(missingForOwnSkill(findRow, horse)).toEqual(missing);
   expect(skillEffects(findRow, horse)).toEqual(critRates.map(incValue => ({ type: critRate, incValue })));

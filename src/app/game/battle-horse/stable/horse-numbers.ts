@@ -17,10 +17,10 @@ import {
 import { emptySlot, type HorseAttribute, type HorseInfo, type HorseSkillSlot } from './horse-info';
 
 const qualityName: Readonly<Record<number, string>> = { 3: '紫色', 4: '橙色', 5: '红色' };
-/** Horses of this quality have a slot more, which opens when they awake. */
+/** Horses of this quality can be awakened, which unlocks another slot. */
 export const awakenableQuality = 6;
 
-/** Answers what a horse is like: its attributes, its skills, its power. */
+/** Calculates attributes, skill slots and power of horses for screens. */
 export class HorseNumbers extends ModelBehavior {
   override readonly tables = [
     'battleHorseConfigRef',
@@ -32,7 +32,6 @@ export class HorseNumbers extends ModelBehavior {
     'skillRef',
   ] as const;
 
-  /** The highest level of horses. */
   maxLv = 0;
 
   override async afterEnterGame(): Promise<void> {
@@ -46,9 +45,9 @@ export class HorseNumbers extends ModelBehavior {
   }
 
   /**
-   * A horse as screens show it; without a record one that has just been born.
+   * Horse data for screens. Without a record, that of a new horse.
    *
-   * @param skipOwnSkill - leaves out slot 0
+   * @param skipOwnSkill - omits slot 0
    */
   getBattleHorseInfo(refId: number, horse?: CmdBattleHorseVO, skipOwnSkill = false): HorseInfo {
     const { quality = 0, skill = 0 } = findRow('battleHorseRef', refId) ?? {};
@@ -66,16 +65,18 @@ export class HorseNumbers extends ModelBehavior {
     return { refId, level, quality, att, tlBattleHorseSkillInfo: slots };
   }
 
-  // ---- Attributes. What the server says of them counts in battle: a difference is logged.
+  // ---- Attributes. Battles use the server's values, so differences are logged.
 
-  /** Adds what a horse gives its rider to a list. */
+  /** Appends a horse's attributes to a list. */
   calculateBattleHorseAttr(refId: number, list: HorseAttribute[], horse?: CmdBattleHorseVO): void {
     const attributes = attributesOf(findRow, horse ?? newHorse(findRow, refId));
     for (const attribute of attributes) compare(attribute, horse, `id：${refId}战马`);
     list.push(...attributes);
   }
 
-  /** The same without what cultivation adds with every level, and what more cultivation would bring. */
+  /**
+   * Appends a horse's attributes with the gain from more cultivation. Here cultivation isn't multiplied by the level.
+   */
   calculateBattleHorseAttr2(
     refId: number,
     list: (HorseAttribute & { addAttValue: number })[],
@@ -93,7 +94,7 @@ export class HorseNumbers extends ModelBehavior {
     }
   }
 
-  /** One attribute, rounded before skills raise it; 0 when horses of that quality have none of it. */
+  /** Value of one attribute, rounded before the bonus of skills. 0 if horses of this quality don't have it. */
   calculateBattleHorseAttr3(refId: number, horse: CmdBattleHorseVO, type: number): number {
     const terms = termsOf(findRow, { ...horse, refId }).find(each => each.type === type);
     if (!terms) return 0;
@@ -104,7 +105,7 @@ export class HorseNumbers extends ModelBehavior {
     return value;
   }
 
-  /** What a horse is like once it has been cultivated so much more, and how much of that is new. */
+  /** Attributes and their differences after a change of the horse. */
   attributesAfter(horse: HorseState, change: Partial<HorseState>): (HorseAttribute & { added: number })[] {
     const after = attributesOf(findRow, { ...horse, ...change });
     return attributesOf(findRow, horse).map(({ type, value }, at) => {
@@ -112,14 +113,14 @@ export class HorseNumbers extends ModelBehavior {
     });
   }
 
-  /** An estimate: the server's own number stands in the horse's record. */
+  /** Estimated power. The server's exact value is in the horse's record. */
   calculateBattleHorseFighting(refId: number, horse?: CmdBattleHorseVO): number {
     const attributes: HorseAttribute[] = [];
     this.calculateBattleHorseAttr(refId, attributes, horse);
     return powerOf(findRow, attributes);
   }
 
-  /** How much cultivation these horses would give another one. */
+  /** Cultivation that these horses give another one. */
   calculateCultivateVal(ids: readonly Int64[]): number {
     return ids.reduce<number>((sum, id) => {
       const { refId = 0 } = DI.CacheMgr.getCmdBattleHorseVO(id) ?? {};
@@ -130,7 +131,10 @@ export class HorseNumbers extends ModelBehavior {
 
   // ---- Skills
 
-  /** Whether the skill that only this horse has is in force (`lock`), or else what it takes. */
+  /**
+   * Whether the exclusive skill is unlocked. `lock` is true if it is, in spite of the name; else `str` is the
+   * condition.
+   */
   analysisBattleMailSkill(horse: CmdBattleHorseVO | undefined): { lock: boolean; str: string } {
     const missing = horse && missingForOwnSkill(findRow, horse);
     if (!missing) return { lock: true, str: '' };
@@ -139,14 +143,14 @@ export class HorseNumbers extends ModelBehavior {
     return { lock: false, str };
   }
 
-  /** All that horses can learn. */
+  /** Ids of all skills that horses can learn. */
   getAllBattleHorseMainSkill(): number[] {
     const skills = DI.Ref.RefMgrbattleHorseAttachedSkillRef.getRefAll().map(({ skill }) => skill);
     return [...new Set(skills)].sort((one, other) => one - other);
   }
 }
 
-/** The slots for what a horse learns, all of them empty. */
+/** Empty slots for learnt skills. */
 function learningSlots(level: number, quality: number): HorseSkillSlot[] {
   const levels = DI.Ref.setting('battleHorseConfigRef', 'unlockBattleHorseSkillLevel');
   const slots = [1, 2, 3, 4, 5].map(index => ({

@@ -25,10 +25,10 @@ import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
-/** What everybody has drawn, among the kinds of records of the racecourse. */
+/** `type` of the records of all players. */
 const everybodysRecords = 1;
 
-/** Asks the server for all that is done with horses. The records themselves change in the cache. */
+/** Requests for war horses. The server updates the records in the cache by itself. */
 export class HorseRequests extends ModelBehavior {
   async requestCmdBattleHorseLevelUpReqMsg(uniqueId: Int64): Promise<void> {
     await sendOnce(new RequestBattleHorseLevelUp({ uniqueId }));
@@ -44,7 +44,7 @@ export class HorseRequests extends ModelBehavior {
     return !!(await DI.Net.send(request));
   }
 
-  /** @param costUniqueId - the horses that are used up */
+  /** @param costUniqueId - horses that are used up */
   async requestCmdBattleHorseCultivateReqMsg(
     uniqueId: Int64,
     costUniqueId: readonly Int64[],
@@ -58,7 +58,7 @@ export class HorseRequests extends ModelBehavior {
     return showReward(await DI.Net.send(request));
   }
 
-  /** @param tlLockSkillIndex - slots whose skills stay */
+  /** @param tlLockSkillIndex - slots whose skills are kept */
   async requestCmdBattleHorseSkillTransferReqMsg(
     uniqueId: Int64,
     costUniqueId: Int64,
@@ -86,7 +86,7 @@ export class HorseRequests extends ModelBehavior {
     return !!(await DI.Net.send(new RequestBattleHorseLock({ uniqueId: [...uniqueId], lock })));
   }
 
-  /** Somebody's horse. */
+  /** Requests the horse of another player. */
   async requestCmdBattleHorseInfoReqMsg(
     playerId: Int64,
     uniqueId: Int64,
@@ -98,7 +98,7 @@ export class HorseRequests extends ModelBehavior {
     return !!(await DI.Net.send(new RequestBattleHorseCustomizeSkill({ skillRefId, itemRefId })));
   }
 
-  // ---- The racecourse
+  // ---- Racecourse
 
   async requestCmdSummonInfoReqMsg(poolRefId = racecoursePoolId): Promise<CmdSummonPoolInfo | undefined> {
     const answer = await DI.Net.send(new RequestSummonInfo());
@@ -112,7 +112,7 @@ export class HorseRequests extends ModelBehavior {
     return (await DI.Net.send(new RequestSummonBattleHorseFarmRecord({ type })))?.record;
   }
 
-  /** Empties a chest, which is known by the number of draws that fills it. */
+  /** Claims a chest. `count` is the number of draws that fill it. */
   async requestCmdSummonBattleHorseFarmTakeRewardReqMsg(count: number): Promise<void> {
     showReward(await sendOnce(new RequestSummonBattleHorseFarmTakeReward({ count })));
   }

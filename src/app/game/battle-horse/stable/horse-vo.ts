@@ -4,7 +4,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A horse in the bag. */
+/** A horse as the bag shows it. */
 export class BattleHorseVO {
   static readonly __cname = 'BattleHorseVO';
 
@@ -26,7 +26,7 @@ export class BattleHorseVO {
     return this.vo?.level ?? 0;
   }
 
-  /** Who rides it; 0 for nobody. */
+  /** Id of the rider. 0 without one. */
   get monsterUniqueId(): Int64 {
     return this.vo?.monsterUniqueId ?? 0;
   }
@@ -35,12 +35,12 @@ export class BattleHorseVO {
     return !!this.vo?.new;
   }
 
-  /** Whether it is new and the player has not looked at it yet. */
+  /** Whether the horse is new and the player hasn't tapped on it yet. */
   get isNew(): boolean {
     return !!DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDBagBattleHorse, RDBagNew)?.getNewByVo(this);
   }
 
-  /** Lets go of the record: the bag has been read anew. */
+  /** Releases the record after the bag has been reloaded. */
   destory(): void {
     this.vo = undefined;
   }

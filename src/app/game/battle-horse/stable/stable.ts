@@ -6,21 +6,21 @@ import type { Int64 } from '#framework/proto/int64';
 import { BattleHorseSkillFilter, type ShowBattleHoreseInfo } from './horse-info';
 import { BattleHorseVO } from './horse-vo';
 
-/** The horse that only hands on a skill: most lists leave it out. */
+/** Id of the old horse that can only transfer a skill. Most lists omit it. */
 export const teacher = 2_505_001;
 
-/** The quality of the skills that each filter lets through. */
+/** Quality of skills for each filter. */
 const skillQualities: Readonly<Partial<Record<BattleHorseSkillFilter, number>>> = {
   [BattleHorseSkillFilter.Red]: 5,
   [BattleHorseSkillFilter.Orange]: 4,
   [BattleHorseSkillFilter.Purple]: 3,
 };
 
-/** Knows which horses the player has, and who rides them. */
+/** Lists the player's horses and their riders. */
 export class Stable extends ModelBehavior {
   readonly #wrappers: BattleHorseVO[] = [];
 
-  /** Ridden ones first, then the strongest. */
+  /** All horses: ridden ones first, then by power. */
   getAllBattleHorse(withTeacher = false): CmdBattleHorseVO[] {
     return DI.CacheMgr.getTlCmdBattleHorseVO()
       .filter(({ refId }) => withTeacher || refId !== teacher)
@@ -34,7 +34,7 @@ export class Stable extends ModelBehavior {
       );
   }
 
-  /** All of them for the bag. The list is always the same one. */
+  /** All horses for the bag. Always returns the same array with new contents. */
   getAllBattleHorseVO(): BattleHorseVO[] {
     for (const wrapper of this.#wrappers) wrapper.destory();
     const horses = this.getAllBattleHorse(true).map(horse => new BattleHorseVO(horse));
@@ -42,7 +42,7 @@ export class Stable extends ModelBehavior {
     return this.#wrappers;
   }
 
-  /** Those that nobody rides and the player has not locked, the best first. */
+  /** Horses without a rider or a lock, highest quality first. */
   getAllFreeBattleHorse(
     exceptId: Int64 = 0,
     filter: BattleHorseSkillFilter = BattleHorseSkillFilter.All,
@@ -58,7 +58,7 @@ export class Stable extends ModelBehavior {
       .sort((one, other) => byQuality(one, other) || other.refId - one.refId);
   }
 
-  /** Whether one of the others is of a higher quality. */
+  /** Whether one of the others has a higher quality. */
   compareBattleHorseQuality(horse: CmdBattleHorseVO, others: readonly CmdBattleHorseVO[]): boolean {
     return others.some(other => qualityOf(other) > qualityOf(horse));
   }
@@ -68,7 +68,7 @@ export class Stable extends ModelBehavior {
     return battleHorseUniqueId ? DI.CacheMgr.getCmdBattleHorseVO(battleHorseUniqueId) : undefined;
   }
 
-  // ---- Whose horse is shown
+  // ---- State of the stable
 
   getShowBattleHoreseInfoByCmdMonsterVO(hero: CmdMonsterVO): ShowBattleHoreseInfo {
     const { ModelHero } = DI.ModelMgr;

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { HorseAttribute } from '../stable/horse-info';
 
-/** Shows attributes in rows of `组件_战马_属性`, with what each is about to gain or lose. */
+/** Shows attributes in rows of `组件_战马_属性`, with gains and losses. */
 export function showHorseAttributes(
   list: List,
   attributes: readonly (HorseAttribute & { added?: number })[],

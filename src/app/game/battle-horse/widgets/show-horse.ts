@@ -8,7 +8,7 @@ import { Label } from '#platform/ui/label';
 import { fillSkill } from './show-skills';
 import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
-/** Shows a horse as large as it is drawn, with whatever of its name, level and power the design has. */
+/** Shows a horse with its picture and name. Power and level are optional in the design. */
 export function showLargeHorse(panel: Component, horse: CmdBattleHorseVO): void {
   const { name, img, quality } = DI.Ref.RefMgrbattleHorseRef.getRef('refId', horse.refId)!;
   panel.tm('文本_战马名字').text = FW.G_W(name);
@@ -20,7 +20,7 @@ export function showLargeHorse(panel: Component, horse: CmdBattleHorseVO): void 
   if (level instanceof Label) level.setVar('l', horse.level).flushVars();
 }
 
-/** Shows a horse in a stall, with the skill that only it has; an empty stall without one. */
+/** Shows a horse and its exclusive skill, or an empty stall without a horse. */
 export function showStall(stall: Component, horse: CmdBattleHorseVO | undefined, owner: AnyProxy): void {
   stall.setSelectedPage('装备', !!horse);
   stall.setSelectedPage('显示专属', !!horse);

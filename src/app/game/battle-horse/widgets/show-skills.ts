@@ -7,13 +7,13 @@ import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 interface SkillOptions {
   horse: CmdBattleHorseVO;
-  /** The screen over which a tap tells about the skill; without it a tap does nothing. */
+  /** Screen on top of which the skill's tips open. Without it a tap does nothing. */
   owner?: AnyProxy;
-  /** The sign on the corner: see `ViewBattleHorseSkilltem`. */
+  /** Icon in the corner, see `ViewBattleHorseSkilltem`. */
   mark?: number;
 }
 
-/** Shows what is in a slot, or what opens it. A horse's own skill says what it takes as long as it does not count. */
+/** Shows a skill slot. Locked slots and skills show the condition that unlocks them. */
 export function fillSkill(
   item: ViewBattleHorseSkilltem,
   { cmd: { index, refId }, isunlock, unlockTip = '' }: HorseSkillSlot,
@@ -27,7 +27,7 @@ export function fillSkill(
   item.showTips = !!owner && refId !== emptySlot;
 }
 
-/** Shows all skills of a horse in a list of `公用_战马技能item`. */
+/** Shows skill slots in a list of `公用_战马技能item`. */
 export function showSkills(list: List, slots: readonly HorseSkillSlot[], options: SkillOptions): void {
   list
     .of(ViewBattleHorseSkilltem)

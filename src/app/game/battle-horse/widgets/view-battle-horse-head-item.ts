@@ -1,7 +1,7 @@
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { type Amounts, ViewItemBase } from '#app/widgets/goods/view-item-base';
 
-/** A war horse. */
+/** Icon of a war horse. */
 export class ViewBattleHorseHeadItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_战马图标'];
 
@@ -15,7 +15,6 @@ export class ViewBattleHorseHeadItem extends ViewItemBase {
     this.setCount(count);
   }
 
-  /** Shows a horse that the player owns. */
   updateByVo({ refId, level }: Pick<CmdBattleHorseVO, 'refId' | 'level'>): void {
     this.updateByRefId(refId, undefined, level);
   }

@@ -4,7 +4,7 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { ViewBattleHorseHeadItem } from './view-battle-horse-head-item';
 
-/** A war horse above its name. */
+/** Icon of a war horse with its name below. */
 export class ViewBattleHorseHeadNameItem extends ViewExtend {
   static readonly urls = ['ui://公用0组件/公用_战马图标带名字'];
 
@@ -12,7 +12,6 @@ export class ViewBattleHorseHeadNameItem extends ViewExtend {
 
   private refId = 0;
 
-  /** Shows a horse that the player owns. */
   async updateByVo(horse: Pick<CmdBattleHorseVO, 'refId' | 'level'>): Promise<void> {
     this.refId = horse.refId;
     this.tm('com_head', ViewBattleHorseHeadItem).updateByVo(horse);

@@ -2,23 +2,23 @@ import { DI } from '#app/controller/di';
 import { ViewSkillBase } from '#app/widgets/heroes/view-skill-base';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
-/** Endings of a picture's name, from quality 0 on. What horses learn is purple, orange or red. */
+/** Suffixes of background pictures, by quality. Learnt skills are purple, orange or red. */
 const grounds = ['_白', '_绿', '_蓝', '_紫', '_橙', '_红'];
 
-/** The page of the corner mark that shows none. */
+/** Page without an icon in the corner. */
 const noMark = '无';
 
-/** A place for a horse's skill: the one of its own, or one that was attached to it. */
+/** Icon of a horse's skill, exclusive or learnt. */
 export class ViewBattleHorseSkilltem extends ViewSkillBase {
   static readonly urls = ['ui://公用0组件/公用_战马技能item'];
 
   static readonly __cname: string = 'ViewBattleHorseSkilltem';
 
   /**
-   * @param refId - the skill of a horse of its own, or a row of `battleHorseAttachedSkillRef`
-   * @param owner - the screen over which a tap tells about the skill, when `showTips` is set
-   * @param mark - the sign on the corner: 0 kept, 1 may be replaced, 2 to 4 how it compares with another horse's
-   * @param upgrade - what it takes before the skill counts
+   * @param refId - id of `skillRef`, or with `isAttached` of `battleHorseAttachedSkillRef`
+   * @param owner - screen on top of which the skill's tips open, if `showTips` is set
+   * @param mark - icon in the corner: 0 locked, 1 unlocked, 2 to 4 better, worse or new compared with another horse
+   * @param upgrade - condition that unlocks the skill
    */
   updateByRefId(
     refId: number,
@@ -42,7 +42,7 @@ export class ViewBattleHorseSkilltem extends ViewSkillBase {
     this.setSelectedPage('右下角标识', mark < 0 ? noMark : mark);
   }
 
-  /** What it takes before the skill counts. */
+  /** Condition that unlocks the skill. */
   set upgrade(condition: string) {
     this.tm('lb_upgrade').text = condition;
     this.setSelectedPage('条件', !!condition);
