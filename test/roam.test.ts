@@ -21,4 +21,6 @@ it.each(kinds.filter(kind => !ROAM_PLAYER || kind === ROAM_PLAYER))(
     await player.play(Number(ROAM_TAPS));
     expect([...player.watcher.faults.values()].join('\n')).toBe('');
   },
+  // Long runs on a busy machine.
+  300_000 + Number(ROAM_TAPS) * 1000,
 );

@@ -28,6 +28,10 @@ export const refusals: readonly Exception[] = [
     reason: 'The client does not know whom the player has asked or blocked.',
   },
   {
+    pattern: /^CmdCampTower(Begin|Sweep)ReqMsg: 未到开启时间$/,
+    reason: 'The tower was open when the player came, and midnight has passed since.',
+  },
+  {
     pattern: /^Cmd(GuildDonateReqMsg: 今日捐献|PlatformLikePlayerReqMsg: 今日点赞)次数已用完$/,
     reason: 'The key stays when the player has done it today. The server refuses the second time.',
   },
@@ -56,7 +60,7 @@ export const refusals: readonly Exception[] = [
 
 /** What a player reads when he has lined up a team and no battle begins. */
 export const noBattles: readonly Exception[] = [
-  { pattern: /尚未开放挑战或挑战时间已过/, reason: 'He can line up his teams at any hour.' },
+  { pattern: /尚未开放挑战或挑战时间已过|未到开启时间/, reason: 'He can line up his teams at any hour.' },
   { pattern: /还有队伍未配置/, reason: 'Three teams fight, and he has too few heroes for them.' },
 ];
 

@@ -15,6 +15,7 @@ import { day, hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { Refusal } from '#sandbox/core/refusal';
+import { buttonOf } from '#sandbox/events/activities';
 import { openEvent } from '#sandbox/events/running-activities';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
@@ -27,9 +28,6 @@ import { frame, Watcher } from './watcher';
 
 type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
-const functions = Object.keys(eCARD_FUNCTION_TYPE).filter(name =>
-  Number.isNaN(Number(name)),
-) as FunctionName[];
 const features = Object.values(import.meta.glob('../../src/features/*/index.ts'));
 
 /** Taps after which a player must be home again. */
@@ -62,8 +60,9 @@ export class RandomPlayer {
   /** How often the player has followed each red dot in vain since it last led to something. */
   private readonly failedLooks = new Map<string, number>();
   private readonly chance: Random;
-  /** What leads into functions: rows of `getAwayRef`. */
-  private readonly ways: readonly number[];
+  /** Rows of `getAwayRef` that lead into functions, and events: those that the player has not opened lately. */
+  private ways: number[] = [];
+  private events: FunctionName[] = [];
   /** As the server has him. */
   private readonly player: Player;
 
@@ -75,9 +74,6 @@ export class RandomPlayer {
     this.chance = new Random(seed);
     this.player = client.world.allPlayers().find(({ connection }) => connection)!;
     this.watcher = new Watcher(this.player, line);
-    this.ways = DI.Ref.RefMgrgetAwayRef.getRefAll()
-      .filter(({ jumpClass }) => jumpTarget(jumpClass))
-      .map(({ id }) => id);
   }
 
   static async start(seed: number, hasLargeIds: boolean): Promise<RandomPlayer> {
@@ -112,8 +108,8 @@ export class RandomPlayer {
     const { chance } = this;
     const kind = chance.below(12);
     if (kind < 2) await this.followDot();
-    else if (kind < 5) await this.openEvent(chance.pick(functions));
-    else if (kind < 11) await this.open(chance.pick(this.ways));
+    else if (kind < 5) await this.openEvent(this.nextEvent());
+    else if (kind < 11) await this.open(this.nextWay());
     for (let left = 3 + chance.below(25); left > 0; left--) {
       if (!chance.below(60)) await this.sleep();
       if (!chance.below(60)) this.client.loseConnection();
@@ -121,6 +117,26 @@ export class RandomPlayer {
     }
     await this.goHome();
     this.watcher.compare();
+  }
+
+  private nextWay(): number {
+    if (!this.ways.length) {
+      const built = DI.Ref.RefMgrgetAwayRef.getRefAll().filter(({ jumpClass }) => jumpTarget(jumpClass));
+      this.ways = this.chance.pickSome(built.map(({ id }) => id));
+    }
+    return this.ways.pop()!;
+  }
+
+  private nextEvent(): FunctionName {
+    if (!this.events.length) {
+      const { activities, displays } = this.client.world.rules;
+      const buttons = new Set([
+        ...Object.keys(displays),
+        ...Object.values(activities).flatMap(activity => (activity && buttonOf(activity)) ?? []),
+      ]);
+      this.events = this.chance.pickSome([...buttons] as FunctionName[]);
+    }
+    return this.events.pop()!;
   }
 
   private async open(way: number): Promise<void> {
