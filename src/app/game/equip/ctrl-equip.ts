@@ -7,7 +7,7 @@ import { EquipPutOnDown } from './equip-put-on-down';
 import { EquipUpgrade } from './equip-upgrade';
 
 /**
- * Opens the screens about equipment.
+ * Controller of the equipment screens.
  *
  * ```ts
  * const { CtrlEquip } = DI.CtrlMgr;
@@ -24,7 +24,7 @@ export class CtrlEquip extends CtrlBehavior {
   readonly EquipOneComposeDialog = this.createUI(EquipOneComposeDialog);
   private readonly upgrade = this.createUI(EquipUpgrade);
 
-  /** Gives a piece another star, or turns one that has all of them into one of another suit. */
+  /** Opens the popup that raises a piece's stars, or changes the suit of a piece with all stars. */
   openLayerEquipUpgrade(equip: Equip): void {
     this.upgrade.load(equip);
   }

@@ -7,7 +7,7 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What equipment the player has composed, the latest first. */
+/** Popup with the history of composed equipment, latest first. */
 export class EquipComposeRecord extends GameLayerProxy {
   override getUIClass = () => LayerEquipComposeRecord;
   override getUrl = () => 'ui://装备天命工坊/组件_装备合成记录';

@@ -15,7 +15,7 @@ beforeEach(async () => {
   await LocalGame.enter({ features: ['equip'] });
 });
 
-/** A hero who puts these pieces on, one after the other. */
+/** A copy of a hero, with these pieces equipped one by one. */
 function wearing(...refIds: number[]): MonsterVO {
   const hero = MonsterVO.of(Func.deepClone(DI.CacheMgr.getTlCmdHero()[0]));
   refIds.forEach((refId, at) => {
@@ -25,7 +25,7 @@ function wearing(...refIds: number[]): MonsterVO {
   return hero;
 }
 
-test('a piece takes the place of the one of its type, in his record, too', () => {
+test("equipping a piece replaces the one of the same type, also in the hero's record", () => {
   const { equipData, serverVO } = wearing(sword, ironSword);
   const records = () => serverVO!.equipments.map(({ equipmentRefId }) => equipmentRefId);
   expect([equipData.getOldEquipIdOfType(Weapon), records()]).toEqual([2, [ironSword]]);
@@ -42,7 +42,7 @@ test.each([
   ['one piece of a suit', [suitSword], 1, 0, 0],
   ['two', [suitSword, suitArmour], 2, 600, 0],
   ['three', [suitSword, suitArmour, suitBracelet], 3, 600, 800],
-])('%s gives what the suit says', (_case, refIds, count, attack, swiftness) => {
+])('%s gives the matching suit bonus', (_case, refIds, count, attack, swiftness) => {
   const { equipData } = wearing(...refIds);
   expect(equipData.getSuitCount(1)).toBe(count);
   expect(equipData.getSuitDescList.length).toBe(count > 1 ? 1 : 0);

@@ -7,27 +7,26 @@ import { equipmentEffects, suitEffects } from '#app/utils/attributes/fight-power
 import type { Int64 } from '#framework/proto/int64';
 import { Equip, type EquipOwner } from './equip';
 
-/** A hero with his record, which follows what he puts on and takes off here. */
+/** Hero whose record is updated when pieces are equipped or taken off here. */
 interface Wearer extends EquipOwner {
   readonly serverVO?: Pick<CmdMonsterVO, 'equipments'>;
 }
 
-/** So many pieces of a suit. */
+/** A number of pieces of one suit. */
 class EquipSuit {
   constructor(
     readonly suitRefId: number,
     readonly getSuitNum: number,
   ) {}
 
-  /** What they give together. */
+  /** Bonus for this number of pieces. */
   get getSuitPros(): AttributeEffect[] {
     return suitEffects(DI.Ref.RefMgrequipmentSuitRef.getRef('refId', this.suitRefId), this.getSuitNum);
   }
 }
 
 /**
- * The equipment that one hero wears: which suits are in force, and what all of it gives him. Changes can be tried on it
- * without asking the server:
+ * Equipment of one hero, with its suits and bonuses. Can be changed locally to preview the effect:
  *
  * ```ts
  * const { equipData } = MonsterVO.of(Func.deepClone(hero));
@@ -42,18 +41,18 @@ export class EquipData {
 
   constructor(private readonly owner: Wearer) {}
 
-  /** In the order in which he put them on. */
+  /** In the order in which they were equipped. */
   get equips(): readonly Equip[] {
     return this.pieces;
   }
 
-  // ---- What he wears
+  // ---- Equipped pieces
 
   initMonsterEquipsByVO(records: readonly CmdEquipmentVO[] = []): void {
     this.bind(records.map(record => new Equip(record)));
   }
 
-  /** The same with the player's own pieces. */
+  /** Sets the equipment from the player's pieces with these ids. */
   initMonsterEquips(uniqueIds: readonly Int64[] = []): void {
     this.bind(uniqueIds.flatMap(id => DI.ModelMgr.ModelEquip.getEquipVo(id) ?? []));
   }
@@ -63,7 +62,7 @@ export class EquipData {
     for (const piece of pieces) piece.addToMonster(this.owner);
   }
 
-  /** Puts a piece on, in place of the one of its type. */
+  /** Equips a piece. Replaces the one of the same type. */
   addEquip(piece: Equip): void {
     this.unLoadEquip(piece);
     piece.addToMonster(this.owner);
@@ -71,7 +70,7 @@ export class EquipData {
     this.owner.serverVO?.equipments.push(piece.data);
   }
 
-  /** Takes off what he wears of the type of a piece. */
+  /** Takes off the equipped piece of the same type. */
   unLoadEquip({ ref }: Equip): void {
     const old = ref && this.getOldEquipOfType(ref.type);
     if (old) this.removeEuqip(old.uniqueId);
@@ -88,7 +87,7 @@ export class EquipData {
     }
   }
 
-  /** Takes everything off. His record stays. */
+  /** Takes off all pieces. Doesn't change the hero's record. */
   clearEquips(): void {
     for (const piece of this.pieces) piece.addToMonster(null);
     this.pieces = [];
@@ -98,12 +97,12 @@ export class EquipData {
     return this.pieces.find(({ ref }) => ref?.type === type) ?? null;
   }
 
-  /** 0 where he wears nothing. */
+  /** Unique id of the equipped piece of this type. 0 without one. */
   getOldEquipIdOfType(type: CmdEquipmentType): Int64 {
     return this.getOldEquipOfType(type)?.uniqueId ?? 0;
   }
 
-  // ---- What it gives him
+  // ---- Bonuses
 
   getSuits(): Map<number, EquipSuit> {
     const ids = this.pieces.map(({ ref }) => ref?.suitRefId ?? 0).filter(id => id);
@@ -114,7 +113,7 @@ export class EquipData {
     return this.getSuits().get(suitRefId)?.getSuitNum ?? 0;
   }
 
-  /** The suits in force: those of which he wears two pieces or more. */
+  /** Suits with at least two pieces, which give a bonus. */
   get getSuitDescList(): EquipSuit[] {
     return [...this.getSuits().values()].filter(({ getSuitNum }) => getSuitNum > 1);
   }

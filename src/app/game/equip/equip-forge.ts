@@ -7,29 +7,29 @@ import type { CmdEquipmentForgeRecordRspMsg, CmdEquipmentForgeRspMsg } from '#ap
 import { RequestEquipmentForge, RequestEquipmentForgeRecord } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 
-/** Whether a piece can be composed now. */
+/** Materials to compose a piece, and whether they suffice. */
 export interface ForgeReadiness {
-  /** How many pieces of those that it takes lie in the bag, and how many one composing takes. */
+  /** Owned and needed number of material pieces. Equipped ones don't count. */
   equipHas: number;
   equipNeed: number;
-  /** How much gold one composing costs. */
+  /** Gold for each composed piece. */
   otherCostPer: number;
-  /** Why it can't be done; empty when it can. */
+  /** Reason why it can't be composed. Empty if it can. */
   tipLabel: string;
-  /** How often it can be done now. */
+  /** Number of pieces that can be composed now. */
   totalNum: number;
 }
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.EQUIP_COMPOSE_PREVIEW]: [preview: CmdEquipmentForgeRspMsg];
-    /** Equipment has been composed. */
+    /** Equipment was composed. */
     [DIEventType.EQUIP_COMPOUND]: [];
     [DIEventType.EQUIP_COMPOSE_RECORD]: [records: CmdEquipmentForgeRecordRspMsg];
   }
 }
 
-/** Makes better equipment out of more of it. */
+/** Requests to compose equipment. */
 export class EquipForge extends ModelBehavior {
   getCanCompose(refId: number): ForgeReadiness {
     const recipe = DI.Ref.RefMgrcomposeRef.getTlRef('type', equipmentRecipe).find(({ targetGoods = [] }) =>
@@ -52,7 +52,7 @@ export class EquipForge extends ModelBehavior {
     return { equipHas, equipNeed: material.number, otherCostPer, tipLabel: FW.G_W(tipLabel), totalNum };
   }
 
-  /** @param count - how many to make by the recipe; 0 for a preview and for all of a type */
+  /** @param count - number of pieces to compose. 0 for previews and for composing all pieces of a type. */
   async CmdEquipmentForgeReqMsg(
     composeRefId: number,
     count: number,

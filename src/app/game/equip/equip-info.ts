@@ -19,16 +19,16 @@ import { showSuit } from './show-suit';
 interface EquipInfoParams {
   equip: Equip;
   state: EquipInfoState;
-  /** How many of the kind can be sold. */
+  /** Number of pieces that can be sold. */
   num?: number;
-  /** The hero on whom it is looked at: his place has been refined and smelted. */
+  /** Hero whose refining and smelting levels are shown. */
   cmdMonsterVO?: CmdMonsterVO;
 }
 
-/** The names of a hero's places for equipment. */
+/** Names of the four equipment slots, by type. */
 const placeNames = ['武器', '将印', '盔甲', '手镯'];
 
-/** Tells about a piece of equipment. */
+/** Popup with the details of a piece of equipment. */
 export class EquipInfo extends GameLayerProxy<EquipInfoParams> {
   override getUIClass = () => LayerEquipInfo;
   override getUrl = () => 'ui://装备天命工坊/组件_装备tips';
@@ -62,14 +62,14 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     this.wireKeys();
   }
 
-  // ---- What it is
+  // ---- Details
 
   private showHead({ itemRefId, ref }: Equip, refineLevel: number): void {
     const { com } = this;
     const { name, actsOn, desc } = factsOf(itemRefId);
     showCell(com, itemRefId, factsOf(itemRefId), { cell: 'com_icon' });
     const words = StringUtil.format(FW.G_W('{0}【精炼+{1}】'), FW.G_W(name), refineLevel);
-    // Its quality colours the ground that the name stands on.
+    // Needs no quality colour, because the background shows it.
     com.tm('lb_name').text = words;
     com.tm('lb_type').text = FW.G_W(actsOn);
     com.tm('lb_score').text = StringUtil.format(FW.G_W('评分：{0}'), Math.floor(ref?.score ?? 0));
@@ -87,7 +87,7 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     list.fitContent();
   }
 
-  /** What the hero's places give while they are filled; of a piece that nobody wears, what its own place would. */
+  /** Shows the bonus of each filled slot. For a piece that nobody wears, shows only that of its own slot. */
   private showPlaces({ owner, itemRefId, ref }: Equip): void {
     const { ModelEquip } = DI.ModelMgr;
     const wearer = owner && DI.CacheMgr.getCmdMonsterVO(owner.monsterUniqueId);
@@ -116,7 +116,7 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     row.tm('ld_icon').icon = attribute ? GameConsts.getAttrIcon(attribute.type) : '';
   }
 
-  // ---- What can be done with it
+  // ---- Buttons
 
   private wireKeys(): void {
     const { com } = this;
@@ -160,7 +160,7 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     }
   }
 
-  /** There the player chooses who is to wear it. */
+  /** Opens the list of heroes, where the player can choose who wears the piece. */
   private toHeroes(): void {
     DI.CtrlMgr.CtrlHero.heroMain.load();
     this.unload();

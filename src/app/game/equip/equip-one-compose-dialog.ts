@@ -14,15 +14,15 @@ import type { Equip } from './equip';
 interface EquipOneComposeParams {
   composeRef: RefRow<'composeRef'>;
   totalNum: number;
-  /** How much gold it takes. */
+  /** Price in gold. */
   costNum: number;
   rewardGoods?: CmdGoodsList;
-  /** The pieces that are used up. */
+  /** Pieces that are used up. */
   consumed?: readonly Equip[];
   cb(goods: readonly CmdGoods[]): void;
 }
 
-/** Asks before all equipment of a type is composed. */
+/** Popup that asks for confirmation before all equipment of a type is composed. */
 export class EquipOneComposeDialog extends GameLayerProxy<EquipOneComposeParams> {
   override getUIClass = () => LayerEquipOneComposeDialog;
   override getUrl = () => 'ui://装备天命工坊/组件_装备一键合成';

@@ -12,12 +12,12 @@ import type { Equip } from './equip';
 import { equipment } from './equipment-kind';
 
 interface EquipPutOnDownParams {
-  /** Some callers give the hero himself. */
+  /** The hero's unique id or record. */
   monsterUniqueId: Int64 | CmdMonsterVO;
   equipType: CmdEquipmentType;
 }
 
-/** The player chooses what a hero wears in one of the places for equipment. */
+/** Popup to choose the equipment for one of a hero's slots. */
 export class EquipPutOnDown extends GameLayerProxy<EquipPutOnDownParams> {
   override getUIClass = () => LayerEquipPutOnDown;
   override getUrl = () => 'ui://装备天命工坊/组件_选择装备';

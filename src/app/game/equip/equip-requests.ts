@@ -16,15 +16,15 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A piece was taken off: what told about it closes. */
+    /** A piece was taken off. Closes its details. */
     [DIEventType.EQUIP_CLOSE_INFO]: [];
     [DIEventType.EQUIP_SELL]: [];
   }
 }
 
-/** What the server is asked to do with equipment. Records change by themselves. */
+/** Requests for equipment. The server updates the records in the cache by itself. */
 export class EquipRequests extends ModelBehavior {
-  /** Has the server send the equipment anew. */
+  /** Reloads all equipment. */
   async CmdEquipmentListReqMsg(): Promise<void> {
     if (await DI.Net.send(new RequestEquipmentList())) DI.DIEvent.dispatchEvent(DIEventType.UPDATE_EQUIP);
   }
@@ -42,7 +42,7 @@ export class EquipRequests extends ModelBehavior {
     return true;
   }
 
-  /** Lets a hero wear the best of everything, or nothing. */
+  /** Equips a hero with the best pieces, or takes off all. */
   async CmdEquipmentOncePutOnOrTakeOffReqMsg(
     operatorType: EquipPutOnOrTakeOffType,
     monsterUniqueId: Int64,
@@ -51,7 +51,7 @@ export class EquipRequests extends ModelBehavior {
     return (await sendOnce(request)) && true;
   }
 
-  /** Sells pieces for some goods. */
+  /** Sells pieces and shows `goods` as the reward. */
   async CmdEquipSaleReqMsg(idList: readonly Int64[], goods: readonly Goods[]): Promise<Done> {
     if (!(await sendOnce(new RequestEquipSale({ idList: [...idList] })))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.EQUIP_SELL);
@@ -59,12 +59,12 @@ export class EquipRequests extends ModelBehavior {
     return true;
   }
 
-  /** Gives a piece another star. */
+  /** Raises a piece's stars. */
   async CmdEquipmentGradeReqMsg(id: Int64, refId: number): Promise<Done> {
     return (await sendOnce(new RequestEquipmentGrade({ id, refId }))) && true;
   }
 
-  /** Makes a piece one of another suit. */
+  /** Changes a piece into one of another suit. */
   async CmdEquipmentRecastReqMsg(id: Int64, refId: number): Promise<Done> {
     return (await sendOnce(new RequestEquipmentRecast({ id, refId }))) && true;
   }

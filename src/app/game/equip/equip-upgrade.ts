@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { Equip } from './equip';
 import { showSuit } from './show-suit';
 
-/** Gives a red piece of equipment another star, or turns one that has all into one of another suit. */
+/** Popup to raise the stars of a red piece, or to change the suit of a piece with all stars. */
 export class EquipUpgrade extends GameLayerProxy<Equip> {
   override getUIClass = () => LayerEquipUpgrade;
   override getUrl = () => 'ui://装备天命工坊/组件_装备进阶';
@@ -24,7 +24,7 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
   override readonly closesForOthers = true;
   override readonly tables = ['equipmentSuitRef', 'equipmentGradeRef', 'equipmentRecastRef'] as const;
 
-  /** What the piece can become. */
+  /** Ids that the piece can be changed into. */
   private targets: readonly number[] = [];
   private chosen = 0;
   private cost: readonly Goods[] = [];
@@ -60,7 +60,7 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
     const recast = DI.Ref.RefMgrequipmentRecastRef.getRef('refId', piece.itemRefId);
     const wanted = this.targets[this.chosen];
     this.targets = recast?.targetRefIds ?? (grade ? [grade.targetRefId] : []);
-    // Other equipment may have arrived meanwhile: what the player has chosen stays.
+    // Keeps the player's choice when other equipment changes.
     this.chosen = Math.max(this.targets.indexOf(wanted), 0);
     this.cost = (recast ?? grade)?.cost ?? [];
     com.setSelectedPage('类型', this.isRecast ? '重铸' : '进阶');

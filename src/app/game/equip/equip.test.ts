@@ -38,13 +38,13 @@ async function openHero(): Promise<Component> {
   return openScreen(CtrlHero.instance.heroInfo, { vo: hero(), list: true });
 }
 
-/** The rows of the choice for a place: names and what each would do to the hero's power. */
+/** Rows of the popup to choose equipment. */
 function choices(): Component[] {
   const list = CtrlEquip.instance.EquipPutOnDown.ui!.com.tm('list_mid', List);
   return list.children as Component[];
 }
 
-test('an empty place offers what fits, with what it would do, and a full one tells about the piece', async () => {
+test("tapping an empty slot offers pieces with their power gain, and tapping a filled one opens the piece's details", async () => {
   give(ironSword, plainSword, armour);
   const page = await openHero();
   expect(page.tm('btn_one_equip').text).toBe('一键穿戴');
@@ -67,7 +67,7 @@ test('an empty place offers what fits, with what it would do, and a full one tel
   expect([CtrlEquip.instance.EquipPutOnDown.isLoad, worn(), choices().length]).toEqual([true, [], 2]);
 });
 
-test('one tap puts on the best of everything, the next takes all off', async () => {
+test('one button equips the best pieces, and then takes off all', async () => {
   give(plainSword, ironSword, armour, bracelet);
   const page = await openHero();
   await tap(page.tm('btn_one_equip'));
@@ -76,7 +76,7 @@ test('one tap puts on the best of everything, the next takes all off', async () 
   expect([worn(), page.tm('btn_one_equip').text]).toEqual([[], '一键穿戴']);
 });
 
-test('a refused choice can be made again', async () => {
+test('a choice that the server refuses can be repeated', async () => {
   give(plainSword);
   CtrlEquip.instance.EquipPutOnDown.load({ monsterUniqueId: hero(), equipType: Weapon });
   await screensSettled();
@@ -87,7 +87,7 @@ test('a refused choice can be made again', async () => {
   expect(worn()).toEqual([plainSword]);
 });
 
-test('client and server agree on his power, whatever he wears', async () => {
+test('client and server calculate the same power for any equipment', async () => {
   const rows = DI.Ref.RefMgrequipmentRef.getRefAll();
   give(...rows.map(({ refId }) => refId));
   const { PutOn, TakeOff } = EquipPutOnOrTakeOffType;
@@ -102,7 +102,7 @@ test('client and server agree on his power, whatever he wears', async () => {
   );
 });
 
-test('two pieces of a suit give more than both of them alone', async () => {
+test('two pieces of a suit give more power than each of them alone', async () => {
   const power = () => hero().configInfo!.monsterPower;
   const wear = async (...refIds: number[]) => {
     await model().CmdEquipmentOncePutOnOrTakeOffReqMsg(
@@ -126,7 +126,7 @@ test('two pieces of a suit give more than both of them alone', async () => {
   );
 });
 
-test('three pieces make a better one; all at once goes on with what was made', async () => {
+test('three pieces compose a better one, and composing all continues with the results', async () => {
   game.gain({ refId: gold, number: 1e7 });
   give(...Array.from({ length: 10 }, () => plainSword));
   expect(model().getCanCompose(ironSword)).toMatchObject({
@@ -144,13 +144,13 @@ test('three pieces make a better one; all at once goes on with what was made', a
   expect(model().equips).toHaveLength(10);
   await model().CmdEquipmentForgeReqMsg(ironSword, 0, EquipComposeType.ALL_FORGE_TYPE, Weapon);
   expect(model().equips.map(({ itemRefId }) => itemRefId)).toEqual([plainSword, 600_301]);
-  // Tasks ask for so many; a preview is none.
+  // The task counter counts composed pieces, but not previews.
   expect(actionsSince(game.player, 'CmdEquipmentForgeReqMsg', 0)).toBe(4);
   const com = await openScreen(CtrlEquip.instance.EquipComposeRecord);
   expect([com.tmc('状态').selectedPage, com.tm('list_mid', List).children.length]).toEqual(['有', 1]);
 });
 
-test('a worn red piece gains stars, and with all of them changes its suit', async () => {
+test('an equipped red piece gains stars, and then can change its suit', async () => {
   give(redSword);
   const [piece] = model().equips;
   await model().CmdEquipmentPutOnOrTakeOffReqMsg(
@@ -168,14 +168,14 @@ test('a worn red piece gains stars, and with all of them changes its suit', asyn
   for (let star = 1; star < 5; star++) await tap(upgrade().tm('btn_grade'));
   expect([worn(), upgrade().tmc('类型').selectedPage]).toEqual([[suitSword], '重铸']);
   await tap(upgrade().tm('list_suit', List).getChildAt(1));
-  // What arrives meanwhile does not change what he has chosen.
+  // New equipment doesn't change the player's choice.
   give(plainSword);
   await clock.pass(60);
   await tap(upgrade().tm('btn_recast'));
   expect(worn()).toEqual([thirdSuitSword]);
 });
 
-test('pieces in the bag can be sold, worn ones can not', async () => {
+test('only pieces that nobody wears can be sold', async () => {
   give(plainSword, plainSword);
   const [piece] = model().equips;
   await model().CmdEquipmentPutOnOrTakeOffReqMsg(
@@ -192,7 +192,7 @@ test('pieces in the bag can be sold, worn ones can not', async () => {
   expect(game.player.count(gold)).toBe(before + 500);
 });
 
-test('what a hero wore lies in the bag when he is used up for a star', async () => {
+test("a hero's equipment returns to the bag when the hero is used up", async () => {
   const { monsterRefId } = hero();
   game.change(player =>
     player.gain([

@@ -3,21 +3,21 @@ import type { CmdEquipmentVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** What is known of the hero who wears a piece. */
+/** Hero who wears a piece. */
 export interface EquipOwner {
   readonly monsterUniqueId: Int64;
 }
 
-/** A piece of equipment. What it tells is always what its record says now. */
+/** A piece of equipment. Reads all values from its current record. */
 export class Equip {
   static readonly __cname = 'Equip';
 
-  /** Nothing while the record says who wears it, null for nobody. */
+  /** Hero set by `addToMonster`, or null for none. `undefined` uses the hero from the record. */
   private boundTo: EquipOwner | null | undefined;
 
   constructor(readonly data: CmdEquipmentVO) {}
 
-  /** Any piece of a kind, which nobody owns. */
+  /** A piece of this kind that nobody owns, for previews. */
   static preview(equipmentRefId: number): Equip {
     return new Equip({ equipmentRefId, equipmentUniqueId: 0, monsterUniqueId: 0, new: false });
   }
@@ -26,7 +26,7 @@ export class Equip {
     return DI.Ref.RefMgrequipmentRef.getRef('refId', this.data.equipmentRefId);
   }
 
-  /** The player's hero who wears it. */
+  /** Hero who wears the piece. */
   get owner(): EquipOwner | undefined {
     if (this.boundTo !== undefined) return this.boundTo ?? undefined;
     const { monsterUniqueId } = this.data;
@@ -49,7 +49,7 @@ export class Equip {
     return !!this.data.new;
   }
 
-  /** Lets somebody wear it, or nobody, whatever its record says. */
+  /** Overrides the hero from the record. Null means that nobody wears the piece. */
   addToMonster(owner: EquipOwner | null): void {
     this.boundTo = owner;
   }

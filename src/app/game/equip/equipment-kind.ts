@@ -4,7 +4,7 @@ import type { GearKind } from '#app/game/hero/gear/gear-kind';
 import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
 import { Equip } from './equip';
 
-/** Equipment as gear: each of a hero's four places takes pieces of its own type. */
+/** Gear kind of equipment. Each of a hero's four slots takes pieces of one type. */
 export const equipment: GearKind<Equip> = {
   piecesFor: type => DI.ModelMgr.ModelEquip.getEquipOfType(type),
   refIdOf: ({ itemRefId }) => itemRefId,

@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { openSkillPlaces } from './refining/refine-cores';
 
-/** What refining and smelting have made of the places where a hero wears his equipment. */
+/** Attribute bonuses from refining and smelting. */
 export default ((hero, { findSetting, rows }) => {
   const { refineCoreVO, equipRefineSkill, equipmentCasting, monsterRefId } = hero;
   const refined = refineCoreVO.flatMap(({ type, level, attrList }) => {

@@ -4,7 +4,7 @@ import { openForFirstHero } from '#app/game/hero/gear/open-gear';
 import { unlocks } from '#app/game/hero/gear/unlocks';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
-/** Both crafts have their place in the smithy. */
+/** Opens the smithy for the first hero who can use it. `refines` selects its refining tab. */
 const toSmithy = (refines: boolean) => () =>
   openForFirstHero(unlocks.smelting(), heroId =>
     DI.CtrlMgr.CtrlHero.openLayerEquipRefineMain(heroId, refines),

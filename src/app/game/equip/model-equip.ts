@@ -16,13 +16,13 @@ import { EquipRequests } from './equip-requests';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has other equipment, or somebody wears something else. */
+    /** The player's equipment has changed, or who wears it. */
     [DIEventType.UPDATE_EQUIP]: [];
   }
 }
 
 /**
- * Knows the player's equipment, and asks the server for all that is done with it.
+ * Model of the player's equipment.
  *
  * ```ts
  * const { ModelEquip } = DI.ModelMgr;
@@ -59,7 +59,7 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
     DI.DIEvent.dispatchEvent(DIEventType.UPDATE_EQUIP);
   }
 
-  // ---- The player's pieces
+  // ---- Owned equipment
 
   get equips(): Equip[] {
     return DI.CacheMgr.getTlCmdEquipmentVO().map(record => this.pieceOf(record));
@@ -74,29 +74,29 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
     return this.equips.filter(({ ref }) => ref?.type === type);
   }
 
-  /** For `sort`: the best pieces first. */
+  /** Comparator for `sort`: highest score first. */
   readonly sortEquip = (left: Equip, right: Equip): number =>
     (right.ref?.score ?? 0) - (left.ref?.score ?? 0) || right.itemRefId - left.itemRefId;
 
-  /** How many of a kind he has, worn or not. */
+  /** Number of owned pieces of a kind, including equipped ones. */
   findEquipCount(refId: number): number {
     return DI.CacheMgr.getTlCmdEquipmentVO().filter(({ equipmentRefId }) => equipmentRefId === refId).length;
   }
 
-  /** What a hero wears, to try changes on. */
+  /** A hero's equipment, as a copy that can be changed for previews. */
   equipDataOf(hero: MonsterVO): EquipData {
     const equipment = new EquipData(hero);
     equipment.initMonsterEquipsByVO(hero.serverVO?.equipments);
     return equipment;
   }
 
-  // ---- What a piece gives, and what can become of it
+  // ---- Bonuses and upgrades
 
   getProsAllByEquip({ ref }: Equip): EquipProVO[] {
     return ref ? Utils.getEquipPros(ref) : [];
   }
 
-  /** What the place where it is worn gives beside it. */
+  /** Bonus of the slot in which the piece is worn. */
   getExtProsAllByEquip({ itemRefId }: Equip): EquipProVO | undefined {
     return this.getExtProsAllByEquip2(itemRefId);
   }
@@ -106,12 +106,12 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
     return effect && new EquipProVO(effect.type, effect.addValue ?? 0, true);
   }
 
-  /** Whether it can become one of another suit. */
+  /** Whether the piece can be changed into one of another suit. */
   getCanEquipReset(refId: number): boolean {
     return !!DI.Ref.RefMgrequipmentRecastRef.getRef('refId', refId);
   }
 
-  /** What another star costs; nothing for a piece that can have none. */
+  /** Price of the next star. Empty if the piece can't get another one. */
   getTlEquipUpgradeItem(refId: number): readonly Goods[] {
     return DI.Ref.RefMgrequipmentGradeRef.getRef('refId', refId)?.cost ?? [];
   }

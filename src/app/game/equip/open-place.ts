@@ -4,7 +4,7 @@ import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { equipment } from './equipment-kind';
 
-/** Tells about the piece that a hero wears in a place, or lets the player choose one for it. */
+/** Opens the details of the piece in a hero's slot, or the choice for an empty slot. */
 export function openPlace(hero: CmdMonsterVO, type: CmdEquipmentType): void {
   const { CtrlEquip } = DI.CtrlMgr;
   const equip = equipment.wornAt({ hero, slot: type });

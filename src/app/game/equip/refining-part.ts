@@ -13,9 +13,9 @@ import { List } from '#platform/ui/list';
 import type { Equip } from './equip';
 import { isRefinable, refineSkillAt, skillPlaces } from './refining/refinable';
 
-/** Shows what refining and smelting have made of the place where a piece is worn. */
+/** Part of the equipment details about refining and smelting. */
 export class RefiningPart {
-  /** Whether there is an attribute that can be rolled anew. */
+  /** Whether refining has unlocked an attribute that can be rerolled. */
   readonly canWash: boolean = false;
 
   constructor(

@@ -14,7 +14,7 @@ import { HeroSmeltRes } from './smelting/hero-smelt-res';
 
 const heroes = () => DI.CtrlMgr.CtrlHero;
 
-/** The smithy of a hero, and what opens from there. */
+/** Screens of the smithy. */
 const screens = {
   HeroSmeltRes,
   _equipRefineMain: EquipRefineMain,

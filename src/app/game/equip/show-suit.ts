@@ -8,7 +8,7 @@ import type { Equip } from './equip';
 
 const piecesInSuit = 4;
 
-/** Shows what a suit gives and how much of it a hero wears. False for a piece that belongs to none. */
+/** Shows the bonus of a suit and how many of its pieces the hero wears. Returns false if the piece has no suit. */
 export function showSuit(com: UIObject, { itemRefId, ref }: Equip, hero?: CmdMonsterVO): boolean {
   const suit = DI.Ref.RefMgrequipmentSuitRef.getRef('refId', ref?.suitRefId);
   if (!suit || !DI.ModelMgr.ModelEquip.getCanEquipReset(itemRefId)) return false;

@@ -16,11 +16,11 @@ import { List } from '#platform/ui/list';
 
 export interface RefineCoreParams {
   data: { refId: number; number: number; id: Int64 };
-  /** Whether it can be given to a hero from here. */
+  /** Whether to show the button that gives the core to a hero. */
   showUse: boolean;
 }
 
-/** Tells what refining a core holds, and gives it to a hero. */
+/** Popup with a refining core: its level and attributes. Can give it to a hero. */
 export class EquipRefineItemInfo extends GameLayerProxy<RefineCoreParams> {
   override getUIClass = () => LayerEquipRefineItemInfo;
   override getUrl = () => 'ui://装备精炼/组件_精炼核心';
@@ -56,13 +56,13 @@ class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
     this.listen(DI.DIEvent, DIEventType.SELECT_REFINE_TURN_ITEM, this.giveTo);
   }
 
-  /** Its goods tell where it belongs and how far it is refined. */
+  /** Equipment type and refining level, encoded in the core's `refId`. */
   private get place(): { type: number; level: number } {
     const { refId } = this.shown.data;
     return { type: Math.floor(refId / 100) % 10, level: refId % 100 };
   }
 
-  /** Those that were rolled for it, or else the first ones. */
+  /** The core's rerolled attributes, or else the initial ones. */
   private attributesAt(row: RefRow<'equipRefineRef'> | undefined): AttributeEffect[] {
     const { RefMgrequipRefineRef, RefMgrequipRefineAttrRef } = DI.Ref;
     const rolled = DI.CacheMgr.getCmdEquipRefineCoreVO(this.shown.data.id)?.attrList ?? [];

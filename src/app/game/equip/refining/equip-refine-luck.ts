@@ -10,7 +10,7 @@ import { EquipRefine } from './equip-refine';
 import { LuckyOption } from './lucky-option';
 import { canLose } from './refine-step';
 
-/** Charms that help the next refining. It is opened with the level that the place has. */
+/** Popup to choose a charm for the next refining. The parameter is the slot's level. */
 export class EquipRefineLuck extends GameLayerProxy<number> {
   override getUIClass = () => LayerEquipRefineLuck;
   override getUrl = () => 'ui://装备精炼/组件_幸运精炼';
@@ -26,7 +26,7 @@ class LayerEquipRefineLuck extends GameLayer<EquipRefineLuck> {
     const list = com.tm('list', List);
     list.init(this, this.showCharm, this.choose);
     this.chosen = EquipRefine.opt;
-    // As long as a failure costs no levels, nothing has to be guarded.
+    // The charm against lost levels is only offered where a failure costs levels.
     const guards = canLose(level) ? [LuckyOption.guarded] : [];
     list.update([LuckyOption.certain, LuckyOption.better, ...guards]);
     com.tm('btn_cancel').setClick(() => this.take(LuckyOption.none));

@@ -11,11 +11,11 @@ const { zhuangbeijinglian: refining } = eCARD_FUNCTION_TYPE;
 
 interface SmithyParams {
   heroId: Int64;
-  /** Whether it begins with refining, in place of smelting. */
+  /** Whether to open the refining tab instead of the smelting tab. */
   refines?: boolean;
 }
 
-/** The smithy, where the places of a hero's equipment are smelted and refined. */
+/** Smithy screen, where a hero's equipment slots are smelted and refined. */
 export class EquipRefineMain extends GameLayerProxy<SmithyParams> {
   override getUIClass = () => LayerEquipRefineMain;
   override getUrl = () => 'ui://装备精炼/组件_装备精炼_主界面';

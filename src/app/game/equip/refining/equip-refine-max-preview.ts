@@ -13,12 +13,12 @@ import { showExtraAttribute } from './refine-step';
 
 interface MaxPreviewParams {
   type: CmdEquipmentType;
-  /** What the hero wears there; 0 for nothing. */
+  /** Piece in the slot. 0 if it is empty. */
   equipRefId: number;
   monsterUniqueId: Int64;
 }
 
-/** What a place gives when it is refined to its end. */
+/** Popup with the bonuses of a slot at the highest refining level. */
 export class EquipRefineMaxPreview extends GameLayerProxy<MaxPreviewParams> {
   override getUIClass = () => LayerEquipRefineMaxPreview;
   override getUrl = () => 'ui://装备精炼/组件_精炼满级预览';

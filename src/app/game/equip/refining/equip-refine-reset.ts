@@ -16,7 +16,7 @@ interface RefineResetParams {
   level: number;
 }
 
-/** Takes the refining out of a place. It is not lost: another hero can use its core. */
+/** Popup to reset the refining of a slot. The player keeps it as a core for another hero. */
 export class EquipRefineReset extends GameLayerProxy<RefineResetParams> {
   override getUIClass = () => LayerEquipRefineReset;
   override getUrl = () => 'ui://装备精炼/组件_精炼重置';

@@ -17,7 +17,7 @@ import { openSkillPlaces } from './refine-cores';
 
 type SkillInfo = RefRow<'equipRefineSkillInfoRef'>;
 
-/** The skills that a hero learns at the forge. Which one it is, he finds out when he has learnt it. */
+/** Popup to learn refining skills. Which skill the hero learns is random. */
 export class EquipRefineSkill extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerEquipRefineSkill;
   override getUrl = () => 'ui://装备精炼/组件_精炼技能';
@@ -53,7 +53,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
     com.tm('btn_learn').grayed = !this.freePlace;
   }
 
-  /** The first place that is open and has no skill yet. */
+  /** First unlocked slot without a skill. */
   private get freePlace(): number | undefined {
     const { equipRefineSkill } = this.hero;
     const open = openSkillPlaces(this.hero, refineSetting('skillLevels'));
@@ -102,11 +102,11 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
 
 interface RefineSkillPlace {
   monsterUniqueId: Int64;
-  /** Which of the hero's skills it is, from 1. */
+  /** Slot of the skill, from 1. */
   level: number;
 }
 
-/** Lets a hero forget a skill of the forge, so that he can learn another one. */
+/** Asks whether to pay for forgetting a refining skill, which frees its slot. */
 export function askToForgetSkill(place: RefineSkillPlace): void {
   const { number } = refineSetting('skillResetCost');
   DI.CtrlMgr.CtrlTip.showPanelTip({

@@ -17,7 +17,7 @@ import { isRefinable } from './refinable';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen who exchanges his refining with another hero. */
+    /** The player has chosen the hero who exchanges or receives a refining level. */
     [DIEventType.SELECT_REFINE_TURN_ITEM]: [heroId: Int64];
   }
 }
@@ -27,7 +27,7 @@ interface RefineTurnParams {
   type: CmdEquipmentType;
 }
 
-/** Lets two heroes exchange what is refined in one of their places. */
+/** Popup in which two heroes exchange the refining of one slot. */
 export class EquipRefineTurn extends GameLayerProxy<RefineTurnParams> {
   override getUIClass = () => LayerEquipRefineTurn;
   override getUrl = () => 'ui://装备精炼/组件_精炼转换';
@@ -81,7 +81,7 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
   }
 }
 
-/** The player chooses with whom a hero exchanges what is refined in a place. */
+/** Popup to choose the other hero for an exchange, or the one who receives a core. */
 export class EquipRefineTurnSelect extends GameLayerProxy<RefineTurnParams> {
   override getUIClass = () => LayerEquipRefineTurnSelect;
   override getUrl = () => 'ui://装备精炼/组件_精炼转换_选择';

@@ -24,14 +24,14 @@ import { canHelp, RefineStep } from './refine-step';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen what he adds to a refining for luck. */
+    /** The player has chosen a charm for the next refining. */
     [DIEventType.SELECT_REFINE_LUCK_ITEM]: [];
   }
 }
 
-/** The page of the smithy where the places of a hero's equipment are refined, one level after the other. */
+/** Tab of the smithy that refines a hero's equipment slots. */
 export class EquipRefine extends GameTabProxy<Int64> {
-  /** What the player adds to the next refining for luck. */
+  /** Charm for the next refining. */
   static opt = LuckyOption.none;
 
   override getUIClass = () => TabEquipRefine;
@@ -96,7 +96,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     this.listen(DI.DIEvent, DIEventType.SELECT_REFINE_LUCK_ITEM, refresh);
   }
 
-  // ---- The hero and his places
+  // ---- Hero and slots
 
   private get piece(): Equip | undefined {
     return equipment.wornAt({ hero: this.hero, slot: this.type });
@@ -144,7 +144,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     this.show(this.hero);
   }
 
-  // ---- What can be done
+  // ---- Actions
 
   private async refine(): Promise<void> {
     const { com, type, hero, step } = this;

@@ -19,11 +19,11 @@ import { refineSetting } from './refinable';
 
 interface EquipWashParams {
   monsterUniqueId: Int64;
-  /** What the hero wears in the place. */
+  /** Piece in the hero's slot. */
   equipRefId: number;
 }
 
-/** Rolls the attributes anew that refining has opened. The player takes the result or rolls again. */
+/** Popup to reroll the attributes from refining. The player can accept the result or reroll it. */
 export class EquipWash extends GameLayerProxy<EquipWashParams> {
   override getUIClass = () => LayerEquipWash;
   override getUrl = () => 'ui://装备精炼/组件_精炼洗练';
@@ -33,7 +33,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;
-  /** Attributes that are not rolled, by their places. */
+  /** Indexes of locked attributes, which aren't rerolled. */
   private readonly kept = new Set<number>();
 
   override init({ equipRefId }: EquipWashParams): void {
@@ -62,7 +62,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
     this.showCost();
   }
 
-  /** Those that are open. */
+  /** Ids of the unlocked attributes. */
   private get attributes(): number[] {
     const { ModelHero } = DI.ModelMgr;
     const level = ModelHero.getEquipeRefineLv(this.hero, this.type);

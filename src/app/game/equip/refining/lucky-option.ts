@@ -1,9 +1,9 @@
-/** What a player adds to a refining for luck. */
+/** Charm for a refining attempt. */
 export enum LuckyOption {
   none,
-  /** It can't fail. */
+  /** The attempt always succeeds. */
   certain,
-  /** Ten percent more often it succeeds. */
+  /** Adds 10 % to the success rate. */
   better,
   /** A failure costs one level less. */
   guarded,

@@ -5,19 +5,19 @@ import { settingsOf } from '#app/ref/settings';
 import type { Equip } from '../equip';
 import { openSkillPlaces } from './refine-cores';
 
-/** A setting of refining, such as the least star of a piece. */
+/** Settings of refining. */
 export const refineSetting = settingsOf('equipRefineConfigRef');
 
-/** Whether a piece is good enough for its place to be refined. */
+/** Whether a piece has the quality and stars that refining its slot requires. */
 export function isRefinable({ ref }: Equip): boolean {
   const { precious = 0, star = 0 } = ref ?? {};
   return precious >= refineSetting('unlockEquipmentPrecious') && star >= refineSetting('unlockEquipmentStar');
 }
 
-/** The places of a hero for skills of the forge. */
+/** Slots for refining skills. */
 export const skillPlaces = [1, 2, 3];
 
-/** The skill of the forge in one of them; nothing while there is none, or it sleeps. */
+/** Refining skill in a slot. `undefined` if the slot is empty or locked. */
 export function refineSkillAt(
   hero: CmdMonsterVO,
   place: number,

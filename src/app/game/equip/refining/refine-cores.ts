@@ -1,14 +1,14 @@
 import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '#app/generated/messages';
 
-/** The goods that a core is in the bag: they tell its place and its level. */
+/** `refId` of a core in the bag, which encodes its equipment type and level. */
 export function coreKind({ type, level }: Pick<CmdEquipRefineCoreVO, 'type' | 'level'>): number {
   return 3_100_000 + type * 100 + level;
 }
 
 /**
- * How many skills of the forge a hero has room for. Those beyond sleep.
+ * Number of unlocked slots for refining skills. Skills in locked slots have no effect.
  *
- * @param skillLevels - the levels of all his places together that open each of them
+ * @param skillLevels - total refining level that unlocks each slot
  */
 export function openSkillPlaces(
   { refineCoreVO }: Pick<CmdMonsterVO, 'refineCoreVO'>,

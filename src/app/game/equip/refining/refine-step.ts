@@ -18,14 +18,14 @@ import { refineSetting } from './refinable';
 const qualities = ['白装', '绿装', '蓝装', '紫装', '橙装', '红装'];
 const certain = 10_000;
 
-/** What a place gives at its level of refining, and what the next level takes. */
+/** Shows a slot's refining level and bonus, and the price of the next level. */
 export class RefineStep {
-  /** Of the next level. */
+  /** Price of the next level. */
   costs: readonly Goods[] = [];
 
   constructor(private readonly com: Component) {}
 
-  /** @param level - nothing while what he wears there is not good enough */
+  /** @param level - `undefined` if the slot has no piece that can be refined */
   show(hero: CmdMonsterVO, type: CmdEquipmentType, level: number | undefined, lucky: LuckyOption): void {
     const { com } = this;
     const next = DI.Ref.RefMgrequipRefineRef.getRef(['type', 'level'], type, (level ?? 0) + 1);
@@ -97,12 +97,12 @@ function successRate(rate: number, option: LuckyOption): number {
   return Math.min(rate + (option === LuckyOption.better ? 1000 : 0), certain);
 }
 
-/** Whether a failure costs levels. */
+/** Whether a failed attempt at this level costs levels. */
 export function canLose(level: number): boolean {
   return level >= refineSetting('startDownLv');
 }
 
-/** Whether a charm makes any difference to the next level. */
+/** Whether a charm has any effect on the next attempt. */
 export function canHelp(option: LuckyOption, type: CmdEquipmentType, level: number): boolean {
   const next = DI.Ref.RefMgrequipRefineRef.getRef(['type', 'level'], type, level + 1);
   return !!next && next.successRate < certain && (option !== LuckyOption.guarded || canLose(level));
@@ -113,7 +113,7 @@ function levelsLost(level: number, option: LuckyOption): number {
   return refineSetting('failDownLv') - Number(option === LuckyOption.guarded);
 }
 
-/** Shows an attribute that a level of refining opens; it is faint until then. */
+/** Shows an attribute that refining unlocks at some level. */
 export function showExtraAttribute(row: Component, { level, attr }: ExtraAttribute, reached: number): void {
   const [effect] = DI.Ref.RefMgrequipRefineAttrRef.getRef('refId', attr)?.effect ?? [];
   if (!effect) return;

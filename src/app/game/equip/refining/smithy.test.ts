@@ -30,7 +30,7 @@ let game: LocalGame;
 let hero: CmdMonsterVO;
 
 const heroes = () => CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
-/** What the client would work out for him is what the server has. */
+/** Whether the client calculates the same power as the server. */
 const isPowerRight = () => MonsterVO.of(hero).getFightValue() === hero.configInfo!.monsterPower;
 
 beforeEach(async () => {
@@ -57,7 +57,7 @@ async function open(craft: typeof HeroSmelt | typeof EquipRefine) {
   return main.getTab(craft)!.ui!.com;
 }
 
-test('heroes are melted down to open a place, which then raises a skill as far as the piece has stars', async () => {
+test("unlocking a slot costs heroes, and smelting it raises a skill up to the piece's stars", async () => {
   const com = await open(HeroSmelt);
   await tap(com.tm('btn_unlock'));
   expect(game.tips.at(-1)).toBe('请选择材料!');
@@ -65,7 +65,7 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   const picker = heroes().HeroSmeltRes.ui!.com;
   await tap(picker.tm('list', List).getChildAt(0));
   await tap(picker.tm('btn_sure'));
-  // What he has picked outlasts income that arrives meanwhile.
+  // Income doesn't reset the chosen heroes.
   game.gain({ refId: gold, number: 1 });
   const owned = DI.CacheMgr.getTlCmdHero().length;
   await tap(com.tm('btn_unlock'));
@@ -81,7 +81,7 @@ test('heroes are melted down to open a place, which then raises a skill as far a
     await tap(com.tm('btn_smelt'));
     await clock.pass(60);
   }
-  // The sword has three stars.
+  // Limited by the sword's three stars.
   expect(hero.skill[Weapon]).toMatchObject({ skillRefId, level: level + 3 });
   expect(game.tips.at(-1)).toBe('穿戴红色1星以上装备，可提升熔炼技能等级');
   expect(isPowerRight()).toBe(true);
@@ -93,7 +93,7 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   expect([hero.skill[Weapon].level, DI.ModelMgr.ModelBag.getBagItemNum(soul)]).toEqual([level, souls + 120]);
 });
 
-test('a place that takes two heroes has a badge only when there are two', () => {
+test('a slot that costs two heroes shows a badge only if both are available', () => {
   const canOpen = (spare: number) => {
     game.change(({ records }) => {
       const others = records.CmdMonsterVO.all().filter(other => other.monsterRefId !== zhaoYun);
@@ -107,7 +107,7 @@ test('a place that takes two heroes has a badge only when there are two', () => 
   expect([canOpen(1), canOpen(2)]).toEqual([false, true]);
 });
 
-test('a place is refined level by level; its attributes are rolled anew, and its core goes to another hero', async () => {
+test('a slot is refined level by level, rerolls its attributes, and passes its core to another hero', async () => {
   const com = await open(EquipRefine);
   const { ModelHero } = DI.ModelMgr;
   const levelOf = (who = hero) => ModelHero.getEquipeRefineLv(who, Weapon);
@@ -159,16 +159,16 @@ test('a place is refined level by level; its attributes are rolled anew, and its
   expect([levelOf(), DI.CacheMgr.getTlCmdEquipRefineCoreVO().length]).toEqual([5, 0]);
 });
 
-test('a charm that can change nothing stays in the bag', async () => {
+test("a charm without effect isn't used up", async () => {
   const com = await open(EquipRefine);
   EquipRefine.opt = LuckyOption.certain;
   DI.DIEvent.dispatchEvent(DIEventType.SELECT_REFINE_LUCK_ITEM);
-  // The first level can't fail anyway.
+  // The first level never fails.
   await tap(com.tm('按钮_精炼'));
   expect([hero.refineCoreVO[0].level, DI.ModelMgr.ModelBag.getBagItemNum(certain)]).toEqual([1, 2000]);
 });
 
-test('a place takes a good piece, and what is refined outlives a hero who is used up', async () => {
+test('a refining core stays when its hero is used up', async () => {
   const { ModelHero } = DI.ModelMgr;
   const answer = await ModelHero.requestEquipRefineLvUp(hero.monsterUniqueId, Helmet, 0);
   expect(answer).toBe(true);
@@ -180,7 +180,7 @@ test('a place takes a good piece, and what is refined outlives a hero who is use
   ]);
 });
 
-test('two quick taps exchange what is refined once', async () => {
+test('a double tap exchanges refining levels only once', async () => {
   const { ModelEquip, ModelHero } = DI.ModelMgr;
   const other = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhugeLiang)!;
   game.gain({ refId: redSword, number: 1 });

@@ -16,7 +16,7 @@ interface SmeltPreviewParams {
   skillIndex: number;
 }
 
-/** Shows what smelting a place makes of its skill, level by level. */
+/** Panel with the skill's description at each smelting level. */
 export class HeroSmeltPreview extends GamePanelProxy<SmeltPreviewParams> {
   override getUIClass = () => PanelHeroSmeltPreview;
   override getUrl = () => 'ui://武将/组件_武将熔炼_预览';

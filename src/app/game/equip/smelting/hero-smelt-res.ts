@@ -10,18 +10,18 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has picked heroes who open a place for smelting. */
+    /** The player has chosen the heroes that unlock a slot for smelting. */
     [DIEventType.SELECT_SMELT_ITEMS]: [picked: { material: CmdMonsterStarMaterial }];
   }
 }
 
 interface HeroSmeltResParams {
   need: Need;
-  /** For whom it is done. */
+  /** Id of the hero whose slot is unlocked. */
   uid: Int64;
 }
 
-/** The player picks the heroes who are used up to open a place for smelting. */
+/** Popup to choose the heroes that are used up to unlock a slot for smelting. */
 export class HeroSmeltRes extends GameLayerProxy<HeroSmeltResParams> {
   override getUIClass = () => LayerHeroSmeltRes;
   override getUrl = () => heroMaterialChoiceUrl;

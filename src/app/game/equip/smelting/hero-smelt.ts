@@ -27,7 +27,7 @@ import { openPlace } from '../open-place';
 import { HeroSmeltPreview } from './hero-smelt-preview';
 import { SmeltFire, SmeltState } from './smelt-fire';
 
-/** Taking back a single place, or all of them, as the server counts these. */
+/** Values for the reset request: one slot or all slots. */
 const [resetOne, resetAll] = [1, 2];
 const holdTime = 600;
 
@@ -38,7 +38,7 @@ const questions = {
     '是否花费[img]ui://公用0/公用_图标_元宝_小[/img]{0}重铸所有部位的铸魂等级，重铸后所有部位铸魂等级回到初始铸魂等级，并返还全部铸魂材料',
 };
 
-/** The page of the smithy where the places of a hero's equipment raise his skills. */
+/** Tab of the smithy that smelts a hero's equipment slots, which raises skills. */
 export class HeroSmelt extends GameTabProxy<Int64> {
   override getUIClass = () => TabHeroSmelt;
   override getUrl = () => 'ui://武将/组件_武将熔炼';
@@ -132,9 +132,9 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     }
   }
 
-  // ---- Opening a place
+  // ---- Unlocking a slot
 
-  /** Who opens the place. */
+  /** Heroes that unlocking the slot costs. */
   private get need(): Need | undefined {
     const { hero, type } = this;
     const [stuff] = smeltRow(hero, type, 0)?.stuff ?? [];
@@ -187,7 +187,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     });
   }
 
-  // ---- Raising it and taking it back
+  // ---- Smelting and resetting
 
   private smelt(): void {
     const { fire, hero, type } = this;

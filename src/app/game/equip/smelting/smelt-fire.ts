@@ -14,7 +14,7 @@ import type { Component } from '#platform/ui/component';
 import { equipment } from '../equipment-kind';
 import { rowAt, type SmeltedSkill, smeltedSkill } from './smelted-skill';
 
-/** The pages of 状态. */
+/** Pages of the controller 状态. */
 export enum SmeltState {
   closed = '未解锁',
   growing = '已解锁未满级',
@@ -24,10 +24,10 @@ export enum SmeltState {
 const needsRed = '穿戴红色装备，可激活熔炼专属属性';
 const needsStars = '穿戴红色1星以上装备，可提升熔炼技能等级';
 
-/** What a place has made of its skill so far, and what its next step takes. */
+/** Shows the skill of a slot, and the price of its next smelting level. */
 export class SmeltFire {
   state = SmeltState.closed;
-  /** Why the place can't be raised now; empty when it can. */
+  /** Reason why the slot can't be smelted now. Empty if it can. */
   tip = '';
 
   constructor(
@@ -56,7 +56,7 @@ export class SmeltFire {
     else this.showFull(skill, level);
   }
 
-  /** The stars of the red piece that he wears there; nothing without one. */
+  /** Stars of the equipped red piece. `undefined` without one. */
   starsAt(hero: CmdMonsterVO, type: CmdEquipmentType): number | undefined {
     const { precious = 0, star } = equipment.wornAt({ hero, slot: type })?.ref ?? {};
     return precious >= smeltSetting('unlockEquipmentPrecious') ? star : undefined;
@@ -118,7 +118,7 @@ export class SmeltFire {
   }
 }
 
-/** "攻击+3%" with the value in green. */
+/** Returns a text such as "攻击+3%", with the value in green. */
 function gainWords({ type, addValue = 0, incValue = 0 }: AttributeEffect): string {
   const value = addValue ? `${Math.floor(addValue / 100)}%` : Math.floor(incValue);
   return `${FW.G_W(GameConsts.getAttrName(type))}[color=#18bc1c]+${value}[/color]`;

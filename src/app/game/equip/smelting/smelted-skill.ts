@@ -4,11 +4,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { skillRow } from '#app/utils/attributes/fight-power-property';
 import { findRow } from '#app/utils/attributes/fight-power-utils';
 
-/** The skill that a place raises: they have the same numbers. */
+/** Skill that smelting a slot raises. Slot and skill have the same index. */
 export interface SmeltedSkill {
-  /** The id of its first level. */
+  /** Id of the skill's first level. */
   id: number;
-  /** His stars give it this level, smelting what is beyond. */
+  /** Skill level from the hero's stars. Smelting adds to it. */
   fromStars: number;
 }
 
