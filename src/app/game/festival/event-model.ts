@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdActivitySimpleVO } from '#app/generated/messages';
 
-/** The base of what the client knows of a festival or another event: whether it goes on now, and until when. */
+/** Base class for models of festivals and other events. */
 export abstract class EventModel extends ModelBehavior {
   protected abstract readonly type: CmdActivityTypeEnum;
 
@@ -11,23 +11,23 @@ export abstract class EventModel extends ModelBehavior {
     return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.type);
   }
 
-  /** Goes with every request. It is empty while there is none. */
+  /** Id of the running event, which every request needs. Empty if none is running. */
   get actId(): string {
     return this.actVO?.id ?? '';
   }
 
-  /** In seconds. */
+  /** End of the event in seconds. */
   get endTime(): number {
     return DI.ModelMgr.ModelAct.getActEndTime(this.type);
   }
 
-  /** The rows of a table that a screen of the event has loaded; none of an earlier one. */
+  /** Rows of a table that a screen has already loaded. Empty if they belong to an earlier event. */
   protected rowsOf<Row>(name: string): readonly Row[] {
     const table = DI.ModelMgr.ModelAct.jsonMap.get(name);
     return table && table.actId === this.actId ? table : [];
   }
 
-  /** The same, loaded if need be. */
+  /** Rows of a table. Loads them if necessary. */
   protected async loadRows<Row>(name: string): Promise<readonly Row[]> {
     return (await DI.ModelMgr.ModelAct.tableOf<Row>(this.type, name)) ?? [];
   }

@@ -7,16 +7,16 @@ import { loadEvent } from './load-event';
 import { showPages } from './show-pages';
 
 interface HubPage {
-  /** As the design calls it, and the key that leads there. */
+  /** Name of the page in the design's controller, and of the button that opens it. */
   readonly name: string;
   readonly tab: ProxyClass;
   readonly badge: RedDotType;
 }
 
-/** The screen of a festival, with its pages. It may be opened with the place of one, 0 for the first. */
+/** Main screen of a festival with several pages. The parameter is the index of the page to open first. */
 export abstract class FestivalHub extends GameLayerProxy<number | undefined> {
   abstract readonly type: CmdActivityTypeEnum;
-  /** The settings of the festival. All its tables are loaded with them before its first page opens. */
+  /** Settings table. All tables of the festival are loaded together with it. */
   abstract readonly settings: string;
   abstract readonly pages: readonly HubPage[];
 

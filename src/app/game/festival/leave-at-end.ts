@@ -2,10 +2,10 @@ import { DI } from '#app/controller/di';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { AnyView } from '#framework/ui/ui-base';
 
-/** Closes the screen of a festival, and says why, when the server tells that it is over. To be called in `enter`. */
+/** Closes a festival's screen with a tip when the festival ends. Call it in `enter`. */
 export function leaveAtEnd(view: AnyView, type: CmdActivityTypeEnum): void {
   view.listen(DI.CacheMgr.removed, 'CmdActivitySimpleVO', () => {
-    // Several may end at once.
+    // The removed record may belong to another event.
     if (DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type) || !view.proxy.isLoad) return;
     DI.showTipFW('活动已结束');
     view.unload();

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 
 /**
- * Loads what the screen of an event reads, all its tables with the one that is named. To be called in `initAsync`. It fails
- * when they don't come: the screen would open as if there were nothing to see, and its keys would do nothing.
+ * Loads all tables of an event, including the named one. Call it in `initAsync`. Throws if that fails, because the
+ * screen would open empty and its buttons wouldn't work.
  */
 export async function loadEvent(type: CmdActivityTypeEnum, table: string): Promise<void> {
   const { ModelAct, ModelBag } = DI.ModelMgr;

@@ -8,10 +8,10 @@ import type { TaskRow } from '#app/ref/rows/task';
 import { fillCell } from '#app/widgets/goods/show-goods';
 import type { Component } from '#platform/ui/component';
 
-/** A gift for each day of a festival on which the player comes, and a key that takes the next one. */
+/** Page with a gift for each day of a festival on which the player logs in. */
 export abstract class FestivalLoginPage extends GameTabProxy {
   abstract readonly type: CmdActivityTypeEnum;
-  /** The table of the days, which are tasks. */
+  /** Table of the days. Each day is a task. */
   abstract readonly table: string;
 
   override getUIClass = () => TabFestivalLogin;
@@ -51,7 +51,7 @@ class TabFestivalLogin extends GameTab<FestivalLoginPage> {
     key.setClick(() => next && this.claim(next));
   }
 
-  /** The design has room for some days. */
+  /** Skips days for which the design has no cell. */
   private showDay(at: number, day: TaskRow, status: TaskState): void {
     const cell = this.com.find(`item_${at}`) as Component | undefined;
     if (!cell) return;
@@ -66,7 +66,7 @@ class TabFestivalLogin extends GameTab<FestivalLoginPage> {
     const { ModelAct } = DI.ModelMgr;
     const { table } = this.proxy;
     const actId = ModelAct.jsonMap.get(table)?.actId ?? '';
-    // Until the days are up to date, a second tap would ask for the same gift.
+    // Blocks further taps until the days are updated.
     void this.askOnce(async () => {
       await ModelAct.cmdActivityTaskTakeRewardReqMsg(actId, table, taskRefId);
       await this.refresh();

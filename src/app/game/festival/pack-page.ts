@@ -13,17 +13,17 @@ import { showFestivalTime } from './show-festival-time';
 
 interface PackTable {
   readonly table: string;
-  /** The key that turns to its packs. */
+  /** Button that shows the packs of this table. */
   readonly key: string;
-  /** Where they are shown. Tables can share a list. */
+  /** List that shows them. Several tables can share one. */
   readonly list: string;
 }
 
-/** The packs of a festival: those of the day, and those for all its days. The first table is shown at first. */
+/** Page with packs for sale, such as daily packs and packs for the whole festival. Opens on the first table. */
 export abstract class FestivalPackPage extends GameTabProxy {
   abstract readonly type: CmdActivityTypeEnum;
   abstract readonly packs: readonly PackTable[];
-  /** The text that counts down, where a design has one. */
+  /** Label of the countdown, if the design has one. */
   readonly time?: string;
 
   override getUIClass = () => TabFestivalPacks;
@@ -59,7 +59,7 @@ class TabFestivalPacks extends GameTab<FestivalPackPage> {
     this.reload.get(table.list)?.();
   }
 
-  /** What a list shows now. Packs of a table that the player has left meanwhile don't come any more. */
+  /** Source of the packs that a list shows now. Ignores answers for a table that the player has left. */
   private sourceOf(list: string): OfferSource {
     const { packs, type } = this.proxy;
     const tables = packs.filter(table => table.list === list);

@@ -6,12 +6,12 @@ import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Counts down on a label to the end of the festival that runs: "2天03:04:05". */
+/** Shows the time until the end of the running festival: "2天03:04:05". */
 export function showFestivalTime(view: AnyView, label: UIObject, type: CmdActivityTypeEnum): void {
   showTimeLeft(view, label, DI.ModelMgr.ModelAct.getActEndTime(type), { write: festivalTime });
 }
 
-/** Also says so when no whole day is left: "0天00:00:59". */
+/** Formats a duration in seconds. Always includes the days: "0天00:00:59". */
 export function festivalTime(seconds: number): string {
   const days = Math.floor(seconds / TimeUtil.S_DayTime);
   return days + FW.G_W('天') + TimeUtil.timeSec2HMSStr(seconds % TimeUtil.S_DayTime);

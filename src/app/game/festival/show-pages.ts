@@ -4,18 +4,18 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 
 interface Page {
-  /** As the controller calls it. */
+  /** Page of the controller. */
   name: string;
   tab: ProxyClass;
-  /** What the tab is opened with. */
+  /** Parameters of the tab. */
   params?: unknown;
-  /** The key that leads to it. */
+  /** Button that opens the page. */
   key: string;
   badges?: readonly RedDotType[];
 }
 
 /**
- * Lets the keys of a screen change the tab that fills it, and lights their badges. To be called in `init`.
+ * Connects a screen's buttons to its tabs, and shows their badges. Call it in `init`.
  *
  * ```ts
  * showPages(this, '分页', [
@@ -24,7 +24,7 @@ interface Page {
  * ]);
  * ```
  *
- * @param first - the place of the page to begin with
+ * @param first - index of the page to open first
  */
 export function showPages(view: AnyView, controller: string, pages: readonly Page[], first = 0): void {
   const keys = view.com.tmc(controller);

@@ -6,16 +6,16 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showFestivalTime } from './show-festival-time';
 
-/** What the player has paid during a festival, and what that brings. */
+/** Page with rewards for the total amount that the player has paid during a festival. */
 export abstract class FestivalTierPage extends GameTabProxy {
   abstract readonly type: CmdActivityTypeEnum;
   abstract readonly table: string;
   abstract readonly list: string;
-  /** The text with the sum, and the place for it in its words. */
+  /** Label of the total amount, and its variable. */
   readonly sum?: readonly [label: string, place: string];
-  /** Whether that tells the jade that was charged, 10 for each yuan. */
+  /** Whether to show the amount in jade instead of yuan: 10 jade for 1 yuan. */
   readonly isSumInJade?: boolean;
-  /** The text that counts down, where a design has one. */
+  /** Label of the countdown, if the design has one. */
   readonly time?: string;
 
   override getUIClass = () => TabFestivalTiers;

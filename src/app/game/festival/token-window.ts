@@ -7,13 +7,13 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Slider } from '#platform/ui/slider';
 
-/** Asks how many tokens the player puts into something of a festival: a bet, or a draw. */
+/** Popup to choose the number of tokens for a bet or a draw. */
 export abstract class TokenWindow extends GamePanelProxy<number> {
   abstract readonly token: number;
 
-  /** How many he can put in at most, of those that he owns. */
+  /** Maximum number of tokens to use. */
   abstract most(owned: number): number;
-  /** Puts them in. Gives whether the window closes then. */
+  /** Uses the tokens. Returns whether the popup closes. */
   abstract use(count: number): Promise<boolean>;
 
   override getUIClass = () => PanelTokens;
@@ -44,7 +44,7 @@ class PanelTokens extends GamePanel<TokenWindow> {
     this.choose(this.slider.max);
   }
 
-  /** One is the least. */
+  /** At least 1, although the slider can reach 0. */
   private get count(): number {
     return Math.max(this.slider.value, 1);
   }

@@ -1,7 +1,7 @@
 import { type BadgeRules, fromServer, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
-/** The tabs with the gifts and with the applications of others. */
+/** Numbers of the tabs with badges: gifts and friend requests. */
 const friendTabs = [2, 3];
 
 export default {

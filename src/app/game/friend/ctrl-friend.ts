@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { FriendChooseApply } from './friend-choose-apply';
 import { FriendMain } from './friend-main';
 
-/** The peach garden, where the player meets his friends. */
+/** Controller of the friends screens. */
 export class CtrlFriend extends CtrlBehavior {
   declare static readonly instance: CtrlFriend;
 

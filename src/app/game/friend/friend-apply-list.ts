@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { showPlayer } from './friend-row';
 import { FriendTab, FriendTabProxy } from './friend-tab';
 
-/** Those who want to be the player's friends. */
+/** Tab with the friend requests that the player has received. */
 export class FriendApplyList extends FriendTabProxy {
   override getUIClass = () => TabFriendApplyList;
   override getUrl = () => 'ui://好友/组件_好友_申请列表';

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { showPlayer } from './friend-row';
 import { FriendTab, FriendTabProxy } from './friend-tab';
 
-/** Those of whom the player doesn't want to hear. */
+/** Tab with the players that the player has blocked. */
 export class FriendBlackList extends FriendTabProxy {
   override getUIClass = () => TabFriendBlackList;
   override getUrl = () => 'ui://好友/组件_好友_黑名单';

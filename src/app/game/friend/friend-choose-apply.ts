@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import { showPlayer } from './friend-row';
 
-/** Helps the player find others who could be his friends. */
+/** Popup to find new friends, by name or from recommendations. */
 export class FriendChooseApply extends GameLayerProxy {
   override getUIClass = () => LayerFriendChooseApply;
   override getUrl = () => 'ui://好友/组件_好友_添加好友';

@@ -6,7 +6,7 @@ import { canGive } from './friend-my-friend';
 import { showPlayer } from './friend-row';
 import { FriendTab, FriendTabProxy } from './friend-tab';
 
-/** The friendship points that others have sent. */
+/** Tab with the friendship points that others have sent. */
 export class FriendGetGift extends FriendTabProxy {
   override getUIClass = () => TabFriendGetGift;
   override getUrl = () => 'ui://好友/组件_好友_领取礼物';

@@ -9,7 +9,7 @@ import { FriendBlackList } from './friend-black-list';
 import { FriendGetGift } from './friend-get-gift';
 import { FriendMyFriend } from './friend-my-friend';
 
-/** By the numbers of their keys. */
+/** `index` is the number in the name of the tab's button. */
 const tabs = [
   { index: 1, tabName: '我的好友', cls: FriendMyFriend },
   { index: 2, tabName: '领取礼物', cls: FriendGetGift },
@@ -17,10 +17,10 @@ const tabs = [
   { index: 4, tabName: '黑名单', cls: FriendBlackList },
 ] as const;
 
-/** The tabs on which something can wait for the player. */
+/** Numbers of the tabs with badges. */
 const tabsWithBadge = [2, 3];
 
-/** Friends, their gifts, and those who want to be friends. */
+/** Friends screen, with tabs for friends, gifts, requests and blocked players. */
 export class FriendMain extends GameLayerProxy {
   override getUIClass = () => LayerFriendMain;
   override getUrl = () => 'ui://好友/组件_好友_主界面';

@@ -15,7 +15,7 @@ enum MyFriendTabState {
   Normal = 1,
 }
 
-/** The player's friends: he gives them points, talks to them, and parts with them. */
+/** Tab with the player's friends, who can be sent points and messages, or deleted. */
 export class FriendMyFriend extends FriendTabProxy {
   override getUIClass = () => TabFriendMyFriend;
   override getUrl = () => 'ui://好友/组件_好友_我的好友';

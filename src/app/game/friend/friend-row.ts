@@ -16,7 +16,7 @@ export function isOnline({ state }: CmdPlayerBasicInfoVO): boolean {
   return state === onlineState;
 }
 
-/** Shows who somebody is, with the keys of a page. */
+/** Shows a player in a row. `page` decides which buttons are visible. */
 export function showPlayer(row: Component, page: FriendRowPage, player: CmdPlayerBasicInfoVO): void {
   const { info, power, secondsFromLastOnline } = player;
   row.setSelectedPage('状态', page);

@@ -5,27 +5,29 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** A page of the friends screen. */
+/** Base class of the tabs of the friends screen. */
 export abstract class FriendTabProxy extends GameTabProxy {
   // biome-ignore lint/suspicious/noExplicitAny: each page lists something else
   abstract override getUIClass(): new () => FriendTab<any>;
 
-  /** Asks for its list anew. */
+  /** Reloads the list. */
   updateView(): void {
     if (this.ui?.isInit) void this.ui.updateView();
   }
 }
 
-/** A list of players, which the server tells whenever it is shown and after whatever the player did there. */
+/**
+ * Base view of a tab with a list of players. Reloads the list when it is shown and after each of the player's actions.
+ */
 export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRow);
-    // Friends can be given something again.
+    // Points can be sent again each day.
     this.whenDayBegins(this.updateView);
     void this.updateView();
   }
 
-  /** Others come, go and give at any time: the server counts what each list has. */
+  /** Reloads the list when the server reports a new number of gifts or requests. */
   override enter(): void {
     whenCounted(this, CmdRedPointType.friend, this.updateView);
   }
@@ -35,7 +37,7 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
     if (this.isValid) this.show(rows ?? []);
   }
 
-  /** Does something and asks for the list again. */
+  /** Waits for an action and reloads the list. */
   protected async act(action: Promise<unknown>): Promise<void> {
     await action;
     if (this.isValid) await this.updateView();
@@ -49,13 +51,13 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
     this.com.tm('list', List).update(rows);
   }
 
-  /** Says how many there are and how many there can be. */
+  /** Shows the current and the maximum number of players on the list. */
   protected showLimit(count: number, key: 'friendMax' | 'friendApply' | 'blckCount'): void {
     const most = DI.Ref.setting('friendConfigRef', key);
     this.com.tm('lb_limit').text = `${count}/${most}`;
   }
 
-  /** Shows the player's friendship points, also when they change. */
+  /** Shows the player's friendship points, and updates them when they change. */
   protected watchPoints(): void {
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.showPoints);
     this.showPoints();

@@ -33,7 +33,7 @@ async function openFriends(tab = 1): Promise<Component> {
 
 const namesOn = (page: Component) => rowsOf(page).map(row => row.tm('lb_name').text);
 
-it('strangers become friends from both sides', async () => {
+it('strangers become friends by applying and accepting', async () => {
   const page = await openFriends();
   expect([namesOn(page), page.tm('lb_limit').text]).toEqual([[], '0/50']);
   await tap(page.tm('btn_add'));
@@ -56,7 +56,7 @@ it('strangers become friends from both sides', async () => {
   expect(areFriends(game.player, zhangFei.player)).toBe(true);
 });
 
-it('friends give each other points, once a day', async () => {
+it('friends can send each other points once a day', async () => {
   game.change(player => giveTo(zhangFei.player, player));
   const gifts = await openFriends(2);
   const shown = () => [gifts.tm('lb_gift_num').text, gifts.tm('btn_one_get').grayed];
@@ -78,7 +78,7 @@ it('friends give each other points, once a day', async () => {
   expect(canGive()).toBe(true);
 });
 
-it('whoever parts with a friend forgets what they have said', async () => {
+it('deleting a friend deletes the private chat', async () => {
   game.change(player => say(zhangFei.player, { channel: 3, text: '大哥！', to: player }));
   const page = await openFriends();
   expect(page.tm('lb_limit').text).toBe('1/50');
@@ -90,7 +90,7 @@ it('whoever parts with a friend forgets what they have said', async () => {
   expect(areFriends(zhangFei.player, game.player)).toBe(false);
 });
 
-it('nothing is heard of blocked players', async () => {
+it('messages of blocked players are hidden', async () => {
   const hasUnread = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll]);
   game.change(player => say(guanYu, { channel: 3, text: '大哥！', to: player }));
   expect(hasUnread()).toBe(true);
@@ -105,7 +105,7 @@ it('nothing is heard of blocked players', async () => {
   expect([namesOn(blocked), blocked.tm('lb_empty').visible]).toEqual([[], true]);
 });
 
-it('whoever agrees to all makes as many friends as he has room for, and then meets others', () => {
+it('accepting all requests stops at the maximum number of friends, and others are recommended afterwards', () => {
   const enter = (name: string, accountId: number) =>
     new TestClient(game.player.world).enterAsNewRole(name, { accountId, serverId: 2 });
   const client = enter('子龙', 1);
@@ -123,7 +123,7 @@ it('whoever agrees to all makes as many friends as he has room for, and then mee
   expect(recommended()).toEqual(['汉升']);
 });
 
-it('an open list shows at once what others do', async () => {
+it('an open list updates when other players act', async () => {
   const { id } = game.player;
   const does = async (action: () => void) => {
     game.change(action);

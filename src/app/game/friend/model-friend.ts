@@ -36,29 +36,29 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Somebody is not to be heard of any more. */
+    /** The player has blocked somebody. */
     [DIEventType.FRIEND_TO_BLACKLIST]: [];
   }
 }
 
-/** Online players come first, then who was there last. */
+/** Comparator: online players first, then by the time of their last visit. */
 function sortTimeBasic(one: CmdPlayerBasicInfoVO, other: CmdPlayerBasicInfoVO): number {
   return one.secondsFromLastOnline - other.secondsFromLastOnline || other.info.level - one.info.level;
 }
 
-/** Sends what the player does with his friends. Lists are asked for whenever they are shown: it keeps none. */
+/** Requests for friends. Stores no lists: tabs load them whenever they are shown. */
 export class ModelFriend extends ModelBehavior {
   declare static readonly instance: ModelFriend;
 
-  // ---- What lists call without their model
+  // ---- Arrow functions, because lists call them without `this`
 
   readonly sortTimeBasic = sortTimeBasic;
 
-  /** The newest gifts come first. */
+  /** Comparator: latest gifts first. */
   readonly sortTime = (one: CmdFriendPlayerInfo, other: CmdFriendPlayerInfo): number =>
     other.sendTime - one.sendTime;
 
-  /** Opens the card of the player whose head was tapped. */
+  /** Opens a player's details. */
   readonly onlickHeadItem = (row: CmdPlayerBasicInfoVO | CmdFriendPlayerInfo): void => {
     const player = 'playerId' in row ? row : row.basicInfo;
     if (player) void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(player.playerId));
@@ -80,18 +80,18 @@ export class ModelFriend extends ModelBehavior {
 
   // ---- Friendship points
 
-  /** Takes the points that somebody sent on a day, or without both all that wait. */
+  /** Claims the points that a player sent on a day. Without parameters claims all. */
   async CmdReceiveFriendshipPointReqMsg(dayStr?: string, senderId?: Int64): Promise<void> {
     const answer = await sendOnce(new RequestReceiveFriendshipPoint({ dayStr, senderId }));
     if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
   }
 
-  /** Gives points to a friend, or without one to all who have had none today. */
+  /** Sends points to a friend. Without a parameter sends them to all friends who have got none today. */
   async CmdGiveFriendshipPointReqMsg(targetPlayerId?: Int64): Promise<void> {
     if (await sendOnce(new RequestGiveFriendshipPoint({ targetPlayerId }))) DI.showTipFW('赠送成功');
   }
 
-  // ---- Who is a friend
+  // ---- Adding and deleting friends
 
   async CmdFriendApplyReqMsg(playerId: Int64): Promise<CmdFriendApplyRspMsg | undefined> {
     const answer = await sendOnce(new RequestFriendApply({ playerId }));
@@ -111,7 +111,7 @@ export class ModelFriend extends ModelBehavior {
     return sendOnce(new RequestFriendDelete({ playerId }));
   }
 
-  // ---- Who is not to be heard of
+  // ---- Blocking players
 
   async CmdFriendAddBlackListReqMsg(playerId: Int64): Promise<void> {
     if (!(await sendOnce(new RequestFriendAddBlackList({ playerId })))) return;
@@ -123,19 +123,19 @@ export class ModelFriend extends ModelBehavior {
     return sendOnce(new RequestFriendRemoveBlack({ playerId }));
   }
 
-  // ---- Finding others
+  // ---- Finding players
 
-  /** @param refresh - asks for others than last time */
+  /** @param refresh - returns other players than last time */
   CmdFriendRecommendListReqMsg(refresh = false): Promise<CmdFriendRecommendListRspMsg | undefined> {
     return DI.Net.send(new RequestFriendRecommendList({ refresh }));
   }
 
-  /** Finds players by a part of their names, or by their numbers. */
+  /** Finds players by a part of their name, or by their id. */
   CmdFriendSearchPlayerReqMsg(keyword: string): Promise<CmdFriendSearchPlayerRspMsg | undefined> {
     return DI.Net.send(new RequestFriendSearchPlayer({ keyword }));
   }
 
-  /** Applies to everybody who was recommended. */
+  /** Sends a request to all recommended players. */
   async CmdFriendOnceApplyReqMsg(): Promise<CmdFriendOnceApplyRspMsg | undefined> {
     const answer = await sendOnce(new RequestFriendOnceApply());
     if (answer) DI.showTipFW('申请已发送');

@@ -5,7 +5,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Facts, a line each. */
+/** Base class of GM popups with a list of texts. */
 abstract class FactList extends GameLayerProxy {
   abstract readonly title: string;
 
@@ -29,7 +29,7 @@ class LayerFactList extends GameLayer<FactList> {
   }
 }
 
-/** How many objects wait to be used again. */
+/** Lists the sizes of all object pools. */
 export class ProxyTestPool extends FactList {
   override readonly title = '对象池';
 
@@ -38,7 +38,7 @@ export class ProxyTestPool extends FactList {
   }
 }
 
-/** The player's heroes as the server has them. */
+/** Lists the player's heroes with their ids. */
 export class HeroInfoGM extends FactList {
   override readonly title = '武将信息';
 

@@ -35,7 +35,7 @@ async function enter(command: string): Promise<void> {
   await tap(com().tm('按钮_确定'));
 }
 
-it('offers the commands of the server, and remembers the last one', async () => {
+it("lists the server's commands, and restores the last one", async () => {
   await tap(com().tm('list', List).getChildAt(1));
   expect(com().tm('文本_GM').text).toBe('remove ');
   const before = game.player.count(commonVoucher);
@@ -56,7 +56,7 @@ it.each([
   ['guideBattle 3', '输入错误'],
   ['add 200001 -5', '命令参数错误'],
   ['fly', '没有这个命令'],
-])('stays open after "%s", and says why', async (command, tip) => {
+])('stays open after "%s" and shows the reason', async (command, tip) => {
   await enter(command);
   expect([game.tips, DI.CtrlMgr.CtrlTip.gm.isLoad]).toEqual([[tip], true]);
 });
@@ -65,7 +65,7 @@ it.each([
   ['guideBattle', loadGuideBattle, [{ isTest: true }]],
   ['cameraTo 0 2', testCom, ['按钮_转生神坛']],
   ['duanxian 1', switchToLogin, []],
-])('closes for "%s"', async (command, called, values) => {
+])('closes after "%s"', async (command, called, values) => {
   await enter(command);
   expect(DI.CtrlMgr.CtrlTip.gm.isLoad).toBe(false);
   await expect.poll(() => called).toHaveBeenCalledExactlyOnceWith(...values);
@@ -75,18 +75,18 @@ it.each([
   ['battle', 802510],
   ['battle 31000001', 31000001],
   ['guideBattle 1', 33000001],
-])('closes for "%s", and shows that battle', async (command, stageRefId) => {
+])('closes after "%s" and opens the battle', async (command, stageRefId) => {
   await enter(command);
   await expect.poll(() => game.battles).toMatchObject([{ report: { stageRefId } }]);
   expect(DI.CtrlMgr.CtrlTip.gm.isLoad).toBe(false);
 });
 
-it('goes on with the guide at any step', async () => {
+it('continues the guide at any step', async () => {
   await enter('guide 3 2');
   expect([DI.ModelMgr.ModelGuide.savedStep(3), DI.CtrlMgr.CtrlGuide.debugGuide]).toEqual([1, true]);
 });
 
-it('tells the day of the server, and stays', async () => {
+it("shows the server's day and stays open", async () => {
   const lines = com().tm('list', List).children;
   await tap(lines.find(line => line.find('文本_说明')!.text.includes('serverDay'))!);
   await tap(com().tm('按钮_确定'));

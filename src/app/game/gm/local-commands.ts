@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 
-/** Carries a command out. Gives whether its words made sense; only then may it close the console. */
+/** Runs a command. Returns false if its arguments are invalid. Must call `close` only if they are valid. */
 type LocalCommand = (words: readonly string[], close: () => void) => boolean | Promise<boolean>;
 
-/** What `cameraTo` counts, from 0 on. */
+/** Buildings by their index in `cameraTo`. */
 const buildings = [
   '竞技场',
   '武将招募',
@@ -22,7 +22,7 @@ const buildings = [
   '三国战场',
 ];
 
-/** What the console does without the server, by the first word. */
+/** Commands that run on the client, by their first word. */
 export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
   Object.entries<LocalCommand>({
     battle([stage], close) {
@@ -31,7 +31,7 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
       return true;
     },
 
-    /** Goes on with a section of the guide, at the step that is counted from 1 on. */
+    /** Continues a section of the guide. The second argument is the step, counted from 1. */
     guide([first, second], close) {
       const [sectionId, step] = [toWhole(first), toWhole(second)];
       if (!sectionId || !step) return false;
@@ -90,7 +90,7 @@ export function tellServerDay(): void {
   );
 }
 
-/** Gives nothing for what is no whole number. */
+/** Parses an integer. Returns `undefined` for other texts. */
 function toWhole(word = ''): number | undefined {
   return /^-?\d+$/.test(word) ? Number(word) : undefined;
 }

@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { localCommands, tellServerDay } from './local-commands';
 
-/** The console of those who make and test the game: the commands of the server, and some of the client's own. */
+/** GM console for developers and testers: runs commands on the server or the client. */
 export class ProxyGM extends GameLayerProxy {
   override getUIClass = () => LayerGM;
   override getUrl = () => 'ui://GM/组件_GM';
@@ -30,7 +30,7 @@ const figures = [
 ];
 
 class LayerGM extends GameLayer<ProxyGM> {
-  /** The last command, with which the next one often begins. */
+  /** Last command, shown when the console opens again. */
   static initText = 'add';
 
   private figure: SkeletonSpAni | undefined;
@@ -67,14 +67,14 @@ class LayerGM extends GameLayer<ProxyGM> {
     row.tm('文本_说明').text = line;
   }
 
-  /** The command of a line stands between its first two tags. */
+  /** The command is the text between the first two tags of a line. */
   private choose(_index: number, _row: Component, line: string): void {
     const [, command] = />([^<]*)</.exec(line) ?? [];
     if (command) this.com.tm('文本_GM').text = `${command.trim()} `;
   }
 
   private async confirm(): Promise<void> {
-    // A command that was chosen from the list ends with a blank.
+    // Commands from the list end with a space.
     const text = this.com.tm('文本_GM').text.trim();
     if (!text) {
       FW.showTip(FW.G_W('请输入命令'));

@@ -1,7 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** The battle with which the game begins. */
+/** The guide's opening battle. */
 export default {
   [enumBattleType.guide]: { hasResult: false },
 } satisfies BattleModes;

@@ -14,20 +14,20 @@ const relations = {
   '<=': (a: number, b: number) => a <= b,
 };
 
-/** 1 for yes, as tables write it. */
+/** Booleans of tables: 1 for true. */
 type Flag = 0 | 1;
 type Relation = keyof typeof relations;
 
 interface Heroes {
   tlHeroRefId?: readonly number[];
-  /** One of them is enough. */
+  /** Whether one of the heroes is enough. Default: all are needed. */
   isOr?: Flag;
   isNot?: Flag;
 }
 
 /**
- * What the tables of the guide can ask: whether a section may start, and whether one of its steps is done already. A row
- * names a test together with what it needs:
+ * Conditions for the guide's tables: they decide whether a section can start and whether a step is done. A row contains
+ * the name of a method and its parameters:
  *
  * ```ts
  * trigger: [{ test: 'checkLevel', level: 14 }, { test: 'checkInMainCity', type: MainCityUiType.City, unLoadAll: 1 }],
@@ -36,10 +36,10 @@ interface Heroes {
 export class Condition extends ScriptObject {
   static readonly instance = new Condition();
 
-  /** Tests that tables name and nobody knows. */
+  /** Unknown conditions that were reported already. */
   private readonly unknown = new Set<string>();
 
-  /** Whether all of them hold. One that nobody knows doesn't, and is reported once. */
+  /** Whether all conditions are true. Unknown ones count as false and are reported once. */
   checkAll(tests: readonly GuideTest[] = []): boolean {
     return tests.every(params => {
       const test = this[params.test] as ((params: GuideTest) => boolean) | undefined;
@@ -50,7 +50,7 @@ export class Condition extends ScriptObject {
     });
   }
 
-  // ---- The same for everybody
+  // ---- Constant results
 
   noContrller(): boolean {
     return true;
@@ -68,9 +68,9 @@ export class Condition extends ScriptObject {
     return false;
   }
 
-  // ---- What is on the screen
+  // ---- Screens
 
-  /** Nothing loads, and the player has opened nothing but perhaps the screen that is excepted. */
+  /** Whether nothing is loading and the player has opened no screen, apart from `except`. */
   noPanel({ except }: { except?: string }): boolean {
     const { CtrlLoading } = DI.CtrlMgr;
     const top = UIMgr.instance.getRunningByNotRedsident();
@@ -82,7 +82,7 @@ export class Condition extends ScriptObject {
     return (!unLoadAll || !openedScreens().length) && DI.CtrlMgr.CtrlMainCity.mianCityUiType === type;
   }
 
-  /** A screen is open, and nothing lies over it unless that is allowed. */
+  /** Whether a screen is open and no other lies above it. `hadPanel` allows others. */
   checkUIProxy({ cname, except, hadPanel }: { cname: string; except?: string; hadPanel?: Flag }): boolean {
     const { instance } = UIMgr;
     const screen = instance.getProxyByName(cname);
@@ -95,14 +95,14 @@ export class Condition extends ScriptObject {
     return !!hadPanel || !top || top === screen || [except, 'SceneBattleNew'].includes(top.className);
   }
 
-  // ---- What the player has
+  // ---- Progress
 
   checkLevel({ level, oper = '>=' }: { level: number; oper?: Relation }): boolean {
     const player = DI.CacheMgr.getCmdPlayer();
     return !!player && relates(player.level, oper, level);
   }
 
-  /** How many stages of the campaign he has won, at least. */
+  /** Whether the player has won at least this number of campaign stages. */
   checkStage({ won }: { won: number }): boolean {
     return DI.ModelMgr.ModelStage.getStageById() >= won;
   }
@@ -128,13 +128,13 @@ export class Condition extends ScriptObject {
     return !!hero && relates(hero.level, oper, level);
   }
 
-  // ---- What waits for him
+  // ---- Badges and rewards
 
   checkBadge({ badge, isNot }: { badge: keyof typeof RedDotType; isNot?: Flag }): boolean {
     return DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[badge]]) !== !!isNot;
   }
 
-  /** The reward of a task of the task centre can be taken. */
+  /** Whether the reward of a task in the task centre can be claimed. */
   checkTaskCanGet({ refId, isNot }: { refId: number; isNot?: Flag }): boolean {
     const { ModelTaskShow } = DI.ModelMgr;
     const row = ModelTaskShow.getTaskRef(refId);
@@ -144,32 +144,35 @@ export class Condition extends ScriptObject {
     return (task?.status === TaskState.Achieved) !== !!isNot;
   }
 
-  /** The reward of a task of the beasts can be taken. */
+  /** Whether the reward of a divine beast's task can be claimed. */
   checkPetTaskCanGet({ refId, isNot }: { refId: number; isNot?: Flag }): boolean {
     const { RefMgrmagicCubeTaskRef: tasks } = DI.Ref;
     if (!tasks.isLoaded || !tasks.getRef('refId', refId)) return false;
     return (DI.ModelMgr.ModelPet.getTaskVoById(refId)?.status === TaskState.Achieved) !== !!isNot;
   }
 
-  /** So many milliseconds have passed since `saveLoopTime` noted this key, or since any section ended. */
+  /**
+   * Whether this many milliseconds have passed since `saveLoopTime` with this key, or without a key since the last
+   * section ended.
+   */
   checkLoopTime({ loopKey = '', time }: { loopKey?: string; time: number }): boolean {
     return DI.ModelMgr.ModelGuide.timeSinceLoop(loopKey) >= time;
   }
 }
 
-/** A test that a table names, with what it needs to know. */
+/** A condition in a table: the name of the method and its parameters. */
 export type GuideTest = {
   [Name in keyof Condition]: Condition[Name] extends (params: infer Params) => boolean
     ? { readonly test: Name } & Readonly<Params>
     : never;
 }[Exclude<keyof Condition, keyof ScriptObject | 'checkAll'>];
 
-/** False for an operator that is missing or unknown. */
+/** Compares two numbers. Returns false for a missing or unknown operator. */
 function relates(value: number, oper: Relation | undefined, level: number): boolean {
   return !!oper && !!relations[oper]?.(value, level);
 }
 
-/** Whether these heroes are among those; never when nobody is asked for or nobody is there. */
+/** Whether the wanted heroes are in the list. Always false if either of the two is empty. */
 function includes({ tlHeroRefId = [], isOr, isNot }: Heroes, all: readonly (number | undefined)[]): boolean {
   if (!tlHeroRefId.length || !all.length) return false;
   const isThere = (heroRefId: number) => all.includes(heroRefId);

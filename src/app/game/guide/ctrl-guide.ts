@@ -16,26 +16,26 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Rows of this kind begin only when somebody asks for them. */
+/** `triggerType` of sections that never start automatically. */
 const onDemand = 2;
-/** Milliseconds between two looks at what the player does. */
+/** Milliseconds between updates. */
 const interval = 40;
 
 /**
- * The guide: it leads new players through their first minutes, and gives hints later. Its sections stand in tables: see
- * `GuideSectionRow`. It is on when `debugGuide` is set, which the login does, and acts from when the city is there.
+ * Controller of the guide, which leads new players through their first minutes and gives hints later. Its sections come
+ * from tables, see `GuideSectionRow`. It runs if the login has set `debugGuide`, and after the main city has loaded.
  */
 export class CtrlGuide extends CtrlBehavior {
   declare static readonly instance: CtrlGuide;
 
-  /** Whether the home view is there. */
+  /** Whether the main city has loaded. */
   isEnable = false;
-  /** Whether this player is to be guided at all. */
+  /** Whether the guide is turned on for this player. */
   debugGuide = false;
-  /** Whether it has looked at least once what there is to do. */
+  /** Whether the guide has run its first update. */
   isStartUpdate = false;
 
-  /** What an account sees before it has a role. */
+  /** First screen of accounts without a role. */
   readonly guideStart = this.createUI(GuideStart);
   private readonly _guideDialog = this.createUI(GuideDialog);
 
@@ -73,7 +73,7 @@ export class CtrlGuide extends CtrlBehavior {
     this._tlGuideSectionMgr = [];
   }
 
-  /** One section at a time goes on. The first that can begin does when there is none. */
+  /** Updates the running section, or starts the first one that is due. Only one section runs at a time. */
   private update(): void {
     if (!this.isEnable || !this.debugGuide) return;
     this.isStartUpdate = true;
@@ -84,14 +84,14 @@ export class CtrlGuide extends CtrlBehavior {
     this._guideSectionMgrOnce?.update();
   }
 
-  /** Whoever has had enough is not talked to any more either. */
+  /** Stops the running section and closes its dialog after the player has skipped the guide. */
   private leave(running: GuideSectionMgr | undefined): void {
     if (!running) return;
     running.stop();
     this.closePanelDialog();
   }
 
-  // ---- What others ask
+  // ---- State
 
   getRunningGuideSectionMgr(): GuideSectionMgr | undefined {
     return this._tlGuideSectionMgr.find(section => section.getIsRunning());
@@ -105,23 +105,23 @@ export class CtrlGuide extends CtrlBehavior {
     return this.getRunningGuideSectionMgr()?.getRefId() === sectionId;
   }
 
-  /** Whether the player has been led through his first minutes, or has had enough of it for today. */
+  /** Whether all sections for new players are finished, or the player has skipped the guide. */
   isFinishAll(): boolean {
     if (DI.ModelMgr.ModelLogin.isSkipGuide) return true;
     const sections = this._tlGuideSectionMgr.filter(({ isFirst }) => isFirst);
     return sections.length > 0 && sections.every(({ isOver }) => isOver) && !this.isGuideRunning();
   }
 
-  /** Whether it talks to the player, or will as soon as nothing else does. */
+  /** Whether a section is running, due or still to come for new players. */
   hasMoreToSay(): boolean {
     if (this.isGuideRunning()) return true;
     if (!this.debugGuide || DI.ModelMgr.ModelLogin.isSkipGuide) return false;
     return !this.isFinishAll() || this._tlGuideSectionMgr.some(({ isDue }) => isDue);
   }
 
-  // ---- What others want shown
+  // ---- Hints and dialogs of other features
 
-  /** Gives a hint that no table knows of. */
+  /** Shows a hint that isn't in the tables. */
   showGuideOnce(tlRefGuideStep: readonly GuideStepRow[], id: number): void {
     this.stopGuideOnce();
     const section = {

@@ -7,14 +7,14 @@ import { frames } from '#platform/time/time';
 import type { TalkLine, TalkParams } from './script/commands';
 import { typedPart } from './typed-part';
 
-/** Shows somebody who speaks to the player, line by line. */
+/** Dialog in which a character speaks to the player, line by line. */
 export class GuideDialog extends GameLayerProxy<TalkParams> {
   override getUIClass = () => LayerGuideDialog;
   override getUrl = () => 'ui://新手引导/组件_新手引导_对话';
   override getSortOrder = () => LayerOrder.Guide;
 }
 
-/** Milliseconds in which a character is written. */
+/** Milliseconds for each character of the text. */
 const typingTime = 33;
 
 class LayerGuideDialog extends GameLayer<GuideDialog> {
@@ -37,7 +37,7 @@ class LayerGuideDialog extends GameLayer<GuideDialog> {
     this.next();
   }
 
-  /** A tap shows all of the line at once, and the next one leads on. */
+  /** The first tap shows the whole line, the next one continues. */
   private onClick(): void {
     if (this.isTyping) this.showWhole();
     else if (frames.now - this.lineStart >= (this.line?.delay ?? 0)) this.next();

@@ -17,20 +17,20 @@ declare module '#app/controller/di-event-center' {
 
 type GuideSection = RefRow<'guideSectionRef'>;
 
-/** Only gives a hint. */
+/** `force` of sections that are only hints. */
 const hint = 2;
-/** So often a section begins without getting on. Then it waits for the player's next visit. */
+/** Number of starts without progress after which the section is dropped until the next login. */
 const mostAttempts = 4;
-/** Milliseconds after its end until others hear of it. */
+/** Milliseconds between a section's end and the event `GUIDE_END`. */
 const endPause = 100;
 
-/** Leads the player through one section of the guide, from the step at which he was last. */
+/** Runs one section of the guide, from the last saved step. */
 export class GuideSectionMgr extends ScriptObject {
-  /** Set when the player doesn't follow any more: the section ends, and may begin again later. */
+  /** Set when the player stops following the guide. The section ends, but may start again later. */
   isQuickGuide = false;
-  /** While it runs. */
+  /** Defined while the section is running. */
   overlay!: GuideOverlay;
-  /** The place of the step that is played. */
+  /** Index of the current step. */
   stepIndex = 0;
 
   private cor: Coroutine | undefined;
@@ -38,7 +38,7 @@ export class GuideSectionMgr extends ScriptObject {
   private attempts = 0;
   private isSaving = false;
 
-  /** @param givenSteps - without them the section's own table says what to do */
+  /** @param givenSteps - replaces the steps of the section's table */
   constructor(
     readonly refGuideSection: GuideSection,
     private readonly givenSteps?: readonly GuideStepRow[],
@@ -58,17 +58,17 @@ export class GuideSectionMgr extends ScriptObject {
     return this.refGuideSection.force !== hint;
   }
 
-  /** Whether it belongs to the player's first minutes, in which nothing else may turn up. */
+  /** Whether the section belongs to the introduction for new players, which other popups must not interrupt. */
   get isFirst(): boolean {
     return this.isForced && !this.refGuideSection.isLater;
   }
 
-  /** Whether there is nothing left of it for this visit. */
+  /** Whether the section won't start again until the next login. */
   get isOver(): boolean {
     return this.attempts >= mostAttempts || DI.ModelMgr.ModelGuide.getIsFinish(this.getRefId());
   }
 
-  /** Whether this is the moment for it. */
+  /** Whether the section can start now. */
   get isDue(): boolean {
     return !this.isOver && Condition.instance.checkAll(this.refGuideSection.trigger);
   }
@@ -78,9 +78,9 @@ export class GuideSectionMgr extends ScriptObject {
     return this.givenSteps ?? DI.Ref.RefMgrguideSectionRef.getRefGuideStepByName(stepJsonName);
   }
 
-  // ---- Beginning and end
+  // ---- Start and end
 
-  /** Begins if it can. Gives whether it did. */
+  /** Starts the section if it is due. Returns whether it has started. */
   tryToStart(): boolean {
     if (this.cor || this.isSaving || !this.isDue) return false;
     const saved = DI.ModelMgr.ModelGuide.savedStep(this.getRefId());
@@ -95,7 +95,7 @@ export class GuideSectionMgr extends ScriptObject {
     return this.getIsRunning();
   }
 
-  /** Begins, whatever its trigger says. */
+  /** Starts the section without checking its conditions. */
   triggerGuideSection(): void {
     if (!this.cor) this.play(0);
   }
@@ -103,7 +103,7 @@ export class GuideSectionMgr extends ScriptObject {
   private play(from: number): void {
     this.overlay = new GuideOverlay(this.isForced);
     if (!this.overlay.isReady) {
-      // Its package did not load.
+      // The overlay's UI package hasn't loaded.
       this.overlay.destroy();
       this.attempts = mostAttempts;
       return;
@@ -134,7 +134,7 @@ export class GuideSectionMgr extends ScriptObject {
     DI.toolSet.addDelay(endPause, tellEnd, this);
   }
 
-  // ---- The steps
+  // ---- Steps
 
   private *play_cor(from: number): Steps {
     const steps = this.tlRefGuideStep;
@@ -157,13 +157,13 @@ export class GuideSectionMgr extends ScriptObject {
     }
   }
 
-  /** Whether the player has done by himself what the section is about. */
+  /** Whether the player has already done what the current step leads to. */
   isOvertaken(): boolean {
     const { finish } = this.step ?? {};
     return !!finish && Condition.instance.checkAll(finish);
   }
 
-  /** Keeps with which step it begins next time; -1 when it is done. Until that is kept it doesn't begin anew. */
+  /** Saves the step to continue with. -1 finishes the section. Blocks a restart until the server has answered. */
   save(stepId: number): void {
     if (this.givenSteps) return;
     this.attempts = 1;

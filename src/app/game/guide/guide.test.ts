@@ -19,7 +19,7 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  // A screen of its package brings it along.
+  // Opening a dialog loads the guide's UI package.
   DI.CtrlMgr.CtrlGuide.showPanelDialog({ tlTalk: [{ desc: '' }] });
   await screensSettled();
   DI.CtrlMgr.CtrlGuide.closePanelDialog();
@@ -30,7 +30,7 @@ beforeAll(async () => {
   DI.guideRoot.toFullCenterParent(root);
   const { CtrlGuide } = DI.CtrlMgr;
   Object.assign(CtrlGuide, { isEnable: true, debugGuide: true });
-  // Only what a test begins itself goes on.
+  // Prevents sections from starting automatically.
   vi.spyOn(GuideSectionMgr.prototype, 'tryToStart').mockReturnValue(false);
 });
 
@@ -63,7 +63,7 @@ it.each<[GuideTest, boolean]>([
   expect(Condition.instance.checkAll([test])).toBe(expected);
 });
 
-it('somebody speaks: a tap shows all of a line at once, the next one leads on when its time has come', async () => {
+it("a dialog shows the whole line at the first tap, and continues at the next one after the line's delay", async () => {
   const { CtrlGuide } = DI.CtrlMgr;
   const tlTalk = [
     { desc: '[color=#f00]主公[/color]，请随我来', name: '黄月英' },
@@ -88,7 +88,7 @@ it('somebody speaks: a tap shows all of a line at once, the next one leads on wh
   expect(dialog.destroyed).toBe(true);
 });
 
-it('a hint points at a key, and goes when the player does something else', async () => {
+it('a hint points at a button, and disappears when the player taps elsewhere', async () => {
   const { CtrlGuide, CtrlMail } = DI.CtrlMgr;
   CtrlMail.openLayerMail();
   await screensSettled();
@@ -109,7 +109,7 @@ it('a hint points at a key, and goes when the player does something else', async
   expect(CtrlMail.mail.isLoad).toBe(false);
 });
 
-it('leaves out steps that are done, up to the one they lead to, and ends with the first that finishes the section', () => {
+it('skips steps that are done, follows their jumps, and ends at the first step that finishes the section', () => {
   const played = vi.spyOn(Script.instance, 'run_cor');
   const done: GuideTest[] = [{ test: 'noPanel' }];
   const steps = [
@@ -125,7 +125,7 @@ it('leaves out steps that are done, up to the one they lead to, and ends with th
   expect(played.mock.calls.map(([step]) => step.id)).toEqual([30, 50]);
 });
 
-it('goes on after what it does not know, and reports it: a test once, a command each time', async () => {
+it('continues after unknown names, and reports an unknown condition once and an unknown command each time', async () => {
   const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
   const unknown = [{ test: 'checkWeather' }] as unknown as GuideTest[];
   expect([Condition.instance.checkAll(unknown), Condition.instance.checkAll(unknown)]).toEqual([
@@ -160,7 +160,7 @@ it('goes on after what it does not know, and reports it: a test once, a command 
   reported.mockRestore();
 });
 
-it('has more to say until its last hint is given', () => {
+it('`hasMoreToSay` is true until the last hint is finished', () => {
   const { CtrlGuide } = DI.CtrlMgr;
   const hint = DI.Ref.RefMgrguideSectionRef.getRefAll().find(({ force }) => force === 2)!;
   const isFinished = vi.spyOn(DI.ModelMgr.ModelGuide, 'getIsFinish').mockImplementation(id => id !== hint.id);
@@ -170,7 +170,7 @@ it('has more to say until its last hint is given', () => {
   isFinished.mockRestore();
 });
 
-it('who leads the player to something that never comes lets him go, and whoever knows the way can leave', async () => {
+it('a section gives up if its target never appears, and the player can skip the guide', async () => {
   const { CtrlGuide } = DI.CtrlMgr;
   const row = DI.Ref.RefMgrguideSectionRef.getRef('id', 1000)!;
   const section = new GuideSectionMgr(row, [
@@ -184,7 +184,7 @@ it('who leads the player to something that never comes lets him go, and whoever 
     }
   };
   await pass(2000);
-  // Nothing is covered meanwhile.
+  // The overlay doesn't block touches meanwhile.
   expect(root.hitTest(360, 640)?.path() ?? '').not.toContain('guideRoot');
   expect(section.getIsRunning()).toBe(true);
   await pass(20_000);

@@ -5,30 +5,30 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestGuideBattle, RequestGuideSave } from '#app/generated/requests';
 import { frames } from '#platform/time/time';
 
-/** The step of a section that is done. */
+/** Step id that marks a finished section. */
 const finished = -1;
 
-/** How far the player has come in the guide, and the battle that it begins with. */
+/** Model of the guide: saved steps, and the reports of the opening battle. */
 export class ModelGuide extends ModelBehavior {
   declare static readonly instance: ModelGuide;
 
-  /** The two parts of the opening battle, in the order in which they are played. */
+  /** Stages of the two parts of the opening battle, in order. */
   readonly tlBattleReportId: readonly number[] = [33000001, 33000002];
   readonly tmBattleReport = new Map<number, CmdBattleReportVO>();
 
-  /** What the server has agreed to, by section. */
+  /** Steps by section id, saved since the login. */
   private readonly tempMap = new Map<number, number>();
-  /** When parts of the guide that come again and again came last, on the frame clock. */
+  /** Time of the last `saveLoopTime` for each key, on the frame clock. */
   private readonly _tmdelayTime = new Map<string, number>();
 
-  /** Whoever plays next has a guide of his own. */
+  /** Resets the state for the next player who logs in. */
   override async exit(): Promise<void> {
     await super.exit();
     this.tempMap.clear();
     this._tmdelayTime.clear();
   }
 
-  // ---- The sections
+  // ---- Saved steps
 
   getIsFinish(sectionId: number): boolean {
     const section = DI.Ref.RefMgrguideSectionRef.getRef('id', sectionId);
@@ -39,13 +39,13 @@ export class ModelGuide extends ModelBehavior {
     this.tempMap.set(sectionId, stepId);
   }
 
-  /** The place of the step with which a section begins; -1 when it is done. */
+  /** Index of the step with which a section continues. -1 if it is finished. */
   savedStep(sectionId: number): number {
     const saved = DI.CacheMgr.getCmdGuideVO(sectionId)?.stepId ?? 0;
     return saved === finished ? saved : (this.tempMap.get(sectionId) ?? saved);
   }
 
-  /** Gives whether the server keeps it. */
+  /** Saves a step on the server. Returns false if that fails. */
   async saveGuide(sectionId: number, stepId: number): Promise<boolean> {
     const time = DI.ModelMgr.ModelTime.serverTime;
     const tlCmdGuide = [{ sectionId, stepId, time }];
@@ -59,20 +59,20 @@ export class ModelGuide extends ModelBehavior {
     return true;
   }
 
-  // ---- What comes again and again
+  // ---- Times of repeated hints
 
   saveLoopGuideTimeByKey(loopKey: string): void {
     this._tmdelayTime.set(loopKey, frames.now);
   }
 
-  /** In milliseconds; endless as long as it hasn't come. */
+  /** Milliseconds since the last `saveLoopTime` with this key. Infinite before the first. */
   timeSinceLoop(loopKey: string): number {
     return frames.now - (this._tmdelayTime.get(loopKey) ?? Number.NEGATIVE_INFINITY);
   }
 
-  // ---- The opening battle
+  // ---- Opening battle
 
-  /** Fetches what is missing of it. */
+  /** Loads the missing reports of the opening battle. */
   async requestCmdGuideBattle(): Promise<void> {
     for (const stagetRefId of this.tlBattleReportId) {
       if (this.tmBattleReport.has(stagetRefId)) continue;

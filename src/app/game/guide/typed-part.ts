@@ -1,4 +1,4 @@
-/** The beginning of a text with so many characters. Tags in square brackets are whole and don't count. */
+/** First characters of a rich text. Tags in square brackets don't count and are never cut. */
 export function typedPart(text: string, count: number): string {
   const pieces = text.match(/\[[^\]]*\]|./gsu) ?? [];
   let left = count;

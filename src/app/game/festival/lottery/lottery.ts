@@ -7,24 +7,24 @@ import type {
 } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** What a festival's lottery may bring. */
+/** Table row of a lottery prize. */
 export interface LotteryPrize {
   refId: number;
-  /** 2 for those that the player can wish for. They come no other way. */
+  /** 2 for prizes that the player can wish for. They can't be drawn otherwise. */
   type: number;
-  /** 1 for those that hang in the row of the best. */
+  /** 1 for the best prizes, which the page shows. */
   order?: number;
   weight?: number;
   reward: Goods[];
-  /** Who wishes for it has it after so many draws, and so many times at most. */
+  /** Number of draws that guarantee the wished prize, and how many times it can be won. */
   luckyPoint?: number;
   availableTimes?: number;
 }
 
 /**
- * What tells apart the lotteries of the festivals, in which the player names a prize that his luck works for. All screens
- * are the same ones, which this folder holds: `LotteryPage`, and its windows `WishWindow`, `PrizeWindow`, `ChanceWindow`
- * and `DrawTaskWindow`. Each festival has its messages, its designs, and a file with this.
+ * Differences between the lotteries of the festivals. In each the player wishes for a prize, which is guaranteed after
+ * a number of draws. They share the screens in this folder: `LotteryPage`, and its popups `WishWindow`, `PrizeWindow`,
+ * `ChanceWindow` and `DrawTaskWindow`. Each festival has its own messages and designs, and implements this interface.
  *
  * ```ts
  * export class DuanWuEatZongZi extends LotteryPage {
@@ -35,22 +35,22 @@ export interface LotteryPrize {
  * }
  * ```
  *
- * What asks the server gives nothing when that refuses.
+ * Requests return `undefined` if the server refuses.
  */
 export interface FestivalLottery {
   readonly type: CmdActivityTypeEnum;
   readonly help: NormalInfoType;
   readonly tables: {
-    /** Rows as `LotteryPrize`. */
+    /** Table of `LotteryPrize` rows. */
     readonly prizes: string;
-    /** What many draws bring. */
+    /** Table of rewards for numbers of draws. */
     readonly tasks: string;
-    /** Rows of a key and a value. */
+    /** Table of keys and values. */
     readonly settings: string;
   };
-  /** The key in the settings under which the goods stand that a draw takes. */
+  /** Key of the setting with the goods that a draw costs. */
   readonly costKey: string;
-  /** Raised when the player has named another prize, with its `refId`. */
+  /** Event after the player has wished for another prize. Its parameter is the prize's `refId`. */
   readonly wished:
     | DIEventType.DUAN_WU_LIKE_REWARD_ID
     | DIEventType.MERGE_CARNIVAL_CHOOSE_REF_ID
@@ -58,9 +58,9 @@ export interface FestivalLottery {
 
   askInfo(): Promise<Pick<CmdActivityDragonBoatDrawInfoRspMsg, 'likeRewardRefId' | 'luckyPoint'> | undefined>;
   askWins(): Promise<Pick<CmdActivityDragonBoatLikeInfoRspMsg, 'likeInfo'> | undefined>;
-  /** Raises `wished`. */
+  /** Sends the wish and raises `wished`. */
   wish(refId: number): Promise<unknown>;
-  /** Shows what came. */
+  /** Draws and shows the prizes. */
   draw(times: number): Promise<unknown>;
 }
 

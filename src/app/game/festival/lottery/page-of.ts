@@ -13,7 +13,7 @@ interface Names {
 }
 
 /**
- * The page of a lottery, with its windows. Their designs are named after the one of the page.
+ * Creates a lottery's page and popups. The URLs of the popups begin with that of the page.
  *
  * ```ts
  * export const PandaLottery = lotteryPage(pandaLottery, 'ui://熊猫/组件_熊猫_熊猫庆典', {

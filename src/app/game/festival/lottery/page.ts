@@ -16,7 +16,7 @@ import type { ChanceWindow, PrizeWindow } from './prizes';
 import type { DrawTaskWindow } from './tasks';
 import type { WishWindow } from './wishes';
 
-/** How often each key draws, and how much that takes. */
+/** Number of draws and price in tickets for each button. */
 const keys = [
   { name: 'one', times: 1, need: 1 },
   { name: 'ten', times: 10, need: 10 },
@@ -25,7 +25,7 @@ const keys = [
 
 type WindowOf<Proxy> = (new () => Proxy) & ProxyClass;
 
-/** A festival's lottery: see `FestivalLottery`. */
+/** Page of a festival's lottery, see `FestivalLottery`. */
 export abstract class LotteryPage extends GameTabProxy {
   abstract readonly lottery: FestivalLottery;
   abstract readonly windows: {
@@ -40,7 +40,7 @@ export abstract class LotteryPage extends GameTabProxy {
 
 class TabLottery extends GameTab<LotteryPage> {
   private prizes: readonly LotteryPrize[] = [];
-  /** What a draw takes. */
+  /** Id of the goods that a draw costs. */
   private ticket = 0;
   private wish = 0;
   private luck = 0;

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { LotteryPrize } from './lottery';
 
-/** All that a lottery can bring. */
+/** Popup with all prizes. */
 export abstract class PrizeWindow extends GamePanelProxy<readonly LotteryPrize[]> {
   override getUIClass = () => PanelPrizes;
 }
@@ -23,7 +23,7 @@ class PanelPrizes extends GamePanel<PrizeWindow> {
 
 type Chance = Pick<LotteryPrize, 'reward' | 'weight'>;
 
-/** How likely each prize is. Those without a weight come by wishing. */
+/** Popup with the odds of each prize. Prizes without a weight can only be won by wishing. */
 export abstract class ChanceWindow extends GamePanelProxy<readonly Chance[]> {
   override getUIClass = () => PanelChances;
 }

@@ -16,7 +16,7 @@ import type { FestivalLottery } from './lottery';
 
 type Request<Body, Answer> = new (body: { activityId: string } & Body) => RequestMsg<unknown, Answer>;
 
-/** What a lottery asks the server. Some festivals have messages of their own for it, which mean the same. */
+/** Request classes of a lottery. Some festivals have their own, with the same fields. */
 interface LotteryMessages {
   readonly info: Request<unknown, CmdActivityDragonBoatDrawInfoRspMsg>;
   readonly wins: Request<unknown, CmdActivityDragonBoatLikeInfoRspMsg>;
@@ -24,7 +24,7 @@ interface LotteryMessages {
   readonly draw: Request<{ num: number }, CmdActivityDragonBoatLotteryRspMsg>;
 }
 
-/** Those of festivals that have none. */
+/** Request classes of festivals that have none of their own. */
 export const commonMessages: LotteryMessages = {
   info: RequestActivityLikeSummonInfo,
   wins: RequestActivityLikeSummonLikeInfo,
@@ -32,7 +32,7 @@ export const commonMessages: LotteryMessages = {
   draw: RequestActivityLikeSummon,
 };
 
-/** The part of a lottery that asks the server, made of its messages. */
+/** Creates the request methods of a lottery from its request classes. */
 export function asking(
   { type, wished }: Pick<FestivalLottery, 'type' | 'wished'>,
   messages: LotteryMessages,

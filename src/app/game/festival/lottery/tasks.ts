@@ -11,7 +11,7 @@ import type { List } from '#platform/ui/list';
 import type { ProgressBar } from '#platform/ui/progress-bar';
 import type { FestivalLottery } from './lottery';
 
-/** What many draws bring. */
+/** Popup with rewards for numbers of draws. */
 export abstract class DrawTaskWindow extends GamePanelProxy {
   abstract readonly lottery: Pick<FestivalLottery, 'type' | 'tables'>;
 
@@ -20,7 +20,7 @@ export abstract class DrawTaskWindow extends GamePanelProxy {
 
 interface DrawTask {
   taskRefId: number;
-  /** How many draws it takes. */
+  /** Number of draws needed. */
   count: number;
   desc: string;
   reward: Goods[];
@@ -28,7 +28,7 @@ interface DrawTask {
 
 interface Shown {
   row: DrawTask;
-  /** Nothing as long as the server tells nothing of it. */
+  /** `undefined` if the server reports no progress. */
   task: CmdTaskVO | undefined;
 }
 

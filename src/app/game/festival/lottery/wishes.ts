@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import { tellWhenHeld } from '#app/widgets/goods/tell-when-held';
+import { showFloatOnHold } from '#app/widgets/goods/tell-when-held';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -10,10 +10,10 @@ import { List } from '#platform/ui/list';
 import type { FestivalLottery, LotteryPrize } from './lottery';
 
 const wishable = 2;
-/** A finger that rests so long on a prize asks what it is. */
+/** Milliseconds of a long press that opens a prize's tips. */
 const holdTime = 1000;
 
-/** Asks which prize the player's luck is to work for. It is opened with the one that he has named, or 0. */
+/** Popup to wish for a prize. The parameter is the current wish, or 0. */
 export abstract class WishWindow extends GamePanelProxy<number> {
   abstract readonly lottery: FestivalLottery;
 
@@ -23,7 +23,7 @@ export abstract class WishWindow extends GamePanelProxy<number> {
 
 interface Candidate {
   prize: LotteryPrize;
-  /** How often it can still come true. */
+  /** Number of times that the prize can still be won. */
   left: number;
 }
 
@@ -65,7 +65,7 @@ class PanelWish extends GamePanel<WishWindow> {
     fillCell(cell.tm('com_item'), { refId: goods.refId, number: 0 }, false);
     cell.setSelectedPage('select', prize.refId === this.chosen ? '1' : '0');
     cell.tm('lb_count').text = StringUtil.format(FW.G_W('剩余:{0}'), left);
-    tellWhenHeld(cell, goods, holdTime);
+    showFloatOnHold(cell, goods, holdTime);
   }
 
   private choose(_index: number, _cell: Component, { prize, left }: Candidate): void {

@@ -5,7 +5,7 @@ import type { FestivalRiddles } from './riddles';
 
 const lamps = 3;
 
-/** Lamps with riddles, and what has earned one today. */
+/** Page with lanterns that open riddles, and the tasks that earned one today. */
 export abstract class RiddlePage extends GameTabProxy {
   abstract readonly riddles: FestivalRiddles;
 
@@ -34,7 +34,7 @@ class TabRiddles extends GameTab<RiddlePage> {
     this.show(await this.askOnce(() => this.proxy.riddles.open(this.activityId)));
   }
 
-  /** A riddle that is open is shown at once. */
+  /** Shows the state, and opens the current riddle if there is one. */
   private show(answer: Awaited<ReturnType<FestivalRiddles['askState']>>): void {
     if (!answer || !this.isValid) return;
     this.showSources(answer.cmdMidAutumnInfo);

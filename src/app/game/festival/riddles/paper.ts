@@ -6,12 +6,12 @@ import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { answerRiddle, type FestivalRiddles, type Riddle } from './riddles';
 
-/** Milliseconds in which a player who was right sees it. */
+/** Milliseconds before the popup closes after a right answer. */
 const timeToSee = 900;
-/** Milliseconds in which a player who was wrong sees the right answer. */
+/** Milliseconds before the popup closes after a wrong answer, so that the player can read the right one. */
 const timeToLearn = 2200;
 
-/** A riddle with its answers. The player has one try. */
+/** Popup with a riddle and its possible answers. The player can answer once. */
 export abstract class RiddlePaper extends GameLayerProxy<CmdQuestionInfo> {
   abstract readonly riddles: Pick<FestivalRiddles, 'type' | 'table'>;
 

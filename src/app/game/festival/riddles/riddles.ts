@@ -13,19 +13,19 @@ import {
 } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** A riddle as players read it. Only the server knows its answer. */
+/** Table row of a riddle. Only the server knows the right answer. */
 export interface Riddle {
   refId: number;
   question: string;
   options: string[];
-  /** For who answers it right. */
+  /** Reward for the right answer. */
   reward: Goods[];
 }
 
-/** What tells apart the riddles of the festivals. Their page is `RiddlePage`, and `RiddlePaper` the one with the answers. */
+/** Differences between the riddles of the festivals, which share `RiddlePage` and `RiddlePaper`. */
 export interface FestivalRiddles {
   readonly type: CmdActivityTypeEnum;
-  /** Rows as `Riddle`. */
+  /** Table of `Riddle` rows. */
   readonly table: string;
 
   askState(activityId: string): Promise<CmdActivityMidAutumnQuestionInfoRspMsg | undefined>;
@@ -33,8 +33,8 @@ export interface FestivalRiddles {
   showAnswer(riddle: CmdQuestionInfo): void;
 }
 
-// The festivals share these messages, which are named after the first that had riddles. Nothing comes back when the
-// server refuses.
+// All festivals share these messages, which are named after the first one with riddles. Requests return `undefined` if
+// the server refuses.
 
 export const askRiddles = (activityId: string): Promise<CmdActivityMidAutumnQuestionInfoRspMsg | undefined> =>
   DI.Net.send(new RequestActivityMidAutumnQuestionInfo({ activityId }));

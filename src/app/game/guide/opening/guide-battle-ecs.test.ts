@@ -18,10 +18,10 @@ async function begin(): Promise<GuideBattleECS> {
 
 const unitsOf = (battle: GuideBattleECS) => battle.ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
 
-it('begins with armies that clash and stand at their places before somebody speaks', async () => {
+it('starts with a charge, after which all fighters stand at their positions', async () => {
   const battle = await begin();
   const units = unitsOf(battle);
-  /** How far each has come beyond his place. */
+  /** How far each fighter is in front of its own position. */
   const advances = () => units.map(({ isLeft, place }) => (isLeft ? place.x : -place.x));
 
   battle.getBattleHerosSystem()!.charge();
@@ -37,7 +37,7 @@ it('begins with armies that clash and stand at their places before somebody spea
   battle.destroy();
 });
 
-it('who takes the place of somebody who has fallen has bars and a ring like the others', async () => {
+it('a fighter who replaces a dead one has visible HP bars and a shadow', async () => {
   const battle = await begin();
   for (const unit of unitsOf(battle)) if (unit.isLeft) unit.refreshHP({ curHp: 0, maxHp: 100 });
   for (let time = 0; time < 3000; time += 20) await passFrame(20);

@@ -7,10 +7,10 @@ import { BattlerPlayStep } from '#app/game/battle/replay/battler-play-step';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 
-/** Of each report only so much is shown. */
+/** Last round that is shown of each report. */
 const lastRound = 1;
 
-/** A battle that goes on only when it is told to: somebody speaks in between. */
+/** Replay of the opening battle. Pauses between the rounds for dialogs, until the next step is called. */
 export class GuideBattleECS extends BattleECS {
   protected override async initAsync(container: Component): Promise<void> {
     await super.initAsync(container);
@@ -24,7 +24,7 @@ export class GuideBattleECS extends BattleECS {
     if (this.ecsRunning) this.ecs.update(elapsed);
   }
 
-  /** Whether it waits to be told what comes next. */
+  /** Whether the replay is paused. */
   get isWaiting(): boolean {
     return this.battlerPlayStep === BattlerPlayStep.wait;
   }
@@ -33,7 +33,7 @@ export class GuideBattleECS extends BattleECS {
     if (this.ecs.systemMgr.isLoadedAndRunningAll) this.battlerPlayStep = BattlerPlayStep.wait;
   }
 
-  /** Plays the first round of the report, without its beauties: the player doesn't know of them yet. */
+  /** Plays the first round of the report. Skips the skills of beauties, whom the player doesn't know yet. */
   playNextRound(): void {
     this.battlerPlayStep = BattlerPlayStep.playReport;
   }
@@ -48,7 +48,7 @@ export class GuideBattleECS extends BattleECS {
     if (action.type !== PlayerActionType.maid) this.present(action);
   }
 
-  /** Takes those on the right into another report, in which they meet a new army. */
+  /** Loads the second report, in which a new army replaces the left side. */
   async switchToNextBattleData(report: CmdBattleReportVO): Promise<void> {
     this.battlerPlayStep = BattlerPlayStep.initBattleData;
     this.battleData?.destroy();

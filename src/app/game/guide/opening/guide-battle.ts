@@ -15,11 +15,11 @@ import { Component } from '#platform/ui/component';
 import { GuideBattleECS } from './guide-battle-ecs';
 
 interface GuideBattleParams {
-  /** Only to look at it: no role is made. */
+  /** Test mode: no role is created. */
   isTest?: boolean;
 }
 
-/** The battle with which the game begins. At its end the player makes his role. */
+/** Screen of the opening battle, after which the player creates a role. */
 export class GuideBattle extends GameLayerProxy<GuideBattleParams | undefined> {
   override getUIClass = () => SceneGuideBattle;
   override getUrl = () => 'ui://战斗/组件_战斗播放器';
@@ -34,9 +34,9 @@ const tables = [
   'guideStartTalkRef',
 ] as const;
 
-/** Until an army has come or gone, in milliseconds. */
+/** Milliseconds for an army to march in or out. */
 const marchTime = 900;
-/** The battle opens after that time even if something of it still loads. */
+/** Milliseconds to wait for the battle to load before the screen opens anyway. */
 const longestWait = 5000;
 
 class SceneGuideBattle extends GameLayer<GuideBattle> {
@@ -45,7 +45,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
 
   private readonly battle = new GuideBattleECS();
   private script: Coroutine | undefined;
-  /** Gone when the battle is behind him. */
+  /** Skip button. `undefined` after the battle. */
   private skipKey: Component | undefined;
   private registResult: LoginResult<CmdPlayerRegRspMsg> | undefined;
 
@@ -57,7 +57,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     ]);
   }
 
-  /** The armies stand ready when the battle is first seen: it begins with their charge, not on an empty field. */
+  /** Waits for the armies, so that the screen doesn't open on an empty field. */
   override async initAsync(params: GuideBattleParams | undefined): Promise<void> {
     await super.initAsync(params);
     if (!this.isValid) return;
@@ -71,7 +71,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
 
   override init(): void {
     this.skipKey = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
-    // Above those who speak.
+    // Added to the guide's layer, so that it stays above dialogs.
     this.skipKey?.toFullCenterParent(DI.guideRoot ?? this.com);
     this.skipKey?.tm('按钮_跳过').setClick(this.skip, this);
   }
@@ -79,18 +79,18 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
   override enter(): void {
     DI.DIEvent.dispatchEvent(DIEventType.BATTLE_IN);
     this.script = Coroutine.getOrCreate(this.run_cor()).start();
-    // It goes on while the role's screen covers the battle.
+    // An update of the view itself would stop while another screen covers it.
     this.toolSet.addUpdateFrame(() => this.script?.update(), this);
   }
 
-  /** Whoever has seen enough makes his role. */
+  /** Skips the battle and lets the player create a role. */
   private skip(): void {
     this.script?.recover();
     DI.CtrlMgr.CtrlGuide.closePanelDialog();
     this.script = Coroutine.getOrCreate(this.makeRole()).start();
   }
 
-  // ---- What happens
+  // ---- Course of events
 
   private *run_cor(): Steps {
     const { battle } = this;
@@ -121,7 +121,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     const isTest = this.proxy.initParams?.isTest;
     if (!isTest) {
       const { regist } = DI.CtrlMgr.CtrlLogin;
-      // The battle lies above all usual screens.
+      // The default layer would lie below the battle.
       regist.loadAndSetLayer(LayerOrder.Guide, {
         fCallback: ({ registResult }) => {
           this.registResult = registResult;
@@ -145,7 +145,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     yield () => this.battle.isWaiting;
   }
 
-  /** @param refId - a row of `guideStartTalkRef` */
+  /** @param refId - id of `guideStartTalkRef` */
   private *talk(refId: number): Steps {
     const talk = DI.Ref.RefMgrguideStartTalkRef.getRef('id', refId)?.script[0];
     if (!talk) return;
@@ -164,7 +164,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     yield () => frames.now >= end;
   }
 
-  // ---- Into the game
+  // ---- Entering the game
 
   private async enterGame(): Promise<void> {
     if (!(await DI.GameStateMgr.entenGame())) return;

@@ -3,17 +3,17 @@ import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { loadLettering } from '#platform/look/load-fonts';
 
-/** What an account sees before it has a role: what time it comes into, and the way into the first battle. */
+/** First screen of accounts without a role: introduces the story and starts the opening battle. */
 export class GuideStart extends GameSceneProxy {
   override getUIClass = () => SceneGuideStart;
   override getUrl = () => 'ui://新手引导/组件_新手引导_开场';
 }
 
-/** How long the player waits for the battle, in milliseconds, before he goes on without it. */
+/** Milliseconds to wait for the battle's reports. Then the player creates a role without the battle. */
 const patience = 12_000;
 
 class SceneGuideStart extends GameScene<GuideStart> {
-  /** Whether the server has sent the battle or refused it. */
+  /** Whether the request for the reports has ended, successfully or not. */
   private isAnswered = false;
 
   override init(): void {
@@ -22,13 +22,13 @@ class SceneGuideStart extends GameScene<GuideStart> {
     void DI.ModelMgr.ModelGuide.requestCmdGuideBattle().then(() => {
       this.isAnswered = true;
     });
-    // The battle reads tables that play needs anyway.
+    // Preloads the tables, which the battle needs, too.
     void DI.Ref.initAsync();
-    // Its skills have lettered names.
+    // Preloads the font for the names of skills.
     void loadLettering();
   }
 
-  /** Without a battle the player makes his role at once. */
+  /** Starts the battle. If its reports are missing, opens the screen to create a role. */
   private async fight(): Promise<void> {
     FW.showLoading(this.className);
     await FW.Task.waitUntil(() => !this.isValid || this.isAnswered, undefined, 0, patience);

@@ -1,21 +1,24 @@
 import type { MainCityUiType } from '#app/enum/main-city-ui-type';
 
-/** 1 for yes, as tables write it. */
+/** Booleans of tables: 1 for true. */
 type Flag = 0 | 1;
 
-/** What the player is to press, and how that is shown to him. */
+/** Target that the player has to press, and how the guide highlights it. */
 export interface ClickParams {
-  /** The class name of the screen's proxy. */
+  /** Class name of the screen's proxy. */
   readonly cname: string;
-  /** The names down to the target, and others if it isn't there. Rows of lists have numbers: `['list', '#0']`. */
+  /**
+   * Paths of child names to the target. The first path that exists is used. `#0` is the first row of a list: `['list',
+   * '#0']`.
+   */
   readonly tlTlName?: readonly (readonly string[])[];
-  /** The same for what lies in the light, where that is something else. */
+  /** Paths to the highlighted object. Default: the target. */
   readonly tlTlPosName?: readonly (readonly string[])[];
-  /** Lets the screen find its target: see its `getGuideCom`. `close` is the key that closes it. */
+  /** Passed to the screen's `getGuideCom`, which returns the target. `close` means the screen's close button. */
   readonly comType?: string;
   readonly refId?: number;
 
-  /** How long its screen may take to open, in milliseconds, where that needn't be downloaded. */
+  /** Milliseconds to wait for the target. Set it for screens that need no download. */
   readonly patience?: number;
 
   readonly offsetX?: number;
@@ -23,30 +26,30 @@ export interface ClickParams {
   readonly width?: number;
   readonly height?: number;
   readonly showFinger?: Flag;
-  /** How large the light spot is; 1 for a small key. */
+  /** Scale of the highlighted spot. Default: 1, for a small button. */
   readonly fingerScale?: number;
   readonly flipx?: Flag;
   readonly flipy?: Flag;
 
-  /** What the adviser says. */
+  /** Text of the adviser. */
   readonly tips?: string;
-  /** Lets her words reach to the left, and stand below. Without it they go where there is more room. */
+  /** Position of the text: extends to the left, and below the target. Default: wherever there is more room. */
   readonly tipsFlipx?: Flag;
   readonly tipsFlipy?: Flag;
-  /** Says `tips` once more when the player does something else. */
+  /** Whether to show `tips` again when the player taps elsewhere. */
   readonly showTips?: Flag;
-  /** Lets the player back into a battle of the arena that still runs. */
+  /** Whether the player may return to a running arena battle. */
   readonly canBackToCombat?: Flag;
 }
 
-/** Something that is said. */
+/** One line of a dialog. */
 export interface TalkLine {
-  /** Tags of rich text stand in square brackets. */
+  /** Rich text, with tags in square brackets. */
   readonly desc: string;
-  /** Who says it; the player himself without it. */
+  /** Name of the speaker. Default: the player. */
   readonly name?: string;
   readonly icon?: string;
-  /** Milliseconds in which taps don't lead on yet. */
+  /** Milliseconds before a tap can close the line. */
   readonly delay?: number;
 }
 
@@ -57,42 +60,42 @@ export interface TalkParams {
 interface ScreenWait {
   readonly cname: string;
   readonly tabName?: string;
-  /** 1 waits until it is open, else until it is gone. */
+  /** 1 waits until the screen is open. Default: waits until it has closed. */
   readonly isOpen?: Flag;
-  /** For one that is open: waits until the player has read and closed it, too. */
+  /** With `isOpen`: also waits until the player has closed the screen again. */
   readonly isNews?: Flag;
 }
 
 interface ScreenToOpen {
   readonly cname: string;
-  /** What it opens with. */
+  /** Parameters of the screen. */
   readonly params?: unknown;
-  /** Closes all others first. */
+  /** Whether to close all other screens first. */
   readonly unLoadAll?: Flag;
 }
 
 interface Commands {
-  /** Something on a screen. */
+  /** Lets the player press something on a screen. */
   click: ClickParams;
-  /** A building of the city, by the name of its sign: `[['按钮_竞技场']]`. */
+  /** Lets the player press a building of the main city. `tlTlName` contains the name of its sign: `[['按钮_竞技场']]`. */
   clickWorld: ClickParams;
   talk: TalkParams;
-  /** From now on the section begins with its next step. */
+  /** Saves the next step as the one to continue with. */
   saveGuide: undefined;
-  /** The section is done. */
+  /** Marks the section as finished. */
   finishGuide: undefined;
   openUI: ScreenToOpen;
   waitUI: ScreenWait;
-  /** Notes the time for `checkLoopTime`. */
+  /** Saves the current time for `checkLoopTime`. */
   saveLoopTime: { readonly loopKey: string };
-  /** In milliseconds. */
+  /** Waits for `time` milliseconds. */
   delay: { readonly time: number };
   waitBattleFinish: undefined;
-  /** Leads back to one of the home views. */
+  /** Returns to the main city or one of the other main views. */
   restoreToMainCity: { readonly type: MainCityUiType; readonly unLoadAll?: Flag };
 }
 
-/** One thing that happens in a step of the guide. */
+/** One command in the script of a step. */
 export type GuideCommand = {
   readonly [Type in keyof Commands]: Commands[Type] extends undefined
     ? { readonly type: Type }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestGuidePass } from '#app/generated/requests';
 import { FW } from '#framework/fw';
-import { LifeSpan } from '#framework/life-span';
+import { Disposables } from '#framework/life-span';
 import { ScriptObject } from '#framework/script-object';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { ClickParams } from './commands';
 
-/** A place on the display, by its middle. */
+/** Area on the screen. `x` and `y` are its centre. */
 export interface Focus {
   readonly x: number;
   readonly y: number;
@@ -23,29 +23,29 @@ const leadingUrl = `ui://${guidePackage}/组件_新手引导`;
 const hintUrl = `ui://${guidePackage}/组件_新手引导_添加模式`;
 const fingerUrl = `ui://${guidePackage}/组件_新手引导_假手指`;
 
-/** The least that can be tapped, and the light spot around it, in pixels. */
+/** Minimum size of the area that accepts taps, and size of the highlighted spot, in pixels. */
 const leastSize = 100;
 const spotSize = 130;
-/** How much room the hand takes beside what it points at, and the tail of the words without it. */
+/** Pixels between target and text: with the hand, and without it for the tip of the speech bubble. */
 const handRoom = { x: 160, y: 186 };
 const tailRoom = 26;
-/** The adviser's head looks over the edge of her words. */
+/** Pixels above the speech bubble for the adviser's head. */
 const headRoom = 66;
-/** Between the skip key and the edge. */
+/** Pixels between the skip button and the screen's edge. */
 const margin = 20;
-/** Seconds in which the finger goes from one target to the next. */
+/** Seconds that the finger moves to the next target. */
 const moveTime = 0.3;
-/** Milliseconds in which what a tap opens has come. */
+/** Milliseconds during which taps are blocked after the target was pressed, because a screen may be opening. */
 const openingTime = 1000;
 
 /**
- * What the guide lays over all screens: the dark with one light spot, the hand, and the adviser's words. A hint does
- * without the dark, and leaves the screens open to touches.
+ * Overlay of the guide above all screens: a dark layer with a highlighted spot, a hand, and the adviser's text. Hints
+ * have no dark layer and don't block touches.
  */
 export class GuideOverlay extends ScriptObject {
   private readonly com: Component | undefined;
   private readonly finger: Component | undefined;
-  private readonly span = new LifeSpan();
+  private readonly span = new Disposables();
   private skipKeyReturn: ClockTimer | undefined;
 
   constructor(private readonly isForced: boolean) {
@@ -60,14 +60,14 @@ export class GuideOverlay extends ScriptObject {
     if (isForced) this.offerToSkip();
   }
 
-  /** Whether all that it needs is there. */
+  /** Whether the UI package was loaded, so that the overlay can be used. */
   get isReady(): boolean {
     return !!this.com && !!this.finger;
   }
 
   // ---- Pointing
 
-  /** Sends the finger to a place. It begins where it stopped last. */
+  /** Moves the finger from its last position to another one. */
   moveFinger({ x, y }: Focus, onArrive: () => void): void {
     const { finger } = this;
     if (!finger) return;
@@ -87,9 +87,9 @@ export class GuideOverlay extends ScriptObject {
   }
 
   /**
-   * Points at a place.
+   * Highlights an area.
    *
-   * @param onTap - called when the player has tapped on it; while he is led, anywhere
+   * @param onTap - called when the player taps on it. During the introduction a tap anywhere counts.
    */
   setFocus(focus: Focus, params: Partial<ClickParams>, onTap: () => void): void {
     const { com, isForced } = this;
@@ -112,12 +112,12 @@ export class GuideOverlay extends ScriptObject {
       com.tm('com_bg.mask').setPosition(focus.x, focus.y);
       this.placeSkipKey(focus);
     }
-    // The hand comes from where there is room for it.
+    // Mirrors the hand near the right and bottom edges.
     const isLeft = params.flipx ? params.flipx === 1 : focus.x > com.width - handRoom.x;
     const isAbove = params.flipy ? params.flipy === 1 : focus.y > com.height - handRoom.y;
     com.tm('com_hand').setPosition(focus.x, focus.y);
     com.tm('com_hand').setScale(isLeft ? -1 : 1, isAbove ? -1 : 1);
-    // Of what fills the display only the lit part is pointed at.
+    // Large targets count only as high as the highlighted spot.
     this.setWords({ ...focus, height: Math.min(height, side) }, params, isAbove);
   }
 
@@ -138,7 +138,7 @@ export class GuideOverlay extends ScriptObject {
     info.setPosition(Math.min(Math.max(left, 0), com.width - info.width), isBelow ? bottom : top);
   }
 
-  /** Leaves the screens to the player. */
+  /** Hides the overlay, so that the player can use the screens. */
   hide(): void {
     const { com } = this;
     if (!com) return;
@@ -146,14 +146,14 @@ export class GuideOverlay extends ScriptObject {
     com.setSelectedPage('显示手指', '否');
     com.tm('btn_guide').visible = false;
     if (this.finger) this.finger.visible = false;
-    // Not under the finger that still taps on what stood there.
+    // Delayed, so that the player doesn't hit the skip button with a second tap on the old target.
     this.skipKeyReturn?.stop();
     if (this.isForced) this.skipKeyReturn = frames.after(openingTime, () => this.placeSkipKey());
   }
 
-  // ---- The way out
+  // ---- Skip button
 
-  /** It makes room for what the player is to press. */
+  /** Moves the skip button to the left if it would cover the target. */
   private placeSkipKey(focus?: Focus): void {
     this.skipKeyReturn?.stop();
     const key = this.com!.tm('按钮_跳过');
@@ -173,7 +173,7 @@ export class GuideOverlay extends ScriptObject {
     ask(false);
     const key = com.tm('按钮_跳过');
     key.setClick(() => ask(true));
-    // There it would seem to skip the battle.
+    // During a battle the button would seem to skip the battle.
     this.span.listen(DI.DIEvent, DIEventType.BATTLE_IN, this, () => {
       key.visible = false;
     });
@@ -201,7 +201,7 @@ export class GuideOverlay extends ScriptObject {
 
 let takingTaps: ClockTimer | undefined;
 
-/** Keeps taps from the screens for a while: in his haste the player would press something else than he is shown. */
+/** Blocks taps on all screens for a while, so that hasty players don't press something else. */
 function takeTaps(milliseconds: number): void {
   const { guideRoot } = DI;
   if (!guideRoot) return;
@@ -212,7 +212,7 @@ function takeTaps(milliseconds: number): void {
   });
 }
 
-/** Nothing while its package is not there. */
+/** Adds a component to the guide's layer. Returns `undefined` if its package isn't loaded. */
 function place(url: string): Component | undefined {
   const component = FW.UIPackageMgr.createCom(url);
   if (component && DI.guideRoot) component.toFullCenterParent(DI.guideRoot);

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { UIObject } from '#platform/ui/ui-object';
 import { ScriptClick } from './script-click';
 
-/** Lets the player enter a building of the city, which comes into the middle of the view first. */
+/** Lets the player press a building of the main city. Moves the camera to it first. */
 export class ScriptClickWorld extends ScriptClick {
   private isInView = false;
 

@@ -11,19 +11,19 @@ import type { Focus } from './guide-overlay';
 import { canBePressed, focusOf, getGObject, press } from './target';
 
 /**
- * How long the guide waits, in milliseconds: for a screen that may still have to be downloaded, for one that the player
- * has closed, and for a target that something lies over.
+ * Timeouts in milliseconds: for a target whose screen may need a download, for one whose screen the player has closed,
+ * and for one that stays covered.
  */
 const patience = { coming: 20_000, closed: 800, covered: 60_000 };
-/** Further than that a target doesn't stray while the player looks at it, in pixels. */
+/** Pixels that a target may move without being highlighted again. */
 const stray = 6;
 
 /**
- * Lets the player press something on a screen. As long as he can't, because something else has opened over it or it
- * still moves, the guide steps aside. When he has gone elsewhere, the section ends, and begins again once he is back.
+ * Lets the player press something on a screen. Hides the overlay while the target is covered or moving. If the player
+ * goes elsewhere, the section ends and starts again later.
  */
 export class ScriptClick extends ScriptObject {
-  /** Where the target was when the guide looked last. */
+  /** Position of the target at the last check. */
   private lastFocus: Focus | undefined;
 
   constructor(
@@ -66,7 +66,10 @@ export class ScriptClick extends ScriptObject {
     }
   }
 
-  /** The target, or nothing when the guide has given up or the player has closed already what he was to close. */
+  /**
+   * Waits for the target. Returns `undefined` if the guide has given up, or if the player has already closed the screen
+   * that had to be closed.
+   */
   private *wait_getGObject(): Generator<() => unknown, UIObject | undefined, void> {
     const { guideSectionMgr } = this;
     let target: UIObject | undefined;
@@ -79,7 +82,7 @@ export class ScriptClick extends ScriptObject {
       const isOpen = !!UIMgr.instance.getProxyByName(this.params.cname);
       wasOpen ||= isOpen;
       if (found || UIMgr.instance.isWorking()) lastSeen = frames.now;
-      // Who has laid his phone aside has not gone elsewhere.
+      // Restarts the timeout while the player touches nothing.
       if (found && root.lastTouch === lastTouch) begun = frames.now;
       if (found && canBePressed(found) && !this.hasMoved(found, this.lastFocus)) target = found;
       this.lastFocus = found && this.focusOn(found);
@@ -104,7 +107,7 @@ export class ScriptClick extends ScriptObject {
     return getGObject(this.params);
   }
 
-  /** What lies in the light. */
+  /** Area to highlight. */
   private focusOn(target: UIObject): Focus {
     const { tlTlPosName, offsetX = 0, offsetY = 0, width, height } = this.params;
     const place = tlTlPosName && getGObject(this.params, tlTlPosName);

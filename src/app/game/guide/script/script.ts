@@ -14,7 +14,7 @@ import type { GuideCommand } from './commands';
 import { ScriptClick } from './script-click';
 import { ScriptClickWorld } from './script-click-world';
 
-/** How long a screen may take to open, in milliseconds, before the guide gives up. */
+/** Milliseconds to wait for a screen before the section ends. */
 const patience = 15_000;
 
 const dialogName = 'GuideDialog';
@@ -25,7 +25,7 @@ const homeEvents = {
   [MainCityUiType.Mojin]: DIEventType.MAP_CHANGE_TO_MOJIN,
 } as const;
 
-/** Carries out what a step of the guide says, one command after the other. */
+/** Runs the commands of a step one after another. */
 export class Script extends ScriptObject {
   static readonly instance = new Script();
 
@@ -87,7 +87,7 @@ export class Script extends ScriptObject {
     }
   }
 
-  /** Opens a screen whose feature is there. Offers are fetched for it. */
+  /** Opens a screen by its class name. Ignores unknown ones, except for one whose bundle is loaded first. */
   private openUI(cname: string, params: unknown): void {
     const proxy = UIProxyMgr.instance.getByName(cname);
     if (proxy) {
@@ -97,14 +97,14 @@ export class Script extends ScriptObject {
     }
   }
 
-  /** Waits for something that should come soon. If it doesn't, the section ends. */
+  /** Waits for a condition. Ends the section after a timeout. */
   private *within(section: GuideSectionMgr, hasCome: () => boolean): Steps {
     const end = frames.now + patience;
     yield () => hasCome() || frames.now >= end;
     if (!hasCome()) section.isQuickGuide = true;
   }
 
-  /** Whether a screen is open, or a tab of it. */
+  /** Whether a screen, or one of its tabs, is open. */
   waitAdddUI(cname: string, tabName?: string): boolean {
     return !!UIMgr.instance.searchUIBaseProxy(cname, tabName)?.ui?.isEnter;
   }

@@ -9,7 +9,7 @@ import type { Focus } from './guide-overlay';
 
 type View = Pick<AppLayer, 'com' | 'getGuideCom'> & Partial<Pick<AppLayer, 'getCloseBtn'>>;
 
-/** What a step of the guide points at, on a screen or on the tab that it shows. */
+/** Target of a step, on a screen or on its open tab. */
 export function getGObject(params: ClickParams, names = params.tlTlName): UIObject | undefined {
   const view = UIMgr.instance.getProxyByName(params.cname)?.ui;
   const views = [view?.runingTab, view].filter(found => found?.isInit) as View[];
@@ -21,7 +21,7 @@ function findOn(view: View, params: ClickParams, names: ClickParams['tlTlName'])
   return params.comType === 'close' ? view.getCloseBtn?.() : view.getGuideCom(params);
 }
 
-/** Goes down from name to name. `#0` is the first row of a list. */
+/** Finds a descendant by a path of names. `#0` is the first row of a list. */
 function follow(from: UIObject, names: readonly string[]): UIObject | undefined {
   return names.reduce<UIObject | undefined>((at, name) => {
     const row = /^#(\d+)$/.exec(name);
@@ -29,7 +29,7 @@ function follow(from: UIObject, names: readonly string[]): UIObject | undefined 
   }, from);
 }
 
-/** Where an object stands on the display. */
+/** An object's area in screen coordinates. */
 export function focusOf(object: UIObject): Focus {
   const corners = [object.localToGlobal(0, 0), object.localToGlobal(object.width, object.height)];
   const [from, to] = corners;
@@ -41,7 +41,7 @@ export function focusOf(object: UIObject): Focus {
   };
 }
 
-/** Whether the player could press an object now: it is on the display, and nothing but the guide lies over it. */
+/** Whether the player could press an object: it is visible, and nothing but the guide covers it. */
 export function canBePressed(object: UIObject): boolean {
   if (object.destroyed) return false;
   const { x, y } = focusOf(object);
@@ -49,7 +49,7 @@ export function canBePressed(object: UIObject): boolean {
   return [...(hit?.lineage() ?? [])].includes(object);
 }
 
-/** Presses an object as a finger would. */
+/** Simulates a tap on an object. */
 export function press(object: UIObject): void {
   const { x, y } = focusOf(object);
   behindGuide(() => {
@@ -58,10 +58,10 @@ export function press(object: UIObject): void {
   });
 }
 
-/** No finger of the player has this number. */
+/** Pointer id that no real touch has. */
 const guideFinger = -1;
 
-/** Does something as if the guide lay over nothing. */
+/** Calls a function while the guide's layer ignores touches. */
 function behindGuide<Result>(act: () => Result): Result {
   const { guideRoot } = DI;
   if (!guideRoot) return act();
