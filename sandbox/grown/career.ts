@@ -1,30 +1,31 @@
+import type { StageRow } from '#app/ref/rows/battle';
 import { getStage } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
+import { withDefaults } from '#sandbox/core/wire';
 import { contribute, findGuildOf, type Guild, guildsOf, isFull, memberOf } from '#sandbox/guild/guild';
 import { admit } from '#sandbox/guild/membership';
 import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
 import { earnStars } from '#sandbox/tower/stars';
 import { hasReached, passFloor, towers, trialTower } from '#sandbox/tower/tower';
+import { tryForFree } from './free-requests';
 
 /** Grown players have completed all stages that require at most this share of their power. */
 const wonShare = 0.8;
 const friends = 8;
 const prestige = 3000;
 
-/** Completes the stages of the campaign and the towers that the player can win easily. */
+/** Completes the stages of the campaign, the palace, the copies and the towers that the player can win easily. */
 export function advance(player: Player): void {
-  const { records, role } = player;
+  const { role } = player;
   const strength = role.power * wonShare;
   const isWithinReach = ({ pow = 0, playerLevel = 0 }) => pow <= strength && playerLevel <= role.level;
 
-  // Leaves the last one for the player.
-  const stages = rows('stageRef_1').rows.filter(({ preStage }) => preStage);
-  const next = stages.findLast(isWithinReach);
-  if (next) {
-    const progress = { currentStageId: next.preStage, battleStageId: next.stageRefId, passTime: 0 };
-    Object.assign(records.CmdMainStageVO.get(), progress);
+  const copies = rows('commonTrialRef').rows.map(({ stageRefId }) => getStage(stageRefId));
+  for (const stages of [rows('stageRef_1').rows, rows('stageRef_32').rows, copies]) {
+    // Leaves the last stage for the player.
+    for (const stage of stages.slice(0, -1).filter(isWithinReach)) win(player, stage);
   }
 
   for (const tower of towers) {
@@ -36,6 +37,16 @@ export function advance(player: Player): void {
     if (tower !== trialTower) continue;
     for (const { floor: each } of passed.slice(0, floor)) earnStars(player, each, [1, 2]);
   }
+}
+
+/** Records a victory on a stage if the player may fight there. */
+function win(player: Player, stage: StageRow): void {
+  const { stageRefId, fightType } = stage;
+  const kind = player.world.rules.battles[fightType];
+  tryForFree(player, fighter => {
+    kind?.check?.(fighter, stage, withDefaults('CmdStartBattleReqMsg', { stageRefId }));
+    kind?.won?.(fighter, stage);
+  });
 }
 
 /** Adds friends and a guild. */

@@ -7,7 +7,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { findGuildOf } from '#sandbox/guild/guild';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { circleOf } from '#sandbox/people/friends';
 import { Client } from '#test/headless/client';
 
@@ -34,7 +34,7 @@ it('starts with a player of level 100, without the guide and without errors', as
 
   expectFullGear(player);
   const power = player.role.power;
-  allGrown(player);
+  refreshHeroes(player);
   expect(player.role.power).toBe(power);
 
   const { battleStageId } = player.records.CmdMainStageVO.get();

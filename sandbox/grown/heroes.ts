@@ -10,7 +10,7 @@ import { BadgeOperation } from '#features/heroBadge/badge-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import type { Ask } from './free-requests';
 import { progressOf, typicalOf } from './typical';
@@ -30,7 +30,7 @@ export function raiseHeroes(player: Player, ask: Ask): void {
     if (isForPlayers && !known.has(refId)) player.gain({ refId, number: 1 });
   }
   for (const hero of records.CmdMonsterVO.all()) train(player, hero);
-  allGrown(player);
+  refreshHeroes(player);
 
   const heroes = team.map(refId => records.CmdMonsterVO.all().find(hero => hero.monsterRefId === refId)!);
   const ids = heroes.map(({ monsterUniqueId }) => monsterUniqueId);
