@@ -5,7 +5,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdPloyInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { bookOf, gainsUpTo } from '#sandbox/sky-book/books';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -86,7 +86,7 @@ const friend = (star: number, kind: number) =>
 friend(6, liaoHua);
 friend(7, zhangFei);
 friend(9, huangYueying);
-allGrown(player);
+refreshHeroes(player);
 world.flush();
 
 line.takeOver();

@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { CmdRankType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const { xiangYu, zhangLiao, zhouYu, diaoChan, guanYu } = HeroId;
@@ -21,7 +21,7 @@ Object.assign(player.role, { level: 80, diamond: 26_400, nickname: '青衫客' }
 player.gain([xiangYu, zhangLiao, zhouYu, diaoChan, guanYu].map(refId => ({ refId, number: 1 })));
 const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) Object.assign(hero, { level: 180, star: 12 });
-allGrown(player);
+refreshHeroes(player);
 /** Lines up five of his heroes. */
 function lineUp(teamRefId: number, from = 0): void {
   const monsters = heroes.slice(from, from + 5).map(({ monsterUniqueId, playerId }, place) => {

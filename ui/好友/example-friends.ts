@@ -1,5 +1,5 @@
 import { rulesOf } from '#sandbox/core/rules-of';
-import { botsOf, settleBots } from '#sandbox/people/bots';
+import { botsOf, updateBots } from '#sandbox/people/bots';
 import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -10,7 +10,7 @@ export const line = await DirectLine.open({
 const { player, world } = line.client;
 player.role.level = 40;
 player.role.friendshipPoints = 1280;
-settleBots(world, player.serverId);
+updateBots(world, player.serverId);
 const people = botsOf(world, player.serverId);
 for (const person of people.slice(0, 14)) befriend(person, player);
 for (const person of people.slice(2, 10)) giveTo(person, player);

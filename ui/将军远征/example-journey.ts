@@ -6,7 +6,7 @@ import { getRow } from '#sandbox/core/tables';
 import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { recordVictory } from '#sandbox/expedition/victories';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
@@ -16,7 +16,7 @@ const { player, world } = line.client;
 Object.assign(player.role, { level: 60, avatarId: '310001', avatarFrameId: 320001 });
 const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) Object.assign(hero, { level: 120, star: 9 });
-allGrown(player);
+refreshHeroes(player);
 
 export const stage = getRow('epicStageRef', 1);
 const here = { x: 2, y: 26 };

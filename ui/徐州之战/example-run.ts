@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdEventInfo } from '#app/generated/messages';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
-import type { Find } from '#features/xuZhouBattle/model-xu-zhoubattle';
+import type { MapEvent } from '#features/xuZhouBattle/model-xu-zhoubattle';
 import {
   drugRefId,
   encounterShop,
@@ -15,7 +15,7 @@ import {
 import { rulesOf } from '#sandbox/core/rules-of';
 import { withDefaults } from '#sandbox/core/wire';
 import { offerShopItems } from '#sandbox/economy/shop-stocks';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
 import { xuZhouOf } from '#sandbox/xu-zhou-battle/run';
 import { DirectLine } from '#test/net/direct-line';
@@ -32,7 +32,7 @@ const { player, world } = client;
 player.role.level = 60;
 const heroes = [zhaoYun, guanYu, diaoChan, zhugeLiang, zhangFei].map(refId => createHero(player, refId));
 for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 110, star: 7, caste: 4 });
-allGrown(player);
+refreshHeroes(player);
 const monsters = heroes.map(({ monsterUniqueId }, place) => ({
   monsterUniqueId,
   location: place + 1,
@@ -84,7 +84,7 @@ export function prepareRun(): void {
 export const guardStage = floor + 1;
 
 /** What lies on the floor, as its panel is given it. */
-export function findOfKind(kind: XZ_enent): Find {
+export function findOfKind(kind: XZ_enent): MapEvent {
   const [stage, finds] = Object.entries(run.finds).find(([, finds]) =>
     finds?.some(({ event }) => event === kind),
   )!;

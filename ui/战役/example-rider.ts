@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import { heroFormationType } from '#app/enum/formation';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('friend', 'people', 'game-copy') });
@@ -13,7 +13,7 @@ Object.assign(player.role, { level: 46, vipLevel: 3, avatarId: '310001', avatarF
 for (const hero of player.records.CmdMonsterVO.all()) {
   Object.assign(hero, { level: 110, star: 8, caste: 6 });
 }
-allGrown(player);
+refreshHeroes(player);
 /** The stages of the daily copies that he has passed. */
 const passed = [101, 102, 103, 104, 201, 202, 301, 401, 402, 403, 404, 405, 406];
 player.featureData.get('daily copies passed', () => ({ passed: [] as number[] })).passed.push(...passed);

@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const { guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying } = HeroId;
@@ -26,7 +26,7 @@ for (const [at, level] of [1, 38, 24, 12, 7, 1].entries()) {
 }
 Object.assign(CmdFormationVO.get(FormationType.main), { monsters, tacticalRefId: 2 });
 player.gain([Currency.gold, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
-allGrown(player);
+refreshHeroes(player);
 world.flush();
 line.receive();
 

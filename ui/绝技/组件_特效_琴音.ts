@@ -18,8 +18,8 @@ export default effect(
     at,
     time: 0.2,
     scale: [0.2, 0.5] as const,
-    way: [30, 5] as const,
+    offset: [30, 5] as const,
     ease: 'quadOut' as const,
-    onwards: { time: 0.3, scale: 0.66, way: [40, 5] as const },
+    next: { time: 0.3, scale: 0.66, offset: [40, 5] as const },
   })),
 );

@@ -9,7 +9,7 @@ export default effect(
     at,
     time: 0.3,
     scale: [0.25, 0.7] as const,
-    way: [80, 0] as const,
+    offset: [80, 0] as const,
     ease: 'quadOut' as const,
   })),
 );

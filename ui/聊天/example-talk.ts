@@ -1,7 +1,7 @@
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { botsOf, settleBots } from '#sandbox/people/bots';
+import { botsOf, updateBots } from '#sandbox/people/bots';
 import { announce, say } from '#sandbox/people/chat';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -15,7 +15,7 @@ export const line = await DirectLine.open({
 });
 const { player, world } = line.client;
 Object.assign(player.role, { level: 68, vipLevel: 6, zoneCityRefId: 203, chatBubbleRefId: 350003 });
-settleBots(world, player.serverId);
+updateBots(world, player.serverId);
 const people = botsOf(world, player.serverId);
 
 /** Lets some time pass and somebody say something. */

@@ -16,7 +16,7 @@ export default effect(
       time,
       scale: [0.45, 0.7],
       turn: [-20, 40],
-      way: [18, 90],
+      offset: [18, 90],
       ease: 'linear',
     } as const;
   }),
