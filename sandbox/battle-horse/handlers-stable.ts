@@ -14,7 +14,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
 import { pickByWeight } from '#sandbox/economy/draws';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 
 export type Horse = CmdBattleHorseVO;
 type Skill = Horse['tlBattleHorseAttachedSkill'][number];
@@ -61,7 +61,7 @@ export function changed(player: Player, horse: Horse): void {
     monsterPower: powerOf(findRow, attributes) + beside.reduce((sum, each) => sum + worth(each), 0),
   };
   const rider = horse.monsterUniqueId && player.records.CmdMonsterVO.find(horse.monsterUniqueId);
-  if (rider) grown(player, rider);
+  if (rider) refreshHero(player, rider);
 }
 
 /** Returns a horse that can be used up or change owners. Refuses horses that are ridden or locked. */

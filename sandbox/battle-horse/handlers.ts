@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, settingOf } from '#sandbox/core/tables';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import { changed, createHorse, type Horse } from './handlers-stable';
 
@@ -19,7 +19,7 @@ export default handlers({
     if (!battle) {
       const rider = player.records.CmdMonsterVO.get(horse.monsterUniqueId);
       dismount(player, rider);
-      grown(player, rider);
+      refreshHero(player, rider);
       return;
     }
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
@@ -29,7 +29,7 @@ export default handlers({
     horse.monsterUniqueId = monsterUniqueId;
     horse.new = false;
     hero.battleHorseUniqueId = battleHorseUniqueId;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /** Feeds the horse until it reaches the next level or the fodder is used up. */

@@ -10,7 +10,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 
 const setting = settingsOf('catillaConfigRef');
@@ -43,7 +43,7 @@ export default handlers({
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId || tally.monsterId);
     if (monsterUniqueId) putOn(player, hero, tally);
     else unequip(player, hero);
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /** Some levels unlock a slot, which gets a random attribute. */
@@ -138,7 +138,7 @@ function putOn(player: Player, hero: Hero, tally: Tally): void {
 }
 
 function changed(player: Player, { monsterId }: Tally): void {
-  if (monsterId) grown(player, player.records.CmdMonsterVO.get(monsterId));
+  if (monsterId) refreshHero(player, player.records.CmdMonsterVO.get(monsterId));
 }
 
 function kindOf({ refId }: Tally): RefRow<'catillaRef'> {

@@ -6,7 +6,7 @@ import { findGoods } from '#sandbox/economy/goods';
 import type { ActivityType } from '#sandbox/events/activities';
 import { openActivity } from '#sandbox/events/running-activities';
 import { runsNow } from '#sandbox/events/runs';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { rules } from './all-rules';
 import type { Player } from './player';
 import { Random } from './random';
@@ -43,7 +43,7 @@ function giveEverything(to: Player): void {
   }
   const heroes = to.records.CmdMonsterVO.all().filter((_hero, at) => at % 2);
   for (const hero of heroes) Object.assign(hero, { level: 200, star: 12, caste: 10 });
-  allGrown(to);
+  refreshHeroes(to);
   world.flush();
 }
 

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 
 const setting = settingsOf('equipRefineConfigRef');
@@ -42,7 +42,7 @@ export default handlers({
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const core = refinedCore(hero, type);
     moveToBag(player, hero, core);
-    grown(player, hero);
+    refreshHero(player, hero);
     return { returnCoreId: core.uniqueId };
   },
 
@@ -55,7 +55,7 @@ export default handlers({
     if (former) moveToBag(player, hero, former);
     player.records.CmdEquipRefineCoreVO.delete(coreUniqueId);
     hero.refineCoreVO.push({ ...core, monsterUniqueId });
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /** Swaps the cores of two heroes in one slot. */
@@ -70,7 +70,7 @@ export default handlers({
       const kept = receiver.refineCoreVO.filter(core => core.type !== type);
       const { monsterUniqueId } = receiver;
       receiver.refineCoreVO = [...kept, ...cores.map(core => ({ ...core, monsterUniqueId }))];
-      grown(player, receiver);
+      refreshHero(player, receiver);
     };
     give(hero, others);
     give(target, own);
@@ -97,7 +97,7 @@ export default handlers({
     if (!core.tempAttrList.length) refuse('没有可替换的属性');
     core.attrList = core.tempAttrList;
     core.tempAttrList = [];
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /** Teaches a random skill that the hero doesn't know yet. */
@@ -112,7 +112,7 @@ export default handlers({
     );
     known.push({ level, refId: player.world.random.pick(others).refId });
     known.sort((left, right) => left.level - right.level);
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdMonsterEquipRefineSkillResetReqMsg(player, { monsterUniqueId, level }) {
@@ -121,7 +121,7 @@ export default handlers({
     if (others.length === hero.equipRefineSkill.length) refuse('该位置未领悟技能');
     player.pay(setting('skillResetCost'));
     hero.equipRefineSkill = others;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 });
 
@@ -163,7 +163,7 @@ function settled(player: Player, hero: Hero, core: Core): void {
   core.refId = coreKind(core);
   const open = attributesOf(core).length;
   if (core.tempAttrList.length !== open) core.tempAttrList = [];
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 function levelRow(type: number, level: number): RefRow<'equipRefineRef'> | undefined {

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import { type Hero, marksOf, useUpHeroes } from '#sandbox/hero/heroes';
 import { pickedHeroes } from '#sandbox/hero/material';
 
@@ -30,7 +30,7 @@ export default handlers({
     const used = pickedHeroes(player, { ...need, kind: kindOf(need, hero.monsterRefId) }, ids);
     const reward = useUpHeroes(player, used);
     hero.equipmentCasting.push({ type, level: 0 });
-    grown(player, hero);
+    refreshHero(player, hero);
     return { reward };
   },
 
@@ -42,7 +42,7 @@ export default handlers({
     if (place.level >= starOfPiece(hero, type)) refuse('所穿装备的星级不足');
     player.pay(next.cost);
     place.level++;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /** Resets levels and refunds their cost. The slots stay unlocked. */
@@ -54,7 +54,7 @@ export default handlers({
     if (!places.length) refuse('该部位未熔炼');
     player.pay(setting(resetType === all ? 'allResetting' : 'oneResetting'));
     const reward = player.gain(refundLevels(hero, places));
-    grown(player, hero);
+    refreshHero(player, hero);
     return { reward };
   },
 });

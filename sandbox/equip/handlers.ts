@@ -9,7 +9,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 
 type Piece = CmdEquipmentVO;
@@ -47,7 +47,7 @@ export default handlers({
     if (isPutOn && piece.monsterUniqueId) refuse('该装备已被穿戴');
     if (isPutOn) putOn(player, hero, piece);
     else takeOff(player, hero, worn => worn.equipmentUniqueId === equipmentUniqueId);
-    grown(player, hero);
+    refreshHero(player, hero);
     return { operatorType, equipmentUniqueId, monsterUniqueId: hero.monsterUniqueId };
   },
 
@@ -60,7 +60,7 @@ export default handlers({
     if (!moved.length) refuse(isPutOn ? '暂无更好的装备' : '未穿戴装备');
     if (isPutOn) for (const piece of moved) putOn(player, hero, piece);
     else takeOff(player, hero, () => true);
-    grown(player, hero);
+    refreshHero(player, hero);
     return { operatorType, equipmentUniqueId, monsterUniqueId };
   },
 
@@ -136,7 +136,7 @@ function changeKind(player: Player, id: Int64, equipmentRefId: number): void {
   if (!piece.monsterUniqueId) return;
   const hero = player.records.CmdMonsterVO.get(piece.monsterUniqueId);
   hero.equipments = hero.equipments.map(worn => (worn.equipmentUniqueId === id ? { ...piece } : worn));
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 function rowOf({ equipmentRefId }: Piece): RefRow<'equipmentRef'> {

@@ -11,6 +11,7 @@ import {
   areFriends,
   befriend,
   circleOf,
+  endFriendship,
   friendCard,
   friendLimit,
   giftsOf,
@@ -18,7 +19,6 @@ import {
   giveTo,
   hasBlocked,
   isFull,
-  part,
   removeApplicant,
   updateBadges,
 } from '#sandbox/people/friends';
@@ -114,7 +114,7 @@ export default handlers({
   CmdFriendDeleteReqMsg(player, { playerId }) {
     const friend = player.world.getPlayer(playerId);
     if (!areFriends(player, friend)) refuse('对方不是您的好友');
-    part(player, friend);
+    endFriendship(player, friend);
     return { playerId };
   },
 
@@ -127,7 +127,7 @@ export default handlers({
     if (blocked.includes(playerId)) refuse('对方已在黑名单中');
     if (blocked.length >= friendLimit('blckCount')) refuse('黑名单已满');
     blocked.push(playerId);
-    part(player, other);
+    endFriendship(player, other);
     removeApplicant(player, playerId);
     removeApplicant(other, player.id);
     // Removes the badge, since the player can't open this conversation any more.

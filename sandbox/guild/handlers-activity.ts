@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
@@ -36,7 +36,7 @@ export default handlers({
     if (!findRow('guildActiveRef', role.guildPlayerActiveLevel + 1)) refuse('已达最高等级');
     player.pay(getRow('guildActiveRef', role.guildPlayerActiveLevel).cost);
     role.guildPlayerActiveLevel++;
-    allGrown(player);
+    refreshHeroes(player);
     return { activeLevel: role.guildPlayerActiveLevel, rewards: { tlCmdGoods: [] } };
   },
 

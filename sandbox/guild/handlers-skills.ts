@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { findGuildOf, guildOf, guildSetting } from './guild';
 
@@ -24,7 +24,7 @@ export default handlers({
     const level = levelOf(player, getRow('guildStarRef', refId).refId) + 1;
     player.pay((findLevel(refId, level) ?? refuse('已达最高等级')).cost);
     setLevel(player, refId, level);
-    allGrown(player);
+    refreshHeroes(player);
     return { star: { refId, level } };
   },
 
@@ -38,7 +38,7 @@ export default handlers({
     player.pay(guildSetting('resetGuildConstellationCost')[0]);
     player.gain(refundFor(player, learnt));
     for (const { refId } of learnt) setLevel(player, refId, 0);
-    allGrown(player);
+    refreshHeroes(player);
     return { type };
   },
 });

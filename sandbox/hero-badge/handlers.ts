@@ -15,7 +15,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import { setBadge } from '#sandbox/red-dot/badges';
 
@@ -61,7 +61,7 @@ export default handlers({
     const wearer = badge.monsterUniqueId ? CmdMonsterVO.get(badge.monsterUniqueId) : undefined;
     if (wearer) {
       unequip(player, wearer);
-      grown(player, wearer);
+      refreshHero(player, wearer);
     }
     if (operatorType === BadgeOperation.putOn) {
       const hero = CmdMonsterVO.get(monsterUniqueId);
@@ -117,7 +117,7 @@ function changed(player: Player, badge: Badge): void {
   if (!badge.monsterUniqueId) return;
   const hero = player.records.CmdMonsterVO.get(badge.monsterUniqueId);
   hero.badge = { ...badge };
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 // ---- Levels and ranks

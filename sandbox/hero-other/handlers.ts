@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 
 /** Gives players the default array when arrays unlock, and uses it in all their teams. */
 export function afterRequest(player: Player): void {
@@ -24,7 +24,7 @@ export default handlers({
     if (array.grade < next.grade) refuse('请先进阶战阵');
     player.pay(next.consume);
     array.level++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdTacticalGradeUpReqMsg(player, { refId }) {

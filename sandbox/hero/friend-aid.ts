@@ -139,13 +139,13 @@ function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
   const heroes = friend.records.CmdMonsterVO.all();
   const lent = lentBy(friend, type);
   const offered = isBot(friend)
-    ? heroes.slice(todayAmong(friend, heroes.length)).slice(0, 1)
+    ? heroes.slice(heroIndexToday(friend, heroes.length)).slice(0, 1)
     : heroes.filter(({ monsterUniqueId }) => lent.includes(monsterUniqueId));
   return offered.map(hero => named(hero, friend));
 }
 
 /** Index of the hero that a bot lends today: a different one each day. */
-function todayAmong({ accountId, world }: Player, heroes: number): number {
+function heroIndexToday({ accountId, world }: Player, heroes: number): number {
   return heroes && (Math.floor(world.today / day) - accountId) % heroes;
 }
 
@@ -216,7 +216,7 @@ export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): 
  * Removes heroes from the player's teams who are no longer available: hired ones after a day, guests after an
  * expedition. Otherwise no change of such a team could be saved.
  */
-export function dismissStrangers(player: Player): void {
+export function removeUnavailableHeroes(player: Player): void {
   for (const teamRefId of Object.values(teamOfSupport)) {
     const team = player.records.CmdFormationVO.find(teamRefId);
     if (!team) continue;

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import { type Hero, marksOf, useUpHeroes } from './heroes';
 import { pickedHeroes } from './material';
 
@@ -27,7 +27,7 @@ export default handlers({
     star.level++;
     openPlaces(player, star);
     hero.monsterAwakeSkillRefId = skillOf(hero);
-    grown(player, hero);
+    refreshHero(player, hero);
     return { reward };
   },
 
@@ -61,7 +61,7 @@ export default handlers({
       tempExtraEffect: [],
       tempStarType: [],
     });
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 });
 

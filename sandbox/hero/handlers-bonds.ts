@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import { type Hero, holderOf } from './heroes';
 
 export default handlers({
@@ -25,7 +25,7 @@ export default handlers({
       others.push({ star, monsterId });
     }
     hero.fetter = { star: others };
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 });
 
@@ -34,7 +34,7 @@ export function unequip(player: Player, hero: Hero): undefined {
   const holder = holderOf(player, hero.monsterUniqueId);
   if (!holder) return;
   holder.fetter = { star: bondsOf(holder).filter(({ monsterId }) => monsterId !== hero.monsterUniqueId) };
-  grown(player, holder);
+  refreshHero(player, holder);
 }
 
 const bondsOf = ({ fetter }: Hero) => fetter?.star ?? [];

@@ -1,6 +1,6 @@
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import { unequip as dismissViceGeneral } from './handlers-vice-generals';
 
 const camps = [1, 2, 3, 4, 5];
@@ -16,6 +16,6 @@ export default handlers({
       const { monsterUniqueId: relieving, playerId } = relief?.monster ?? {};
       if (relief && relieving === monsterUniqueId && playerId === player.id) relief.camp = camp;
     }
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 });

@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 
 export const setting = settingsOf('gemstoneConfigRef');
 
@@ -26,7 +26,8 @@ export const goods: GoodsKinds = {
       });
       return gemstoneUniqueId;
     },
-    count: (player, refId) => unset(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId).length,
+    count: (player, refId) =>
+      unwornGems(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId).length,
   },
 };
 
@@ -79,13 +80,13 @@ export default handlers({
 });
 
 /** Gems that no hero wears. */
-function unset({ records }: Player): Gem[] {
+function unwornGems({ records }: Player): Gem[] {
   return records.CmdGemstoneVO.all().filter(({ monsterUniqueId }) => !monsterUniqueId);
 }
 
 /** Returns unworn gems of a kind. Refuses the request if there are too few. */
 function take(player: Player, refId: number, number: number): Gem[] {
-  const gems = unset(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId);
+  const gems = unwornGems(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId);
   return number > 0 && number <= gems.length ? gems.slice(0, number) : refuse('宝石数量不足');
 }
 
@@ -96,5 +97,5 @@ function changeKind(player: Player, gem: Gem, refId: number): void {
   const hero = player.records.CmdMonsterVO.get(gem.monsterUniqueId);
   const set = hero.gemstone?.tlCmdGemstoneInfo.find(({ location }) => location === gem.location);
   if (set) set.gemstoneRefId = refId;
-  grown(player, hero);
+  refreshHero(player, hero);
 }

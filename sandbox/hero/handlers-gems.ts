@@ -11,7 +11,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setting } from './handlers-gem-kinds';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import type { Hero } from './heroes';
 
 type Mount = CmdGemstoneSystemInfo;
@@ -29,7 +29,7 @@ export default handlers({
     player.pay(next?.cost ?? refuse('已达最高等级'));
     mount.level++;
     if (mount.level === 1) mount.tlCmdAttributeInfo = [roll(player, pair), roll(player, four)];
-    return settled(player, hero, mount);
+    return saveMount(player, hero, mount);
   },
 
   /** Replaces the gem in the slot. */
@@ -40,7 +40,7 @@ export default handlers({
     const mount = mountOf(hero);
     if (!isPutOn) {
       takeOut(player, mount, gem.location);
-      return settled(player, hero, mount);
+      return saveMount(player, hero, mount);
     }
     if (gem.monsterUniqueId) refuse('该宝石已镶嵌');
     const places = levelsOf(hero).find(({ level }) => level === mount.level)?.number ?? 0;
@@ -48,7 +48,7 @@ export default handlers({
     takeOut(player, mount, location);
     Object.assign(gem, { monsterUniqueId, location, new: false });
     mount.tlCmdGemstoneInfo.push({ gemstoneUniqueId, location, gemstoneRefId: gem.gemstoneRefId });
-    return settled(player, hero, mount);
+    return saveMount(player, hero, mount);
   },
 
   /** Rerolls the combinations. The player has to confirm the result. */
@@ -59,7 +59,7 @@ export default handlers({
     mount.preview = mount.tlCmdAttributeInfo.map(combination =>
       combination.number === kept ? combination : roll(player, combination.number),
     );
-    return settled(player, hero, mount);
+    return saveMount(player, hero, mount);
   },
 
   CmdGemstoneRecastingAgreeReqMsg(player, { monsterUniqueId }) {
@@ -68,7 +68,7 @@ export default handlers({
     if (!mount.preview.length) refuse('没有可保存的重铸结果');
     mount.tlCmdAttributeInfo = mount.preview;
     mount.preview = [];
-    return settled(player, hero, mount);
+    return saveMount(player, hero, mount);
   },
 
   CmdGemstoneResettingReqMsg(player, { monsterUniqueId }) {
@@ -76,7 +76,7 @@ export default handlers({
     mountOf(hero);
     player.pay(setting('resettingCost'));
     const rewards = player.gain(unequip(player, hero));
-    return { ...settled(player, hero, emptyMount()), rewards };
+    return { ...saveMount(player, hero, emptyMount()), rewards };
   },
 });
 
@@ -113,9 +113,9 @@ function takeOut({ records }: Player, mount: Mount, place: number): void {
   mount.tlCmdGemstoneInfo = mount.tlCmdGemstoneInfo.filter(({ location }) => location !== place);
 }
 
-function settled(player: Player, hero: Hero, mount: Mount): { info: Mount } {
+function saveMount(player: Player, hero: Hero, mount: Mount): { info: Mount } {
   hero.gemstone = mount;
-  grown(player, hero);
+  refreshHero(player, hero);
   return { info: mount };
 }
 

@@ -6,7 +6,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { countPower } from './handlers-formations';
-import { type Hero, holderOf, investedIn, updateHero } from './heroes';
+import { type Hero, holderOf, levelCostsOf, updateHero } from './heroes';
 
 export default handlers({
   CmdMonsterLevelUpReqMsg(player, { monsterUniqueId, level: levels }) {
@@ -17,7 +17,7 @@ export default handlers({
       player.pay(getRow('monsterExpRef', hero.level, 'monsterLevel').cost);
       hero.level++;
     }
-    grown(player, hero);
+    refreshHero(player, hero);
     countRequest(player, 'CmdMonsterLevelUpReqMsg', levels);
     return { info: { monsterUniqueId, level: hero.level, exp: 0 } };
   },
@@ -29,7 +29,7 @@ export default handlers({
     if (hero.level < maxLevel) refuse('武将等级不足');
     player.pay(cost);
     hero.caste++;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdMonsterLockReqMsg({ records }, { monsterUniqueId }) {
@@ -38,16 +38,16 @@ export default handlers({
   },
 
   CmdMonsterResetInfoReqMsg({ records }, { monsterUniqueId }) {
-    return { reward: { tlCmdGoods: investedIn(records.CmdMonsterVO.get(monsterUniqueId)) } };
+    return { reward: { tlCmdGoods: levelCostsOf(records.CmdMonsterVO.get(monsterUniqueId)) } };
   },
 
   CmdMonsterResetReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     if (hero.level === 1 && hero.caste === 0) refuse('该武将无需重置');
-    const reward = player.gain(investedIn(hero));
+    const reward = player.gain(levelCostsOf(hero));
     hero.level = 1;
     hero.caste = 0;
-    grown(player, hero);
+    refreshHero(player, hero);
     return { reward };
   },
 });
@@ -65,7 +65,7 @@ function count({ records }: Player, isCounted: (hero: Hero) => boolean): number 
 }
 
 /** Updates a hero and the player's power. Call it after every change of the hero or its equipment. */
-export function grown(player: Player, hero: Hero): void {
+export function refreshHero(player: Player, hero: Hero): void {
   updateHero(hero, player);
   const holder = holderOf(player, hero.monsterUniqueId);
   if (holder) updateHero(holder, player);
@@ -73,7 +73,7 @@ export function grown(player: Player, hero: Hero): void {
 }
 
 /** Updates all heroes. Call it after changes that affect all of them. */
-export function allGrown(player: Player): void {
+export function refreshHeroes(player: Player): void {
   const changed = player.records.CmdMonsterVO.all().filter(hero => {
     const before = hero.configInfo?.monsterPower;
     updateHero(hero, player);

@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import { pickByWeight } from '#sandbox/economy/draws';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 
 const setting = settingsOf('decorationConfigRef');
 
@@ -78,5 +78,5 @@ function roll({ world }: Player, { type, star }: Kind, taken: readonly number[])
 
 /** Updates the hero who wears the ornament. Call it when the ornament's attributes change. */
 export function changed(player: Player, { monsterUniqueId }: Ornament): void {
-  if (monsterUniqueId) grown(player, player.records.CmdMonsterVO.get(monsterUniqueId));
+  if (monsterUniqueId) refreshHero(player, player.records.CmdMonsterVO.get(monsterUniqueId));
 }

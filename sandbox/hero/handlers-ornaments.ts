@@ -10,7 +10,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import { attributeLike, changed, kindOf, newAttributes, type Ornament } from './handlers-ornament-refining';
 import type { Hero } from './heroes';
 
@@ -45,7 +45,7 @@ export default handlers({
     hero.decoration.push({ type, decorationId });
     piece.monsterUniqueId = monsterUniqueId;
     piece.new = false;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /**
@@ -57,7 +57,7 @@ export default handlers({
     if (deleteDecoration.includes(decorationId)) refuse('材料错误');
     const whetstone = settingOf('decorationConfigRef', 'strengthCostRefId');
     const before = player.count(whetstone);
-    player.gain(sold(player, deleteDecoration));
+    player.gain(dismantle(player, deleteDecoration));
     let left = player.count(whetstone) - (item ? 0 : before);
     const level = piece.intensify;
     for (;;) {
@@ -113,7 +113,7 @@ export default handlers({
     rewards: idList.map(id => ({ tlCmdGoods: worthOf(records.CmdDecorationVO.get(id)) })),
   }),
 
-  CmdDecorationSpiltReqMsg: (player, { idList }) => ({ reward: player.gain(sold(player, idList)) }),
+  CmdDecorationSpiltReqMsg: (player, { idList }) => ({ reward: player.gain(dismantle(player, idList)) }),
 });
 
 export function unequip({ records }: Player, hero: Hero): undefined {
@@ -126,7 +126,7 @@ export function unequip({ records }: Player, hero: Hero): undefined {
 function takeOff(player: Player, piece: Ornament): void {
   const hero = player.records.CmdMonsterVO.get(piece.monsterUniqueId);
   removeWorn(player, hero, kindOf(piece).type);
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 /** Empties an ornament slot of a hero. */
@@ -157,7 +157,7 @@ function levelRows(piece: Ornament, level: number): readonly RefRow<'decorationI
 const { coin } = ornamentGoods;
 
 /** Deletes ornaments and returns their price. Refuses worn ones. */
-function sold({ records }: Player, ids: readonly number[]): Goods[] {
+function dismantle({ records }: Player, ids: readonly number[]): Goods[] {
   return mergeGoods(
     ids.flatMap(id => {
       const piece = records.CmdDecorationVO.get(id);

@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import { wornSkin } from './heroes';
 
 export const goods: GoodsKinds = {
@@ -61,6 +61,6 @@ function heroesChanged(player: Player, kind: number): void {
   for (const hero of player.records.CmdMonsterVO.all()) {
     if (hero.monsterRefId !== kind) continue;
     hero.skinRefId = skinRefId;
-    grown(player, hero);
+    refreshHero(player, hero);
   }
 }

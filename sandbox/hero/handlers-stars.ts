@@ -4,7 +4,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import { useUpHeroes } from './heroes';
 import { pickedHeroes } from './material';
 
@@ -26,7 +26,7 @@ export default handlers({
     player.pay(row.cost);
     const reward = useUpHeroes(player, used);
     hero.star++;
-    grown(player, hero);
+    refreshHero(player, hero);
     return { reward };
   },
 });

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import type { Hero } from './heroes';
 
 type Learnt = CmdMonsterTacticsVO;
@@ -20,7 +20,7 @@ export default handlers({
     if (hero.tactics.some(book => book.tacticsRefId === tacticsRefId)) refuse('已领悟该兵书');
     player.pay({ refId: getRow('tacticsRef', tacticsRefId).refId, number: 1 });
     hero.tactics.push({ site, tacticsRefId, level: 1 });
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdMonsterTacticsLevelUpReqMsg(player, { monsterId, site }) {
@@ -28,7 +28,7 @@ export default handlers({
     const book = learntAt(hero, site);
     player.pay(costOf(book, book.level) ?? refuse('已达最高等级'));
     book.level++;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   /** Returns the book and all that its levels have cost. */
@@ -37,7 +37,7 @@ export default handlers({
     const book = learntAt(hero, site);
     player.gain(mergeGoods(worthOf(book)));
     hero.tactics = hero.tactics.filter(other => other.site !== site);
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 });
 

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import type { Hero } from './heroes';
 
 type Talent = CmdMonsterTalent;
@@ -28,7 +28,7 @@ export default handlers({
     player.pay(costOf(site, own.level) ?? refuse('已达最高等级'));
     own.level++;
     own.talentRefId = offered[own.level][place];
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdMonsterTalentUnlockReqMsg(player, { monsterId, site, talentRefId }) {
@@ -52,7 +52,7 @@ export default handlers({
     const own = ownAt(hero, site);
     const reward = player.gain(mergeGoods(spentOn(own)));
     hero.talent = hero.talent.filter(each => each.site !== site);
-    grown(player, hero);
+    refreshHero(player, hero);
     return { reward };
   },
 });
@@ -66,7 +66,7 @@ export function unequip(_player: Player, hero: Hero): Goods[] {
 function choose(player: Player, hero: Hero, own: Talent, talentRefId: number): void {
   if (!siteOf(hero, own.site).talent[own.level].includes(talentRefId)) refuse('请选择其他天赋');
   own.talentRefId = talentRefId;
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 function siteOf({ monsterRefId }: Hero, site: number): RefRow<'monsterTalentSiteRef'> {

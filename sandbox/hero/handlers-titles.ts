@@ -3,7 +3,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { ownsLook } from '#sandbox/people/looks';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 
 export default handlers({
   CmdMonsterTitleWearReqMsg(player, { monsterUniqueId, titleRefId }) {
@@ -13,12 +13,12 @@ export default handlers({
     if (heroes.all().some(hero => hero.titleRefId === titleRefId)) refuse('该称号已被佩戴');
     const hero = heroes.get(monsterUniqueId);
     hero.titleRefId = titleRefId;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdMonsterTitleTakeoffReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     hero.titleRefId = 0;
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 });

@@ -11,7 +11,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import type { Hero } from './heroes';
 
 type General = CmdAssistantMonsterVO;
@@ -50,7 +50,7 @@ export default handlers({
     unequip(player, hero);
     hero.assistantMonsterUniqueId = assistantMonsterUniqueId;
     Object.assign(general, { monsterUniqueId, new: false });
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdAssistantMonsterUnBattleReqMsg(player, { assistantMonsterUniqueId }) {
@@ -58,7 +58,7 @@ export default handlers({
     if (!monsterUniqueId) refuse('该副将未出战');
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     unequip(player, hero);
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdAssistantMonsterLevelUpReqMsg(player, { assistantMonsterUniqueId, costAssistantMonsterUniqueId }) {
@@ -76,7 +76,7 @@ export default handlers({
     for (const id of used) generals.delete(id);
     if (back.length) player.gain(mergeGoods(back));
     general.level++;
-    if (general.monsterUniqueId) grown(player, heroes.get(general.monsterUniqueId));
+    if (general.monsterUniqueId) refreshHero(player, heroes.get(general.monsterUniqueId));
   },
 
   CmdAssistantMonsterSplitPreviewReqMsg: ({ records }, { assistantMonsterUniqueId: ids }) => ({

@@ -14,7 +14,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from './handlers-growth';
+import { refreshHero } from './handlers-growth';
 import type { Hero } from './heroes';
 
 const setting = settingsOf('immortalsConfigRef');
@@ -68,7 +68,7 @@ export default handlers({
       const { immortalsRefId, star } = weapon;
       hero.immortalsInfo.push({ immortalsRefId, immortalsUniqueId, star, site: row.site });
     }
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdImmortalsStarUpReqMsg(player, { immortalsUniqueId }) {
@@ -122,7 +122,7 @@ function setStar(player: Player, weapon: Weapon, star: number): void {
   for (const borne of hero.immortalsInfo) {
     if (borne.immortalsUniqueId === weapon.immortalsUniqueId) borne.star = star;
   }
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 function spentOn({ immortalsRefId, star }: Weapon): Goods[] {

@@ -58,7 +58,7 @@ export function holderOf({ records }: Player, heroId: Int64): Hero | undefined {
 }
 
 /**
- * Computes the skills, attributes and power of a hero. Handlers call `grown` instead, which updates the player's power,
+ * Computes the skills, attributes and power of a hero. Handlers call `refreshHero` instead, which updates the player's power,
  * too.
  *
  * @param owner - missing for heroes who exist only in battles
@@ -112,7 +112,7 @@ export function useUpHeroes(
   const back = heroes.flatMap(hero => {
     const ofGear = unequip(player, hero);
     player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
-    return [...ofGear, ...investedIn(hero)];
+    return [...ofGear, ...levelCostsOf(hero)];
   });
   return player.gain(mergeGoods([...more, ...back]));
 }
@@ -129,7 +129,7 @@ export function turnInto(player: Player, hero: Hero, monsterRefId: number): void
 }
 
 /** Cost of the hero's levels and ranks, which is refunded when the hero is used up or reset. */
-export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
+export function levelCostsOf({ monsterRefId, level, caste }: Hero): Goods[] {
   const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
   const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);

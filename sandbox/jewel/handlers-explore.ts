@@ -27,7 +27,7 @@ const today = dailyState('beadExploring', () => ({ all: 0, free: 0 }));
 const luck = playerState('beadLuck', () => ({ since: 0 }));
 /** The player's own finds, and the excellent ones of all players. */
 const own = playerState('beadFinds', () => ({ list: [] as Find[] }));
-const everybodys = sharedState('beadFinds', () => ({ list: [] as Find[] }));
+const sharedFinds = sharedState('beadFinds', () => ({ list: [] as Find[] }));
 
 export default handlers({
   CmdPreciousBeadExploreInfoReqMsg: countsOf,
@@ -35,7 +35,7 @@ export default handlers({
   CmdPreciousBeadExploreRecordReqMsg: player => ({
     record: [
       ...own(player).list,
-      ...everybodys(player.world).list.filter(({ playerId }) => playerId !== player.id),
+      ...sharedFinds(player.world).list.filter(({ playerId }) => playerId !== player.id),
     ],
   }),
 
@@ -94,7 +94,7 @@ function recordFinds(player: Player, found: readonly { refId: number; id: Int64 
     .reverse();
   keep(own(player), finds);
   keep(
-    everybodys(player.world),
+    sharedFinds(player.world),
     finds.filter(({ quality }) => quality),
   );
 }

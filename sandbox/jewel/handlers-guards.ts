@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow } from '#sandbox/core/tables';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './handlers';
 
@@ -26,14 +26,14 @@ export default handlers({
     if (type === CmdPreciousBeadOperateType.BEAD_LOAD) {
       const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
       if (bead.slot) refuse('该宝珠已被使用');
-      free(player, place.beadUniqueId);
+      takeOutBead(player, place.beadUniqueId);
       Object.assign(bead, { monsterUniqueId, slot, newInfo: false });
     } else if (place.beadUniqueId) {
-      free(player, place.beadUniqueId);
+      takeOutBead(player, place.beadUniqueId);
     } else {
       refuse('该宝珠位没有宝珠');
     }
-    return { guardInfo: settled(player, hero) };
+    return { guardInfo: saveGuard(player, hero) };
   },
 
   CmdPreciousBeadEnhanceReqMsg(player, { beadUniqueId, beadCost }) {
@@ -97,7 +97,7 @@ export default handlers({
 
 export function unequip(player: Player, hero: Hero): undefined {
   if (!hero.beadGuard) return;
-  for (const { beadUniqueId } of hero.beadGuard.slot) free(player, beadUniqueId);
+  for (const { beadUniqueId } of hero.beadGuard.slot) takeOutBead(player, beadUniqueId);
   hero.beadGuard = countGuard(player, hero);
 }
 
@@ -111,7 +111,7 @@ function guardOf(player: Player, hero: Hero): Guard {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu) || !hasLevel || !hasGuard) {
     refuse('四象守护尚未解锁');
   }
-  return settled(player, hero);
+  return saveGuard(player, hero);
 }
 
 /** Computes the guard from the hero's beads. Unlocked slots stay unlocked when beads are taken out. */
@@ -131,22 +131,22 @@ function countGuard({ records }: Player, hero: Hero): Guard {
   };
 }
 
-function settled(player: Player, hero: Hero): Guard {
+function saveGuard(player: Player, hero: Hero): Guard {
   hero.beadGuard = countGuard(player, hero);
-  grown(player, hero);
+  refreshHero(player, hero);
   return hero.beadGuard;
 }
 
 function changed(player: Player, bead: Bead): void {
   rate(bead);
-  if (bead.slot) settled(player, player.records.CmdMonsterVO.get(bead.monsterUniqueId));
+  if (bead.slot) saveGuard(player, player.records.CmdMonsterVO.get(bead.monsterUniqueId));
 }
 
 function classOf({ monsterRefId }: Hero): number {
   return getRow('monsterRef', monsterRefId).type;
 }
 
-function free({ records }: Player, beadUniqueId: Guard['slot'][number]['beadUniqueId']): void {
+function takeOutBead({ records }: Player, beadUniqueId: Guard['slot'][number]['beadUniqueId']): void {
   if (beadUniqueId) {
     Object.assign(records.CmdPreciousBeadVO.get(beadUniqueId), { monsterUniqueId: 0, slot: 0 });
   }

@@ -20,15 +20,15 @@ export const services: Services = {
 
 /** Returns the encoded answer, or an error text for the player. Only accounts of a channel get a login token here. */
 function logIn(world: World, { cmdUser }: CmdUserLoginReqMsg): Uint8Array | string {
-  const isVouchedFor = isOpenId(world, cmdUser.openId);
-  const account = isVouchedFor
+  const isChannelUser = isOpenId(world, cmdUser.openId);
+  const account = isChannelUser
     ? world.accounts.channelAccount(cmdUser.openId, world.now)
     : world.accounts.find(cmdUser.openId);
   if (!account) return '账号不存在';
   const players = world.allPlayers().filter(player => player.accountId === account.id);
   return encode('CmdUserLoginRspMsg', {
     cmdUser,
-    extra: isVouchedFor ? world.accounts.tokenOf(account, world.now) : undefined,
+    extra: isChannelUser ? world.accounts.tokenOf(account, world.now) : undefined,
     serverTime: world.seconds,
     tlCmdUserPlayer: players.map(({ id, serverId, role, lastLogin }) => ({
       serverId,

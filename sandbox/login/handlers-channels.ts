@@ -5,7 +5,7 @@ import type { Services } from '#sandbox/core/service';
 import { confirmPayment } from '#sandbox/recharge/orders';
 
 /** Login data of a channel that the client sends for verification. */
-interface Shown {
+interface ChannelLogin {
   readonly userType: SDK_TYPE;
   readonly sign?: string;
   readonly timestamp?: number;
@@ -28,7 +28,7 @@ export const services: Services = {
   },
 
   '/channel/verify': ({ world, parameters: { data } }) => {
-    const { userType, sign = '', timestamp = 0 } = JSON.parse(data) as Shown;
+    const { userType, sign = '', timestamp = 0 } = JSON.parse(data) as ChannelLogin;
     const uid = uidOf(world, sign);
     const verified = uid && { openId: openIdOf(world, userType, uid), userType, accessToken: sign };
     return {

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows, settingOf } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
+import { assignRanks, type MinScores, type Rankings, ranked } from '#sandbox/people/rankings';
 
 const scoreOfDraw = 10;
 const maxDrawsPerDay = 12;
@@ -38,7 +38,7 @@ export function afterRequest(player: Player): void {
 
 function reward(player: Player, cycle: number): void {
   const scored = ranked(player, other => scoreIn(other, cycle));
-  const places = placed(scored, place => bandOf(place)?.limit);
+  const places = assignRanks(scored, place => bandOf(place)?.limit);
   const rank = places.findIndex(entry => entry?.player === player) + 1;
   const band = bandOf(rank);
   if (!band) return;

@@ -15,7 +15,7 @@ import { updateChangedDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countRequest } from '#sandbox/task/actions';
 import { countSuperDraws } from './handlers-ranking';
-import { fillSlots, type Prize, type Slot, turn } from './wheel';
+import { fillSlots, type Prize, type Slot, spin } from './wheel';
 
 interface Wheel {
   slots: Slot[];
@@ -57,7 +57,7 @@ export default handlers({
     player.pay({ refId, number: isOne ? 1 : tickets });
 
     const count = isOne ? 1 : draws;
-    const drawn = Array.from({ length: count }, () => turn(player.world.random, wheel.slots));
+    const drawn = Array.from({ length: count }, () => spin(player.world.random, wheel.slots));
     const { luckyPoints, point } = getRow('treasureRef', type);
     wheel.luck += luckyPoints * count;
     player.gain(point, count);

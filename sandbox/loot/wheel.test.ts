@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { poolOfGroup } from '#features/loot/pools';
 import { Random } from '#sandbox/core/random';
 import { rows } from '#sandbox/core/tables';
-import { fillSlots, turn } from './wheel';
+import { fillSlots, spin } from './wheel';
 
 const draws = 100_000;
 
@@ -10,7 +10,7 @@ it.each([1, 2, 3])('each prize of wheel %i comes as often as players read', type
   const random = new Random(type);
   const counts = new Map<number, number>();
   for (let draw = 0; draw < draws; draw++) {
-    const { refId } = turn(random, fillSlots(random, type)).prize;
+    const { refId } = spin(random, fillSlots(random, type)).prize;
     counts.set(refId, (counts.get(refId) ?? 0) + 1);
   }
   const prizes = rows('treasureRewardGroupRef').rows.filter(
@@ -26,6 +26,6 @@ it.each([1, 2, 3])('each prize of wheel %i comes as often as players read', type
 it('A rare prize can be won only once until the wheel is refilled', () => {
   const random = new Random(1);
   const slots = fillSlots(random, 1);
-  const won = Array.from({ length: 2000 }, () => turn(random, slots).index);
+  const won = Array.from({ length: 2000 }, () => spin(random, slots).index);
   expect([won.filter(index => index === 0).length, slots[0].left]).toEqual([1, 0]);
 });

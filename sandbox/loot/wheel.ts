@@ -13,7 +13,7 @@ export interface Slot {
 }
 
 /** Number shown for unlimited prizes. */
-const plenty = 99;
+const unlimited = 99;
 
 /** The prizes of a wheel, grouped by slot. */
 function groupsOf(type: number): Prize[][] {
@@ -27,13 +27,13 @@ function groupsOf(type: number): Prize[][] {
 /** Fills each slot with a random prize of its group. */
 export function fillSlots(random: Random, type: number): Slot[] {
   return groupsOf(type).map(prizes => {
-    const { refId, rewardTimes = plenty } = pickByWeight(random, prizes);
+    const { refId, rewardTimes = unlimited } = pickByWeight(random, prizes);
     return { refId, left: rewardTimes };
   });
 }
 
 /** Draws a slot. Its weight is the sum of its group's weights, so that each prize is as likely as the table says. */
-export function turn(random: Random, slots: Slot[]): { prize: Prize; index: number } {
+export function spin(random: Random, slots: Slot[]): { prize: Prize; index: number } {
   const open = slots.flatMap(({ refId, left }, index) => {
     const prize = getRow('treasureRewardGroupRef', refId);
     const group = rows('treasureRewardGroupRef').where('rewardGroupId', prize.rewardGroupId)!.rows;

@@ -10,12 +10,12 @@ import { pickByWeight } from '#sandbox/economy/draws';
 export const setting = settingsOf('compomentConfigRef');
 
 /** Default settings for forging automatically: keep everything. */
-const noWishes = { times: 1, order: 1, attributeMatchType: 1 };
+const defaultForging = { times: 1, order: 1, attributeMatchType: 1 };
 
 /** The player's record as a lord. Creates it if necessary. */
 export function lordOf({ id, records }: Player): CmdCompomentPlayerVO {
   const lords = records.CmdCompomentPlayerVO;
-  return lords.find(id) ?? lords.put({ playerId: id, level: 1, offical: 1, makeAutoInfo: noWishes });
+  return lords.find(id) ?? lords.put({ playerId: id, level: 1, offical: 1, makeAutoInfo: defaultForging });
 }
 
 export function wornPieces({ records }: Player): CmdCompomentVO[] {

@@ -7,7 +7,7 @@ import { lordOf, setting } from './gear';
 
 export default handlers({
   CmdCompomentLevelUpReqMsg(player) {
-    finishRise(player);
+    finishUpgrade(player);
     const lord = lordOf(player);
     if (lord.levelEndTime) refuse('正在升级中');
     const next = findRow('compomentLevelRef', lord.level + 1, 'id') ?? refuse('打造等级已满');
@@ -16,7 +16,7 @@ export default handlers({
   },
 
   CmdCompomentLevelUpSpeedUpReqMsg(player, { useTimes }) {
-    finishRise(player);
+    finishUpgrade(player);
     const lord = lordOf(player);
     const gained = setting('levelReduceTime');
     const [aid] = setting('levelReduceConsume');
@@ -30,10 +30,10 @@ export default handlers({
   },
 });
 
-export const afterRequest = finishRise;
+export const afterRequest = finishUpgrade;
 
 /** Raises the forge's level when its upgrade is finished, and sends the reward by mail. */
-function finishRise(player: Player): void {
+function finishUpgrade(player: Player): void {
   const lord = lordOf(player);
   if (!lord.levelEndTime || lord.levelEndTime > player.world.seconds) return;
   lord.level++;

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { countAction } from '#sandbox/task/actions';
 import { equippedInSlotOf, forgePiece, kindOf, lordOf, salvageOf, setting } from './gear';
 import { isWanted } from './handlers-wishes';
@@ -64,7 +64,7 @@ export default handlers({
     }
     const reward = player.gain(salvageOf(split));
     for (const { id } of split) pieces.delete(id);
-    if (piece.on) allGrown(player);
+    if (piece.on) refreshHeroes(player);
     return { reward };
   },
 });

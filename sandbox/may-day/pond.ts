@@ -46,10 +46,10 @@ const ponds = sharedState('luckyPonds', () => ({}) as Record<number, PondDay | u
 /** Maximum number of tickets per player and event. */
 const maxTickets = 60;
 /** One in this many bots takes part each day. */
-const rarity = 3;
+const botsOneIn = 3;
 
 /** Immediate rewards for a ticket. */
-const scales: readonly { weight: number; goods: Goods }[] = [
+const instantRewards: readonly { weight: number; goods: Goods }[] = [
   { weight: 40, goods: { refId: diamonds, number: 20 } },
   { weight: 30, goods: { refId: goldChest, number: 2 } },
   { weight: 20, goods: { refId: charcoal, number: 5 } },
@@ -113,7 +113,7 @@ export class Pond extends EventTable<Prize> {
     const { tickets } = this.today(context);
     tickets[String(player.id)] = (tickets[String(player.id)] ?? 0) + count;
     this.thrown(context).count += count;
-    return Array.from({ length: count }, () => pickByWeight(player.world.random, scales).goods);
+    return Array.from({ length: count }, () => pickByWeight(player.world.random, instantRewards).goods);
   }
 
   private left(context: EventContext): number {
@@ -139,7 +139,7 @@ export class Pond extends EventTable<Prize> {
     const weightOf = (player: Player) => {
       if (!isBot(player)) return tickets[String(player.id)] ?? 0;
       const number = Math.floor(day / secondsPerDay) - player.accountId;
-      return number % rarity ? 0 : 1 + (number % 5);
+      return number % botsOneIn ? 0 : 1 + (number % 5);
     };
     let guests = players
       .filter(player => player.serverId === serverId)

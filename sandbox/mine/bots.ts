@@ -12,7 +12,7 @@ const actionInterval = 5 * minute;
 /** Zones that bots choose from. The first one is the most popular. */
 const zones = [1, 1, 1, 2, 2, 3];
 /** A bot with a good enough mine attacks another one only once in this many times. */
-const restlessness = 4;
+const attackOneIn = 4;
 
 /**
  * Simulates the bots of all servers since the last call: they occupy mines, attack each other and the players, and take
@@ -34,7 +34,7 @@ function act(bots: readonly Player[], place: number, season: MineSeason, seconds
   const { random } = bot.world;
   const wanted = highestLevel() - Math.floor((place * highestLevel()) / bots.length);
   const own = ownMine(season, bot);
-  if (own && siteOf(own.id).level >= wanted && !own.hold.fallen && random.below(restlessness)) return;
+  if (own && siteOf(own.id).level >= wanted && !own.hold.fallen && random.below(attackOneIn)) return;
   const id = random.pick(minesOf(random.pick(zones), wanted));
   if (id !== own?.id || own.hold.fallen) fightFor(bot, season, id, seconds);
 }

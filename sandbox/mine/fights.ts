@@ -13,10 +13,10 @@ import { getRow } from '#sandbox/core/tables';
 import { heroOnPlace } from '#sandbox/hero/friend-aid';
 import { isBot } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
-import { dig } from './incomes';
+import { updateIncomes } from './incomes';
 import { notifyMiner } from './messages';
 import { addToLog } from './miners';
-import { archive, type Hold, isDeserted, type MineSeason, mineSetting, siteOf } from './mines';
+import { archive, type Hold, isUnguarded, type MineSeason, mineSetting, siteOf } from './mines';
 
 const { mine_Atk, mine_Def } = FormationType;
 const minute = 60;
@@ -30,7 +30,7 @@ export function defenders(
 ): Army | undefined {
   const hold = season.holds[id];
   if (hold) return hold.fallen ? undefined : garrison(world.findPlayer(hold.owner)!);
-  if (isDeserted(season, id, time)) return undefined;
+  if (isUnguarded(season, id, time)) return undefined;
   const { name, guards } = getRow('mineLevelRef', siteOf(id).level);
   return stageArmy({ stageName: name, enemy: guards });
 }
@@ -51,7 +51,7 @@ export function attack(
   id: number,
   time = attacker.world.seconds,
 ): CmdBattleReportVO | undefined {
-  dig(attacker.world, season, time);
+  updateIncomes(attacker.world, season, time);
   const enemies = defenders(attacker, season, id, time);
   const hold = season.holds[id];
   if (!enemies) {
@@ -74,7 +74,7 @@ export function attack(
   });
   const hasWon = isWon(attacker, report);
   if (hasWon && !isBot(attacker)) attacker.gain(reward);
-  if (hold) settle(attacker, season, id, { hold, report, hasWon, time });
+  if (hold) applyResult(attacker, season, id, { hold, report, hasWon, time });
   else if (hasWon) capture(attacker, season, id, time);
   return report;
 }
@@ -92,7 +92,7 @@ interface Outcome {
 }
 
 /** Applies the result of an attack to both players. */
-function settle(attacker: Player, season: MineSeason, id: number, outcome: Outcome): void {
+function applyResult(attacker: Player, season: MineSeason, id: number, outcome: Outcome): void {
   const { hold, report, hasWon, time } = outcome;
   const { battleId } = report;
   const owner = attacker.world.findPlayer(hold.owner)!;
@@ -172,7 +172,7 @@ function loseMine(
 export function simulateAttack(bot: Player, season: MineSeason, id: number, time: number): void {
   const hold = season.holds[id];
   const owner = hold && bot.world.findPlayer(hold.owner);
-  dig(bot.world, season, time);
+  updateIncomes(bot.world, season, time);
   if (owner && !hold.fallen && !isStronger(bot, owner)) {
     damageWall(hold, Math.min(bot.world.random.below(4), hold.wall), time);
     return;

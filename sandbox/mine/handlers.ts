@@ -20,7 +20,7 @@ import type { CrossRankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { simulateMine } from './bots';
 import { attack, defenders } from './fights';
-import { dig, guildNumber, takeIncome } from './incomes';
+import { guildNumber, takeIncome, updateIncomes } from './incomes';
 import { digInfo, levelInfo, mineInfo, minerInfo, serverPlayerInfo } from './messages';
 import { addToLog, energyBought, energyOf, minerOf } from './miners';
 import { collectTime, highestLevel, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
@@ -182,7 +182,7 @@ function enterMine(player: Player): MineSeason {
   if (!isDug(player)) refuse('【宝石矿场】结算中');
   const { season } = mine.at(player.world);
   simulateMine(player.world, season);
-  dig(player.world, season);
+  updateIncomes(player.world, season);
   return season;
 }
 

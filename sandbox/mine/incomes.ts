@@ -11,7 +11,7 @@ import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } f
 const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;
 
 /** Adds the income of all mines up to a moment, in seconds. Call it before changing anything about them. */
-export function dig(world: World, season: MineSeason, until = world.seconds): void {
+export function updateIncomes(world: World, season: MineSeason, until = world.seconds): void {
   for (const { id, hold } of holdsOf(season)) {
     const owner = world.findPlayer(hold.owner);
     if (owner) digAt(owner, id, hold, season, until);

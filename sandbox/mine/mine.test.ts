@@ -10,7 +10,7 @@ import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { strengthen } from '#test/net/strengthen';
 import { occupy } from './captures';
 import { attack } from './fights';
-import { dig, incomeOf } from './incomes';
+import { incomeOf, updateIncomes } from './incomes';
 import { minerOf } from './miners';
 import { holdsOf, isSpecial, minesOf, ownMine, siteOf } from './mines';
 import { mine } from './season';
@@ -66,7 +66,7 @@ it.each([
   client.ask('CmdMineInfoReqMsg');
   const level = numbers(1, 15).find(each => isSpecial(season(), { zone: 1, level: each }) === special)!;
   occupy(player, season(), minesOf(1, level)[0], now / 1000);
-  dig(player.world, season(), now / 1000 + 9 * secondsPerHour);
+  updateIncomes(player.world, season(), now / 1000 + 9 * secondsPerHour);
   const income = incomeOf(season(), player.id).find(({ refId }) => refId === coins)!;
   const promised = getRow('mineLevelRef', level).tipsReward.find(({ refId }) => refId === coins)!;
   expect(income.number).toBe(Math.floor(promised.number * share + 1e-6));

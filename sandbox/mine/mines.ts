@@ -73,10 +73,10 @@ export function holdsOf({ holds }: MineSeason): { id: number; hold: Hold }[] {
 }
 
 /** Seconds during which an abandoned mine has no guards. */
-const desertion = 7200;
+const unguardedTime = 7200;
 
-export const isDeserted = ({ abandoned }: MineSeason, id: number, now: number): boolean =>
-  now < (abandoned[id] ?? -desertion) + desertion;
+export const isUnguarded = ({ abandoned }: MineSeason, id: number, now: number): boolean =>
+  now < (abandoned[id] ?? -unguardedTime) + unguardedTime;
 
 export function ownMine(season: MineSeason, { id: owner }: Pick<Player, 'id'>) {
   return holdsOf(season).find(({ hold }) => hold.owner === owner);

@@ -8,7 +8,7 @@ import { places, type Scores, score } from '#sandbox/contests/scores';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { sendIncome } from './captures';
-import { dig } from './incomes';
+import { updateIncomes } from './incomes';
 import { archive, type MineSeason } from './mines';
 
 /** The weekly season of the gem mine. Rankings are rewarded on Sunday evening. */
@@ -38,7 +38,7 @@ export const mine = contest('gem mine', {
 });
 
 function settle(world: World, season: MineSeason, seconds: number): void {
-  dig(world, season, seconds);
+  updateIncomes(world, season, seconds);
   for (const id of Object.keys(season.incomes).map(Number)) {
     const player = world.findPlayer(id);
     if (player) sendIncome(player, season, '本赛季矿场已经封矿');

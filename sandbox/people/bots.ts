@@ -13,7 +13,7 @@ import { isBot } from './presence';
 
 const [firstLevel, highestLevel] = [12, 95];
 /** Time constant of the bots' levelling, in days: after this time, the best are 63 % of the way to the highest level. */
-const eagerDays = 9;
+const levellingDays = 9;
 const teamSize = 5;
 
 /**
@@ -28,10 +28,10 @@ export function botsOf(world: World, serverId?: number): Player[] {
 }
 
 /** Creates the bots of a server, and levels up those that exist according to the server's age. */
-export function settleBots(world: World, serverId: number): void {
+export function updateBots(world: World, serverId: number): void {
   const settled = botsOf(world, serverId);
   const age = Math.max(world.now - openingTime(world, serverId), 0) / day;
-  const top = firstLevel + (highestLevel - firstLevel) * (1 - Math.exp(-age / eagerDays));
+  const top = firstLevel + (highestLevel - firstLevel) * (1 - Math.exp(-age / levellingDays));
   const names = namesOf(serverId);
   names.forEach((name, at) => {
     const number = serverId * 100 + at;

@@ -92,7 +92,7 @@ export function removeApplicant(player: Player, id: Int64): void {
   updateBadges(player);
 }
 
-export function part(player: Player, other: Player): void {
+export function endFriendship(player: Player, other: Player): void {
   for (const [one, { id }] of [
     [player, other],
     [other, player],

@@ -1,11 +1,11 @@
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
-import { settleBots } from './bots';
+import { updateBots } from './bots';
 import { simulateBots } from './life';
 
 /** Creates and levels up the bots of all servers. */
 export function enter(player: Player): void {
-  for (const { id } of servers) settleBots(player.world, id);
+  for (const { id } of servers) updateBots(player.world, id);
 }
 
 export const afterRequest = simulateBots;

@@ -31,7 +31,7 @@ const maxTalkAge = hour;
 /** Step through the list of conversations, so that neighbours don't follow each other. */
 const talkStep = 7;
 /** Bots don't ask a player with this many friends for friendship. */
-const enoughFriends = 5;
+const maxFriends = 5;
 
 const life = sharedState('life of the people', () => ({
   plans: [] as Plan[],
@@ -142,7 +142,7 @@ function planFriendship(player: Player): void {
   if (now >= next.next) {
     next.next = now + (1 + random.below(5)) * hour;
     const strangers = bots.filter(bot => !secondsAway(bot) && !areFriends(player, bot));
-    if (friends.length < enoughFriends && strangers.length) {
+    if (friends.length < maxFriends && strangers.length) {
       plan(world, 0, { who: random.pick(strangers).id, does: 'ask for friendship', to: player.id });
     }
   }

@@ -71,7 +71,7 @@ export type MinScores = {
 };
 
 /** Assigns players to ranks with minimum scores. Empty ranks are `undefined`. */
-export function placed<Entry extends { score: number }>(
+export function assignRanks<Entry extends { score: number }>(
   entries: readonly Entry[],
   leastOf: (place: number) => number | undefined,
 ): (Entry | undefined)[] {

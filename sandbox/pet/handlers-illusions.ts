@@ -7,7 +7,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import type { Task } from '#sandbox/task/tasks';
 import { beastTasksIn, isFinished, takeBeastReward } from './tasks';
 
@@ -40,7 +40,7 @@ export default handlers({
     if (!cost.length) refuse('已达到最大等级');
     player.pay(cost);
     illusion.level++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   /** Puts an illusion on a beast, and takes it off any other. */
@@ -102,7 +102,7 @@ export function awaken(player: Player, refId: number): void {
   if (illusion.status === activated) return;
   illusion.status = activated;
   illusion.endTime = days && player.world.seconds + days * secondsPerDay;
-  allGrown(player);
+  refreshHeroes(player);
 }
 
 function endIllusions(player: Player): void {
@@ -115,7 +115,7 @@ function endIllusions(player: Player): void {
     illusion.endTime = 0;
     takeOff(player, illusion.refId);
   }
-  if (ended.length) allGrown(player);
+  if (ended.length) refreshHeroes(player);
 }
 
 function takeOff({ records }: Player, refId: number): void {

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { Task } from '#sandbox/task/tasks';
 import { awakenIllusion, illusionTasks } from './handlers-illusions';
@@ -50,7 +50,7 @@ export default handlers({
     const beasts = player.records.CmdMagicCubeInfoVO.all();
     if (!beasts.some(({ status }) => status === activated)) refuse('尚无神兽苏醒');
     player.records.CmdMagicCubePlayerInfoVO.get().active = activated;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdMagicCubeLevelUpReqMsg(player, { auto }) {
@@ -66,7 +66,7 @@ export default handlers({
       // Shows a full bar at the highest level.
       if (!levelRow(growth).cost.length) growth.currExp = levelRow(growth).expCost;
     }
-    allGrown(player);
+    refreshHeroes(player);
     return { canContinue: auto && canLevelUp(player, growth) };
   },
 
@@ -86,7 +86,7 @@ export default handlers({
     if (!next || growth.level < next.magicCubeLevel) refuse('已达到最大精炼等级');
     player.pay(cost);
     growth.refineLevel++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdMagicCubeSoulLevelUpReqMsg(player, { times }) {
@@ -97,7 +97,7 @@ export default handlers({
       player.pay(getRow('magicCubeSoulRef', growth.soulLevel, 'level').cost);
       growth.soulLevel++;
     }
-    allGrown(player);
+    refreshHeroes(player);
   },
 });
 

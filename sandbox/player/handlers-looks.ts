@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { giveLook, lookKinds, ownsLook, titleLevel, wear, wornLook } from '#sandbox/people/looks';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { taskOf } from '#sandbox/task/tasks';
@@ -31,7 +31,7 @@ export default handlers({
     if (getRow('ornamentRef', refId).type !== type) refuse('装饰类型错误');
     if (!ownsLook(player, refId)) refuse('未获得');
     wear(player, type, refId);
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdOrnamentInfoReqMsg(player, { refId }) {
@@ -48,7 +48,7 @@ export default handlers({
     const next = titleLevel(refId, title.level + 1) ?? refuse('已满级');
     player.pay(next.consume);
     title.level++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 });
 
@@ -62,7 +62,7 @@ export function afterRequest(player: Player): void {
     wear(player, kind, look);
     hasChanged ||= look !== worn;
   }
-  if (hasChanged) allGrown(player);
+  if (hasChanged) refreshHeroes(player);
 }
 
 function giveEarned(player: Player): void {

@@ -4,15 +4,15 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { claimableSteps, climb, climbAll, passesOf, stepped, stepsOf, takenBy } from './steps';
+import { claimableSteps, passesOf, recordAllSteps, recordOwnSteps, stepped, stepsOf, takenBy } from './steps';
 
 export function enter(player: Player): void {
-  for (const type of stepped) climbAll(player, type);
+  for (const type of stepped) recordAllSteps(player, type);
 }
 
 export function afterRequest(player: Player): void {
   for (const type of stepped) {
-    climb(player, type);
+    recordOwnSteps(player, type);
     setBadge(player, CmdRedPointType.rank_reward, claimableSteps(player, type).length, type);
   }
 }

@@ -5,7 +5,7 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import { rankingOf } from '#sandbox/events/ranking';
 import { playerCard } from '#sandbox/people/player-card';
-import { placed, type Rankings, ranked } from '#sandbox/people/rankings';
+import { assignRanks, type Rankings, ranked } from '#sandbox/people/rankings';
 
 export default handlers({
   /** Returns the leading player of each ranking. */
@@ -30,7 +30,7 @@ export default handlers({
     if (!scoreOf) return eventRanking(player, type, rankSubType);
     const scored = ranked(player, scoreOf, rankSubType);
     const leastOf = minScores[name];
-    const list = leastOf ? placed(scored, leastOf) : scored;
+    const list = leastOf ? assignRanks(scored, leastOf) : scored;
     const place = list.findIndex(entry => entry?.player === player);
     return {
       type,

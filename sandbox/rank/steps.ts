@@ -46,7 +46,7 @@ export function passesOf({ world, serverId }: Player, type: CmdRankType): Pass[]
 }
 
 /** Records the steps that a player has reached. */
-export function climb(player: Player, type: CmdRankType): void {
+export function recordOwnSteps(player: Player, type: CmdRankType): void {
   const score = scoreOf(player, type)?.(player, '') ?? 0;
   recordSteps(player, type, score, () => player.world.seconds);
 }
@@ -55,7 +55,7 @@ export function climb(player: Player, type: CmdRankType): void {
  * Records the steps that all players of the server have reached, including bots. Times are estimated: as if the scores
  * had grown evenly since the server opened.
  */
-export function climbAll(player: Player, type: CmdRankType): void {
+export function recordAllSteps(player: Player, type: CmdRankType): void {
   const { world, serverId } = player;
   const rule = scoreOf(player, type);
   if (!rule) return;

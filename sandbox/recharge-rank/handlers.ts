@@ -7,7 +7,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { offerTimeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { type MinScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
+import { assignRanks, type MinScores, type Rankings, ranked } from '#sandbox/people/rankings';
 import { actionsOn } from '#sandbox/task/actions';
 
 /** Daily payments of bots, ten per yuan. Each bot starts elsewhere in the list. */
@@ -40,7 +40,7 @@ export function afterRequest(player: Player): void {
 
 function reward(player: Player, date: number): void {
   if (!isRunning(player.world, date) || !paidOn(player, date)) return;
-  const places = placed(
+  const places = assignRanks(
     ranked(player, other => paidOn(other, date)),
     minScoreOf,
   );

@@ -13,12 +13,12 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { inYuan } from '#sandbox/recharge/yuan';
 import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
-import { type Order, payByVouchers, payments, placeOrder, showReceipts } from './orders';
+import { type Order, payByVouchers, payments, placeOrder, sendReceipts } from './orders';
 
 const { limitedVoucher } = Item;
 
 /** Data of an order from the client. */
-interface Letter extends Order {
+interface OrderRequest extends Order {
   playerId: number | string;
   player: { openId: string; sdkName?: string };
   /** False for payments with vouchers. */
@@ -50,11 +50,11 @@ export const services: Services = {
         linkId,
         extend,
         orderNumber,
-      } = JSON.parse(extra) as Letter;
+      } = JSON.parse(extra) as OrderRequest;
       const player = findBuyer(world, playerId, buyer.openId);
       const order: Order = { goodsId, linkId, extend, sdkName: buyer.sdkName };
       const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order, orderNumber);
-      const msg = { orderId, queryId: orderId, extend: wordsToChannel(world, origin, order, orderId) };
+      const msg = { orderId, queryId: orderId, extend: channelData(world, origin, order, orderId) };
       return JSON.stringify({ code: 1, msg });
     }),
 };
@@ -89,7 +89,7 @@ function answer(world: World, action: () => string): { status: number; message?:
 }
 
 /** Data that the client passes to the channel: usually the URL for confirming the payment. */
-function wordsToChannel(world: World, origin: string, order: Order, orderId: string): string {
+function channelData(world: World, origin: string, order: Order, orderId: string): string {
   if (order.sdkName === 'Oppo') {
     return JSON.stringify({ sign: world.accounts.sign(`order ${orderId}`), timestamp: world.now });
   }
@@ -105,7 +105,7 @@ function findBuyer(world: World, playerId: number | string, openId: string): Pla
 export default handlers({
   /** Called when the player enters the city and after each reconnect. */
   CmdRechargeCustomerInfoReqMsg(player) {
-    showReceipts(player);
+    sendReceipts(player);
     return { realRechargeNum: player.role.cumulativeCharge };
   },
   CmdProductInfoReqMsg: player => ({

@@ -41,7 +41,7 @@ type Sale = () => GoodsList;
 /** Unpaid orders. A channel may confirm a payment after the player has placed other orders. */
 const openOrders = playerState('openOrders', () => [] as { id: string; order: Order }[]);
 /** Maximum number of unpaid orders. The oldest are deleted. */
-const keptOrders = 100;
+const maxOrders = 100;
 
 /**
  * Number of purchases of each product by itself, which decides about the bonus for the first purchase. Offers at the
@@ -59,7 +59,7 @@ export function placeOrder(player: Player, order: Order): string {
   if (known) return known.id;
   const id = `${player.id}-${player.world.newId()}`;
   orders.push({ id, order });
-  orders.splice(0, orders.length - keptOrders);
+  orders.splice(0, orders.length - maxOrders);
   return id;
 }
 
@@ -95,7 +95,7 @@ export function payOrder(player: Player, id: string): void {
   countAction(player, 'rechargeRMB', tenths);
   const sell = openSaleOf(player, order);
   if (sell) deliver(player, order, id, sell);
-  else hand(player, order, id, refund(player, order));
+  else giveGoods(player, order, id, refund(player, order));
 }
 
 function findOpen(player: Player, id: string): Order {
@@ -161,11 +161,11 @@ function deliver(player: Player, order: Order, orderId: string, sell: Sale): voi
   }
   countAction(player, 'recharge', vipExp);
   player.gain({ refId: Currency.vipExperience, number: vipExp });
-  hand(player, order, orderId, goods);
+  giveGoods(player, order, orderId, goods);
 }
 
 /** Gives the player the goods, then notifies the client. */
-function hand(player: Player, order: Order, orderId: string, goods: GoodsList): void {
+function giveGoods(player: Player, order: Order, orderId: string, goods: GoodsList): void {
   const { extend, linkId, sdkName } = order;
   const product = productOf(order);
   const reward = player.gain(goods);
@@ -180,7 +180,7 @@ function hand(player: Player, order: Order, orderId: string, goods: GoodsList): 
 const receipts = playerState('receipts', () => [] as Body<CmdPay>[]);
 
 /** Sends the receipts to a player who is back online. */
-export function showReceipts(player: Player): void {
+export function sendReceipts(player: Player): void {
   for (const cmdPay of receipts(player).splice(0)) player.push('CmdPayBC', { cmdPay });
 }
 

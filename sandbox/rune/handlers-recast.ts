@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 
 const setting = settingsOf('runeConfigRef');
 
@@ -68,7 +68,7 @@ export function changed(player: Player, rune: Rune): void {
   const hero = player.records.CmdMonsterVO.find(rune.monsterUniqueId?.value ?? 0);
   if (!hero) return;
   hero.rune = hero.rune.map(worn => (worn.runeUniqueId === rune.runeUniqueId ? { ...rune } : worn));
-  grown(player, hero);
+  refreshHero(player, hero);
 }
 
 function lockedIn<Gift>(gifts: readonly Gift[], places: readonly number[]): [place: number, gift: Gift][] {

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import { isBeingRefined, kindOf, newGifts, type Rune } from './handlers-recast';
 
@@ -39,7 +39,7 @@ export default handlers({
     const hero = player.records.CmdMonsterVO.get(wearer);
     if (isPutOn) putOn(player, hero, rune, leftOrRight);
     else takeOff(player, hero, worn => worn.runeUniqueId === runeUniqueId);
-    grown(player, hero);
+    refreshHero(player, hero);
     return { operatorType, runeUniqueId, leftOrRight, monsterUniqueId: wearer };
   },
 

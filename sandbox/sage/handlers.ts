@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { Pools } from '#sandbox/economy/pools';
 import { addShopRecord } from '#sandbox/economy/shops';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import { checkFree, turnInto, unequip } from '#sandbox/hero/heroes';
 
 /** The unconfirmed swap: the hero with its star at the time, and the kind that it would turn into. */
@@ -68,7 +68,7 @@ export default handlers({
       // The gear may not suit the new hero.
       player.gain(unequip(player, hero));
       turnInto(player, hero, monsterRefId);
-      grown(player, hero);
+      refreshHero(player, hero);
     }
     delete pending.hero;
     delete pending.monsterRefId;

@@ -9,7 +9,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 
 const setting = settingsOf('saintConfigRef');
 
@@ -23,7 +23,7 @@ export default handlers({
     if (CmdSaintInfoVO.find(refId)) refuse('该神明已解锁');
     player.pay(openNeed);
     CmdSaintInfoVO.put({ refId, ...untouched, caste: 0 });
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdSaintLevelUpReqMsg(player, { refId }) {
@@ -36,7 +36,7 @@ export default handlers({
       saint.currExp -= needExp;
       saint.level++;
     }
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdSaintCasteUpReqMsg(player, { refId }) {
@@ -46,7 +46,7 @@ export default handlers({
     if (saint.level < levelLimit) refuse('祈福等级不足');
     player.pay(cost);
     saint.caste++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdSaintResettingReqMsg(player, { refId, isResetting, resetType }) {
@@ -57,7 +57,7 @@ export default handlers({
     if (!back.length) refuse('无需重置');
     if (isPrayer) player.pay(setting('saintLevelResetting')[0]);
     Object.assign(saint, isPrayer ? untouched : { caste: 0 });
-    allGrown(player);
+    refreshHeroes(player);
     return { reward: player.gain(back) };
   },
 

@@ -44,7 +44,7 @@ const maxTargets = 10;
 /** Number of caravans with owners of similar power, from which targets are picked at random. */
 const nearest = 15;
 /** `status` of the answer if the caravan is gone. */
-const nobodyThere = 1;
+const caravanGone = 1;
 
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) return;
@@ -120,7 +120,7 @@ export default handlers({
     const caravan = id
       ? checkTarget(player, id)
       : targetsOf(player).find(({ owner }) => owner === targetPlayerId);
-    if (!caravan) return { status: nobodyThere };
+    if (!caravan) return { status: caravanGone };
     if (robberiesLeft(player) <= 0) refuse('拦截次数不足');
     tradeOf(player).robberies++;
     const report = rob(player, caravan, silk.at(player.world).season);

@@ -60,7 +60,7 @@ export default handlers({
     const { itemCost, treasureCost, points } = getRow('skyBookPloyAppreciateSpeedUpRef', speedType, 'type');
     const [incense] = itemCost;
     player.pay(player.count(incense.refId) >= incense.number ? itemCost : treasureCost);
-    reckon(player, book, slot);
+    saveProgress(player, book, slot);
     slot.lastUpdateApprecaiteNum += points;
   },
 
@@ -72,7 +72,7 @@ export default handlers({
     if (player.role.vipLevel < next.vipLevel) refuse('VIP等级不足');
     useUpHeroes(player, [readerFor(player, next.costMonster, costMonsterUniqueId)]);
     // Save the progress at the old speed first.
-    for (const slot of book.appreciateMessage) if (slot.use) reckon(player, book, slot);
+    for (const slot of book.appreciateMessage) if (slot.use) saveProgress(player, book, slot);
     book.appreciateLevel++;
   },
 });
@@ -86,7 +86,7 @@ function speedOf({ appreciateLevel }: Book): number {
 }
 
 /** Saves a slot's progress up to now. */
-function reckon({ world }: Player, book: Book, slot: Slot): void {
+function saveProgress({ world }: Player, book: Book, slot: Slot): void {
   slot.lastUpdateApprecaiteNum = progressOf(slot, speedOf(book), world.seconds);
   slot.lastUpdateAppreciateTime = world.seconds;
 }

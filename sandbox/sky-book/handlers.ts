@@ -7,7 +7,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { type Book, bookOf, gainsUpTo, openBook } from './books';
 
 type Ploy = CmdSkyBookPloyVO;
@@ -40,7 +40,7 @@ export default handlers({
     player.pay(getRow('skyBookLevelRef', book.level, 'level').levelUpCost);
     book.level++;
     book.skyBookPanelConfigInfo = gainsUpTo(book.level);
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdSkyBookStepUpReqMsg(player) {
@@ -54,7 +54,7 @@ export default handlers({
   CmdSkyBookUpdatePloyReqMsg(player, { ployInfo }) {
     const book = bookOf(player);
     const { ployNum } = getRow('skyBookStepRef', book.step, 'step');
-    book.ployInfo = written(player, ployInfo, ployNum, book.magicPloyInfo);
+    book.ployInfo = checkSlots(player, ployInfo, ployNum, book.magicPloyInfo);
     markUsed(player, book);
   },
 
@@ -67,7 +67,7 @@ export default handlers({
     if (next.level > maxLevel) refuse('请先进阶附魔');
     player.pay(next.levelUpCost);
     book.magicLevel++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdSkyBookMagicStepUpReqMsg(player) {
@@ -82,9 +82,9 @@ export default handlers({
   CmdSkyBookMagicUpdatePloyReqMsg(player, { ployInfo }) {
     const book = bookOf(player);
     const { ployNum } = getRow('skyBookMagicStepRef', book.magicStep, 'step');
-    book.magicPloyInfo = written(player, ployInfo, ployNum, book.ployInfo);
+    book.magicPloyInfo = checkSlots(player, ployInfo, ployNum, book.ployInfo);
     markUsed(player, book);
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   // ---- Stratagems
@@ -93,7 +93,7 @@ export default handlers({
     const ploy = player.records.CmdSkyBookPloyVO.get(ployUniqueId);
     player.pay(costOf(ploy, ploy.star + 1) ?? refuse('已达最高星级'));
     ploy.star++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdSkyBookPloyResetReqMsg(player, { ployUniqueId }) {
@@ -101,7 +101,7 @@ export default handlers({
     if (!ploy.star) refuse('该奇策无需重置');
     const reward = player.gain(spentOn(ploy));
     ploy.star = 0;
-    allGrown(player);
+    refreshHeroes(player);
     return { reward };
   },
 
@@ -123,7 +123,7 @@ export default handlers({
  *
  * @param elsewhere - stratagems in the slots of the other one
  */
-function written(
+function checkSlots(
   { records }: Player,
   wanted: Book['ployInfo'],
   places: number,

@@ -27,12 +27,12 @@ export function enter(player: Player): void {
       passTime: 0,
     });
   }
-  marchOn(player);
+  unlockNextStage(player);
   updateIncomeNotice(player);
 }
 
 /** Unlocks the next stage for players who had won all stages before the tables got new ones. */
-function marchOn({ records }: Player): void {
+function unlockNextStage({ records }: Player): void {
   const progress = records.CmdMainStageVO.get();
   const next = progress.passTime && stageAfter(progress.currentStageId);
   if (next) Object.assign(progress, { battleStageId: next, passTime: 0 });

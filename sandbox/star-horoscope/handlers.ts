@@ -3,7 +3,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { fightGuardian, stageOf } from './battle';
 import { beginAsBots, gatherBots } from './bots';
 import { attemptsOf, destinyOf, lightStar, recordVictory, victoriesOf } from './destiny';
@@ -25,7 +25,7 @@ export default handlers({
   CmdStarsSystemLevelUpReqMsg(player) {
     if (!isFunctionOpen(player, minggexingchen)) refuse('功能未开启');
     lightStar(player);
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdStarsBattleCSReqMsg(player) {

@@ -5,7 +5,7 @@ import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
 import { partySize, playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
-import { attack, equals, settle } from './fights';
+import { attack, similarTeams, simulateFight } from './fights';
 import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
 
 const names = `
@@ -68,11 +68,11 @@ export function fightAsBots(world: World, season: { time: number }, until: numbe
   for (; season.time + fightInterval <= until; season.time += fightInterval) {
     const at = season.time + fightInterval;
     for (const trio of triosOf(world).filter(trio => trio.isSignedUp && isOfBots(world, trio))) {
-      const rival = world.random.pick(equals(world, trio, reach));
+      const rival = world.random.pick(similarTeams(world, trio, reach));
       if (!rival) continue;
       const isSeen = !isOfBots(world, rival) && world.now - at < maxReportAge;
       if (isSeen) attack(world, trio, rival, at / 1000);
-      else settle(world, trio, rival);
+      else simulateFight(world, trio, rival);
     }
   }
 }

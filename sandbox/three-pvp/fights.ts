@@ -97,7 +97,7 @@ function duel(player: Player, other: Player): CmdBattleReportVO {
 }
 
 /** Decides a fight by the members' power, without battles. */
-export function settle(world: World, attacker: Trio, defender: Trio): void {
+export function simulateFight(world: World, attacker: Trio, defender: Trio): void {
   const [own, others] = [attacker, defender].map(trio => fightersOf(world, trio));
   const victories = own.filter((player, at) => !others[at] || isStronger(player, others[at])).length;
   count(attacker, defender, 2 * victories > Math.max(own.length, others.length));
@@ -110,7 +110,7 @@ function count(attacker: Trio, defender: Trio, hasWon: boolean): void {
 }
 
 /** Signed-up teams of similar power, the closest first. */
-export function equals(world: World, trio: Trio, number: number): Trio[] {
+export function similarTeams(world: World, trio: Trio, number: number): Trio[] {
   const power = powerOf(world, trio);
   return triosOf(world)
     .filter(other => other !== trio && other.isSignedUp && fightersOf(world, other).length)

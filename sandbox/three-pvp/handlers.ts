@@ -19,7 +19,7 @@ import { actionsSince, countAction } from '#sandbox/task/actions';
 import { sendExpiredRewards } from '#sandbox/task/lapsed';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { fightAsBots } from './bots';
-import { attack, equals, fightsOf, type TrioFight } from './fights';
+import { attack, fightsOf, similarTeams, type TrioFight } from './fights';
 import { leaderInfo, trioInfo } from './messages';
 import { recruiting } from './recruiting';
 import { seasonAt, threes } from './season';
@@ -95,7 +95,7 @@ export default handlers({
   CmdThreeVThreeRefreshEnemyCSReqMsg(player) {
     const { world } = player;
     const trio = trioInBattle(player);
-    const near = world.random.keepSome(equals(world, trio, reach), rivalsShown);
+    const near = world.random.keepSome(similarTeams(world, trio, reach), rivalsShown);
     trio.rivals = near.map(({ id }) => id);
     const enemies = near.sort((one, other) => other.score - one.score).map(rival => trioInfo(player, rival));
     return { myRank: placeOf(world, trio), myScore: trio.score, enemies };

@@ -4,11 +4,11 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import {
   checkFree,
   type Hero,
-  investedIn,
+  levelCostsOf,
   spentOnStars,
   turnInto,
   unequip,
@@ -32,7 +32,7 @@ export default handlers({
     player.pay(row.displaceConsume);
     useUpHeroes(player, targets, unequip(player, hero));
     turnInto(player, hero, monsterId);
-    grown(player, hero);
+    refreshHero(player, hero);
   },
 
   CmdMonsterFallStarInfoReqMsg(player, { monsterUniqueId }) {
@@ -48,13 +48,13 @@ export default handlers({
 
   CmdMonsterRegenerateInfoReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    return { reward: player.dryRun(() => beginAnew(player, hero)) };
+    return { reward: player.dryRun(() => resetHero(player, hero)) };
   },
 
   CmdMonsterRegenerateReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     player.pay(settingOf('monsterConfigRef', 'regenerateConsume'));
-    return { reward: beginAnew(player, hero) };
+    return { reward: resetHero(player, hero) };
   },
 });
 
@@ -84,17 +84,17 @@ function fall(player: Player, hero: Hero, star: number) {
   checkFree(player, [hero]);
   const back = player.gain(mergeGoods([...spentOnStars(hero, star), ...unequip(player, hero)]));
   hero.star = star;
-  grown(player, hero);
+  refreshHero(player, hero);
   return back;
 }
 
 /** Resets a hero to the initial state and refunds its costs. */
-function beginAnew(player: Player, hero: Hero) {
+function resetHero(player: Player, hero: Hero) {
   const { initialStar } = getRow('monsterRef', hero.monsterRefId);
   if (hero.level === 1 && !hero.caste && hero.star <= initialStar) refuse('该武将无需重生');
   checkFree(player, [hero]);
-  const spent = [...spentOnStars(hero, initialStar), ...investedIn(hero), ...unequip(player, hero)];
+  const spent = [...spentOnStars(hero, initialStar), ...levelCostsOf(hero), ...unequip(player, hero)];
   Object.assign(hero, { star: initialStar, level: 1, caste: 0 });
-  grown(player, hero);
+  refreshHero(player, hero);
   return player.gain(mergeGoods(spent));
 }

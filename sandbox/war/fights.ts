@@ -14,10 +14,10 @@ import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder
 const maxFights = 30;
 
 /** The player's opponents and fights. */
-export const climb = playerState('ladder', () => ({ targets: [] as Int64[], history: [] as Fight[] }));
+export const ownLadder = playerState('ladder', () => ({ targets: [] as Int64[], history: [] as Fight[] }));
 
 /** Adds a player to the end of the ladder if necessary. */
-export function enrol({ world, id }: Player): void {
+export function addToLadder({ world, id }: Player): void {
   const { places } = ladder.at(world).season;
   if (!places.includes(id)) places.push(id);
 }
@@ -26,7 +26,7 @@ export function enrol({ world, id }: Player): void {
 export function attack(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
   const { world } = attacker;
   const { places } = ladder.at(world).season;
-  enrol(attacker);
+  addToLadder(attacker);
   return challenge(attacker, {
     team: teamOrMain(attacker, ladderTeam),
     enemies: defendingArmy(defender, ladderTeam),
@@ -48,7 +48,7 @@ function recordFight(attacker: Player, defender: Player, what: Omit<Fight, 'atta
   const { season } = ladder.at(attacker.world);
   const fight = { attacker: attacker.id, defender: defender.id, ...what };
   for (const player of [attacker, defender]) {
-    if (!isBot(player)) climb(player).history = [fight, ...climb(player).history].slice(0, maxFights);
+    if (!isBot(player)) ownLadder(player).history = [fight, ...ownLadder(player).history].slice(0, maxFights);
   }
   const isAmongBest = season.places.slice(0, bestPlaces).includes(defender.id);
   if (isAmongBest) season.best = [fight, ...season.best].slice(0, maxFights);
@@ -57,7 +57,7 @@ function recordFight(attacker: Player, defender: Player, what: Omit<Fight, 'atta
 /** Picks new opponents for a player. */
 export function findOpponents(player: Player): void {
   const { places } = ladder.at(player.world).season;
-  climb(player).targets = findTargets(player, places, { count: 5, reach: 15 });
+  ownLadder(player).targets = findTargets(player, places, { count: 5, reach: 15 });
 }
 
 /** Simulates the bots' fights since the last call. */

@@ -16,7 +16,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { updateChangedDisplay } from '#sandbox/events/displays';
 import { like } from '#sandbox/people/likes';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { attack, climb, enrol, findOpponents, simulateLadder } from './fights';
+import { addToLadder, attack, findOpponents, ownLadder, simulateLadder } from './fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf } from './ladder';
 
 export const contests: Contests = { ladder };
@@ -63,7 +63,7 @@ export default handlers({
 
   CmdLadderInfoCSReqMsg(player) {
     checkRunning(player);
-    if (!climb(player).targets.length) findOpponents(player);
+    if (!ownLadder(player).targets.length) findOpponents(player);
     return {
       rank: placeOf(player),
       self: climber(player),
@@ -80,9 +80,9 @@ export default handlers({
   CmdLadderBattleCSReqMsg(player, { targetPlayerId, index }) {
     checkFights(player);
     const target = player.world.findPlayer(targetPlayerId);
-    const isThere = target && climb(player).targets.includes(targetPlayerId) && placeOf(target) === index;
+    const isThere = target && ownLadder(player).targets.includes(targetPlayerId) && placeOf(target) === index;
     if (!isThere) return { status: hasChanged };
-    enrol(player);
+    addToLadder(player);
     const [left, right] = [climber(player), climber(target)];
     const report = attack(player, target);
     settle(player, isWon(player, report) ? 1 : 0);
@@ -95,7 +95,7 @@ export default handlers({
     let victories = 0;
     const fights = fightsLeft(player);
     for (let fight = 0; fight < fights; fight++) {
-      if (!climb(player).targets.length) findOpponents(player);
+      if (!ownLadder(player).targets.length) findOpponents(player);
       const [easiest] = targetsOf(player).sort((one, other) => one.role.power - other.role.power);
       if (isWon(player, attack(player, easiest ?? refuse('暂无对手')))) victories++;
       findOpponents(player);
@@ -120,7 +120,7 @@ export default handlers({
   }),
 
   CmdLadderHistoryListReqMsg(player, { type }) {
-    const fights = type === ofBest ? ladder.at(player.world).season.best : climb(player).history;
+    const fights = type === ofBest ? ladder.at(player.world).season.best : ownLadder(player).history;
     return { items: fights.flatMap(fight => recordOf(player, fight)) };
   },
 });
@@ -160,7 +160,7 @@ function infoOf(player: Player) {
 const likesOf = (player: Player) => ({ likePlayer: today(player).liked, likeTimes: likesLeft(player) });
 
 const targetsOf = (player: Player): Player[] =>
-  climb(player).targets.flatMap(id => player.world.findPlayer(id) ?? []);
+  ownLadder(player).targets.flatMap(id => player.world.findPlayer(id) ?? []);
 
 /** Players by rank, from the first. */
 function climbers({ world }: Player, count: number) {

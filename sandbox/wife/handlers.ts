@@ -9,7 +9,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { leaveTeams } from './handlers-teams';
 
 type Beauty = CmdMaidVO;
@@ -28,7 +28,7 @@ export default handlers({
       beauty.exp -= next.expNeed;
       beauty.level++;
     }
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdMaidGradeUpReqMsg(player, { refId, number }) {
@@ -39,7 +39,7 @@ export default handlers({
       player.pay(next.cost);
       beauty.grade++;
     }
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdMaidStarUpReqMsg(player, { refId }) {
@@ -47,7 +47,7 @@ export default handlers({
     const next = findRow('maidStarRef', beauty.star + 1, 'star') ?? refuse('已达到最大星级');
     player.pay(next.cost);
     beauty.star++;
-    allGrown(player);
+    refreshHeroes(player);
   },
 
   CmdMaidSkillUpReqMsg(player, { refId }) {
@@ -73,7 +73,7 @@ export default handlers({
     });
     Object.assign(beauty, untrained);
     leaveTeams(player, refId, { onlyAsMain: true });
-    allGrown(player);
+    refreshHeroes(player);
     return { cmdGoodsList: player.gain(refund) };
   },
 });
@@ -109,7 +109,7 @@ function comes({ records }: Player, { openCondition }: RefRow<'maidRef'>): boole
 
 function join(player: Player, refId: number): void {
   player.records.CmdMaidVO.put({ refId, ...untrained });
-  allGrown(player);
+  refreshHeroes(player);
 }
 
 function isTrained({ level, grade, star, skillLevel }: Beauty): boolean {

@@ -30,7 +30,7 @@ const counterOf: { [kind in XZ_enent]?: number } = {
 };
 
 /** Share of HP that poison leaves at least. */
-const lastBreath = 0.01;
+const minHpRatio = 0.01;
 
 /** Possible payouts of a bet, in percent of the stake. */
 const multipliers = [100, 100, 100, 100, 200, 200, 200, 300, 500, 900];
@@ -124,9 +124,9 @@ export default handlers({
     const lives = run.holders[stageRefId]!;
     const holders = lastingArmy(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);
     const lifeOf = (id: Int64) => lives[id] ?? 1;
-    if (holders.every(id => lifeOf(id) <= lastBreath)) refuse('该敌将已奄奄一息，不需要使用毒药');
+    if (holders.every(id => lifeOf(id) <= minHpRatio)) refuse('该敌将已奄奄一息，不需要使用毒药');
     use(player, run, poisonRefId, 'maxPoison');
-    for (const id of holders) lives[id] = Math.max(lifeOf(id) - setting('poisoning') / 100, lastBreath);
+    for (const id of holders) lives[id] = Math.max(lifeOf(id) - setting('poisoning') / 100, minHpRatio);
   },
 
   CmdXuzhouBattleJinChuangYaoReqMsg(player, { monsterId }) {

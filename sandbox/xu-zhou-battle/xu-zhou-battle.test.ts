@@ -18,7 +18,7 @@ import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { withDefaults } from '#sandbox/core/wire';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
 import { lettersOf } from '#sandbox/mail/letters';
 import { xuZhouOf } from './run';
@@ -37,7 +37,7 @@ function setOut(): { client: TestClient; player: Player; heroes: number[] } {
   player.role.level = 50;
   const heroes = heroKinds.map(refId => createHero(player, refId));
   for (const hero of heroes) Object.assign(hero, { level: 200, star: 10 });
-  allGrown(player);
+  refreshHeroes(player);
   const ids = heroes.map(({ monsterUniqueId }) => monsterUniqueId);
   client.ask('CmdMonsterFormationReqMsg', { info: teamOf(player.id, ids.slice(0, 5)) });
   return { client, player, heroes: ids };
@@ -189,7 +189,7 @@ it('keeps the HP of both sides after a defeat', () => {
   const { run } = xuZhouOf(player);
   const weak = player.records.CmdMonsterVO.get(heroes[0]);
   Object.assign(weak, { level: 1, star: 5 });
-  allGrown(player);
+  refreshHeroes(player);
   client.ask(...fight(firstStageId));
   expect(run.lives).toEqual({ [heroes[0]]: 0 });
   const hurt = run.holders[firstStageId]![1]!;

@@ -1,6 +1,6 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 
 /** Lets all heroes of a player grow: `trainHeroes(player, { level: 200, star: 12 })`. */
 export function trainHeroes(
@@ -8,7 +8,7 @@ export function trainHeroes(
   growth: Partial<Pick<CmdMonsterVO, 'level' | 'star' | 'caste'>>,
 ): void {
   for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, growth);
-  allGrown(player);
+  refreshHeroes(player);
 }
 
 /** Makes all heroes of a player that many times as strong as they are. */

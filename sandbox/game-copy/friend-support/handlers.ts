@@ -1,11 +1,11 @@
 import { FriendSupportType } from '#app/enum/friend-support';
 import { handlers } from '#sandbox/core/rules';
-import { dismissStrangers, friendAid } from '#sandbox/hero/friend-aid';
+import { friendAid, removeUnavailableHeroes } from '#sandbox/hero/friend-aid';
 
 const ride = friendAid(FriendSupportType.EXPEDITION);
 const trial = friendAid(FriendSupportType.ENDLESS_TRIL);
 
-export const afterRequest = dismissStrangers;
+export const afterRequest = removeUnavailableHeroes;
 
 /** Lending heroes to friends, for the solo ride and the endless trial. */
 export default handlers({

@@ -23,11 +23,11 @@ const { WHITE, GREEN, BLUE, PURPLE, ORANGE, RED } = VoyageQualityType;
 
 const voyages = eCARD_FUNCTION_TYPE.XUNBAORENWU;
 /** Number of ships. */
-const berths = 8;
+const shipCount = 8;
 /** One in this many ships returns with twice the reward. */
 const luckyOneIn = 12;
 /** Approximate amount of intelligence from a day of idle income. */
-const foundInADay = 48;
+const dailyIntelligence = 48;
 /** Percentage of ships by quality. */
 const odds = { [WHITE]: 20, [GREEN]: 25, [BLUE]: 25, [PURPLE]: 18, [ORANGE]: 9, [RED]: 3 };
 
@@ -41,7 +41,7 @@ export default handlers({
   },
 
   CmdVoyageRefreshReqMsg(player) {
-    if (shipsAtSea(player).length >= berths) refuse('暂无停泊的船只，无需刷新');
+    if (shipsAtSea(player).length >= shipCount) refuse('暂无停泊的船只，无需刷新');
     const counts = today(player);
     if (counts.refreshes >= systemEffect(player, 'voyageTaskFreeCount')) player.pay(refreshPrice(player));
     counts.refreshes++;
@@ -89,7 +89,7 @@ export default handlers({
  */
 export function afterRequest(player: Player): void {
   const home = shipsAtSea(player).filter(voyage => secondsLeft(player, voyage) <= 0);
-  const isPressing = isFunctionOpen(player, voyages) && roomForIntelligence(player) < foundInADay;
+  const isPressing = isFunctionOpen(player, voyages) && roomForIntelligence(player) < dailyIntelligence;
   setBadge(player, CmdRedPointType.mainstage_voyage, home.length || Number(isPressing && canSendOne(player)));
 }
 
@@ -125,7 +125,7 @@ function replaceShips(player: Player): void {
   const state = harbour(player);
   const atSea = shipsAtSea(player);
   state.voyages = atSea;
-  for (let left = berths - atSea.length; left > 0; left--) state.voyages.push(nextShip(player));
+  for (let left = shipCount - atSea.length; left > 0; left--) state.voyages.push(nextShip(player));
   today(player).isDealt = true;
 }
 

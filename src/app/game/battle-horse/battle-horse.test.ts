@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { horseGoods } from '#ref/shared/battle-horse-goods';
 import { createHorse } from '#sandbox/battle-horse/handlers-stable';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import { agree, isOpen, openScreen, refuse, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -28,7 +28,7 @@ beforeAll(async () => {
     player.role.level = 60;
     for (const hero of player.records.CmdMonsterVO.all()) {
       hero.star = 6;
-      grown(player, hero);
+      refreshHero(player, hero);
     }
   });
 });

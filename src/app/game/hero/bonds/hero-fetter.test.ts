@@ -7,7 +7,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFetter } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { grown } from '#sandbox/hero/handlers-growth';
+import { refreshHero } from '#sandbox/hero/handlers-growth';
 import { useUpHeroes } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -61,7 +61,7 @@ test('comrades are bound with more stars, make the hero stronger, and stay at ho
   game.change(player => {
     const comrade = player.records.CmdMonsterVO.get(ownHero(zhangFei).monsterUniqueId);
     comrade.star = 10;
-    grown(player, comrade);
+    refreshHero(player, comrade);
   });
   expect(power()).toBeGreaterThan(bound);
   expect(MonsterVO.of(hero).getFightValue()).toBe(power());

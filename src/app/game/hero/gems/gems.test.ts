@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import type { CmdGemstoneVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { gemGoods } from '#ref/shared/hero-gem-goods';
-import { allGrown } from '#sandbox/hero/handlers-growth';
+import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -116,7 +116,7 @@ test('the right gems give more together: two an attribute, four a skill, too', a
         { number: 2, attributeRefId: 201, conditionUniqueId: pair },
         { number: 4, attributeRefId: 401, conditionUniqueId: other },
       ];
-      allGrown(player);
+      refreshHeroes(player);
     });
     return power();
   };
