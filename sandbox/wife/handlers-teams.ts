@@ -1,5 +1,5 @@
 import type { CmdMaidTeamVO } from '#app/generated/messages';
-import { isWhole, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team/team-rules';
+import { canBeSaved, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team/team-rules';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -12,7 +12,7 @@ export default handlers({
   CmdMaidTeamReqMsg(player, { cmdMaidTeamVO }) {
     const { refId = 0, items = [] } = cmdMaidTeamVO ?? {};
     getRow('maidTeamRef', refId);
-    if (!isWhole(items)) refuse('保存失败，需要同时上阵主美人和副美人');
+    if (!canBeSaved(items)) refuse('保存失败，需要同时上阵主美人和副美人');
     checkPlaces(items);
     const { CmdMaidTeamVO } = player.records;
     checkLevels(player, CmdMaidTeamVO.find(refId)?.items ?? [], items);
@@ -27,7 +27,7 @@ export function leaveTeams({ records }: Player, refId: number, { onlyAsMain = fa
     const place = team.items.find(member => member.refId === refId);
     if (!place || (onlyAsMain && place.site !== mainSite)) continue;
     const others = team.items.filter(member => member !== place);
-    team.items = isWhole(others) ? others : [];
+    team.items = canBeSaved(others) ? others : [];
   }
 }
 

@@ -37,7 +37,7 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
   private days: readonly Day[] = [];
   private isBought = false;
   /** Number of days on which the player has logged in. */
-  private come = 0;
+  private loginDays = 0;
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showDay);
@@ -60,7 +60,7 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
     const tasks = await ModelAct.cmdActivityTaskInfoReqMsg(ModelMayDay.actId, labourLoginTaskRef);
     if (!tasks || !this.isEnter) return;
     this.isBought = unlock.info.buyInfo.length > 0;
-    this.come = tasks.task.filter(({ status }) => status >= TaskState.Achieved).length;
+    this.loginDays = tasks.task.filter(({ status }) => status >= TaskState.Achieved).length;
     this.days = rows.map((row, index) => ({
       row,
       number: row.finishCondition?.target ?? index + 1,
@@ -73,7 +73,7 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
     const { com, days } = this;
     com.tm('list', List).update(days);
     com.setSelectedPage('已购买', this.isBought);
-    com.tm('文本_天数', Label).setVar('day', this.come).flushVars();
+    com.tm('文本_天数', Label).setVar('day', this.loginDays).flushVars();
     com.tm('按钮_购买').text = priceText(price);
     const last = days.at(-1);
     if (last) this.showGrandPrize(com.tm('组件_大奖', Component), last);
@@ -89,12 +89,12 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
     const isLast = index === this.days.length - 1;
     com.setSelectedPage('位置', index ? (isLast ? '最后' : '中间') : '顶部');
     com.tm('文本_天数').text = String(number);
-    const isPast = this.come > number || (isLast && this.come === number);
-    com.tm('进度条_登录', ProgressBar).value = isPast ? 2 : Number(this.come === number && !isLast);
+    const isPast = this.loginDays > number || (isLast && this.loginDays === number);
+    com.tm('进度条_登录', ProgressBar).value = isPast ? 2 : Number(this.loginDays === number && !isLast);
     this.showGifts(com, row, isExtra => {
       if (!isExtra) return freeState(task);
       if (task?.highReward) return 'taken';
-      return this.isBought && this.come >= number ? 'open' : 'waits';
+      return this.isBought && this.loginDays >= number ? 'open' : 'waits';
     });
   }
 

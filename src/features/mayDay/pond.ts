@@ -12,7 +12,7 @@ import { luckyTicket, MayDayRefName } from './table-names';
 
 const prizes = 3;
 /** Maximum number of winners shown for a prize. */
-const leaves = 4;
+const maxWinners = 4;
 
 /** Carp lottery: players enter with tickets, and the winners are drawn once a day. */
 export class MayDayLuck extends GameTabProxy {
@@ -81,7 +81,7 @@ class TabMayDayLuck extends GameTab<MayDayLuck> {
       .flushVars();
     for (let prize = 1; prize <= prizes; prize++) {
       const winners = cmdLuckPlayerInfo.find(({ refId }) => refId === prize)?.tlCmdPlayerInfo ?? [];
-      for (let leaf = 1; leaf <= leaves; leaf++) {
+      for (let leaf = 1; leaf <= maxWinners; leaf++) {
         const com = this.com.tm('组件_中奖').find(`com${prize}_${leaf}`) as Component | undefined;
         if (com) showWinner(com, winners[leaf - 1]);
       }

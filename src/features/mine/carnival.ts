@@ -3,7 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 const [friday, saturday, sunday] = [5, 6, 0];
 
 /** Milliseconds between the end of a season and Monday. */
-const rest = 3 * 3_600_000;
+const seasonBreak = 3 * 3_600_000;
 
 /** Returns when the mine carnival ends, in milliseconds. `undefined` from Monday to Thursday. */
 export function carnivalEnd(moment: number): number | undefined {
@@ -14,5 +14,5 @@ export function carnivalEnd(moment: number): number | undefined {
 
 /** Returns when the season ends: Sunday at 21:00. */
 export function seasonEnd(moment: number): number {
-  return TimeUtil.getNextWeekDay(moment, 1) - rest;
+  return TimeUtil.getNextWeekDay(moment, 1) - seasonBreak;
 }

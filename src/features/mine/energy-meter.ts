@@ -5,7 +5,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
-import { askToBuyEnergy, mostEnergy } from './energy';
+import { askToBuyEnergy, maxEnergy } from './energy';
 
 interface MineView {
   readonly com: Component;
@@ -15,7 +15,7 @@ interface MineView {
 
 /** Energy display on the map, with a countdown to the next point. */
 export class EnergyMeter {
-  private most = 0;
+  private max = 0;
 
   constructor(private readonly view: MineView) {}
 
@@ -25,13 +25,13 @@ export class EnergyMeter {
       write: left => (left ? TimeUtil.timeSec2HMSStrAct(left) : FW.G_W('精力已满')),
       onEnd: () => void DI.ModelMgr.ModelMine.CmdMineInfoReqMsg(),
     });
-    this.most = await mostEnergy();
-    if (view.isValid) view.com.tm('lb_myJL').text = `${energy}/${this.most}`;
+    this.max = await maxEnergy();
+    if (view.isValid) view.com.tm('lb_myJL').text = `${energy}/${this.max}`;
   }
 
   buy(): void {
     const { myInfo } = DI.ModelMgr.ModelMine;
-    if (myInfo && myInfo.energy >= this.most) DI.showTipFW('精力已满');
+    if (myInfo && myInfo.energy >= this.max) DI.showTipFW('精力已满');
     else askToBuyEnergy();
   }
 }

@@ -6,7 +6,7 @@ import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { mineSetting } from './settings';
 
 /** Maximum energy, including privileges. */
-export async function mostEnergy(): Promise<number> {
+export async function maxEnergy(): Promise<number> {
   const privilege = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey('mineEnergyLimit');
   return mineSetting('energyInit') + (privilege?.effect[0]?.number ?? 0);
 }

@@ -11,7 +11,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { askToBuyEnergy, mostEnergy } from './energy';
+import { askToBuyEnergy, maxEnergy } from './energy';
 import { askToAttack } from './line-up';
 import { holderName, pictureOf } from './mine-slots';
 
@@ -54,7 +54,7 @@ class LayerMineInfo extends GameLayer<MineInfo> {
   }
 
   private async showEnergy(): Promise<void> {
-    const most = await mostEnergy();
+    const most = await maxEnergy();
     if (!this.isValid) return;
     const { energy = 0 } = DI.ModelMgr.ModelMine.myInfo ?? {};
     this.com.tm('lb_jl', Label).setVar('now', energy).setVar('max', most).flushVars();

@@ -30,7 +30,7 @@ interface Day {
   time: number;
 }
 
-const mostPerDay = 50;
+const maxPerDay = 50;
 const entryLook = { size: 22, color: '#704731', fit: 'wrap' } as const;
 const entryWidth = 564;
 const ground = { width: 588, padding: 10 };
@@ -68,7 +68,7 @@ class LayerMineLog extends GameLayer<MineLog> {
     const [node, grounds] = ['node', 'grounds'].map(name => row.tm(name, Component));
     for (const old of [...node.children, ...grounds.children]) old.destroy();
     let y = firstEntry;
-    for (const record of tlRecord.slice(-mostPerDay).reverse()) {
+    for (const record of tlRecord.slice(-maxPerDay).reverse()) {
       const words = new RichText();
       words.setSize(entryWidth, 0);
       words.setPosition(0, y + ground.padding);

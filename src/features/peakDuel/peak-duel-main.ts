@@ -30,7 +30,7 @@ const tabs = ['标签_常规赛', '标签_巅峰赛'];
 /** Index of the duel in the contest hub. */
 const placeInHub = 5;
 /** Seconds before the player can reroll the opponents again. */
-const refreshPause = 3;
+const rerollCooldown = 3;
 
 class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   override readonly tables = [
@@ -193,8 +193,8 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   private async refreshTargets(): Promise<void> {
     const now = TimeUtil.now() / 1000;
     const passed = now - this.refreshTime;
-    if (passed < refreshPause) {
-      const left = refreshPause - Math.floor(passed);
+    if (passed < rerollCooldown) {
+      const left = rerollCooldown - Math.floor(passed);
       DI.showTip(`${FW.G_W('冷却中，')}${left}${FW.G_W('秒后重试')}`);
       return;
     }

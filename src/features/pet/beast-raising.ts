@@ -8,10 +8,10 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
 import { GrowthPages } from './growth-pages';
-import { tellLack } from './show-beast-cost';
+import { showMissing } from './show-beast-cost';
 
 /** Milliseconds between two steps of automatic levelling. */
-const levellingRest = 350;
+const levellingInterval = 350;
 
 const badges = {
   按钮_升级: RedDotType.RDPetLevelUp,
@@ -27,7 +27,7 @@ export class BeastRaising {
   readonly levelling = new Repetition({
     isPossible: () => this.isReady(DI.ModelMgr.ModelPet.getLevelUp()),
     act: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
-    rest: levellingRest,
+    rest: levellingInterval,
     changed: isRunning => {
       this.com.tm('btn_upLvStop').visible = isRunning;
       this.com.tm('btn_upLvOnce').visible = !isRunning;
@@ -71,7 +71,7 @@ export class BeastRaising {
 
   /** Returns whether the next step is possible. If not, shows what is missing. */
   private isReady({ num, tip }: Readiness): boolean {
-    if (!num) tellLack(tip, this.pages.needId);
+    if (!num) showMissing(tip, this.pages.needId);
     return num > 0;
   }
 
@@ -91,13 +91,17 @@ export class BeastRaising {
     const { needLevel = 0 } = DI.Ref.RefMgrmagicCubeSkillRef.getRef('level', skillLevel) ?? {};
     const isOldEnough = (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= playerLevel;
     const unlocked = StringUtil.format(FW.G_W('{0}级解锁'), playerLevel);
-    this.allow('btn_upLv', isOldEnough, isOldEnough ? '升级' : unlocked);
-    this.allow('btn_upLvOnce', isOldEnough, isOldEnough ? '一键升级' : unlocked);
+    this.enableButton('btn_upLv', isOldEnough, isOldEnough ? '升级' : unlocked);
+    this.enableButton('btn_upLvOnce', isOldEnough, isOldEnough ? '一键升级' : unlocked);
     const canLearn = level >= needLevel;
-    this.allow('btn_upSkill', canLearn, canLearn ? '升级' : `${FW.G_W('神兽')}${needLevel}${FW.G_W('级')}`);
+    this.enableButton(
+      'btn_upSkill',
+      canLearn,
+      canLearn ? '升级' : `${FW.G_W('神兽')}${needLevel}${FW.G_W('级')}`,
+    );
   }
 
-  private allow(name: string, isAllowed: boolean, title: string): void {
+  private enableButton(name: string, isAllowed: boolean, title: string): void {
     const button = this.com.tm(name);
     button.enabled = isAllowed;
     button.text = FW.G_W(title);

@@ -19,7 +19,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { iconOf } from './growth-pages';
 import { showIllusionGrowth } from './illusion-growth';
 import { PetSmeltPool } from './pet-smelt-pool';
-import { enough, tellLack } from './show-beast-cost';
+import { enough, showMissing } from './show-beast-cost';
 import { showBeastTask, showTasksDone, taskIdsOf } from './show-beast-task';
 
 type Illusion = RefRow<'magicCubeIllusionRef'>;
@@ -219,7 +219,7 @@ class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   }
 
   private levelUp(): void {
-    if (this.needId !== enough) tellLack(FW.G_W('升级所需资源不足'), this.needId);
+    if (this.needId !== enough) showMissing(FW.G_W('升级所需资源不足'), this.needId);
     else void DI.ModelMgr.ModelPet.CmdMagicCubeIllusionLevelUpReqMsg(this.shown.refId);
   }
 

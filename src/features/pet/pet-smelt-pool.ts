@@ -54,7 +54,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
     if (!item) return;
     this.count = DI.ModelMgr.ModelBag.getBagItemNum(item.refId);
     if (!this.count) {
-      this.tellLack();
+      this.showMissing();
       return;
     }
     com.setSelectedIndex('状态', filled);
@@ -67,7 +67,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
   private async smelt(): Promise<void> {
     const { count, gain, item } = this;
     if (!item || !count) {
-      this.tellLack();
+      this.showMissing();
       return;
     }
     const isDone = await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionExpReqMsg(
@@ -80,7 +80,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
     if (isDone && this.isValid) this.putOut();
   }
 
-  private tellLack(): void {
+  private showMissing(): void {
     DI.showTip(`${FW.G_W('缺乏道具:')}${FW.G_W(this.item?.name ?? '')}`);
   }
 }

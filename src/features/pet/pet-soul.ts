@@ -33,7 +33,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
     this.slider.setOn('changed', this.dragged, this);
     com.tm('按钮_减').setClick(() => this.choose(this.slider.value - 1));
     com.tm('按钮_加').setClick(() => this.choose(this.slider.value + 1));
-    com.tm('按钮_最大').setClick(() => this.choose(this.most));
+    com.tm('按钮_最大').setClick(() => this.choose(this.maxCount));
     com.tm('btn_use').setClick(this.forge, this);
   }
 
@@ -43,7 +43,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
     this.updateView();
   }
 
-  private get most(): number {
+  private get maxCount(): number {
     return Math.max(Math.min(this._total, this._canUse), 0);
   }
 
@@ -70,12 +70,12 @@ class PanelPetSoul extends GamePanel<PetSoul> {
   }
 
   private setMaxNumAuto(): void {
-    this.slider.max = this.most;
-    this.choose(this.most);
+    this.slider.max = this.maxCount;
+    this.choose(this.maxCount);
   }
 
   private choose(count: number): void {
-    this.slider.value = Math.min(Math.max(count, 0), this.most);
+    this.slider.value = Math.min(Math.max(count, 0), this.maxCount);
     this.com.tm('lb_use', Label).setVar('num', this.slider.value).flushVars();
   }
 

@@ -30,7 +30,7 @@ export function showBeastCost(com: Component, places: readonly Place[], cost: re
 }
 
 /** Shows a tip, and where to get the missing goods. */
-export function tellLack(tip: string, needId: number): void {
+export function showMissing(tip: string, needId: number): void {
   if (tip) DI.showTip(tip);
   if (needId !== enough) DI.CtrlMgr.CtrlBag.showItemFrom(needId);
 }

@@ -10,7 +10,7 @@ import type { ProgressBar } from '#platform/ui/progress-bar';
 type TaskRow = RefRow<'magicCubeTaskRef'>;
 
 /** Number of tasks of each beast and illusion. */
-const usualTasks = 4;
+const taskCount = 4;
 
 interface TaskKeys {
   claim(taskRefId: number): void;
@@ -57,8 +57,8 @@ export function showTasksDone(bar: ProgressBar, tasks: readonly CmdTaskVO[] | un
   showDone(bar, done);
 }
 
-export function showDone(bar: ProgressBar, done = usualTasks): void {
-  bar.max = usualTasks;
+export function showDone(bar: ProgressBar, done = taskCount): void {
+  bar.max = taskCount;
   bar.value = done;
-  bar.tm('text').text = `${done}/${usualTasks}`;
+  bar.tm('text').text = `${done}/${taskCount}`;
 }

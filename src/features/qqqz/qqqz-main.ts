@@ -26,8 +26,8 @@ export class QQQZMain extends GameLayerProxy {
 
 const { QiQinQiZong } = CmdRankType;
 /** Milliseconds between checks whether battles are open, and between updates of the ranking. */
-const clockPause = 5000;
-const rankingPause = 60_000;
+const openCheckInterval = 5000;
+const rankingInterval = 60_000;
 /** Number of top players on the screen. */
 const leaders = 3;
 
@@ -57,7 +57,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
       if (this.hasAttempt()) void model.sendQiQinQiZongSweep();
     });
     this.showOpen();
-    this.showHarm();
+    this.showDamage();
     this.showCounts();
   }
 
@@ -65,8 +65,8 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     this.listen(DI.DIEvent, DIEventType.QQQZ_BUY_COUNT, this.showCounts);
     this.listen(DI.DIEvent, DIEventType.QQQZ_BATTLE_FINSH, this.load);
     this.whenDayBegins(this.load);
-    this.toolSet.addTimer(clockPause, this.showOpen, this);
-    this.toolSet.addTimer(rankingPause, this.refresh, this);
+    this.toolSet.addTimer(openCheckInterval, this.showOpen, this);
+    this.toolSet.addTimer(rankingInterval, this.refresh, this);
     void this.load();
   }
 
@@ -90,7 +90,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
   private async refresh(): Promise<void> {
     if (!this.model.stageData) return this.load();
     this.showEnemy();
-    this.showHarm();
+    this.showDamage();
     this.showCounts();
     const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(QiQinQiZong);
     if (!answer || !this.isValid) return;
@@ -125,7 +125,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     list.update(own ? skills.filter(id => own.includes(id)) : skills);
   }
 
-  private showHarm(): void {
+  private showDamage(): void {
     const { com, model } = this;
     const { maxDamage = 0, historyDamage = 0 } = model.stageData ?? {};
     const bound = model.getCurGradeDamageMax();

@@ -25,7 +25,7 @@ export interface PlayerRanking {
 
 const unranked: PlayerRanking = { places: [], myRank: -1, myScore: '' };
 /** Last rank for which the banquet's list names the player. */
-const lastAtFeast = 50;
+const maxFeastRank = 50;
 
 /** Returns a ranking from the cache. Only the banquet's is loaded first. */
 export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking> {
@@ -66,10 +66,10 @@ async function feastRanking(): Promise<PlayerRanking> {
   const entries = new Map(answer?.rankInfos.map(entry => [Number(extraOf(entry).infactRank), entry]));
   const places = Array.from({ length: size }, (_, index) => {
     const rank = index + 1;
-    const entry = rank <= lastAtFeast ? entries.get(rank) : undefined;
+    const entry = rank <= maxFeastRank ? entries.get(rank) : undefined;
     return { rank, entry, limit: Number(tiers?.[ModelAct.getRankTypeIndex(rank) - 1]?.limit ?? 0) };
   });
   const { myRank = -1, myScore = 0 } = answer ?? {};
-  const isListed = myRank >= 0 && myRank <= lastAtFeast;
+  const isListed = myRank >= 0 && myRank <= maxFeastRank;
   return { places, myRank: isListed ? myRank : -1, myScore: `${myScore}${FW.G_W('次')}` };
 }

@@ -29,9 +29,9 @@ export class SCgoldCamel extends GameLayerProxy {
 const durability = 5;
 const podium = [0, 1, 2];
 /** Cooldown between two attacks, in seconds. */
-const pause = 5;
+const attackCooldown = 5;
 /** Milliseconds between updates of its HP, since other players attack it, too. */
-const refreshPace = 10_000;
+const reloadInterval = 10_000;
 
 class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
   override readonly tables = ['silkBossRef', 'gamePriceRef'] as const;
@@ -62,7 +62,7 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
     this.listen(DIEvent, DIEventType.SILK_GOLD_CAMEL_INFO_RETURN, this.showAttempts);
     this.listen(DIEvent, DIEventType.RANK_UPDATE, this.showLeaders);
     this.toolSet.addTimer(1000, this.coolDown, this);
-    this.toolSet.addTimer(refreshPace, () => void DI.ModelMgr.ModelSilk.cmdSilkBossInfoCSReqMsg(), this);
+    this.toolSet.addTimer(reloadInterval, () => void DI.ModelMgr.ModelSilk.cmdSilkBossInfoCSReqMsg(), this);
     void this.load();
   }
 
@@ -118,7 +118,7 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
       return;
     }
     this.com.tm('btn_go').enabled = false;
-    this.touchTime = pause;
+    this.touchTime = attackCooldown;
     const isUnseen = this.com.tm('tg', Toggle).selected;
     void DI.ModelMgr.ModelSilk.cmdSilkBossChallengeCSReqMsg(isUnseen);
     if (!isUnseen) this.unload();

@@ -29,7 +29,7 @@ export class SilkRoadMain extends GameLayerProxy<boolean> {
 const tickTime = 200;
 const ticksPerSecond = 1000 / tickTime;
 /** Ticks between two reloads. */
-const refreshPace = 75;
+const reloadTicks = 75;
 const startPosition = 723;
 /** Time in the server's answer while the gold camel has none. */
 const unknown = -1;
@@ -139,7 +139,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private tick(): void {
     this.runTime++;
-    if (this.runTime % refreshPace === 0) {
+    if (this.runTime % reloadTicks === 0) {
       void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(this.shown?.scene ?? 1);
       return;
     }

@@ -12,7 +12,7 @@ import { showTask } from '#app/widgets/tasks/show-task';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { sayFree } from './packs';
+import { showFree } from './packs';
 import { SoulRecruitRefName, soulEvent } from './table-names';
 
 const { SoulRecruitGiftRef: taskTable, SoulRecruitGiftRechargeRef: packTable } = SoulRecruitRefName;
@@ -68,7 +68,7 @@ class TabSoulRecruitGive extends GameTab<SoulRecruitGive> {
     const offers = { ...this.offers, buy: (row: RechargeRow) => this.buy(row, status) };
     showPack(com, pack, offers, {
       limit: ({ row, left }) => (left === undefined ? FW.G_W('无限制') : `${left}/${row.count}`),
-      more: sayFree,
+      more: showFree,
     });
     const { oldPrice = '' } = pack.row as RechargeRow & { oldPrice?: number };
     com.tm('lb_old_price').text = FW.G_W('原价:') + oldPrice;

@@ -28,7 +28,7 @@ type Page = (typeof pages)[number];
 
 const packsPage = 1;
 /** Milliseconds after midnight before checking whether the event is over. */
-const endPause = 20_000;
+const endCheckDelay = 20_000;
 
 /** Soul recruitment event. Can be opened with a page; keeps its page without one or with 0. */
 export class SoulRecruitMain extends GameLayerProxy<number | undefined> {
@@ -58,7 +58,7 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   }
 
   override enter(page = 0): void {
-    this.whenDayBegins(this.checkEnd, endPause);
+    this.whenDayBegins(this.checkEnd, endCheckDelay);
     this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.closeAll);
     this.listen(DI.DIEvent, DIEventType.SOUL_RECRUIT_CHANGE_PAGE, () => this.showPage(packsPage));
     this.showPage(page || this.page);

@@ -49,7 +49,7 @@ function showSoulPacks(view: AnyView, list: string, table: SoulRecruitRefName): 
     limit: ({ left }) => (left === undefined ? FW.G_W('无限制') : FW.G_W('剩余:') + left),
     more(row: Component, pack: Pack) {
       row.setSelectedPage('限购', pack.left !== undefined);
-      sayFree(row, pack);
+      showFree(row, pack);
     },
   });
 }
@@ -60,6 +60,6 @@ function cheapestFirst(rows: readonly RechargeRow[], { round }: CmdRechargeTypeI
   return rows.filter(row => (row.round ?? round) === round).toSorted((a, b) => yuan(a) - yuan(b));
 }
 
-export function sayFree(row: Component, { row: { goodsId } }: Pack): void {
+export function showFree(row: Component, { row: { goodsId } }: Pack): void {
   if (!goodsId) row.tm('btn_buy').text = FW.G_W('免费领取');
 }

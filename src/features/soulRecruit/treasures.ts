@@ -11,7 +11,7 @@ import { SoulRecruitRefName } from './table-names';
 
 const { SoulRecruitParyRef, SoulRecruitParyTaskRef } = SoulRecruitRefName;
 
-const mostChosen = 3;
+const maxChosen = 3;
 
 /** Treasures. The player can take three of them, once. */
 export class SoulRecruitPary extends GameTabProxy {
@@ -65,13 +65,13 @@ class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
   }
 
   private toggle(cell: Component, refId: number, isOpen: boolean): void {
-    if (this.taken.length >= mostChosen) return;
+    if (this.taken.length >= maxChosen) return;
     if (this.chosen.includes(refId)) {
       this.chosen = this.chosen.filter(chosen => chosen !== refId);
       cell.setSelectedPage('状态', '可选择');
     } else if (!isOpen) {
       DI.showTipFW('未完成任务!');
-    } else if (this.chosen.length >= mostChosen) {
+    } else if (this.chosen.length >= maxChosen) {
       DI.showTipFW('最多选择3件珍宝!');
     } else {
       this.chosen.push(refId);
@@ -81,7 +81,7 @@ class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
 
   private async confirm(): Promise<void> {
     const { ModelSoulRecruit } = DI.ModelMgr;
-    if (this.chosen.length < mostChosen) {
+    if (this.chosen.length < maxChosen) {
       DI.showTipFW('请选择3件珍宝!');
     } else if (await ModelSoulRecruit.reqSummonPraySelect(ModelSoulRecruit.actId, this.chosen)) {
       await this.refresh();

@@ -8,7 +8,7 @@ import { uncoverLatest } from '#app/utils/opened-screens';
 import { StarsBattleMain } from './challenge/stars-battle-main';
 import { StarHoroscopeMain } from './destiny/star-horoscope-main';
 import { StarHeroGirl, type StarReliefChoice } from './formation/star-hero-girl';
-import { mostOfEach } from './formation/star-line-up';
+import { maxOwnHeroes } from './formation/star-line-up';
 import { StarsBattleFormation } from './formation/stars-battle-formation';
 import { StarsAllianceHall } from './hall/stars-alliance-hall';
 
@@ -48,7 +48,7 @@ export class CtrlStarHoroscope extends CtrlBehavior {
     this.starHeroGirl.load({
       heros,
       temp_relief: relief,
-      refuse: hero => (isOwn(hero) && own.length >= mostOfEach ? '上阵已满' : undefined),
+      refuse: hero => (isOwn(hero) && own.length >= maxOwnHeroes ? '上阵已满' : undefined),
     });
   }
 

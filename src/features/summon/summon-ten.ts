@@ -13,7 +13,7 @@ type TenDrawn = readonly [poolId: number, drawn: readonly CmdSummonVO[]];
 /** Milliseconds between two cards, and until a card has landed. */
 const [interval, landing] = [50, 300];
 /** Milliseconds before a card turns, by its glow. The best heroes take longest. */
-const suspense: Record<string, number> = { 0: 0, 1: 150, 2: 900 };
+const turnDelays: Record<string, number> = { 0: 0, 1: 150, 2: 900 };
 
 /** Shows ten drawn heroes on cards that turn by themselves. */
 export class SummonTen extends GameLayerProxy<TenDrawn> {
@@ -71,7 +71,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     );
     const landed = interval * at + landing;
     this.toolSet.addDelay(landed, () => card.setSelectedPage('品质', light), this);
-    this.toolSet.addDelay(landed + suspense[light], () => this.turn(card, heroId), this);
+    this.toolSet.addDelay(landed + turnDelays[light], () => this.turn(card, heroId), this);
   }
 
   private turn(card: Component, heroId: number): void {

@@ -10,9 +10,9 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { List } from '#platform/ui/list';
+import { returnText } from './return-text';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import type { TransHeroSelectParams } from './trans-hero-select';
-import { whatHeLaysDown } from './what-he-lays-down';
 
 /** Goods shown while no hero is selected. */
 const possibleGoods = [
@@ -108,7 +108,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
       DI.showTipFW('没有选中武将!');
     } else if (checkStones(this.costOf(hero))) {
       DI.CtrlMgr.CtrlTip.showPanelTip({
-        tip: StringUtil.format(FW.G_W(this.question), heroMaterials.nameOf(hero), whatHeLaysDown(hero)),
+        tip: StringUtil.format(FW.G_W(this.question), heroMaterials.nameOf(hero), returnText(hero)),
         isDouble: true,
         rightCallback: () => void this.goOn(hero.monsterUniqueId),
       });

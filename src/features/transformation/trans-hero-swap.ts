@@ -16,9 +16,9 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { returnText } from './return-text';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import { swapRow } from './swap-targets';
-import { whatHeLaysDown } from './what-he-lays-down';
 
 /** Page that swaps a trained hero for another type and keeps his level and stars. */
 export class TransHeroSwap extends GameTabProxy {
@@ -172,7 +172,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
         heroMaterials.nameOf(selectHero),
         selectHero.star,
         nameOf(target),
-        whatHeLaysDown(selectHero),
+        returnText(selectHero),
       );
       askBeforeLoss(heroMaterials, swapHero, () => void this.send(selectHero, swapHero), question);
     }

@@ -8,7 +8,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { raisedIn, type UpStarEntry } from './up-star-entries';
 
-const plinths = [0, 1, 2] as const;
+const slotIndices = [0, 1, 2] as const;
 
 /** Slots for the heroes that an upgrade consumes. `ModelHero` stores the selected ones. */
 export class MaterialSlots {
@@ -16,7 +16,7 @@ export class MaterialSlots {
   private places: readonly StarUpPlace[] = [];
 
   constructor(private readonly com: Component) {
-    for (const at of plinths) com.tm2(`btn_comAdd${at}`).setClick(() => this.openPicker(at));
+    for (const at of slotIndices) com.tm2(`btn_comAdd${at}`).setClick(() => this.openPicker(at));
   }
 
   /** Whether all slots are full. */
@@ -55,11 +55,11 @@ export class MaterialSlots {
   show(entry = this.entry): void {
     const row = entry && starUpRow(raisedIn(entry));
     this.entry = entry;
-    this.places = row ? placesOf(row).slice(0, plinths.length) : [];
-    for (const at of plinths) this.showPlace(at, this.places[at]);
+    this.places = row ? placesOf(row).slice(0, slotIndices.length) : [];
+    for (const at of slotIndices) this.showPlace(at, this.places[at]);
   }
 
-  private showPlace(at: (typeof plinths)[number], place: StarUpPlace | undefined): void {
+  private showPlace(at: (typeof slotIndices)[number], place: StarUpPlace | undefined): void {
     const { com, entry } = this;
     const label = com.tm2(`lb_item${at}_name`);
     for (const part of [`com_item${at}`, `com_itemB${at}`, `btn_comAdd${at}`, `lb_item${at}_name`]) {
@@ -83,7 +83,7 @@ export class MaterialSlots {
 
   /** Marks slots that can be filled with available heroes. */
   showBadges(): void {
-    for (const at of plinths) {
+    for (const at of slotIndices) {
       const place = this.places[at];
       this.com.tm2(`com_item${at}`).setSelectedPage('红点', !!place && !isFull(place) && this.canFill(place));
     }

@@ -28,7 +28,7 @@ export class SkyRankMain extends GameLayerProxy {
 
 const slots = [0, 1, 2, 3, 4];
 /** Seconds before the player can reroll the opponents again. */
-const refreshPause = 5;
+const rerollCooldown = 5;
 const openingText = '每周六00:00开启';
 const playerFigure = 3;
 /** Random choice of the figure for each empty place, from 0 to 1. Constant until the client restarts. */
@@ -47,7 +47,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   override readonly closesForOthers = true;
 
   /** Seconds until the opponents can be rerolled. */
-  private pause = 0;
+  private cooldownLeft = 0;
   private readonly figures = new Figures();
 
   override init(): void {
@@ -78,7 +78,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     this.listen(DIEvent, DIEventType.SKY_BATTLE_END, this.load);
     this.listen(DIEvent, DIEventType.SKY_LIKE_RETURN, this.showKingsBadge);
     this.listen(Net, 'reconnectOK', this.goBack);
-    this.whenDayBegins(this.openAnew);
+    this.whenDayBegins(this.reopen);
     this.toolSet.addTimer(1000, this.tick, this);
     watchBadges(this, [RedDotType.RDSky], this.showKingsBadge);
     this.showPoints();
@@ -108,7 +108,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   }
 
   /** Reopens the ladder, since a season may have started or ended at midnight. */
-  private openAnew(): void {
+  private reopen(): void {
     this.unload();
     DI.CtrlMgr.CtrlWar!.openSkyRank();
   }
@@ -116,7 +116,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   // ---- Season
 
   private tick(): void {
-    if (this.pause > 0) this.pause--;
+    if (this.cooldownLeft > 0) this.cooldownLeft--;
     this.showSeason();
   }
 
@@ -183,11 +183,11 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 
   private refresh(): void {
     if (!this.checkOpen()) return;
-    if (this.pause > 0) {
-      DI.showTip(`${FW.G_W('冷却中')},${this.pause}${FW.G_W('秒后重试')}`);
+    if (this.cooldownLeft > 0) {
+      DI.showTip(`${FW.G_W('冷却中')},${this.cooldownLeft}${FW.G_W('秒后重试')}`);
       return;
     }
-    this.pause = refreshPause;
+    this.cooldownLeft = rerollCooldown;
     void DI.ModelMgr.ModelSky.cmdLadderTargetRefreshCSReqMsg();
   }
 

@@ -4,7 +4,7 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 import { untilLastDay } from '#app/game/main-ui/entries/until-last-day';
 
 /** Seconds between the draw of the main prize and the end of the event. */
-const fishingPause = 30 * 60;
+const resultTime = 30 * 60;
 
 export default {
   WeekendFish: {
@@ -13,7 +13,7 @@ export default {
         WelfareCenterMain.load(eCARD_FUNCTION_TYPE.WeekendFish),
       ),
     badges: ['RDJinLi'],
-    end: ({ endTime }) => endTime && endTime - fishingPause,
+    end: ({ endTime }) => endTime && endTime - resultTime,
     text: untilLastDay,
   },
 } satisfies Entries;

@@ -5,7 +5,7 @@ import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 type FindRows = BonusSources['rows'];
 
 /** Attributes from a beauty's level, experience and grade. */
-export function giftsOfCompany({ level, exp, grade }: CmdMaidVO, rows: FindRows): AttributeEffect[] {
+export function attributesOfLevel({ level, exp, grade }: CmdMaidVO, rows: FindRows): AttributeEffect[] {
   const [reached] = rows('maidLevelRef', { level });
   const [given] = rows('maidGradeRef', { grade });
   const growth = (reached?.oneExpEffect ?? []).map(effect => grown(effect, exp));
@@ -13,7 +13,7 @@ export function giftsOfCompany({ level, exp, grade }: CmdMaidVO, rows: FindRows)
 }
 
 /** Attributes from a beauty's stars. */
-export function giftsOfFavour({ star }: Pick<CmdMaidVO, 'star'>, rows: FindRows): AttributeEffect[] {
+export function attributesOfStars({ star }: Pick<CmdMaidVO, 'star'>, rows: FindRows): AttributeEffect[] {
   return rows('maidStarRef', {}).flatMap(row => (row.star <= star ? row.effect : []));
 }
 

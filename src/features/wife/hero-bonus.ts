@@ -1,12 +1,12 @@
 import { sumsOf } from '#app/utils/attributes/attribute-sums';
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
-import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
+import { attributesOfLevel, attributesOfStars } from './beauty-gifts';
 
 /** Beauties' attributes, which all heroes get. */
 export default ((_hero, { records, rows }) => {
   const gifts = records('CmdMaidVO').flatMap(beauty => [
-    ...giftsOfCompany(beauty, rows),
-    ...giftsOfFavour(beauty, rows),
+    ...attributesOfLevel(beauty, rows),
+    ...attributesOfStars(beauty, rows),
   ]);
   return sumsOf(gifts).map(({ type, incValue, addValue }) => ({
     type,

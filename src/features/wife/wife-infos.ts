@@ -6,7 +6,7 @@ import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
+import { attributesOfLevel, attributesOfStars } from './beauty-gifts';
 
 /** Tab with the attributes of all beauties together. */
 export class WifeInfos extends GameTabProxy {
@@ -22,8 +22,8 @@ class TabWifeInfos extends GameTab<WifeInfos> {
   override enter(): void {
     const beauties = DI.CacheMgr.getTlCmdMaidVO();
     const { rows } = bonusSources;
-    const company = beauties.flatMap(beauty => giftsOfCompany(beauty, rows));
-    const favour = beauties.flatMap(beauty => giftsOfFavour(beauty, rows));
+    const company = beauties.flatMap(beauty => attributesOfLevel(beauty, rows));
+    const favour = beauties.flatMap(beauty => attributesOfStars(beauty, rows));
     this.com.tm('list0', List).update(sumsOf(company));
     this.com.tm('list1', List).update(sumsOf(favour));
   }

@@ -28,7 +28,7 @@ interface ChoiceOptions {
 
 const { XUZHOU_CHOOSE_HERO, XUZHOU_CHOOSE_LEVEL_TOGGLE } = CmdFormationFunctionParamKeyType;
 /** Request type for saving the team during a run. */
-const inRun = 11;
+const saveInRun = 11;
 
 /**
  * List for selecting the hero who fights next. The selection is stored in the team's formation, so all screens show the
@@ -41,7 +41,7 @@ export class HeroChoice {
   /** While a save is in progress. */
   lockFlag = false;
   /** Automatically selected hero who was already sent to the server, to avoid sending him again before it answers. */
-  private savedAlone: Int64 | undefined;
+  private autoSelected: Int64 | undefined;
 
   constructor(private readonly options: ChoiceOptions) {
     options.list.initVirtualList(this, this.showMember);
@@ -66,9 +66,9 @@ export class HeroChoice {
     else FW.Log.error('无法自动选择武将，武将不足');
     this.show();
     if (chosen) {
-      this.savedAlone = undefined;
-    } else if (next && this.savedAlone !== this.chooseId) {
-      this.savedAlone = this.chooseId;
+      this.autoSelected = undefined;
+    } else if (next && this.autoSelected !== this.chooseId) {
+      this.autoSelected = this.chooseId;
       void this.btnSaveClickHandler(false);
     }
   }
@@ -121,11 +121,11 @@ export class HeroChoice {
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W(' 武将下阵后，本次徐州之战将无法重新上阵武将，确认要下阵吗？'),
       isDouble: true,
-      rightCallback: () => void this.sendHome(member),
+      rightCallback: () => void this.removeHero(member),
     });
   }
 
-  private async sendHome({ voInfo: { id, playerId } }: Member): Promise<void> {
+  private async removeHero({ voInfo: { id, playerId } }: Member): Promise<void> {
     if (this.lockFlag) {
       DI.showTipFW('保存中');
       return;
@@ -135,7 +135,7 @@ export class HeroChoice {
   }
 
   /** Saves the heroes and the selection. Returns `false` if no heroes are left. */
-  async btnSaveClickHandler(showsTip = true, type = inRun): Promise<boolean> {
+  async btnSaveClickHandler(showsTip = true, type = saveInRun): Promise<boolean> {
     const { ModelXuZhoubattle, ModelHero } = DI.ModelMgr;
     if (!this.monsters.length) {
       DI.showTipFW('阵容不能为空');

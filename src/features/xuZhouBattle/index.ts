@@ -7,7 +7,7 @@ import { XZquestionsMany } from './finds/xz-questions-many';
 import { XZquestionsOne } from './finds/xz-questions-one';
 import { XZroll } from './finds/xz-roll';
 import { Seller, XZshop } from './finds/xz-shop';
-import type { Find } from './model-xu-zhoubattle';
+import type { MapEvent } from './model-xu-zhoubattle';
 import { XuZhouAddPanel } from './xu-zhou-add-panel';
 import { XuZhouChooseLevel } from './xu-zhou-choose-level';
 import { XuZhouFormation } from './xu-zhou-formation';
@@ -58,7 +58,7 @@ export class CtrlXuZhouBattle extends CtrlBehavior {
   }
 
   /** Opens the panel of an event, whether it is on the map or stored by the player. */
-  openPanelByEventId(event: XZ_enent, info: Find): void {
+  openPanelByEventId(event: XZ_enent, info: MapEvent): void {
     switch (event) {
       case XZ_enent.jinchuangyao:
         this.XZmedicine.load([Bottle.medicine, info]);

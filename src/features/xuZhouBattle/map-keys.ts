@@ -32,7 +32,7 @@ export function setMapKeys(com: Component): void {
     else DI.showTipFW('主公，现在没有云游商人，无法使用');
   });
   com.tm('btn_one_challenge').setClick(() => ModelXuZhoubattle.CmdXuzhouBattleAutoChallengeReqMsg());
-  com.tm('btn_next').setClick(askToClimb);
+  com.tm('btn_next').setClick(askForNextFloor);
 }
 
 /** Opens the panel of an event, whether it is on the map or stored by the player. */
@@ -48,7 +48,7 @@ function openFromFloor(kind: XZ_enent): void {
 }
 
 /** Asks for confirmation, since events left on the floor are lost. Shops stay available. */
-function askToClimb(): void {
+function askForNextFloor(): void {
   const { ModelXuZhoubattle } = DI.ModelMgr;
   const { rsp, enemyNumber } = ModelXuZhoubattle;
   if (!rsp) return;

@@ -40,7 +40,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** An event for a panel. Medicine, poison and merchants also come without an event on the map. */
-export interface Find {
+export interface MapEvent {
   stageRefId: number;
   eventInfo?: CmdEventInfo;
 }
@@ -202,7 +202,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
     return FW.G_W('获得') + goods.map(({ refId, number }) => `${nameOf(refId)}×${number}`).join('、');
   }
 
-  getClickEventInfoByType(stageRefId: number, event: number): Find | undefined {
+  getClickEventInfoByType(stageRefId: number, event: number): MapEvent | undefined {
     const stage = this.getStage(stageRefId);
     if (!stage) return undefined;
     const finds = stage.tlCmdStageEventInfo?.tlCmdEventInfo ?? [];

@@ -12,7 +12,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { XZ_enent } from './event-kinds';
-import { MapFinds } from './finds/map-finds';
+import { MapEvents } from './finds/map-events';
 import { HeroChoice } from './hero-choice';
 import { amountOf, openDropPanel, setMapKeys } from './map-keys';
 import { showStagesTaken } from './stages-taken';
@@ -33,7 +33,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
 
   private readonly figures = new Figures();
   private heroes!: HeroChoice;
-  private finds!: MapFinds;
+  private finds!: MapEvents;
 
   override init(): void {
     const { com } = this;
@@ -44,7 +44,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
       isOnMap: true,
       skipsFights: () => ModelXuZhoubattle.getToggleState(),
     });
-    this.finds = new MapFinds(com, this.toolSet, {
+    this.finds = new MapEvents(com, this.toolSet, {
       targets: {
         [jinchuangyao]: com.tm('btn_medicine'),
         [duyao]: com.tm('btn_poison'),
@@ -117,7 +117,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     toggle.visible = canAnswerAlone;
     com.tm('btn_one_challenge').visible =
       !next.visible && !isPassed && rsp.maxPower >= ModelXuZhoubattle.requireMaxPower;
-    this.showHolders();
+    this.showEnemies();
     this.finds.refresh();
     this.setAutoRefresh(rsp.resetTime);
     this.heroes.refreshSelfMon();
@@ -125,7 +125,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
   }
 
   /** The last enemy appears when the others are beaten. */
-  private showHolders(): void {
+  private showEnemies(): void {
     const { rsp, enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
     const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
     for (const [place, name] of this.cards().entries()) {

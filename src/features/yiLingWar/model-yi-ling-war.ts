@@ -41,7 +41,7 @@ declare module '#app/controller/di-event-center' {
 /** All purchases of a day cost as much as the second. */
 const pricedPurchase = 2;
 /** Milliseconds between a result and the next battle. */
-const betweenBattles = 200;
+const nextBattleDelay = 200;
 
 /** Progress, attempts and battles. */
 export class ModelYiLingWar extends ModelBehavior {
@@ -188,7 +188,7 @@ export class ModelYiLingWar extends ModelBehavior {
 
   /** Continues after a result: with the next battle, or back to the map. */
   async nextBattleReport(): Promise<void> {
-    await FW.Task.delay(betweenBattles);
+    await FW.Task.delay(nextBattleDelay);
     const report = this.tlReport.shift();
     this.currStageRefId = report?.stageRefId ?? 0;
     if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType: enumBattleType.yilingzhizhan });

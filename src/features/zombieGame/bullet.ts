@@ -13,7 +13,7 @@ interface Shot {
 }
 
 /** How many targets a shot hits, by the player's form. */
-const pierced = { 1: 1, 2: 2 } as const;
+const maxHits = { 1: 1, 2: 2 } as const;
 
 /** A shot that flies ahead until it hits something. */
 export class ZombieGameBullet extends FieldUnit {
@@ -38,7 +38,7 @@ export class ZombieGameBullet extends FieldUnit {
       this.met.add(next);
       next.onHit(shot.atk, shot.crit, shot.x);
     }
-    const isSpent = this.met.size >= pierced[battle.aniType];
+    const isSpent = this.met.size >= maxHits[battle.aniType];
     if (isSpent || com.y < -com.height || battle.state === FieldState.end) this.destroy();
   }
 }

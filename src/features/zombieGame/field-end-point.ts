@@ -3,7 +3,7 @@ import { ZombieGameObject } from './field-object';
 import type { BattleDataZombieGame } from './zombie-battle';
 
 /** How many times faster it approaches once the boss is beaten. */
-const lastRun = 3;
+const speedAfterBoss = 3;
 
 /** The end of the bridge. Waits until the boss is beaten. */
 export class ZombieGameEndPoint extends ZombieGameObject {
@@ -23,7 +23,7 @@ export class ZombieGameEndPoint extends ZombieGameObject {
   }
 
   protected override move(seconds: number): void {
-    this.com.y += lastRun * this.battle.wayIn(seconds);
+    this.com.y += speedAfterBoss * this.battle.distanceIn(seconds);
   }
 
   protected override meet(): void {

@@ -12,7 +12,7 @@ import type { BattleDataZombieGame } from './zombie-battle';
 /** The boss: speeds forward and sideways in pixels per second, and half his width. */
 const guard = { speed: 52, turn: 80, width: 105 };
 /** Pixels that the boss moves back after he has hit the player. */
-const backwards = 420;
+const bossKnockback = 420;
 /** Pixels behind the last row in which a shot still hits. */
 const reach = 60;
 /** Radius of an explosion in pixels. */
@@ -66,7 +66,7 @@ export class ZombieGameMonster extends ZombieGameObject {
     feedback.burst(crit ? 'hit' : 'spark', x, y, crit ? 0.7 : 2.5);
     if (crit) feedback.number(String(Math.round(damage)), x, y - 40, 'critical');
     for (const body of this.crowd.front()) flashBody(body);
-    this.fell(Math.ceil((this.crowd.size * Math.max(this.hp, 0)) / (this.record!.hp ?? 1)));
+    this.removeBodies(Math.ceil((this.crowd.size * Math.max(this.hp, 0)) / (this.record!.hp ?? 1)));
     if (this.hp <= 0) this.fall();
     else this.showLife();
   }
@@ -78,11 +78,11 @@ export class ZombieGameMonster extends ZombieGameObject {
   protected override move(seconds: number): void {
     const { com, battle } = this;
     if (!this.isBoss) {
-      com.y += battle.wayIn(seconds);
+      com.y += battle.distanceIn(seconds);
       return;
     }
     // The boss enters at the bridge's speed, then slows down.
-    com.y += this.foot < 330 ? battle.wayIn(seconds) : guard.speed * seconds;
+    com.y += this.foot < 330 ? battle.distanceIn(seconds) : guard.speed * seconds;
     const way = (battle.player?.x ?? this.middle) - this.middle;
     com.x += Math.sign(way) * Math.min(Math.abs(way), guard.turn * seconds);
   }
@@ -101,11 +101,11 @@ export class ZombieGameMonster extends ZombieGameObject {
   private stepBack(): void {
     const { com } = this;
     Tween.kill(com);
-    Tween.to(com.y, com.y - backwards, 0.5, { target: com, ease: 'cubicOut', onStep: y => (com.y = y) });
+    Tween.to(com.y, com.y - bossKnockback, 0.5, { target: com, ease: 'cubicOut', onStep: y => (com.y = y) });
   }
 
   /** Removes bodies until `left` remain. */
-  private fell(left: number): void {
+  private removeBodies(left: number): void {
     for (const { x, y } of this.crowd.shrinkTo(left)) {
       this.battle.felled++;
       feedback.burst('smoke', this.com.x + x, this.com.y + y, 0.8);
@@ -115,7 +115,7 @@ export class ZombieGameMonster extends ZombieGameObject {
 
   private fall(): void {
     const { middle, foot } = this;
-    this.fell(0);
+    this.removeBodies(0);
     this.destroy();
     if (this.isBoss) {
       feedback.burst('soul', middle, foot - 120, 2);

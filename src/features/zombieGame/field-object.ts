@@ -5,11 +5,11 @@ import { middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
 /** Initial lower edge, above the visible field. */
-const firstFoot = -30;
+const initialFoot = -30;
 /** Pixels in front of its lower edge in which it touches the player. */
 const reach = 30;
 /** Pixels behind the player at which it has left the field and is removed. */
-const farBelow = playerMargin + 40;
+const removalDistance = playerMargin + 40;
 
 /** Anything that moves towards the player on a lane. */
 export abstract class ZombieGameObject extends FieldUnit {
@@ -23,7 +23,7 @@ export abstract class ZombieGameObject extends FieldUnit {
   ) {
     super(parent, url);
     this.com.alpha = 1;
-    this.com.setPosition(middleOf(lane) - this.com.width / 2, firstFoot - this.com.height);
+    this.com.setPosition(middleOf(lane) - this.com.width / 2, initialFoot - this.com.height);
   }
 
   /** Lower edge in the field's coordinates. */
@@ -40,7 +40,7 @@ export abstract class ZombieGameObject extends FieldUnit {
     this.move(elapsed / 1000);
     const ahead = this.foot - (this.field.height - playerMargin);
     if (ahead > -reach && ahead < this.depth && this.isInWay) this.meet();
-    if (!this.die && ahead > farBelow + this.depth) this.destroy();
+    if (!this.die && ahead > removalDistance + this.depth) this.destroy();
   }
 
   /** How far it extends back from its lower edge. */

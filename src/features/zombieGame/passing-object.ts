@@ -4,7 +4,7 @@ import { ZombieGameObject } from './field-object';
 /** Items and gates, which move with the bridge. */
 export abstract class PassingObject extends ZombieGameObject {
   protected override move(seconds: number): void {
-    this.com.y += this.battle.wayIn(seconds);
+    this.com.y += this.battle.distanceIn(seconds);
   }
 
   /** The player has taken it. */

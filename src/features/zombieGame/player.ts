@@ -5,7 +5,7 @@ import { ZombieGameBullet } from './bullet';
 import { laneAt, middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-const mostLives = 3;
+const maxLives = 3;
 /** Range in which the player can move. */
 const sides = { left: 165, right: 555 } as const;
 /** Milliseconds in which he covers most of the distance to the finger. */
@@ -17,7 +17,7 @@ const bowHeight = 70;
 
 /** The player's character. He runs and shoots automatically; the player moves him sideways. */
 export class ZombieGamePlayer extends FieldUnit {
-  lives = mostLives;
+  lives = maxLives;
 
   private target = middleOf(1);
   private sinceShot = Number.POSITIVE_INFINITY;

@@ -64,7 +64,7 @@ export class BattleDataZombieGame extends FieldBattle {
   }
 
   /** Pixels that the bridge moves in this time. */
-  wayIn(seconds: number): number {
+  distanceIn(seconds: number): number {
     return BattleDataZombieGame.scrollSpeed * seconds;
   }
 

@@ -67,7 +67,7 @@ class LayerZombieGame extends SmallGameLayer<ZombieGame> {
     const { battle } = this;
     if (!battle?.player) return;
     this.com.tm('top').setSelectedPage('生命', String(battle.player.lives));
-    if (battle.isRunning) this.scroll(battle.wayIn(elapsed / 1000));
+    if (battle.isRunning) this.scroll(battle.distanceIn(elapsed / 1000));
   }
 
   private scroll(way: number): void {

@@ -21,7 +21,7 @@ export class LordPromoteFight extends GamePanelProxy {
   override getUrl = () => 'ui://城主府/组件_城主府_晋升考核';
 }
 
-const mostExaminers = 5;
+const maxExaminers = 5;
 const examinerScale = 0.85;
 /** Figure of examiners that have none of their own. */
 const anyFigure = 330004;
@@ -52,7 +52,7 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     if (!next) return;
     this.stageRefId = next.stageRefId;
     showGoods(this.com.tm('list_reward', List), Ref.getStageRefByRefId(next.stageRefId)?.firstReward);
-    for (let place = 0; place < mostExaminers; place++) {
+    for (let place = 0; place < maxExaminers; place++) {
       const examiner = Ref.RefMgrmonsterRef.getRef('refId', next.monsterRefIds[place] ?? 0);
       this.showExaminer(this.com.tm(`item_hero_${place}`, Component), examiner);
     }
@@ -71,7 +71,7 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     figure.container.setScale(examinerScale, examinerScale);
     item.tm('pos', Component).addChild(figure.container);
     figure.playBigIdle();
-    this.whenLeft(() => figure.destroy());
+    this.onClose(() => figure.destroy());
   }
 
   /** Shows the main team until the player has saved a team for exams. */

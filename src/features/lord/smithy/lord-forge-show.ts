@@ -6,7 +6,7 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { Point } from '#platform/point';
 
 /** Milliseconds that the text stays after forging ends. */
-const afterglow = 1000;
+const textDelay = 1000;
 
 /** The forge on the mansion's main screen: its button, animation, and goods from split gear. */
 export class LordForgeShow {
@@ -19,7 +19,7 @@ export class LordForgeShow {
     const { view } = this;
     const { com } = view;
     const goods = new FlyingGoods(com);
-    view.whenLeft(() => goods.clear());
+    view.onClose(() => goods.clear());
     view.listen(DI.DIEvent, DIEventType.LORD_FORGE_START, () => this.start());
     view.listen(DI.DIEvent, DIEventType.LORD_FORGE_END, () => this.end());
     view.listen(DI.DIEvent, DIEventType.LORD_SPLIT_REWARD, remains => {
@@ -57,7 +57,7 @@ export class LordForgeShow {
     const { com, toolSet } = this.view;
     com.tm('btn_forge').enabled = true;
     toolSet.addDelay(
-      afterglow,
+      textDelay,
       () => {
         if (!DI.ModelMgr.ModelLord.isInForge) com.tm('lb_promot').text = '';
       },

@@ -96,13 +96,13 @@ class LayerLordForge extends GameLayer<LordForge> {
       icon.setCount(need.number, colourOfCost(need));
       showStock(com.tm('consume', Component), need);
     }
-    showStock(com.tm('consume_1', Component), aid());
+    showStock(com.tm('consume_1', Component), speedUpPrice());
     com.tm('btn_up').setSelectedPage('红点', DI.ModelMgr.ModelLord.canUpForgeLevel());
   }
 }
 
 /** Goods that shorten the upgrade. */
-function aid(): Goods {
+function speedUpPrice(): Goods {
   return DI.Ref.setting('compomentConfigRef', 'levelReduceConsume')[0];
 }
 

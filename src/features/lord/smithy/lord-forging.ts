@@ -33,7 +33,7 @@ export enum GearChoice {
 }
 
 /** Milliseconds between the player's decision and the next piece. */
-const pause = 1000;
+const decisionDelay = 1000;
 
 /**
  * The forge. It keeps running while the mansion's screens are closed. It pauses and opens a dialog when the player has
@@ -113,7 +113,7 @@ export class LordForging extends ModelBehavior {
       DI.DIEvent.dispatchEvent(DIEventType.LORD_FORGE_END);
     }
     if (!answer) return false;
-    tellOfRemains(answer.reward);
+    sendSplitReward(answer.reward);
     this.checkEquip();
     return true;
   }
@@ -135,14 +135,14 @@ export class LordForging extends ModelBehavior {
   ): Promise<CmdCompomentOperateRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestCompomentOperate({ operatorType, id, spilt }));
     if (!answer) return undefined;
-    tellOfRemains(answer.reward);
+    sendSplitReward(answer.reward);
     this.updateEquip(true);
     return answer;
   }
 
   /** Asks about the next undecided piece. Without one, continues auto forging. */
   updateEquip(delay = false): void {
-    if (delay) this.toolSet.addDelay(pause, () => this.updateEquip(), this);
+    if (delay) this.toolSet.addDelay(decisionDelay, () => this.updateEquip(), this);
     else if (!this.checkEquip() && this.autoForge) this.forgeEquip();
   }
 
@@ -152,7 +152,7 @@ export class LordForging extends ModelBehavior {
   }
 }
 
-function tellOfRemains(reward: CmdGoodsList | null): void {
+function sendSplitReward(reward: CmdGoodsList | null): void {
   const goods = DI.ModelMgr.ModelLord.getTlReward(reward?.tlCmdGoods ?? []);
   if (goods.length) DI.DIEvent.dispatchEvent(DIEventType.LORD_SPLIT_REWARD, goods);
 }

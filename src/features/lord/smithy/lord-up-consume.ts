@@ -18,7 +18,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   override readonly tables = ['compomentConfigRef'] as const;
 
   private count = 0;
-  private most = 0;
+  private max = 0;
 
   override init(): void {
     const { com } = this;
@@ -32,13 +32,13 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
     const [{ refId }] = setting('levelReduceConsume');
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
     fillCell(this.com.tm('com_icon'), { refId, number: owned });
-    this.most = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')), owned);
-    this.choose(this.most);
+    this.max = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')), owned);
+    this.choose(this.max);
   }
 
   private choose(count: number): void {
     const { com } = this;
-    this.count = Math.min(Math.max(count, 1), this.most);
+    this.count = Math.min(Math.max(count, 1), this.max);
     com.tm('lb_num').text = String(Math.max(this.count, 0));
     const left = Math.max(secondsLeft(), 0);
     const gained = TimeUtil.timeSec2HMSStr2(Math.max(this.count, 0) * setting('levelReduceTime'));

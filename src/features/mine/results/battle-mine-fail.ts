@@ -13,14 +13,14 @@ export class BattleMineFail extends ResultProxy {
 }
 
 /** Milliseconds between closing this screen and the replay. */
-const pause = 1000;
+const replayDelay = 1000;
 
 class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
   protected override readonly isWon = false;
 
   override readonly tables = wayTables;
 
-  private readonly toldTo = new Set<CmdChatChannel>();
+  private readonly sharedWith = new Set<CmdChatChannel>();
   /** Battle to replay when the screen closes. */
   private replay: string | undefined;
 
@@ -42,7 +42,7 @@ class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
   override release(): void {
     const { replay } = this;
     if (!replay) return;
-    void FW.Task.delay(pause).then(() => {
+    void FW.Task.delay(replayDelay).then(() => {
       return DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(replay, enumBattleType.mine_Atk);
     });
   }
@@ -50,8 +50,8 @@ class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
   /** Shares the battle at most once in each channel. */
   private share(channel: CmdChatChannel): void {
     DI.showTipFW('已分享至聊天频道');
-    if (this.toldTo.has(channel)) return;
-    this.toldTo.add(channel);
+    if (this.sharedWith.has(channel)) return;
+    this.sharedWith.add(channel);
     const { battleId, leftBattleInfo, rightBattleInfo, winPlayerId } = this.proxy.initParams.report;
     const [left, right] = [leftBattleInfo.playerInfo, rightBattleInfo.playerInfo];
     const isLeftWinner = winPlayerId === left.playerId;

@@ -4,7 +4,7 @@ import { Component } from '#platform/ui/component';
 import { SilkRoadCamel } from './silk-road-camel';
 
 /** Number of sprites created per turn, so that a crowded road doesn't freeze the screen. */
-const madeAtOnce = 10;
+const createdPerTurn = 10;
 /** Pixels around a caravan's position in which it is visible. */
 const reach = 200;
 const trackCount = 8;
@@ -71,7 +71,7 @@ export class Caravans {
 
   /** Creates some of the missing sprites and moves all. An error in one doesn't stop the others. */
   turn(): void {
-    for (const caravan of this.coming.splice(0, madeAtOnce)) attempt(() => this.add(caravan));
+    for (const caravan of this.coming.splice(0, createdPerTurn)) attempt(() => this.add(caravan));
     for (const sprite of this.all()) attempt(() => sprite.walk());
     this.hideUnseen();
   }

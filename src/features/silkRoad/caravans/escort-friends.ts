@@ -21,7 +21,7 @@ export class SilkRoadFriends extends GameLayerProxy {
 }
 
 /** Friends with this many times the player's power can't be asked. */
-const mostPower = 1.2;
+const maxPowerRatio = 1.2;
 
 /** A friend's status in the server's answer. */
 enum Status {
@@ -81,7 +81,7 @@ class LayerSilkRoadFriends extends GameLayer<SilkRoadFriends> {
   private pageOf(id: Int64, power: number, status: Status): Page {
     if (status === Status.asked) return Page.asked;
     if (status === Status.escorts) return Page.escorts;
-    if (power >= mostPower * this.powerSelf || status === Status.unavailable) return Page.closed;
+    if (power >= maxPowerRatio * this.powerSelf || status === Status.unavailable) return Page.closed;
     return this.tlSelect.has(id) ? Page.asked : Page.ask;
   }
 

@@ -30,7 +30,7 @@ const luckFrames = 120;
 /** Highest grade of free upgrades with the privilege, if its table doesn't say. */
 const usualFreeGrade = 2;
 /** Extra seconds, in case the server's clock is behind. */
-const patience = 2;
+const clockTolerance = 2;
 
 class LayerSRselectCamel extends GameLayer<SRselectCamel> {
   override readonly tables = ['silkCamelRef', 'silkConfigRef', ...privilegeTables] as const;
@@ -144,7 +144,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     if (walkTimeRecover === undefined) return;
     const saved = this.hasPrivilege ? (effectOf('silkWalkRecoverReduce') ?? 0) : 0;
     const interval = (silkSetting('walkTimeRecover') * (1000 - saved)) / 1000;
-    const next = walkTimes === walkTimesLimit ? 0 : walkTimeRecover + interval + patience;
+    const next = walkTimes === walkTimesLimit ? 0 : walkTimeRecover + interval + clockTolerance;
     const onEnd = () => void ModelSilk.cmdSilkInfoReqMsg();
     showTimeLeft(this, this.com.tm('lb_lessTime'), next, { onEnd });
   }

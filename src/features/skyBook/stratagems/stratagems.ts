@@ -13,7 +13,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** Milliseconds before a change is announced. */
-const tellingTime = 100;
+const announceDelay = 100;
 
 /** The player's stratagems, sorted for the bag. */
 export class Stratagems extends ModelBehavior {
@@ -65,7 +65,7 @@ export class Stratagems extends ModelBehavior {
   refreshSkyBookPloy(): void {
     const ploys = this.#ploys.sort(this.sort);
     const tell = () => DI.DIEvent.dispatchEvent(DIEventType.SKYBOOKPLOY_LIST, ploys);
-    this.toolSet.addDelay(tellingTime, tell, this);
+    this.toolSet.addDelay(announceDelay, tell, this);
   }
 
   // ---- Sorting

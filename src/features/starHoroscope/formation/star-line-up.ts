@@ -9,7 +9,7 @@ import type { Int64 } from '#framework/proto/int64';
 type Placed = CmdStarsMonster;
 
 const places = [0, 1, 2, 3, 4, reliefPlace];
-export const mostOfEach = 2;
+export const maxOwnHeroes = 2;
 const none = -1;
 
 /**
@@ -51,7 +51,7 @@ export class StarLineUp {
 
   /** Place for the player's next hero. `undefined` if he has used all his heroes or no place is free. */
   get nextPlace(): number | undefined {
-    return this.ownCount < mostOfEach ? places.find(place => !this.at(place)) : undefined;
+    return this.ownCount < maxOwnHeroes ? places.find(place => !this.at(place)) : undefined;
   }
 
   get power(): number {

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { isSameHero, type ReliefRecord, reliefPlace } from '#app/game/hero/formation/line-up';
-import { isReliefOpen, refuseUnfit, tellRefusal } from '#app/game/hero/formation/placing-rules';
+import { isReliefOpen, refuseUnfit, showRefusal } from '#app/game/hero/formation/placing-rules';
 import { sealTime, TurningSeal } from '#app/game/hero/formation/turning-seal';
 import { isOwn, sortHero } from '#app/game/hero/hero-order';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -33,7 +33,7 @@ export class StarsBattleFormation extends GameLayerProxy {
 
 const places = [0, 1, 2, 3, 4, reliefPlace];
 /** Cooldown of the ready button, in seconds. */
-const readyPause = 3;
+const readyCooldown = 3;
 
 class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   override readonly tables = ['starsConfigRef'] as const;
@@ -203,7 +203,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     const { lineUp } = this;
     const placed = lineUp.find(hero);
     if (placed) lineUp.put(undefined, placed.location - 1);
-    else if (refuseUnfit(hero) || tellRefusal(lineUp.refusalOf(hero))) return;
+    else if (refuseUnfit(hero) || showRefusal(lineUp.refusalOf(hero))) return;
     else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextPlace!);
     this.showChange();
   }
@@ -220,7 +220,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       DI.showTip(Math.ceil(this._readySpace - now) + FW.G_W('s后可准备'));
       return;
     }
-    this._readySpace = now + readyPause;
+    this._readySpace = now + readyCooldown;
     await DI.ModelMgr.ModelStars.requestReadyBattle(this.lineUp.heroes);
   }
 

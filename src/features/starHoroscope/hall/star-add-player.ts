@@ -62,7 +62,7 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     const wish = ++this.wish;
     const applications = await ModelStars.requestApplyList();
     if (!applications || !this.isValid) return;
-    this.showPauses();
+    this.showCooldowns();
     if (wish !== this.wish) return;
     await this.show(this.isForApplicants ? applications : ModelStars.requestRecommondPlayerList());
   }
@@ -111,17 +111,17 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     const rank = ModelStars._starsChallengeInfo?.rank ?? 1;
     const words = StringUtil.format(FW.G_W('第{0}重星辰守卫，诚邀同伴共伐！'), rank);
     await ModelStars.requestRecruitmentPlayer(channel, words);
-    if (this.isValid) this.showPauses();
+    if (this.isValid) this.showCooldowns();
   }
 
   /** Shows the cooldowns of both recruiting buttons. */
-  private showPauses(): void {
+  private showCooldowns(): void {
     const { _timeStamp1, _timeStamp2 } = DI.ModelMgr.ModelStars;
-    this.showPause(this.com.tm('btn_guild'), FW.G_W('联盟招募'), _timeStamp1);
-    this.showPause(this.com.tm('btn_world'), FW.G_W('世界招募'), _timeStamp2);
+    this.showCooldown(this.com.tm('btn_guild'), FW.G_W('联盟招募'), _timeStamp1);
+    this.showCooldown(this.com.tm('btn_world'), FW.G_W('世界招募'), _timeStamp2);
   }
 
-  private showPause(key: UIObject, title: string, last: number): void {
+  private showCooldown(key: UIObject, title: string, last: number): void {
     const interval = DI.Ref.findSetting('starsConfigRef', 'recruitInterval') ?? 0;
     key.enabled = last + interval <= TimeUtil.now() / 1000;
     showTimeLeft(this, key, last + interval, {

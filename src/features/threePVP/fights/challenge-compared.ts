@@ -25,9 +25,9 @@ export class Proxy3v3ChallengeCompared extends GameLayerProxy<ComparedTeams> {
 }
 
 /** Milliseconds between two challenges. */
-const pause = 3000;
+const challengeCooldown = 3000;
 /** Milliseconds before reloading, since the server needs time to save the order. */
-const orderPause = 500;
+const reloadDelay = 500;
 
 class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
   override readonly tables = ['ornamentRef'] as const;
@@ -46,7 +46,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.TEAMFORMATION_3V3_TEAM_SAVE, () =>
-      this.toolSet.addDelay(orderPause, this.reload, this),
+      this.toolSet.addDelay(reloadDelay, this.reload, this),
     );
   }
 
@@ -73,8 +73,8 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
 
   private async fight(): Promise<void> {
     const passed = TimeUtil.now() - this.lastChallenge;
-    if (passed < pause) {
-      const left = pause / 1000 - Math.floor(passed / 1000);
+    if (passed < challengeCooldown) {
+      const left = challengeCooldown / 1000 - Math.floor(passed / 1000);
       DI.showTip(write('您点击的太快，请{0}S后再试!', left));
       return;
     }

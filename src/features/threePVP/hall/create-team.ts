@@ -22,7 +22,7 @@ const noLimit = -1;
 const steps = [-3, -2, -1, 0, 1, 2, 3];
 const levelStep = 5;
 const powerStep = 1_000_000;
-const longestName = 8;
+const maxNameLength = 8;
 
 /**
  * Returns the selectable minimum levels: none, and some around the player's own level.
@@ -58,7 +58,7 @@ class Panel3v3CreateTeam extends GamePanel<Proxy3v3CreateTeam> {
     com.setSelectedIndex('type', type);
     this.levels = this.offer('com_level', levelChoices(level, openingLevel()), team?.levelLimit);
     this.powers = this.offer('com_power', powerChoices(power), team?.powerLimit);
-    this.name.maxLength = longestName;
+    this.name.maxLength = maxNameLength;
     if (team) this.name.text = team.teamName;
     com.tm('btn_review', Toggle).selected = team?.audit === 1;
     com.tm('btn_cancel').setClick(this.unload, this);

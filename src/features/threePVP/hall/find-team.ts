@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import { ePanelCreateType, Proxy3v3CreateTeam } from './create-team';
-import { rest } from './refresh-pause';
+import { startCooldown } from './refresh-cooldown';
 import { showTeam } from './show-team';
 
 /** Teams with a free place. */
@@ -53,7 +53,7 @@ class Tab3v3AllianceFindTeam extends GameTab<Proxy3v3AllianceFindTeam> {
   private refresh(): void {
     this.input.text = '';
     void this.load();
-    rest(this, this.com.tm('btn_refresh'), 'teamRefreshInterval');
+    startCooldown(this, this.com.tm('btn_refresh'), 'teamRefreshInterval');
   }
 
   private async search(): Promise<void> {

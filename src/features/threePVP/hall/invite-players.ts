@@ -4,7 +4,7 @@ import type { CmdThreeVThreePlayerInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
-import { rest } from './refresh-pause';
+import { startCooldown } from './refresh-cooldown';
 import { showPlayer } from './show-player';
 
 /** Players without a team. */
@@ -23,7 +23,7 @@ class Tab3v3AddPlayerInvite extends GameTab<Proxy3v3AddPlayerInvite> {
     this.input.setOn('submit', this.search, this);
     com.tm('btn_refresh').setClick(() => {
       void this.load();
-      rest(this, com.tm('btn_refresh'), 'playerRefreshInterval');
+      startCooldown(this, com.tm('btn_refresh'), 'playerRefreshInterval');
     });
   }
 

@@ -16,7 +16,7 @@ export class BattleSkyEnd extends ResultProxy<DuelResult> {
 }
 
 /** Rank from which an unranked player starts: one below the last. */
-const behindAll = 1001;
+const unrankedRank = 1001;
 
 class LayerBattleSkyEnd extends DuelLayer {
   override exit(): void {
@@ -39,7 +39,7 @@ class LayerBattleSkyEnd extends DuelLayer {
   /** @param change - difference between the new and the old rank; negative for a rise */
   private showFighter(panel: string, fighter: CmdServerPlayerInfo | undefined, change: number): void {
     if (!fighter?.basicInfo) return;
-    const place = (fighter.index === -1 ? behindAll : fighter.index) + change;
+    const place = (fighter.index === -1 ? unrankedRank : fighter.index) + change;
     const standing = place === -1 ? FW.G_W('未上榜') : String(place);
     showDuelist(this.com.tm2(panel, Component), fighter.basicInfo, {
       standing,

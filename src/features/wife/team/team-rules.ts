@@ -11,7 +11,7 @@ export function levelToJoin(members: number, levels: Readonly<Record<number, num
 }
 
 /** Whether a team can be saved: it is empty, or has a main beauty and at least one assistant. */
-export function isWhole(members: readonly CmdMaidTeamItem[]): boolean {
+export function canBeSaved(members: readonly CmdMaidTeamItem[]): boolean {
   return !members.length || (members.length > 1 && members.some(({ site }) => site === mainSite));
 }
 

@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { membersOf, type Team, teamOf, withBeauty, withoutSite } from './edited-team';
-import { isWhole, mainSite, teamSize } from './team-rules';
+import { canBeSaved, mainSite, teamSize } from './team-rules';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -88,7 +88,7 @@ class TabWifeHeart extends GameTab<WifeHeart> {
   private save(): void {
     const items = membersOf(this.team);
     const { refId } = this.teams[this.chosen];
-    if (isWhole(items)) void DI.ModelMgr.ModelWife.cmdMaidTeamReqMsg({ refId, items });
+    if (canBeSaved(items)) void DI.ModelMgr.ModelWife.cmdMaidTeamReqMsg({ refId, items });
     else DI.showTipFW('保存失败，需要同时上阵主美人和副美人');
   }
 

@@ -14,7 +14,7 @@ export interface TrainingParams {
 }
 
 /** Milliseconds until all records changed by a request have arrived. */
-const settling = 20;
+const recordsDelay = 20;
 
 /** Base of the training dialogs, which open above a beauty's details. */
 export abstract class TrainingProxy extends GameLayerProxy<TrainingParams> {
@@ -41,7 +41,7 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
-    this.listen(DI.CacheMgr.changed, 'CmdMaidVO', () => this.toolSet.addDelay(settling, this.draw, this));
+    this.listen(DI.CacheMgr.changed, 'CmdMaidVO', () => this.toolSet.addDelay(recordsDelay, this.draw, this));
     const { name = '' } = DI.Ref.RefMgrmaidRef.getRef('refId', this.id) ?? {};
     this.com.tm('meeting.beauty').icon = largeBeauty(name);
     this.draw();
@@ -67,7 +67,7 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
   }
 
   /** Plays an animation if the request succeeds. */
-  protected async please(request: Promise<boolean>): Promise<boolean> {
+  protected async animateSuccess(request: Promise<boolean>): Promise<boolean> {
     const isDone = await request;
     if (isDone && this.isValid) this.com.tmt('pleased').play();
     return isDone;

@@ -5,7 +5,7 @@ import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { giftsOfFavour } from '../beauty-gifts';
+import { attributesOfStars } from '../beauty-gifts';
 import { showEffect } from './attribute-line';
 import { Training, TrainingProxy } from './training';
 
@@ -30,7 +30,7 @@ class LayerWifeTrainCXSubPanel extends Training<WifeTrainCXSubPanel> {
     const [{ type }] = next.effect;
     // Attributes without a bonus yet are shown as 0.
     const valueAt = (stars: number) => {
-      const gifts = giftsOfFavour({ star: stars }, bonusSources.rows);
+      const gifts = attributesOfStars({ star: stars }, bonusSources.rows);
       return sumsOf([{ type }, ...gifts])[0];
     };
     showEffect(com.tm('natureNow', Component), valueAt(star));
@@ -46,13 +46,13 @@ class LayerWifeTrainCXSubPanel extends Training<WifeTrainCXSubPanel> {
 
   protected override showHighest(): void {
     const star = DI.Ref.RefMgrmaidStarRef.getRefAll().length - 1;
-    this.com.tm('list', List).update(sumsOf(giftsOfFavour({ star }, bonusSources.rows)));
+    this.com.tm('list', List).update(sumsOf(attributesOfStars({ star }, bonusSources.rows)));
     this.com.tm('lb_nowLv', Label).setVar('lv', star).flushVars();
   }
 
   private favour(): void {
     const { ModelWife } = DI.ModelMgr;
-    if (ModelWife.redPointForCX(this.id)) void this.please(ModelWife.cmdMaidStarUpReqMsg(this.id));
+    if (ModelWife.redPointForCX(this.id)) void this.animateSuccess(ModelWife.cmdMaidStarUpReqMsg(this.id));
     else DI.showTipFW('等级或材料或资源不足！');
   }
 }

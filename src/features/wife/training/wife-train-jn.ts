@@ -45,7 +45,7 @@ class LayerWifeTrainJNSubPanel extends Training<WifeTrainJNSubPanel> {
 
   private teach(): void {
     const { ModelWife } = DI.ModelMgr;
-    if (ModelWife.redPointForJN(this.id)) void this.please(ModelWife.cmdMaidSkillUpReqMsg(this.id));
+    if (ModelWife.redPointForJN(this.id)) void this.animateSuccess(ModelWife.cmdMaidSkillUpReqMsg(this.id));
     else DI.showTipFW('等级或材料不足！');
   }
 }

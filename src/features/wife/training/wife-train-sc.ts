@@ -71,6 +71,6 @@ class LayerWifeTrainSCSubPanel extends Training<WifeTrainSCSubPanel> {
   }
 
   private give(): void {
-    void this.please(DI.ModelMgr.ModelWife.cmdMaidGradeUpReqMsg(this.id, this.slider.value));
+    void this.animateSuccess(DI.ModelMgr.ModelWife.cmdMaidGradeUpReqMsg(this.id, this.slider.value));
   }
 }

@@ -14,13 +14,13 @@ export class WifeTrainYHSubPanel extends TrainingProxy {
 }
 
 /** Milliseconds between automatic walks. */
-const rest = 350;
+const walkInterval = 350;
 
 class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
   private readonly walks = new Repetition({
     isPossible: () => this.canWalk(),
     act: async () => (await this.walk()) && DI.ModelMgr.ModelWife.redPointForYH(this.id),
-    rest,
+    rest: walkInterval,
     changed: isRunning => this.showKeys(isRunning),
   });
 
@@ -35,7 +35,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
 
   override enter(): void {
     super.enter();
-    this.whenLeft(() => this.walks.stop());
+    this.onClose(() => this.walks.stop());
   }
 
   private canWalk(): boolean {
@@ -45,7 +45,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
   }
 
   private walk(): Promise<boolean> {
-    return this.please(DI.ModelMgr.ModelWife.cmdMaidLevelExpUpReqMsg(this.id));
+    return this.animateSuccess(DI.ModelMgr.ModelWife.cmdMaidLevelExpUpReqMsg(this.id));
   }
 
   private showKeys(isRunning: boolean): void {

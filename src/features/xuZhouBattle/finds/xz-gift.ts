@@ -4,11 +4,11 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { XZ_enent } from '../event-kinds';
-import type { Find } from '../model-xu-zhoubattle';
+import type { MapEvent } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
 
 /** Opens a chest with a key. */
-export class XZgift extends GameLayerProxy<Find> {
+export class XZgift extends GameLayerProxy<MapEvent> {
   override getUIClass = () => LayerXZgift;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_宝箱';
   override getSortOrder = () => LayerOrder.EjectLevel;

@@ -14,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { Find } from '../model-xu-zhoubattle';
+import type { MapEvent } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
 
 /** Pages of the panel. */
@@ -24,7 +24,7 @@ export enum Bottle {
 }
 
 /** Uses medicine on the player's heroes, or poison on the floor's enemies. */
-export class XZmedicine extends GameLayerProxy<[bottle: Bottle, info: Find]> {
+export class XZmedicine extends GameLayerProxy<[bottle: Bottle, info: MapEvent]> {
   override getUIClass = () => LayerXZmedicine;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_药王';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -46,7 +46,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   private chosen: Int64 | undefined;
   private patients: readonly Patient[] = [];
 
-  override init([bottle]: [Bottle, Find]): void {
+  override init([bottle]: [Bottle, MapEvent]): void {
     const { com } = this;
     com.setSelectedIndex('type', bottle);
     com.tm('list_hero', List).initVirtualList(this, this.showPatient, this.choose);
@@ -73,7 +73,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
     const uses = DI.ModelMgr.ModelXuZhoubattle.rsp?.info ?? [];
     const used = uses.find(({ refId }) => refId === this.refId)?.number ?? 0;
     this.com.tm('lb_num').text = `${most - used}/${most}`;
-    this.patients = this.isMedicine ? heroes() : holders();
+    this.patients = this.isMedicine ? heroes() : enemies();
     this.com.tm('list_hero', List).update(this.patients);
   }
 
@@ -143,7 +143,7 @@ function heroes(): Patient[] {
 }
 
 /** The floor's last enemy can't be poisoned until the others are beaten. */
-function holders(): Patient[] {
+function enemies(): Patient[] {
   const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
   return left.flatMap(({ tlCmdStageEventInfo, enemyMonsters: [life] }) => {
     const key = tlCmdStageEventInfo?.stageRefId ?? 0;

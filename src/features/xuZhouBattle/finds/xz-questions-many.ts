@@ -9,11 +9,11 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import { XZ_enent } from '../event-kinds';
-import type { Find } from '../model-xu-zhoubattle';
+import type { MapEvent } from '../model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
 /** Three questions in a row, with the rewards at the end. The player can leave and continue later. */
-export class XZquestionsMany extends GameLayerProxy<Find> {
+export class XZquestionsMany extends GameLayerProxy<MapEvent> {
   override getUIClass = () => LayerXZquestionsMany;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_连续答题';
   override getSortOrder = () => LayerOrder.EjectLevel;

@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { RequestXuzhouBattleKnowledgeChallenge } from '#app/generated/requests';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { XZ_enent } from '../event-kinds';
-import type { Find } from '../model-xu-zhoubattle';
+import type { MapEvent } from '../model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
 /** A single question. */
-export class XZquestionsOne extends GameLayerProxy<Find> {
+export class XZquestionsOne extends GameLayerProxy<MapEvent> {
   override getUIClass = () => LayerXZquestionsOne;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_单个答题';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -23,7 +23,7 @@ class LayerXZquestionsOne extends GameLayer<XZquestionsOne> {
   /** While the answer is being sent or its result is shown. */
   private isLocked = false;
 
-  override init({ eventInfo }: Find): void {
+  override init({ eventInfo }: MapEvent): void {
     const question = questionOf(eventInfo?.refId[0]);
     if (question) ask(this.com, question, '未选中', letter => void this.answer(question, letter));
   }

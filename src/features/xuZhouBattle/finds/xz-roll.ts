@@ -7,12 +7,12 @@ import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { XZ_enent } from '../event-kinds';
-import type { Find } from '../model-xu-zhoubattle';
+import type { MapEvent } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
 import { tellReward } from './question';
 
 /** Betting house: the player places a bet and opens one of three chests. */
-export class XZroll extends GameLayerProxy<Find> {
+export class XZroll extends GameLayerProxy<MapEvent> {
   override getUIClass = () => LayerXZroll;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_长胜坊';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -99,7 +99,7 @@ class LayerXZroll extends GameLayer<XZroll> {
     }
     this.result = answer;
     // The reward is the player's even if he leaves without opening a chest.
-    this.whenLeft(() => tellReward(answer.reward));
+    this.onClose(() => tellReward(answer.reward));
     const cover = com.tm('按钮_空');
     cover.visible = true;
     com

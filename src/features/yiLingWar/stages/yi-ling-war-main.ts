@@ -34,7 +34,7 @@ export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
 }
 
 /** Number of backgrounds, which alternate between chapters. */
-const landscapes = 4;
+const backgroundCount = 4;
 /** Page of the title in the team editor. */
 const lineUpTitle = 1;
 
@@ -52,7 +52,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
       choose: stage => this.showStage(stage),
       fight: () => this.fight(),
     });
-    com.setSelectedIndex('章节', (chapter - 1) % landscapes);
+    com.setSelectedIndex('章节', (chapter - 1) % backgroundCount);
     com.tm('lb_chapter').text = FW.G_W(DI.ModelMgr.ModelYiLingWar.getChapterRef(chapter)?.desc ?? '');
     com.tm('btnFight').setClick(this.fight, this);
     com.tm('btn_add').setClick(this.buyAttempt, this);
@@ -77,7 +77,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
       this.showChests();
     });
     this.whenDayBegins(this.callSendInfo);
-    this.whenLeft(() => this.proxy.setVisible(true, 'battle'));
+    this.onClose(() => this.proxy.setVisible(true, 'battle'));
     void this.callSendInfo();
   }
 

@@ -9,7 +9,7 @@ import type { UIObject } from '#platform/ui/ui-object';
  *
  * @param interval - setting with the cooldown in seconds
  */
-export function rest(
+export function startCooldown(
   view: AnyView,
   key: UIObject,
   interval: 'teamRefreshInterval' | 'playerRefreshInterval',
@@ -25,5 +25,5 @@ export function rest(
     write: left => `${title}(${left})`,
     onEnd: wake,
   });
-  view.whenLeft(wake);
+  view.onClose(wake);
 }

@@ -15,7 +15,7 @@ const cell = 60;
 const first = { x: -240, y: 180 };
 
 /** Milliseconds until a question is answered automatically. */
-const thinkingTime = 1000;
+const autoAnswerDelay = 1000;
 
 interface Place {
   stageRefId: number;
@@ -31,7 +31,7 @@ interface Keys {
 }
 
 /** Events on the map. Each is created once and removed when the server has removed it. */
-export class MapFinds {
+export class MapEvents {
   /** By stage and position. `undefined` for events that were removed here before the server confirmed it. */
   private readonly drops = new Map<string, Component | undefined>();
   private readonly flying = new Set<Component>();
@@ -57,7 +57,7 @@ export class MapFinds {
     for (const [key, place] of lying) {
       if (!this.drops.has(key)) this.drops.set(key, this.creatEventDrop(place));
       const drop = this.drops.get(key);
-      if (drop && isAnsweredAlone(place.find)) this.answer(key, place, drop);
+      if (drop && isAutoAnswered(place.find)) this.answer(key, place, drop);
     }
   }
 
@@ -130,7 +130,7 @@ export class MapFinds {
     this.answering++;
     this.keys.autoAnswer.touchable = false;
     this.toolSet.addDelay(
-      thinkingTime,
+      autoAnswerDelay,
       async () => {
         this.land(drop);
         this.answering--;
@@ -160,7 +160,7 @@ function pointOf(object: UIObject, x: number, y: number): [number, number] {
   return [point.x, point.y];
 }
 
-function isAnsweredAlone({ event }: CmdEventInfo): boolean {
+function isAutoAnswered({ event }: CmdEventInfo): boolean {
   const isQuestion = event === XZ_enent.xueshitiaozhan1 || event === XZ_enent.xueshitiaozhan2;
   return isQuestion && !!DI.ModelMgr.ModelXuZhoubattle.rsp?.isAutoAnswer;
 }
