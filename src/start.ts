@@ -6,7 +6,7 @@ import { setBundles } from '#platform/host/bundles';
 import { setPage } from '#platform/host/newer-client';
 import { resources } from '#platform/host/resources';
 import { showStage } from '#platform/stage/show-stage';
-import { askAhead } from './app/game/start-up/ask-ahead';
+import { prefetchConfig } from './app/game/start-up/prefetch-config';
 import { bundles } from './bundles';
 import { startPictures } from './start-pictures';
 
@@ -21,7 +21,7 @@ async function start(): Promise<void> {
   // The page shows the same picture until then.
   main.shown.add(() => document.querySelector('main')?.remove());
   main.start();
-  askAhead().catch(reportError);
+  prefetchConfig().catch(reportError);
 }
 
 // No `await` here: the built page would wait for itself for ever.

@@ -1,4 +1,4 @@
-import { loadPatiently } from '#platform/host/load-patiently';
+import { loadWithRetry } from '#platform/host/load-with-retry';
 
 /** Waits between the tries, in milliseconds. */
 const pauses = [1000, 3000];
@@ -15,7 +15,7 @@ export class GameFile {
 
   private static async add(): Promise<boolean> {
     try {
-      const { addGame } = await loadPatiently(() => import('./game-modules'), pauses);
+      const { addGame } = await loadWithRetry(() => import('./game-modules'), pauses);
       addGame();
       return true;
     } catch (error) {

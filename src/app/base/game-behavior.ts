@@ -1,6 +1,6 @@
 import type { Callback } from '#framework/callback';
+import { Disposables, type EventHub } from '#framework/disposables';
 import type { EventArguments, NameOf } from '#framework/event-proxy';
-import { type EventHub, LifeSpan } from '#framework/life-span';
 import { ScriptObject } from '#framework/script-object';
 import type { ToolSet } from '#framework/tool-set';
 
@@ -9,13 +9,13 @@ import type { ToolSet } from '#framework/tool-set';
  * logins come and go. A play runs through `enter` (before the connection is opened), `afterEnterGame` (the player's
  * data are there) and `exit`.
  *
- * What was added with `listen`, `toolSet` and `whenLeft` ends by itself in `exit`: add it in `enter` or
+ * What was added with `listen`, `toolSet` and `onClose` ends by itself in `exit`: add it in `enter` or
  * `afterEnterGame`, not in the constructor. Overrides call the operation of the base, too.
  */
 export class GameBehavior extends ScriptObject {
   private static readonly instances = new Map<typeof GameBehavior, GameBehavior>();
 
-  private readonly playSpan = new LifeSpan();
+  private readonly playSpan = new Disposables();
 
   /** The one object of the class, made when it is first asked for. A class names its type with `declare`. */
   static get instance(): GameBehavior {
@@ -62,7 +62,7 @@ export class GameBehavior extends ScriptObject {
   }
 
   /** Keeps what takes something back that was just done, and calls it when the play ends. */
-  protected whenLeft(undo: () => void): void {
+  protected onClose(undo: () => void): void {
     this.playSpan.add(undo);
   }
 }

@@ -1,6 +1,6 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { FW } from '#framework/fw';
-import { tellFailure } from '#framework/tell-failure';
+import { showFailure } from '#framework/show-failure';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { retry } from '#main/retry';
@@ -140,7 +140,7 @@ export class CtrlMgr extends GameMgrImpl {
   private async loadController({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
     if (hasBundle(name) && !(await retry(() => ModuleMgr.inst.loadModule(name), bundlePauses))) {
-      await tellFailure('加载失败，请检查网络后重试');
+      await showFailure('加载失败，请检查网络后重试');
       return undefined;
     }
     await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));

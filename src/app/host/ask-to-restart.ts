@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { isPlaying, openAtLeisure } from '#app/widgets/at-leisure';
+import { isPlaying, openWhenIdle } from '#app/widgets/when-idle';
 import { FW } from '#framework/fw';
 import { clientReplaced, isClientReplaced } from '#platform/host/newer-client';
 import { restartClient } from '#platform/host/restart';
@@ -10,7 +10,7 @@ import { restartClient } from '#platform/host/restart';
  */
 export function askToRestartWhenReplaced(): void {
   FW.askToRestart = askToRestart;
-  clientReplaced.add(() => void openAtLeisure(askToRestart));
+  clientReplaced.add(() => void openWhenIdle(askToRestart));
 }
 
 async function askToRestart(): Promise<void> {

@@ -8,7 +8,7 @@ import type { IHotUpdateAble } from './hot-update-able';
 import { ShellUpdate } from './shell-update';
 
 const assetsFolder = '/remote-assets';
-const restartPause = 500;
+const restartDelay = 500;
 
 /**
  * Keeps the files of native apps up to date without a new app. Anywhere else there is nothing to update.
@@ -116,7 +116,7 @@ export class HotUpdateMgr extends ScriptObject {
     const updater = this.GetCur();
     if (!updater) return false;
     const isRemoved = updater.removeStorage();
-    if (restart) DI.toolSet.addDelay(restartPause, restartClient, undefined);
+    if (restart) DI.toolSet.addDelay(restartDelay, restartClient, undefined);
     return isRemoved;
   }
 

@@ -7,9 +7,9 @@ import { isPrivateAddress } from '#platform/host/private-address';
 
 /** Milliseconds that the first attempt may take, and any at most. */
 const connectTime = 5000;
-const longestConnectTime = 15_000;
+const connectTimeout = 15_000;
 /** Pause after a socket that could not even be made. */
-const connectPause = 1000;
+const connectRetryDelay = 1000;
 
 /**
  * Where a game server is reached. A login must not travel where others can read it: only a server on this machine, or
@@ -36,10 +36,10 @@ export async function openSocket(
     if (!isWanted()) return;
     if (socket.connect()() === ConnectState.notCreated) {
       socket.error(`第${++failed}次连接socket异常...${socket.socketName}`);
-      await Task.whileHidden.delay(connectPause);
+      await Task.whileHidden.delay(connectRetryDelay);
     } else {
       socket.log(`第${++opened}次连接socket...${socket.socketName}`);
-      const limit = Math.min(connectTime * opened, longestConnectTime);
+      const limit = Math.min(connectTime * opened, connectTimeout);
       await Task.whileHidden.waitUntil(isDone, null, 10, limit);
     }
     if (isDone()) return;

@@ -42,7 +42,7 @@ const loginTimeouts = [10_000, 20_000, 30_000];
 /** Milliseconds before the second login, and before each further one. What broke the first may last. */
 const [firstPause, nextPause] = [1000, 4000];
 /** An absence of up to so many milliseconds does a connection no harm. */
-const harmlessTime = 3000;
+const toleratedAbsence = 3000;
 
 /** Brings a lost connection back, with the player logged in and everything sent again that was not answered. */
 export class Reconnection {
@@ -92,7 +92,7 @@ export class Reconnection {
     }
     this.hideNeedReconnect = false;
     net.error(causes[cause], net.sender.describeSent());
-    if (this.backSince !== undefined && timers.now - this.backSince > harmlessTime) {
+    if (this.backSince !== undefined && timers.now - this.backSince > toleratedAbsence) {
       this.troubledSince = timers.now;
     }
     this.backSince = undefined;
@@ -225,7 +225,7 @@ export class Reconnection {
     const now = SocketUtil.getNowTime();
     const passed = now - this.lastFrame;
     this.lastFrame = now;
-    if (Math.abs(passed) > harmlessTime) this.net.sender.timeJumped();
+    if (Math.abs(passed) > toleratedAbsence) this.net.sender.timeJumped();
   }
 
   private onHide(): void {
@@ -245,7 +245,7 @@ export class Reconnection {
     if (!onHideTime) return;
     const now = SocketUtil.getNowTime();
     net.log(`onShow passTime:${now - onHideTime} ${now - this.reconnectFinishTime}`);
-    if (now - onHideTime <= harmlessTime || now - this.reconnectFinishTime <= harmlessTime) {
+    if (now - onHideTime <= toleratedAbsence || now - this.reconnectFinishTime <= toleratedAbsence) {
       DI.DIEvent.dispatchEvent(DIEventType.ON_GAME_SHOW);
     } else if (!this.isReconnecting && net.isRoleLogin()) {
       net.log('后台回来网络处理');

@@ -22,7 +22,7 @@ const waitingSteps = 5;
 const heartbeatTime = 15_000;
 
 /** While the socket is busy with earlier bytes, a request tries again after this many milliseconds, so many times. */
-const busyPause = 10;
+const busyRetryDelay = 10;
 const busyAttempts = 100;
 
 /** Maximum number of times a request is sent while its answers are lost or can't be read. */
@@ -114,7 +114,7 @@ export class RequestSender extends ScriptObject {
     if (code === SendCode.sent) {
       this.tlRequest.shift();
     } else if (code === SendCode.busy && attempt < busyAttempts) {
-      this.busyTimer = timers.after(busyPause, () => {
+      this.busyTimer = timers.after(busyRetryDelay, () => {
         this.busyTimer = undefined;
         this.sendNext(attempt + 1);
       });

@@ -3,7 +3,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 
 /** Milliseconds between two looks at what is still open, and how long to wait at most. */
 const interval = 5;
-const longestWait = 2000;
+const closeTimeout = 2000;
 /** From this look on, the screens that are left are told again. */
 const firstReminder = 12;
 
@@ -17,5 +17,5 @@ export async function closeAllScreens(): Promise<void> {
     return false;
   };
   manager.unLoadAll(true);
-  await FW.Task.waitUntil(isClosed, undefined, interval, longestWait);
+  await FW.Task.waitUntil(isClosed, undefined, interval, closeTimeout);
 }

@@ -8,7 +8,7 @@ export class GameStateLogin extends GameState {
 
   override async enter(): Promise<void> {
     DI.CtrlMgr.CtrlLogin.login.load();
-    if (this.isBack) void DI.GameStateMgr.giveWay();
+    if (this.isBack) void DI.GameStateMgr.restartIfOutdated();
     this.isBack = true;
   }
 }

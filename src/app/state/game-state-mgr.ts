@@ -42,7 +42,7 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     msgEventProxy.addListener('disconnect', this, this.disconnect);
     msgEventProxy.addListener('connectFail', this, this.connectFail);
     msgEventProxy.addListener('reconnectOK', this, this.reconnectOK);
-    FW.FWEvent.addOnShow(this, this.giveWay);
+    FW.FWEvent.addOnShow(this, this.restartIfOutdated);
   }
 
   // ---- Changing the state
@@ -77,7 +77,7 @@ export class GameStateMgr extends AsyncFSM<GameState> {
   }
 
   /** Lets a newer client take over while nobody plays: nothing is lost then, and nobody has to be asked. */
-  async giveWay(): Promise<void> {
+  async restartIfOutdated(): Promise<void> {
     const isAtLogin = () => this.getRunning() instanceof GameStateLogin;
     if (isAtLogin() && (await hasNewerClient()) && isAtLogin()) restartClient();
   }

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
-import { tellFailure } from '#framework/tell-failure';
+import { showFailure } from '#framework/show-failure';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 export type Step = (play: Play) => unknown;
@@ -73,7 +73,7 @@ export class Play {
    */
   async giveUp(reason?: string): Promise<void> {
     if (this.isOver) return;
-    if (reason) await tellFailure(reason);
+    if (reason) await showFailure(reason);
     DI.ModelMgr.ModelAccount.reconnect = true;
     await DI.GameStateMgr.switchToLogin();
   }

@@ -34,7 +34,7 @@ const courses: Readonly<Record<SoldierAniPlayAction, { loops: boolean; next: Sol
   [skill]: { loops: false, next: idle },
 };
 
-const isBlow = (action: SoldierAniPlayAction | undefined): boolean => action === attack || action === skill;
+const isAttack = (action: SoldierAniPlayAction | undefined): boolean => action === attack || action === skill;
 const isBackground = (action: SoldierAniPlayAction): boolean => action === idle || action === move;
 
 /**
@@ -193,7 +193,7 @@ export class SoldierAni extends ScriptObject {
 
   /** Whether it strikes. */
   get isAtking(): boolean {
-    return isBlow(this.playAction);
+    return isAttack(this.playAction);
   }
 
   /** Whether another action may take the place of this one. */
@@ -207,7 +207,7 @@ export class SoldierAni extends ScriptObject {
    * @param merges - asked for again while it is the last to wait, it is played once; so are all but blows by themselves
    * @param isImmediate - begins before what waits, or not at all
    */
-  play(action: SoldierAniPlayAction | undefined, merges = !isBlow(action), isImmediate = false): void {
+  play(action: SoldierAniPlayAction | undefined, merges = !isAttack(action), isImmediate = false): void {
     if (action === undefined) {
       this.error('play soldier action name null');
       return;
@@ -221,7 +221,7 @@ export class SoldierAni extends ScriptObject {
       this.queue(action, merges);
       return;
     }
-    const begins = isBlow(action) || action === hurt;
+    const begins = isAttack(action) || action === hurt;
     if (action === this.playAction && !begins) return;
     if (this.runStep !== 'playing') this.start(action);
     else if (isImmediate) this.warn('动作播放中: ', this.pkgName, SoldierAniPlayAction[action], this.runStep);
@@ -244,7 +244,7 @@ export class SoldierAni extends ScriptObject {
     this.stopShown();
     this.playAction = action;
     this.playingCom = component;
-    this.runStep = isBlow(action) ? 'playing' : 'playFinish';
+    this.runStep = isAttack(action) ? 'playing' : 'playFinish';
     component.visible = true;
     this.container.addChild(component);
     const speed = this.isCombat && action !== big_idle ? DI.ModelMgr.Modelbattle.battleSpeed : 1;

@@ -34,7 +34,7 @@ interface Rounds {
  * });
  *
  * // in `enter` of a screen, or in `afterEnterGame` of a model if it is to outlive its screens
- * this.whenLeft(() => this.levelling.stop());
+ * this.onClose(() => this.levelling.stop());
  * // when the player taps
  * this.levelling.start();
  * ```

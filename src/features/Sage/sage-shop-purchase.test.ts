@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency, Item } from '#app/enum/goods';
-import type { ActivityShopData, WareState } from '#app/widgets/trade/ware';
+import type { ActivityShopData, ShopItemState } from '#app/widgets/trade/shop-item';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -31,7 +31,7 @@ beforeAll(async () => {
   ctrl = DI.CtrlMgr.CtrlSage as CtrlSage;
 });
 
-async function open(offer: WareState | ActivityShopData): Promise<Component> {
+async function open(offer: ShopItemState | ActivityShopData): Promise<Component> {
   ctrl.SageShopPurchase.load(offer);
   await screensSettled();
   return ctrl.SageShopPurchase.ui?.com as Component;

@@ -3,23 +3,23 @@ import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { AmountSetter } from '#app/widgets/choices/amount-setter';
 import { factsOf } from '#app/widgets/goods/goods-facts';
-import { showSale } from '#app/widgets/trade/show-sale';
-import { lackOfMoney } from '#app/widgets/trade/show-ware';
 import {
   type ActivityShopData,
   amountToPayWith,
   leftToBuy,
   priceOf,
-  type Ware,
-  type WareState,
-} from '#app/widgets/trade/ware';
+  type ShopItem,
+  type ShopItemState,
+} from '#app/widgets/trade/shop-item';
+import { showSale } from '#app/widgets/trade/show-sale';
+import { lackOfMoney } from '#app/widgets/trade/show-shop-item';
 import { FW } from '#framework/fw';
 
 /**
  * Purchase window of all shops, in which the player sets the amount. Opens with the server's record of a shop item, or
  * with an item of an activity. Call `sellWare` to open it: that checks first whether the item can be bought.
  */
-export class SageShopPurchase extends GameLayerProxy<WareState | ActivityShopData> {
+export class SageShopPurchase extends GameLayerProxy<ShopItemState | ActivityShopData> {
   override getUIClass = () => LayerSageShopPurchase;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_商城购买';
 }
@@ -30,7 +30,7 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
 
   private amount!: AmountSetter;
 
-  override init(offer: WareState | ActivityShopData): void {
+  override init(offer: ShopItemState | ActivityShopData): void {
     const ware = wareOf(offer);
     if (!ware) {
       // The server may sell items that the tables of an older client lack.
@@ -40,13 +40,13 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
     const { com } = this;
     const [goods] = ware.refShop.item;
     const name = ware.refShop.name || factsOf(goods.refId).name;
-    this.amount = showSale(com, { goods, name, price: priceOf(ware), most: mostOf(ware) });
+    this.amount = showSale(com, { goods, name, price: priceOf(ware), most: maxAmountOf(ware) });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => this.buy(offer, ware));
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
   }
 
-  private async buy(offer: WareState | ActivityShopData, ware: Ware): Promise<void> {
+  private async buy(offer: ShopItemState | ActivityShopData, ware: ShopItem): Promise<void> {
     const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : lackOfMoney(ware);
     if (reason) {
       DI.showTip(reason);
@@ -56,7 +56,11 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
   }
 }
 
-function buy(offer: WareState | ActivityShopData, { refShop }: Ware, count: number): Promise<unknown> {
+function buy(
+  offer: ShopItemState | ActivityShopData,
+  { refShop }: ShopItem,
+  count: number,
+): Promise<unknown> {
   const { ModelAct, ModelGameCopyExpedition } = DI.ModelMgr;
   const { shopRefId, shopType = 0 } = refShop;
   return 'actId' in offer
@@ -64,14 +68,14 @@ function buy(offer: WareState | ActivityShopData, { refShop }: Ware, count: numb
     : ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shopType, shopRefId, count, offer.id);
 }
 
-function wareOf(offer: WareState | ActivityShopData): Ware | undefined {
+function wareOf(offer: ShopItemState | ActivityShopData): ShopItem | undefined {
   if ('actId' in offer) return offer;
   const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', offer.shopRefId);
   return refShop && { cmdShopVO: offer, refShop };
 }
 
 /** Maximum amount that the player's money and the purchase limit allow. Free items are taken one at a time. */
-function mostOf(ware: Ware): number {
+function maxAmountOf(ware: ShopItem): number {
   const { refId, number } = priceOf(ware);
   const left = leftToBuy(ware) ?? Number.POSITIVE_INFINITY;
   const affordable = number ? amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) / number : 1;

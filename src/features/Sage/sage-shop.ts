@@ -6,8 +6,8 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods/goods-details';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { sellWare, showWare } from '#app/widgets/trade/show-ware';
-import { type ShopWare, waresListed } from '#app/widgets/trade/ware';
+import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { buyItem, showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -19,7 +19,7 @@ export class SageShop extends GameLayerProxy<string> {
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚义商城';
 }
 
-interface HeroWare extends ShopWare {
+interface HeroWare extends ShopTableItem {
   hero: RefRow<'monsterRef'>;
 }
 
@@ -83,7 +83,7 @@ class LayerSageShop extends GameLayer<SageShop> {
   }
 
   private showLetter(_index: number, letter: Component, ware: HeroWare): void {
-    showWare(letter, ware, namesInLetter);
+    showShopItem(letter, ware, namesInLetter);
     const [{ refId, number }] = ware.refShop.item;
     const head = letter.tm('com_hero', ViewHeroItem);
     head.updateByRefId(ware.hero.refId, ware.hero.initialStar, undefined, number);
@@ -91,11 +91,11 @@ class LayerSageShop extends GameLayer<SageShop> {
   }
 
   private onClickLetter(_index: number, _letter: Component, ware: HeroWare): void {
-    if (!ware.cmdShopVO.sellOut) sellWare(ware);
+    if (!ware.cmdShopVO.sellOut) buyItem(ware);
   }
 }
 
-function withHero(ware: ShopWare): HeroWare[] {
+function withHero(ware: ShopTableItem): HeroWare[] {
   const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', heroIdOf(ware.refShop.item[0].refId));
   return hero ? [{ ...ware, hero }] : [];
 }

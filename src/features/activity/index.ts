@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import type { PrivilegeType } from '#app/enum/recharge';
-import { offerOnReturn } from '#app/widgets/at-leisure';
+import { offerOnReturn } from '#app/widgets/when-idle';
 import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './fair/page-names';
 
 /**

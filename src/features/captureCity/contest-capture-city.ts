@@ -13,7 +13,7 @@ export default {
           ? '活动开启中'
           : '活动未开启',
       ),
-    obstacle: ({ city }) => (city.status === GroupStatus.open ? undefined : '功能未开启'),
+    closedReason: ({ city }) => (city.status === GroupStatus.open ? undefined : '功能未开启'),
     group: () => ServerGroupType.city,
     coversHub: true,
     open: () => DI.CtrlMgr.getCtrlCaptureCity(({ captureCityMain }) => captureCityMain.load()),

@@ -33,8 +33,8 @@ import {
   RequestRankInfoCS,
   RequestServerGroupFunction,
 } from '#app/generated/requests';
+import { Disposables } from '#framework/disposables';
 import { EventProxy } from '#framework/event-proxy';
-import { LifeSpan } from '#framework/life-span';
 import type { Int64 } from '#framework/proto/int64';
 
 /**
@@ -65,7 +65,7 @@ export class ModelCaptureCity extends ContestModel {
   camp = 0;
   campInfo: readonly CmdCityCamp[] = [];
 
-  private readonly watching = new LifeSpan();
+  private readonly watching = new Disposables();
 
   protected override onTimes({ city }: CmdServerGroupFunctionRspMsg): void {
     const isUnlocked = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.gongchengluedi, false);

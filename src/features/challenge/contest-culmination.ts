@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 export default {
   Culmination: {
     when: ({ culmination }) => FW.G_W(culmination.status === GroupStatus.open ? '活动开启中' : '活动未开启'),
-    obstacle: ({ culmination }) => (culmination.status === GroupStatus.open ? undefined : '活动未开启'),
+    closedReason: ({ culmination }) => (culmination.status === GroupStatus.open ? undefined : '活动未开启'),
     group: () => ServerGroupType.culmination,
     open: () => DI.CtrlMgr.getCtrlChallenge(peak => peak.openCulminationMain()),
     coversHub: true,

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 export default {
   BossServer: {
     when: ({ bossServer }) => FW.G_W(bossServer.status === GroupStatus.open ? '活动开启中' : '活动未开启'),
-    obstacle: ({ bossServer }) => (bossServer.status === GroupStatus.open ? undefined : '活动未开启'),
+    closedReason: ({ bossServer }) => (bossServer.status === GroupStatus.open ? undefined : '活动未开启'),
     group: () => ServerGroupType.bossServer,
     open: () => DI.CtrlMgr.getCtrlChallenge(challenge => challenge.openBossServerMain()),
     coversHub: true,

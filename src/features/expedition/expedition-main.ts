@@ -77,7 +77,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     const { CtrlLoadingBig } = DI.CtrlMgr;
     CtrlLoadingBig.showLoading();
     // Removes the loading screen if this screen closes before the map is loaded.
-    this.whenLeft(() => CtrlLoadingBig.removeLoading());
+    this.onClose(() => CtrlLoadingBig.removeLoading());
     void this.loadPass();
   }
 

@@ -6,9 +6,9 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { lockText, sellEarnedWare } from '#app/widgets/trade/earned-ware';
-import { showWare } from '#app/widgets/trade/show-ware';
-import { type ShopWare, waresListed } from '#app/widgets/trade/ware';
+import { lockText, sellEarnedItem } from '#app/widgets/trade/earned-item';
+import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -88,8 +88,8 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     this.com.tm('lb_money').text = currency ? BigNum.shortNumNew(ModelBag.getBagItemNum(currency)) : '0';
   }
 
-  private showShopWare(_index: number, cell: Component, ware: ShopWare): void {
-    showWare(cell, ware, namesOnStall);
+  private showShopWare(_index: number, cell: Component, ware: ShopTableItem): void {
+    showShopItem(cell, ware, namesOnStall);
     cell.tm('lb_limitType').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
     const lock = lockText(ware.refShop);
     cell.setSelectedPage('解锁', !lock);
@@ -98,7 +98,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     cell.tm('com_item', ViewGoodsItem).showTips = !lock;
   }
 
-  private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
-    sellEarnedWare(ware, !!lockText(ware.refShop));
+  private onClickWare(_index: number, _cell: Component, ware: ShopTableItem): void {
+    sellEarnedItem(ware, !!lockText(ware.refShop));
   }
 }

@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import {
   type BeastEvent,
   type Box,
-  deedsOf,
+  arrayTasks,
   type Field,
   type PointBox,
   type Treasure,
@@ -49,11 +49,11 @@ export const godBeast: BeastEvent = {
     array: NormalInfoType.shenshouzhizhen1,
   },
   signals: {
-    turn: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE,
+    openPage: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE,
     wished: DIEventType.ACT_GOD_BEAST_CHANGE_LUCK,
-    goldDie: DIEventType.ACT_GOD_BEAST_USE_DICE,
-    dieRests: DIEventType.ACT_GOD_BEAST_DICE_ANI_END,
-    deedTaken: DIEventType.BACK_SERVER_GET_ACT_TASK,
+    goldDieChosen: DIEventType.ACT_GOD_BEAST_USE_DICE,
+    rollEnded: DIEventType.ACT_GOD_BEAST_DICE_ANI_END,
+    taskClaimed: DIEventType.BACK_SERVER_GET_ACT_TASK,
   },
   pages: { hunt: ActGodBeastPage.TanBao, packs: ActGodBeastPage.BaoZang },
   isWishFinal: false,
@@ -75,7 +75,7 @@ export const godBeast: BeastEvent = {
       refills: settings.lotteryRestConsume!,
       skin: settings.petSkinId!,
       wakingCost: settings.activationConsume![0],
-      wakingWords: settings.propDesc,
+      bonusText: settings.propDesc,
       spiritBoxes: await rows<PointBox>(GodBeastRefName.GodBeastSkinRef),
       lineBoxes: await rows<Box>(GodBeastRefName.GodBeastTaskAdditionRef),
       arrayBoxes: await rows<PointBox>(GodBeastRefName.GodBeastTaskAccumulateRef),
@@ -109,9 +109,9 @@ export const godBeast: BeastEvent = {
     const info = await model().reqZhenFaInfo();
     const tasks = info && (await DI.ModelMgr.ModelAct.cmdActivityTaskInfoReqMsg(actId, table));
     if (!tasks) return undefined;
-    return { info, deeds: deedsOf(await model().getRefByName<TaskRow>(table), tasks.task) };
+    return { info, deeds: arrayTasks(await model().getRefByName<TaskRow>(table), tasks.task) };
   },
-  takeDeed: taskRefId =>
+  claimTask: taskRefId =>
     DI.ModelMgr.ModelAct.cmdActivityTaskTakeRewardReqMsg(
       model().actId,
       GodBeastRefName.GodBeastTaskRef,

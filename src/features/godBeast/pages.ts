@@ -47,7 +47,7 @@ export class GodBeastMiZong extends BeastBoard {
 
 export class GodBeastZhenFa extends BeastArray {
   override readonly event = godBeast;
-  override readonly deed = GodBeastTask;
+  override readonly taskPanel = GodBeastTask;
   override readonly box = GodBeastReward;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽之阵';

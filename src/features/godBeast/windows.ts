@@ -1,5 +1,5 @@
 import { BoxContent } from '#app/game/beast-event/box-content';
-import { BeastDeed } from '#app/game/beast-event/deed';
+import { BeastTask } from '#app/game/beast-event/deed';
 import { FacePicker } from '#app/game/beast-event/face-picker';
 import { BeastChallenge, BeastMountain } from '#app/game/beast-event/mountains';
 import { TumblingDie } from '#app/game/beast-event/tumbling-die';
@@ -36,7 +36,7 @@ export class GodBeastLuck extends WishPicker {
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽探宝_心仪奖励';
 }
 
-export class GodBeastTask extends BeastDeed {
+export class GodBeastTask extends BeastTask {
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽之阵_任务';

@@ -9,5 +9,5 @@ export function standBetweenBars(page: AnyView): void {
   CtrlMainUI.surround(page);
   CtrlMainUI.setTopUIVisible(true);
   DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, MainUIBottomKeyName.Lol);
-  page.whenLeft(() => DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, MainUIBottomKeyName.City));
+  page.onClose(() => DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, MainUIBottomKeyName.City));
 }

@@ -87,7 +87,7 @@ class LayerLoot extends GameLayer<Loot> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.LOOT_AGAIN, this.drawAgain);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showTickets);
-    this.whenLeft(() => this.pointer.stop());
+    this.onClose(() => this.pointer.stop());
     watchBadges(this, hints, this.showHints);
     this.selectPool(this.com.tmc('类型').selectedIndex);
   }

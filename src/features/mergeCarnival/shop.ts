@@ -5,8 +5,8 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { showLock } from '#app/widgets/trade/show-ware';
-import { priceOf, type Ware, type WareRow } from '#app/widgets/trade/ware';
+import { priceOf, type ShopItem, type ShopItemRow } from '#app/widgets/trade/shop-item';
+import { showLock } from '#app/widgets/trade/show-shop-item';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -20,7 +20,7 @@ export class MergeCarnivalShop extends GameTabProxy {
 
 const { wares, packs } = carnivalTables;
 
-type Shown = Ware | Pack;
+type Shown = ShopItem | Pack;
 
 const isPack = (shown: Shown): shown is Pack => 'row' in shown;
 
@@ -31,7 +31,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    const rows = await DI.ModelMgr.ModelAct.tableOf<WareRow>(carnival, wares);
+    const rows = await DI.ModelMgr.ModelAct.tableOf<ShopItemRow>(carnival, wares);
     this.coin = rows?.[0]?.price[0].refId ?? 0;
   }
 
@@ -53,7 +53,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
         if (jsonName !== wares) return;
         const shown = this.com.tm('list_goods', List).getItemDatas<Shown>();
         const ware = shown.find(
-          (each): each is Ware => !isPack(each) && each.refShop.shopRefId === shopRefId,
+          (each): each is ShopItem => !isPack(each) && each.refShop.shopRefId === shopRefId,
         );
         if (ware) DI.CtrlMgr.CtrlTip.showRewardGet(ware.refShop.item);
         reload();
@@ -69,15 +69,15 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
 
   private async refresh({ rows: offers, info }: OfferList): Promise<void> {
     const { ModelAct } = DI.ModelMgr;
-    const rows = await ModelAct.tableOf<WareRow>(carnival, wares);
+    const rows = await ModelAct.tableOf<ShopItemRow>(carnival, wares);
     const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, wares));
     if (!answer || !this.isEnter) return;
-    const goods = rows.map((refShop): Ware => {
+    const goods = rows.map((refShop): ShopItem => {
       const { shopRefId, discount = 100 } = refShop;
       const known = answer.shops.find(ware => ware.shopRefId === shopRefId);
       return { refShop, cmdShopVO: known ?? { shopRefId, discount, soldNum: 0, sellOut: false } };
     });
-    const sort = ({ refShop }: Ware) => refShop.sort ?? 0;
+    const sort = ({ refShop }: ShopItem) => refShop.sort ?? 0;
     const shown = [...goods.toSorted((a, b) => sort(a) - sort(b)), ...offers.map(row => packOf(row, info))];
     this.com.tm('list_goods', List).update(shown.toSorted((a, b) => shelfOf(a) - shelfOf(b)));
   }
@@ -89,7 +89,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
     cell.setSelectedPage('vip限制', '否');
   }
 
-  private showWare(cell: Component, ware: Ware): void {
+  private showWare(cell: Component, ware: ShopItem): void {
     const { refShop, cmdShopVO } = ware;
     showGoods(cell.tm('list_reward', List), refShop.item);
     const price = priceOf(ware);
@@ -106,7 +106,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
     key.setClick(() => this.buy(refShop));
   }
 
-  private buy({ shopRefId }: WareRow): void {
+  private buy({ shopRefId }: ShopItemRow): void {
     const { ModelAct, ModelMergeCarnival } = DI.ModelMgr;
     void ModelAct.cmdActivityShopPurchaseReqMsg(ModelMergeCarnival.actId, wares, shopRefId, 1);
   }

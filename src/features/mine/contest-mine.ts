@@ -7,7 +7,7 @@ export default {
   baoshikuangchang: {
     badge: 'RDMineAll',
     when: () => FW.G_W('全天开启'),
-    obstacle({ mine: { status } }) {
+    closedReason({ mine: { status } }) {
       if (status === GroupStatus.running) return undefined;
       return status === GroupStatus.settling ? '【宝石矿场】结算中' : '【宝石矿场】跨服服务器未开启';
     },

@@ -4,7 +4,7 @@ import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
 
 interface View {
-  whenLeft(undo: () => void): void;
+  onClose(undo: () => void): void;
 }
 
 /** Asks whether to spend energy on an attack, then opens the team selection. */

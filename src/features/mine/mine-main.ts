@@ -117,7 +117,7 @@ class LayerMineMain extends GameLayer<MineMain> {
     watchBadges(this, [RedDotType.RDMineOccupy, RedDotType.RDMineReward], this.lightOwn);
     CtrlMgr.CtrlLoadingBig.showLoading();
     // Removes the loading screen if this one closes before the mine has loaded.
-    this.whenLeft(() => CtrlMgr.CtrlLoadingBig.removeLoading());
+    this.onClose(() => CtrlMgr.CtrlLoadingBig.removeLoading());
   }
 
   override release(): void {

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopRow } from '#app/ref/rows/shop';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
-import { priceOf } from '#app/widgets/trade/ware';
+import { priceOf } from '#app/widgets/trade/shop-item';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

@@ -9,9 +9,9 @@ import { TimeUtil } from '#app/utils/time-util';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-key';
+import { priceOf, type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
 import { showResources } from '#app/widgets/trade/show-resources';
-import { showWare } from '#app/widgets/trade/show-ware';
-import { priceOf, type ShopWare, waresListed } from '#app/widgets/trade/ware';
+import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -77,15 +77,15 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     if (this.isValid) com.tm('lb_refresh').text = `${todayRefreshBuyCount}/${limit}`;
   }
 
-  private showWare(_index: number, cell: Component, ware: ShopWare): void {
-    showWare(cell, ware, { currency: 'btn_buy.icon', cost: 'btn_buy.title', discount: 'lb_discount' });
+  private showWare(_index: number, cell: Component, ware: ShopTableItem): void {
+    showShopItem(cell, ware, { currency: 'btn_buy.icon', cost: 'btn_buy.title', discount: 'lb_discount' });
     cell.setSelectedPage('自动购买', !!this.answer?.refIdList.includes(ware.refShop.shopRefId));
     cell.tm('btn_buy').setClick(() => this.askToBuy(ware));
   }
 
   // ---- Buying
 
-  private askToBuy(ware: ShopWare): void {
+  private askToBuy(ware: ShopTableItem): void {
     const reason = refusalOf(ware);
     if (reason) {
       DI.showTip(reason);
@@ -102,7 +102,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     });
   }
 
-  private async buy({ refShop }: ShopWare): Promise<void> {
+  private async buy({ refShop }: ShopTableItem): Promise<void> {
     const { ModelGameCopyExpedition } = DI.ModelMgr;
     const answer = await ModelGameCopyExpedition.CmdShopPurchaseReqMsg(refShop.shopType, refShop.shopRefId);
     if (answer && this.isEnter) await this.load();
@@ -163,7 +163,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
 }
 
 /** Returns why the player can't buy an item, or `undefined` if he can. */
-function refusalOf(ware: ShopWare): string | undefined {
+function refusalOf(ware: ShopTableItem): string | undefined {
   if (ware.cmdShopVO.sellOut) return FW.G_W('已售完');
   const { refId, number } = priceOf(ware);
   if (DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number) return undefined;

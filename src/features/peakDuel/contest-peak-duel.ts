@@ -13,7 +13,7 @@ export default {
   PeakDuel: {
     badge: 'RDPeakDuel',
     when: times => FW.G_W(isPreparing(times) ? preparingText : '全天开启'),
-    obstacle(times) {
+    closedReason(times) {
       if (isTooLate()) return tooLateText;
       return isPreparing(times) ? preparingText : undefined;
     },

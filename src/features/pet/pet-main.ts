@@ -97,7 +97,7 @@ class LayerPetMain extends GameLayer<PetMain> {
     const { DIEvent, CacheMgr } = DI;
     CtrlMainUI.surround(this);
     CtrlMainUI.setTopUIVisible(true);
-    this.whenLeft(() => this.raising.levelling.stop());
+    this.onClose(() => this.raising.levelling.stop());
     this.listen(DIEvent, DIEventType.REFRESH_PET_MAIN, () => this.later(this.updateView, 'updateView'));
     for (const record of ['CmdItemVO', 'CmdPlayerVO'] as const) {
       this.listen(CacheMgr.changed, record, () => this.later(() => this.raising.refresh(), 'refresh'));

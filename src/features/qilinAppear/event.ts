@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
-import { type BeastEvent, deedsOf } from '#app/game/beast-event/beast-event';
+import { type BeastEvent, arrayTasks } from '#app/game/beast-event/beast-event';
 import { RequestGetBattleReport, RequestStartBattle } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { settingsOf } from '#app/ref/settings';
@@ -38,11 +38,11 @@ export const qilin: BeastEvent = {
     array: NormalInfoType.shenshouzhizhen,
   },
   signals: {
-    turn: DIEventType.QI_LING_SWITCH_TAB,
+    openPage: DIEventType.QI_LING_SWITCH_TAB,
     wished: DIEventType.QI_LIN_SELECT_LOVE_REWARD,
-    goldDie: DIEventType.QI_LING_TOUZI_GOLD,
-    dieRests: DIEventType.QI_TOUZI_ANI_END,
-    deedTaken: DIEventType.QI_LING_TASK_GET_REWARD,
+    goldDieChosen: DIEventType.QI_LING_TOUZI_GOLD,
+    rollEnded: DIEventType.QI_TOUZI_ANI_END,
+    taskClaimed: DIEventType.QI_LING_TASK_GET_REWARD,
   },
   pages: { hunt: eQilinAppearActivityType.TanBao, packs: eQilinAppearActivityType.BaoZang },
   isWishFinal: true,
@@ -116,9 +116,9 @@ export const qilin: BeastEvent = {
   async askArray() {
     const info = (await model().CmdKyLinZhiZhenInfoReqMsg()) ? model().zhenFaInfo : undefined;
     if (!info) return undefined;
-    return { info, deeds: deedsOf(DI.Ref.RefMgrtaskRef_41.getRefAll(), info.taskVO) };
+    return { info, deeds: arrayTasks(DI.Ref.RefMgrtaskRef_41.getRefAll(), info.taskVO) };
   },
-  async takeDeed(taskRefId) {
+  async claimTask(taskRefId) {
     const isTaken = await DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(
       taskRefId,
       TaskShowType.LieYanQiLin,

@@ -47,7 +47,7 @@ export class QiLinMiZhong extends BeastBoard {
 
 export class QiLinZhenFa extends BeastArray {
   override readonly event = qilin;
-  override readonly deed = QiLingTask;
+  override readonly taskPanel = QiLingTask;
   override readonly box = QiLingReward;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽之阵';

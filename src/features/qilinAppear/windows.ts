@@ -1,5 +1,5 @@
 import { BoxContent } from '#app/game/beast-event/box-content';
-import { BeastDeed } from '#app/game/beast-event/deed';
+import { BeastTask } from '#app/game/beast-event/deed';
 import { FacePicker } from '#app/game/beast-event/face-picker';
 import { BeastChallenge, BeastMountain } from '#app/game/beast-event/mountains';
 import { TumblingDie } from '#app/game/beast-event/tumbling-die';
@@ -36,7 +36,7 @@ export class QiLingLoveReward extends WishPicker {
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽探宝_心仪奖励';
 }
 
-export class QiLingTask extends BeastDeed {
+export class QiLingTask extends BeastTask {
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽之阵_任务';

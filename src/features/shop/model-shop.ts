@@ -6,7 +6,7 @@ import { RequestShopList, RequestShopRefresh } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
-import type { WareRow } from '#app/widgets/trade/ware';
+import type { ShopItemRow } from '#app/widgets/trade/shop-item';
 import { FW } from '#framework/fw';
 import { refreshPrice } from './refresh-price';
 
@@ -44,12 +44,12 @@ export class ModelShop extends ModelBehavior {
   }
 
   /** Returns the VIP level that an item needs, 0 for none. The server's value takes precedence over the table's. */
-  getNeedVip(row: WareRow, ware?: Partial<CmdShopVO>): number {
+  getNeedVip(row: ShopItemRow, ware?: Partial<CmdShopVO>): number {
     return ware?.vipLevel || levelNeeded(row, ShopNeedType.VIP_LV);
   }
 
   /** Returns the player level that an item needs, 0 for none. */
-  getNeedLv(row: WareRow): number {
+  getNeedLv(row: ShopItemRow): number {
     return levelNeeded(row, ShopNeedType.PLAYER_LV);
   }
 
@@ -80,7 +80,7 @@ export class ModelShop extends ModelBehavior {
 }
 
 /** The level can be followed by a "_" and further values. */
-function levelNeeded({ purchaseAuthority, parameter = '' }: WareRow, need: ShopNeedType): number {
+function levelNeeded({ purchaseAuthority, parameter = '' }: ShopItemRow, need: ShopNeedType): number {
   return purchaseAuthority === need ? Number.parseInt(parameter, 10) || 0 : 0;
 }
 

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
-import { priceOf } from '#app/widgets/trade/ware';
+import { priceOf } from '#app/widgets/trade/shop-item';
 import { rows } from '#sandbox/core/tables';
 import { findGoods } from '#sandbox/economy/goods';
 import { arrangeWares } from './arrange-wares';

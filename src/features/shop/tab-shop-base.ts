@@ -5,8 +5,8 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { fillShelves, shelfFor } from '#app/widgets/trade/shelves';
-import { sellWare, showLock, showWare } from '#app/widgets/trade/show-ware';
-import { amountToPayWith, type Ware, waresListed } from '#app/widgets/trade/ware';
+import { amountToPayWith, type ShopItem, waresListed } from '#app/widgets/trade/shop-item';
+import { buyItem, showLock, showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -91,13 +91,13 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     return [nextResetTime];
   }
 
-  protected renderListItem(_index: number, cell: Component, ware: Ware | undefined): void {
+  protected renderListItem(_index: number, cell: Component, ware: ShopItem | undefined): void {
     if (!ware) return;
-    showWare(cell, ware);
+    showShopItem(cell, ware);
     showLock(cell, ware, this.proxy.cover);
   }
 
-  private onClickItem(_index: number, _cell: Component, ware: Ware | undefined): void {
-    if (ware) sellWare(ware);
+  private onClickItem(_index: number, _cell: Component, ware: ShopItem | undefined): void {
+    if (ware) buyItem(ware);
   }
 }

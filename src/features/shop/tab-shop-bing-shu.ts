@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { Ware } from '#app/widgets/trade/ware';
+import type { ShopItem } from '#app/widgets/trade/shop-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -74,7 +74,7 @@ class TabShopBingShu extends TabShopRestocked {
     void this.load();
   }
 
-  protected override renderListItem(index: number, cell: Component, ware: Ware | undefined): void {
+  protected override renderListItem(index: number, cell: Component, ware: ShopItem | undefined): void {
     super.renderListItem(index, cell, ware);
     if (ware) cell.setSelectedPage('已领悟', this.studied.has(ware.refShop.item[0].refId));
   }

@@ -7,7 +7,7 @@ export default {
   silkroad: {
     badge: 'RDSilkAll',
     when: () => FW.G_W('全天开启'),
-    obstacle: ({ silk }) =>
+    closedReason: ({ silk }) =>
       silk.status === GroupStatus.running ? undefined : '【丝绸之路】跨服服务器未开启',
     group: () => ServerGroupType.silk,
     open: toHunt => DI.CtrlMgr.getCtrlsilkRoad(road => road.openMainPanel(toHunt === true)),

@@ -6,8 +6,8 @@ import type { CmdShopVO } from '#app/generated/messages';
 import { inWords } from '#app/utils/in-words';
 import { fillCell } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { sellWare } from '#app/widgets/trade/show-ware';
-import { type ActivityShopData, priceOf, type WareRow } from '#app/widgets/trade/ware';
+import { type ActivityShopData, priceOf, type ShopItemRow } from '#app/widgets/trade/shop-item';
+import { buyItem } from '#app/widgets/trade/show-shop-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
@@ -56,7 +56,7 @@ class TabSoulRecruitChange extends GameTab<SoulRecruitChange> {
     void this.refresh();
   }
 
-  private get rows(): readonly (WareRow & { level: number })[] {
+  private get rows(): readonly (ShopItemRow & { level: number })[] {
     return DI.ModelMgr.ModelSoulRecruit.getRefByName(refName);
   }
 
@@ -111,7 +111,7 @@ function showSoulWare(cell: Component, ware: ActivityShopData, isOpen: boolean):
   cell.tm('lb_change').text = refShop.amount ? `${cmdShopVO.soldNum}/${refShop.amount}` : '';
   cell.setSelectedPage('售罄', cmdShopVO.sellOut);
   cell.tm('btn_buy').setClick(() => {
-    if (isOpen) sellWare(ware);
+    if (isOpen) buyItem(ware);
     else DI.showTipFW('未解锁, 请先购买上一阶任一商品解锁!');
   });
 }

@@ -15,7 +15,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
 import { settingsIn } from '#app/ref/settings';
-import type { WareRow } from '#app/widgets/trade/ware';
+import type { ShopItemRow } from '#app/widgets/trade/shop-item';
 import { SoulRecruitRefName, soulEvent } from './table-names';
 
 declare module '#app/controller/di-event-center' {
@@ -47,7 +47,7 @@ interface SoulTables {
   SoulRecruitLotteryRef: SoulPrize;
   SoulRecruitParyRef: Treasure;
   SoulRecruitParyTaskRef: TaskRow;
-  SoulRecruitChangeRef: WareRow & { level: number };
+  SoulRecruitChangeRef: ShopItemRow & { level: number };
   SoulRecruitChangeRechargeRef: RechargeRow;
   SoulRecruitLimitRef: RechargeRow;
   SoulRecruitGiftRef: TaskRow;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskShowType } from '#app/enum/task';
 import { countTo } from '#app/widgets/count-to';
-import { isWaiting, type RoadChest, runTime, showChestRoad } from '#app/widgets/tasks/chest-road';
+import { isWaiting, type RoadChest, runTime, showChestBar } from '#app/widgets/tasks/chest-bar';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
@@ -13,7 +13,7 @@ export class ActivityRoad {
 
   show(): void {
     countTo(this.com.tm('lb_progress'), points(), runTime);
-    showChestRoad(this.com, points(), chests());
+    showChestBar(this.com, points(), chests());
   }
 
   /** Returns whether a chest can be opened. */

@@ -65,7 +65,7 @@ class LayerWarMain extends GameLayer<WarMain> {
     banner.tm('icon_enter').icon = ResourceMgr.handlePath(icon);
     banner.tm('lb_time').text = isOpen ? contest.when(this.times!) : lockText;
     const isLit = isOpen && !!badge && ModelRedDot.getIsActive([RedDotType[badge]]);
-    banner.setSelectedPage('红点', isLit && !contest.obstacle?.(this.times!));
+    banner.setSelectedPage('红点', isLit && !contest.closedReason?.(this.times!));
     const goods = banner.tm('list_reward', List);
     goods.initVirtualList(this, (_at, cell: Component, { refId }: Goods) => {
       cell.tm('com_goods', ViewGoods).updateByRefId(refId);

@@ -6,7 +6,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import { type RoadChest, showChestRoad } from '#app/widgets/tasks/chest-road';
+import { type RoadChest, showChestBar } from '#app/widgets/tasks/chest-bar';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
@@ -75,7 +75,7 @@ class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
     this.com.tm('btn_sign').setSelectedPage('红点', !signInStatus);
     this.com.tm('btn_again').setSelectedPage('红点', extSignInStatus === SecondGift.open);
     this.com.setSelectedPage('状态', signInStatus ? (isOver ? '已签到' : '再领一次') : '签到');
-    showChestRoad(this.com.tm('com_top', Component), signInRefIds.length, this.chests());
+    showChestBar(this.com.tm('com_top', Component), signInRefIds.length, this.chests());
   }
 
   private updateRenderListReward(index: number, cell: Component, { refId, reward }: Day): void {

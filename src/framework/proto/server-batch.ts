@@ -5,7 +5,7 @@ import type { Messages } from './messages';
 import type { ProtoMgr } from './proto-mgr';
 
 /** Bytes that a batch may hold, which is far more than any does: a small stream can grow to gigabytes. */
-const longestData = 16 << 20;
+const maxDataLength = 16 << 20;
 /** Bytes that are inflated at a time. */
 const portion = 4096;
 
@@ -33,7 +33,7 @@ function inflate(data: Uint8Array): Uint8Array {
   let length = 0;
   const stream = new Unzlib(part => {
     length += part.length;
-    if (length > longestData) throw new RangeError('It is too long.');
+    if (length > maxDataLength) throw new RangeError('It is too long.');
     parts.push(part);
   });
   for (let at = 0; at < data.length; at += portion) {

@@ -3,7 +3,7 @@ import { release } from '#platform/look/drawings/shared-sheets';
 import { Task } from '../task';
 
 /** A drawing that fails never gets ready; nobody waits longer for it, in milliseconds. */
-const longestWait = 5000;
+const drawTimeout = 5000;
 
 /**
  * Keeps drawings ready, so that pictures have them at once:
@@ -19,7 +19,7 @@ export class KeptDrawings {
 
   /** @param textures - {@link release} takes them back */
   constructor(private readonly textures: readonly Texture[]) {
-    this.ready = Task.instance.waitUntil(() => this.areReady, undefined, 0, longestWait);
+    this.ready = Task.instance.waitUntil(() => this.areReady, undefined, 0, drawTimeout);
   }
 
   get areReady(): boolean {

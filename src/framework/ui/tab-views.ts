@@ -1,6 +1,6 @@
 import type { Component } from '#platform/ui/component';
 import { FW } from '../fw';
-import { showDrawn } from './arrivals';
+import { showDrawn } from './pending-views';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 import { closeView, createView, openView } from './view-steps';

@@ -6,13 +6,13 @@ import { Shape } from '#platform/ui/shape';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { Callback } from '../callback';
 import { DelayUtil } from '../delay-util';
+import { Disposables, type EventHub } from '../disposables';
 import type { EventArguments, NameOf } from '../event-proxy';
 import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
-import { type EventHub, LifeSpan } from '../life-span';
 import type { TaskQueue } from '../task-queue';
 import type { ToolSet } from '../tool-set';
-import { takeTime } from './arrivals';
+import { takeTime } from './pending-views';
 import { TabViews } from './tab-views';
 import type { AnyProxy, ParamsOf, ReleaseCallBack, UIBaseProxy } from './ui-base-proxy';
 import { UIMgr } from './ui-mgr';
@@ -26,7 +26,7 @@ export type AnyView = UIBase<AnyProxy>;
  * A screen while it is open: made by the manager when its proxy is loaded, gone when it is unloaded. See
  * {@link ViewHooks} for what a screen overrides.
  *
- * What was added with `listen`, `toolSet` and `whenLeft` ends by itself, so that most screens need neither `exit`
+ * What was added with `listen`, `toolSet` and `onClose` ends by itself, so that most screens need neither `exit`
  * nor `release`. After an `await` look at `isValid`: the screen may have been closed meanwhile.
  */
 export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewHooks<Proxy> {
@@ -44,8 +44,8 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   private params: unknown;
   private readonly tabs = new TabViews(this as unknown as AnyView);
   /** What ends when the view is released, and what ends when it is left. */
-  private readonly built = new LifeSpan();
-  private readonly entered = new LifeSpan();
+  private readonly built = new Disposables();
+  private readonly entered = new Disposables();
 
   constructor() {
     super();
@@ -117,7 +117,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   }
 
   /** Keeps what takes something back that the screen just did, and calls it when the timers of `toolSet` end. */
-  whenLeft(undo: () => void): void {
+  onClose(undo: () => void): void {
     this.span.add(undo);
   }
 
@@ -143,7 +143,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     }
   }
 
-  private get span(): LifeSpan {
+  private get span(): Disposables {
     return this.isEnter ? this.entered : this.built;
   }
 

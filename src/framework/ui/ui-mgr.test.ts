@@ -19,9 +19,9 @@ import { Log } from '../log';
 import { NetSocket } from '../net-socket';
 import { AppLayer, AppLayerProxy } from './app-layer';
 import { AppTab, AppTabProxy } from './app-tab';
-import { noteRequest } from './arrivals';
 import { LayerOrder } from './layer-order';
 import { openEffects } from './open-effects';
+import { countRequest } from './pending-views';
 import { UIMgr, UIMgrEventType } from './ui-mgr';
 import { UIMgrConfig } from './ui-mgr-config';
 import { UIProxyMgr } from './ui-proxy-mgr';
@@ -242,7 +242,7 @@ describe('opening and closing', () => {
     const { initAsync } = LayerPage.prototype;
     const init = vi.spyOn(LayerPage.prototype, 'initAsync');
     let answer = (): void => {};
-    init.mockImplementationOnce(async () => noteRequest(new Promise<void>(resolve => (answer = resolve))));
+    init.mockImplementationOnce(async () => countRequest(new Promise<void>(resolve => (answer = resolve))));
     page.load();
     await clock.until(() => page.ui?.isEnter);
     await clock.pass(400);
@@ -256,7 +256,7 @@ describe('opening and closing', () => {
     second.load();
     await clock.until(() => report.mock.calls.length);
     init.mockImplementation(initAsync);
-    noteRequest(new Promise(() => {}));
+    countRequest(new Promise(() => {}));
     question.load();
     await clock.until(() => question.ui?.isEnter);
     await clock.pass(200);

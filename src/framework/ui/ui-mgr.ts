@@ -6,7 +6,7 @@ import { FW } from '../fw';
 import { ScriptObject } from '../script-object';
 import { TaskQueue } from '../task-queue';
 import { UpdateBeat } from '../update-beat';
-import { Arrivals } from './arrivals';
+import { PendingViews } from './pending-views';
 import { ScreenLayers } from './screen-layers';
 import type { AnyView } from './ui-base';
 import type { AnyProxy, ProxyClass } from './ui-base-proxy';
@@ -48,7 +48,7 @@ export class UIMgr extends ScriptObject {
   readonly taskQueue = new TaskQueue();
 
   private readonly layers = new ScreenLayers();
-  private readonly arrivals = new Arrivals();
+  private readonly arrivals = new PendingViews();
   private readonly _tlProxyChange: ProxyChange[] = [];
   /** The open views in the order in which they were opened. */
   private readonly _tmProxy2UI = new Map<AnyProxy, AnyView>();

@@ -1,5 +1,5 @@
 import { ResourceMgr } from '#engine/resource-mgr';
-import { loadPatiently } from '#platform/host/load-patiently';
+import { loadWithRetry } from '#platform/host/load-with-retry';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
 import { loadDesigns } from '#platform/ui/design-packages';
@@ -32,7 +32,7 @@ interface Made {
 
 const indexPath = 'uiConfig/uipkginfo.json';
 /** Pause before the index is asked for again, in milliseconds. */
-const indexPause = 500;
+const indexRetryDelay = 500;
 /** Pauses before a package that does not arrive is asked for again, in milliseconds. */
 const packagePauses = [500, 2000];
 
@@ -70,7 +70,7 @@ export class UIPackageMgr extends ScriptObject {
     let index = await ResourceMgr.loadJson<PackageIndex>(indexPath);
     while (!index) {
       this.log('packageData null ', indexPath);
-      await FW.Task.delay(indexPause);
+      await FW.Task.delay(indexRetryDelay);
       index = await ResourceMgr.loadJson<PackageIndex>(indexPath);
     }
     this.table = new PackageTable(index);
@@ -110,7 +110,7 @@ export class UIPackageMgr extends ScriptObject {
   }
 
   private async loadPackageDesigns(packageName: string): Promise<void> {
-    if (await loadPatiently(() => loadDesigns(packageName), packagePauses)) {
+    if (await loadWithRetry(() => loadDesigns(packageName), packagePauses)) {
       this.table.add(packageName, findPackage(packageName)!);
     } else {
       this.warn(StringUtil.format('{0}不存在', packageName));

@@ -1,13 +1,13 @@
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { NetSocket } from '../net-socket';
-import { tellFailure } from '../tell-failure';
-import { buildView, takeTime } from './arrivals';
+import { showFailure } from '../show-failure';
+import { buildView, takeTime } from './pending-views';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 
 /** No screen may keep the others waiting for longer than this, in milliseconds. */
-const longestStep = 30_000;
+const stepTimeout = 30_000;
 
 /** The view of a proxy, empty yet, as large as the component that it stands in. */
 export function createView(proxy: AnyProxy, room: Component): AnyView {
@@ -43,7 +43,7 @@ export async function openView(view: AnyView): Promise<boolean> {
   } catch (error) {
     // What is half built often can't end properly either. The first failure says more.
     await endView(view);
-    await tellFailure('界面打开失败，请稍后再试');
+    await showFailure('界面打开失败，请稍后再试');
     reportError(error);
     return false;
   }
@@ -66,8 +66,8 @@ async function endView(view: AnyView): Promise<unknown[]> {
 async function inTime(view: AnyView, step: () => Promise<void>): Promise<void> {
   let stopWaiting = (): void => {};
   const tooLate = new Promise<never>((_resolve, reject) => {
-    const late = `${view.className} still waits after ${longestStep / 1000} s. Does it wait for another screen to open? That one waits for its turn.`;
-    const timer = frames.after(longestStep, () => reject(new Error(late)));
+    const late = `${view.className} still waits after ${stepTimeout / 1000} s. Does it wait for another screen to open? That one waits for its turn.`;
+    const timer = frames.after(stepTimeout, () => reject(new Error(late)));
     stopWaiting = () => timer.stop();
   });
   try {

@@ -1,7 +1,7 @@
 import all500 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2?url';
 import all700 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2?url';
 import digits900 from '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-normal.woff2?url';
-import { loadPatiently } from '../host/load-patiently';
+import { loadWithRetry } from '../host/load-with-retry';
 import { textsOutdated } from '../text/text-density';
 import { type FontFamily, weightOf } from './fonts';
 import brushNames from './generated/fonts/brush400-first.woff2?url';
@@ -117,7 +117,7 @@ async function loadFont(family: FontFamily, font: string | BufferSource): Promis
   const source = typeof font === 'string' ? `url("${font}")` : font;
   try {
     document.fonts.add(
-      await loadPatiently(
+      await loadWithRetry(
         () => new FontFace(family, source, { weight: weightOf(family) }).load(),
         [500, 2000],
       ),

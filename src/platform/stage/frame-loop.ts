@@ -4,7 +4,7 @@ import { frames } from '../time/time';
 /** How early a frame may come and still count as due: displays do not keep time to the millisecond. */
 const tolerance = 2;
 /** A hidden page or a sleeping device draws nothing: the gap counts as one slow frame. */
-const longestFrame = 250;
+const maxFrameTime = 250;
 /** Milliseconds between two pictures while the player waits, or while nothing changes. */
 const restingFrame = 100;
 
@@ -51,7 +51,7 @@ export class FrameLoop {
     if (time + tolerance < this.due) return false;
     // Counted from when this frame was due, the average holds on displays of 90 or 144 frames, too.
     this.due = Math.max(this.due + 1000 / this.rate, time);
-    this.clock.turn(Math.min(time - (this.last ?? time), longestFrame));
+    this.clock.turn(Math.min(time - (this.last ?? time), maxFrameTime));
     this.last = time;
     this.count++;
     return true;

@@ -5,7 +5,7 @@ import { GlyphCanvas } from './glyph-canvas';
 const sheetWidth = 1024;
 const sheetHeight = 512;
 /** Some 2500 characters on the densest displays. */
-const mostSheets = 16;
+const maxSheets = 16;
 /** A picture may lie in a row that is this many pixels higher. */
 const looseness = 6;
 /** Keeps the neighbour's edge out of a picture that is scaled. */
@@ -94,7 +94,7 @@ export class GlyphSheets {
   }
 
   private addSheet(width: number, height: number): Sheet {
-    if (this.sheets.length === mostSheets) this.giveUpOldest();
+    if (this.sheets.length === maxSheets) this.giveUpOldest();
     const context = createCanvas(Math.max(sheetWidth, width), Math.max(sheetHeight, height));
     const source = new GlyphCanvas({
       resource: context.canvas,

@@ -69,7 +69,7 @@ export class Button extends Component {
   }
 
   /** One with states shows by them that it is pressed. */
-  override get givesWay(): boolean | undefined {
+  override get hasPressEffect(): boolean | undefined {
     return !this.states;
   }
 

@@ -9,7 +9,7 @@ import { root } from './ui-root';
 /** Above everything else. */
 const topmost = 9_999_999;
 /** Higher lists are scrolled. */
-const mostHeight = 466;
+const maxHeight = 466;
 
 /**
  * A button that unfolds a list of choices. Its design holds the chosen one's words as `title` and the unfolded
@@ -84,7 +84,7 @@ export class DropDown extends Button {
     const { options } = this;
     if (!options || this.cover) return;
     const { x, y } = this.localToGlobal();
-    const height = Math.min(options.height, mostHeight);
+    const height = Math.min(options.height, maxHeight);
     const below = y + this.height;
     const top = below + height > root.height ? y - height : below;
     this.cover = new Component();

@@ -3,7 +3,7 @@ import type { UIObject } from './ui-object';
 
 /** By how much of its size, and by how many units at most, a finger squeezes an object. */
 const give = 0.1;
-const mostGive = 14;
+const maxShrink = 14;
 /** How far its face sinks. */
 const depth = 3;
 /** Seconds in which it springs back. */
@@ -54,7 +54,7 @@ export class PressEffect {
     if (!this.squeeze || !isSame(view.scale, drawnScale)) copy(view.scale, scale);
     if (!this.squeeze || !isSame(view.pivot, drawnPivot)) copy(view.pivot, pivot);
     this.squeeze = squeeze;
-    const size = 1 - squeeze * Math.min(give, mostGive / Math.max(width, height, 1));
+    const size = 1 - squeeze * Math.min(give, maxShrink / Math.max(width, height, 1));
     const [x, y] = [width / 2, height / 2];
     view.scale.set(scale.x * size, scale.y * size);
     if (squeeze) view.pivot.set(x - (x - pivot.x) / size, y - (y - pivot.y) / size - squeeze * depth);

@@ -11,8 +11,8 @@ import type { UIObject } from './ui-object';
  * the numbers. A filling for what is on its way turns into that for what is done when the bar is full.
  */
 export class ProgressBar extends Component {
-  private least = 0;
-  private most = 100;
+  private minValue = 0;
+  private maxValue = 100;
   private current = 0;
   private filling: UIObject | undefined;
   private titleChild: UIObject | undefined;
@@ -24,7 +24,7 @@ export class ProgressBar extends Component {
     super.build(design);
     const { value = 0, max = 100, numbers } = design.userData ?? {};
     this.current = showsSamples() ? Number(value) : 0;
-    this.most = Number(max);
+    this.maxValue = Number(max);
     this.writesNumbers = numbers === 1;
   }
 
@@ -41,18 +41,18 @@ export class ProgressBar extends Component {
   }
 
   get min(): number {
-    return this.least;
+    return this.minValue;
   }
   set min(min: number) {
-    this.least = min;
+    this.minValue = min;
     this.fill();
   }
 
   get max(): number {
-    return this.most;
+    return this.maxValue;
   }
   set max(max: number) {
-    this.most = max;
+    this.maxValue = max;
     this.fill();
     this.writeNumbers();
   }
@@ -85,8 +85,8 @@ export class ProgressBar extends Component {
 
   /** How full it is, from 0 to 1. */
   get share(): number {
-    const range = this.most - this.least;
-    return range > 0 ? Math.min(Math.max((this.current - this.least) / range, 0), 1) : 0;
+    const range = this.maxValue - this.minValue;
+    return range > 0 ? Math.min(Math.max((this.current - this.minValue) / range, 0), 1) : 0;
   }
 
   protected override resized(growthX: number, growthY: number): void {
@@ -102,7 +102,7 @@ export class ProgressBar extends Component {
 
   private writeNumbers(): void {
     if (!this.writesNumbers || !this.titleChild) return;
-    this.titleChild.text = `${Math.round(this.current)}/${this.most}`;
+    this.titleChild.text = `${Math.round(this.current)}/${this.maxValue}`;
   }
 
   private fill(): void {

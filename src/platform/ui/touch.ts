@@ -29,8 +29,8 @@ export class Touch {
 
   /** Lets what the finger came down on give way to it. */
   press(): void {
-    const pressed = this.path.find(({ givesWay }) => givesWay !== undefined);
-    if (!pressed?.givesWay) return;
+    const pressed = this.path.find(({ hasPressEffect: givesWay }) => givesWay !== undefined);
+    if (!pressed?.hasPressEffect) return;
     this.effect = PressEffect.of(pressed);
     this.effect.begin();
   }

@@ -419,7 +419,7 @@ export class UIObject<View extends Container = Container> {
    * Whether it gives way to a finger, as what can be tapped does; nothing where whatever it lies in decides. Who follows
    * touches himself shows them in his own way, and a ground that much else lies on stands firm.
    */
-  get givesWay(): boolean | undefined {
+  get hasPressEffect(): boolean | undefined {
     if (this.hasListener('touchBegin')) return false;
     const canTap = this.hasListener('click') || !!this.parent?.hearsTapsOnChildren;
     return canTap ? this.height <= tallestKey : undefined;

@@ -28,7 +28,7 @@ class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
     this.com
       .tm('技能列表', List)
       .update([
-        ...bestOfEachKind().map(id => ({ id, isOwn: false })),
+        ...bestOfEachKind().map(id => ({ id, isExclusive: false })),
         ...horses.map(({ skill }) => ({ id: skill, isOwn: true })),
       ]);
   }

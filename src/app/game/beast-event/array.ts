@@ -8,15 +8,15 @@ import { StringUtil } from '#framework/string-util';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { Deed } from './beast-event';
+import type { ArrayTask } from './beast-event';
 import type { BoxContent } from './box-content';
-import type { BeastDeed } from './deed';
+import type { BeastTask } from './deed';
 import { BeastPage, TabBeastPage } from './page';
-import { showBoxes, showRoad } from './reward-boxes';
+import { showBoxes, showBoxesOnBar } from './reward-boxes';
 
 /** Page with nine tasks in a square. Completed rows and columns, and the number of tasks, unlock reward boxes. */
 export abstract class BeastArray extends BeastPage {
-  abstract readonly deed: (new () => BeastDeed) & ProxyClass;
+  abstract readonly taskPanel: (new () => BeastTask) & ProxyClass;
   abstract readonly box: (new () => BoxContent) & ProxyClass;
 
   override getUIClass = () => TabArray;
@@ -30,7 +30,7 @@ class TabArray extends TabBeastPage<BeastArray> {
     const { com, proxy, data } = this;
     com
       .tm('list', List)
-      .init(undefined, showStone, (_index, _stone, deed: Deed) => proxy.addPanel(proxy.deed, deed));
+      .init(undefined, showStone, (_index, _stone, deed: ArrayTask) => proxy.addPanel(proxy.taskPanel, deed));
     const { arrayBoxes } = data;
     const last = arrayBoxes.toSorted((a, b) => b.point - a.point)[0];
     showGoods(com.tm('listReward', List), last.reward);
@@ -42,7 +42,7 @@ class TabArray extends TabBeastPage<BeastArray> {
 
   override enter(): void {
     super.enter();
-    this.listen(DI.DIEvent, this.event.signals.deedTaken, () => void this.refresh());
+    this.listen(DI.DIEvent, this.event.signals.taskClaimed, () => void this.refresh());
     void this.refresh();
   }
 
@@ -63,7 +63,7 @@ class TabArray extends TabBeastPage<BeastArray> {
       states: info.additional,
       ...boxes,
     });
-    showRoad(com, data.arrayBoxes, {
+    showBoxesOnBar(com, data.arrayBoxes, {
       name: 'com_reward_box_',
       type: KyLinBoxType.KyLinZhiZhen_Accumulate,
       states: info.accumulate,
@@ -78,7 +78,7 @@ class TabArray extends TabBeastPage<BeastArray> {
   }
 }
 
-function showStone(index: number, stone: Component, { task }: Deed): void {
+function showStone(index: number, stone: Component, { task }: ArrayTask): void {
   stone.setSelectedPage('number', index);
   stone.setSelectedPage('isComplete', task?.status === TaskState.Finished);
   stone.setSelectedPage('isRed', task?.status === TaskState.Achieved);

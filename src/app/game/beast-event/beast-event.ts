@@ -46,14 +46,14 @@ export interface PointBox extends Box {
 }
 
 /** One of the nine tasks of the array page, and the player's progress. */
-export interface Deed {
+export interface ArrayTask {
   row: TaskRow;
   /** `undefined` if the server reports no progress. */
   task?: Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
 }
 
 /** Combines all nine tasks with their progress. */
-export const deedsOf = (rows: readonly TaskRow[], tasks: readonly CmdTaskVO[]): Deed[] =>
+export const arrayTasks = (rows: readonly TaskRow[], tasks: readonly CmdTaskVO[]): ArrayTask[] =>
   rows.map(row => ({ row, task: tasks.find(({ taskRefId }) => taskRefId === row.taskRefId) }));
 
 /** Table data of an event. */
@@ -75,7 +75,7 @@ export interface BeastTables {
   skin: number;
   wakingCost: Goods;
   /** Description of the awakened beast's bonus, for designs that show one. */
-  wakingWords?: string;
+  bonusText?: string;
   spiritBoxes: readonly PointBox[];
 
   lineBoxes: readonly Box[];
@@ -85,15 +85,15 @@ export interface BeastTables {
 /** Events of `DI.DIEvent` that the screens of a beast event exchange. */
 interface BeastSignals {
   /** Opens another page. */
-  turn: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE | DIEventType.QI_LING_SWITCH_TAB;
+  openPage: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE | DIEventType.QI_LING_SWITCH_TAB;
   /** The player has chosen the wished treasure. */
   wished: DIEventType.ACT_GOD_BEAST_CHANGE_LUCK | DIEventType.QI_LIN_SELECT_LOVE_REWARD;
   /** The player has chosen the number of a golden die. */
-  goldDie: DIEventType.ACT_GOD_BEAST_USE_DICE | DIEventType.QI_LING_TOUZI_GOLD;
+  goldDieChosen: DIEventType.ACT_GOD_BEAST_USE_DICE | DIEventType.QI_LING_TOUZI_GOLD;
   /** The animation of a die has ended. */
-  dieRests: DIEventType.ACT_GOD_BEAST_DICE_ANI_END | DIEventType.QI_TOUZI_ANI_END;
+  rollEnded: DIEventType.ACT_GOD_BEAST_DICE_ANI_END | DIEventType.QI_TOUZI_ANI_END;
   /** The reward of a task was claimed. */
-  deedTaken: DIEventType.BACK_SERVER_GET_ACT_TASK | DIEventType.QI_LING_TASK_GET_REWARD;
+  taskClaimed: DIEventType.BACK_SERVER_GET_ACT_TASK | DIEventType.QI_LING_TASK_GET_REWARD;
 }
 
 /**
@@ -136,8 +136,8 @@ export interface BeastEvent {
   /** Replays a battle that shows the beast's skill. */
   showBattle(): Promise<unknown>;
 
-  askArray(): Promise<{ info: ArrayInfo; deeds: readonly Deed[] } | undefined>;
-  takeDeed(taskRefId: number): Promise<unknown>;
+  askArray(): Promise<{ info: ArrayInfo; deeds: readonly ArrayTask[] } | undefined>;
+  claimTask(taskRefId: number): Promise<unknown>;
   takeBox(refId: number, type: KyLinBoxType): Promise<boolean>;
 
   packs(): OfferSource;

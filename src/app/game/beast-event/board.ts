@@ -73,7 +73,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     tray.tm('btn_add').setClick(this.offerGoldDie, this);
     const drawer = com.tm('com_switch');
     for (const [key, drawerKey, field] of mountains) {
-      const look = () => this.lookAt(field ? data.fields[field - 1].stageRefId : data.boss);
+      const look = () => this.openStage(field ? data.fields[field - 1].stageRefId : data.boss);
       com.tm(key).setClick(look);
       drawer.tm(drawerKey).setClick(look);
     }
@@ -87,11 +87,11 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     // Resets a roll that was interrupted when the player left the page.
     this.isMoving = false;
     this.walker.stand(this.walker.field);
-    this.listen(DI.DIEvent, signals.goldDie, points => this.roll(golden, points));
-    this.listen(DI.DIEvent, signals.dieRests, this.walk);
+    this.listen(DI.DIEvent, signals.goldDieChosen, points => this.roll(golden, points));
+    this.listen(DI.DIEvent, signals.rollEnded, this.walk);
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
     // Only one of the two events receives this message.
-    this.listen(DI.Net, 'CmdKyLinStageRefChangeBC', this.noteVictories);
+    this.listen(DI.Net, 'CmdKyLinStageRefChangeBC', this.updateVictories);
     this.toolSet.addTimer(restoreCheck, this.checkRestored, this);
     void this.refresh();
     this.showEnemy(this.unseenEnemy);
@@ -117,7 +117,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     this.showInfo();
   }
 
-  private noteVictories(message?: CmdKyLinStageRefChangeBC): void {
+  private updateVictories(message?: CmdKyLinStageRefChangeBC): void {
     if (this.info && message) this.info.winStageRefIds = message.winStageRefIds;
     this.showInfo();
   }
@@ -215,7 +215,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
    * Opens the battle of a stage if the player stands on its field, or the boss's battle after all mountains are won.
    * Otherwise opens a preview.
    */
-  private lookAt(stageRefId = 0): void {
+  private openStage(stageRefId = 0): void {
     const { info, data, walker, proxy } = this;
     if (!info || !stageRefId) return;
     const { winStageRefIds } = info;

@@ -7,12 +7,12 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { Deed } from './beast-event';
+import type { ArrayTask } from './beast-event';
 import { BeastPanel } from './panel';
 
 /** Panel with a task of the array page: its goal, progress and reward. */
-export abstract class BeastDeed extends BeastPanel<Deed> {
-  override getUIClass = () => PanelBeastDeed;
+export abstract class BeastTask extends BeastPanel<ArrayTask> {
+  override getUIClass = () => PanelBeastTask;
 }
 
 const states: Readonly<Record<number, string>> = {
@@ -20,8 +20,8 @@ const states: Readonly<Record<number, string>> = {
   [TaskState.Finished]: '已领取',
 };
 
-class PanelBeastDeed extends GamePanel<BeastDeed> {
-  override init({ row, task }: Deed): void {
+class PanelBeastTask extends GamePanel<BeastTask> {
+  override init({ row, task }: ArrayTask): void {
     const { com } = this;
     const { sort = 0, name, desc = '', reward, finishCondition, targetLocation } = row;
     const target = finishCondition?.target ?? 0;
@@ -35,14 +35,14 @@ class PanelBeastDeed extends GamePanel<BeastDeed> {
     bar.value = done;
     showGoods(com.tm('list', List), reward);
     com.tm('btn_cancel').setClick(this.unload, this);
-    com.tm('btn_get').setClick(() => this.proxy.event.takeDeed(row.taskRefId));
+    com.tm('btn_get').setClick(() => this.proxy.event.claimTask(row.taskRefId));
     com.tm('btn_sure').setClick(() => this.goTo(targetLocation));
   }
 
   override enter(): void {
     this.listen(
       DI.DIEvent,
-      this.proxy.event.signals.deedTaken,
+      this.proxy.event.signals.taskClaimed,
       (answer?: CmdActivityTaskTakeRewardRspMsg) => {
         const goods = answer?.reward.tlCmdGoods;
         if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);

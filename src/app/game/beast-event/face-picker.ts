@@ -32,7 +32,7 @@ class PanelFacePicker extends GamePanel<FacePicker> {
   /** The board rolls the die and closes this panel when the server has answered. */
   private confirm(): void {
     const { points } = this;
-    if (points) DI.DIEvent.dispatchEvent(this.proxy.event.signals.goldDie, points);
+    if (points) DI.DIEvent.dispatchEvent(this.proxy.event.signals.goldDieChosen, points);
     else DI.showTipFW('请选择点数');
   }
 }

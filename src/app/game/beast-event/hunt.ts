@@ -33,7 +33,7 @@ class TabHunt extends TabBeastPage<BeastHunt> {
     com.find('btn_refreshReward2')?.setClick(choose);
     com.tm('btn_treasure').setClick(() => this.ask(event.draw));
     com.tm('btn_reset').setClick(this.offerRefill, this);
-    com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.turn, event.pages.packs));
+    com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.openPage, event.pages.packs));
     this.showCompasses();
   }
 

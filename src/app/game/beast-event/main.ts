@@ -50,7 +50,7 @@ class LayerBeastMain extends GameLayer<BeastMain> {
 
   override enter(): void {
     const { event, pages } = this.proxy;
-    this.listen(DI.DIEvent, event.signals.turn, this.turnTo);
+    this.listen(DI.DIEvent, event.signals.openPage, this.turnTo);
     this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
     watchBadges(
       this,

@@ -35,7 +35,7 @@ export function showBoxes(
 }
 
 /** Shows reward boxes along a progress bar. Each has its own section of the bar. */
-export function showRoad(
+export function showBoxesOnBar(
   com: Component,
   rows: readonly PointBox[],
   { reached, label = String, ...boxes }: Boxes & { reached: number; label?: (point: number) => string },

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { Picture } from '#platform/ui/picture';
 import { BeastPage, TabBeastPage } from './page';
-import { showRoad } from './reward-boxes';
+import { showBoxesOnBar } from './reward-boxes';
 
 const beastScale = 0.98;
 
@@ -24,10 +24,10 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
     const words = com.find('lb_desc');
     if (words instanceof Label) words.setVar('val', data.wakingCost.number).flushVars();
     const gift = com.find('rich_prop');
-    if (gift) gift.text = FW.G_W(data.wakingWords ?? '');
+    if (gift) gift.text = FW.G_W(data.bonusText ?? '');
     com.tm('btn_active').setClick(this.wake, this);
     com.tm('btn_review').setClick(() => this.askOnce(() => event.showBattle()));
-    com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.turn, event.pages.hunt));
+    com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.openPage, event.pages.hunt));
     this.showJades();
     this.showSkin();
   }
@@ -43,7 +43,7 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
     const info = await event.askSpirit();
     if (!info || !this.isValid) return;
     com.tm('lb_count').text = String(info.number);
-    showRoad(com, data.spiritBoxes, {
+    showBoxesOnBar(com, data.spiritBoxes, {
       name: 'com_box_',
       type: KyLinBoxType.KyLinZhenLing_Accumulate,
       states: info.accumulate,

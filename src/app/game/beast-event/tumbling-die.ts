@@ -24,6 +24,6 @@ class PanelTumblingDie extends GamePanel<TumblingDie> {
 
   /** Sent however the panel closes, so that the player always starts to walk. */
   override exit(): void {
-    DI.DIEvent.dispatchEvent(this.proxy.event.signals.dieRests);
+    DI.DIEvent.dispatchEvent(this.proxy.event.signals.rollEnded);
   }
 }

@@ -8,7 +8,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { TextInput } from '#platform/ui/text-input';
-import { mostFaces } from './chat-markup';
+import { maxEmojis } from './chat-markup';
 
 const pages = [1, 2, 3];
 
@@ -68,7 +68,7 @@ export class AddPanel {
 
   private addFace(_index: number, _cell: Component, { faceinstead }: RefRow<'chatFaceRef'>): void {
     const { text } = this.input;
-    if (DI.ModelMgr.ModelChatNew.getEmojiNum(text) >= mostFaces) DI.showTipFW('表情最多只能发送5个');
+    if (DI.ModelMgr.ModelChatNew.getEmojiNum(text) >= maxEmojis) DI.showTipFW('表情最多只能发送5个');
     else this.write(text + faceinstead);
   }
 

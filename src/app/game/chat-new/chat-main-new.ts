@@ -56,7 +56,7 @@ class LayerChatMainNew extends GameLayer<ChatMainNew> {
 
   override enter(): void {
     DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, true);
-    this.whenLeft(() => DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, false));
+    this.onClose(() => DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, false));
     this.listen(DI.DIEvent, DIEventType.CHAT_PRIVATE, this.talkTo);
     this.listen(DI.DIEvent, DIEventType.CHAT_PRIVATE_CHOOSE, this.showPage);
     watchBadges(this, [RedDotType.RDChatAll], this.showUnread);

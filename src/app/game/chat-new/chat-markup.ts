@@ -15,7 +15,7 @@ const mentions = new RegExp(`\\[${joiner}u\\](@${name}{1,12})\\[${joiner}/u\\]`,
 const invisible = /[\p{Cc}\p{Cf}\p{Zl}\p{Zp}]+/gu;
 
 /** Maximum number of emojis in a message. */
-export const mostFaces = 5;
+export const maxEmojis = 5;
 
 export function getEmojiNum(text: string): number {
   return text.match(faces)?.length ?? 0;

@@ -30,7 +30,7 @@ class TabChatGuildNew extends TabChatBase {
     this.catchUp();
   }
 
-  protected override reasonForSilence(): string | undefined {
+  protected override closedReason(): string | undefined {
     return guildOfPlayer() ? undefined : '加入联盟后，可在此与盟友畅谈';
   }
 }
@@ -43,7 +43,7 @@ export class ChatSystemNew extends ChatProxyBase {
 }
 
 class TabChatSystemNew extends TabChatBase {
-  protected override reasonForSilence(): string {
+  protected override closedReason(): string {
     return '此处只张贴告示';
   }
 }
@@ -59,7 +59,7 @@ class TabChatZoneNew extends TabChatBase {
     this.listen(DI.DIEvent, DIEventType.PLAYER_CITY_CHANGE, this.changeHome);
   }
 
-  protected override reasonForSilence(): string | undefined {
+  protected override closedReason(): string | undefined {
     return DI.CacheMgr.getCmdPlayer()?.zoneCityRefId ? undefined : '在君主信息中选定籍贯，便可与同乡相聚';
   }
 

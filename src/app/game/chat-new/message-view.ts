@@ -11,10 +11,10 @@ import { typedLinks } from './chat-links';
 import { checkIsEmoji, textOf } from './chat-markup';
 
 const usualBubble = 'qipao_mo_ren_qi_pao';
-const widestText = 440;
+const maxTextWidth = 440;
 /** Pixels between text and bubble. */
 const margin = { x: 22, y: 17 };
-const leastHeight = 60;
+const minHeight = 60;
 const noticeMargin = 14;
 const noticeGap = 12;
 /** Font size for emojis, which makes them larger than the text. */
@@ -56,11 +56,11 @@ function showWords(row: Component, message: CmdChatContent, isOwn: boolean): voi
   const words = row.tm('lb_chat', RichText);
   const text = textOf(message).replaceAll(/\[img\].*?\[\/img\]/g, `[size=${faceSize}]$&[/size]`);
   words.links = message.chatType ? undefined : typedLinks;
-  words.width = widestText;
+  words.width = maxTextWidth;
   words.change({ text, lineSpacing: checkIsEmoji(text) ? 6 : 0 });
   const right = sheet.x + sheet.width;
   const width = Math.ceil(words.textWidth) + 2 * margin.x;
-  sheet.setSize(width, Math.max(Math.ceil(words.textHeight) + 2 * margin.y, leastHeight));
+  sheet.setSize(width, Math.max(Math.ceil(words.textHeight) + 2 * margin.y, minHeight));
   if (isOwn) sheet.x = right - width;
   words.x = sheet.x + margin.x;
 }
@@ -77,7 +77,7 @@ function provinceOf({ zoneCityRefId }: CmdChatPlayer): string {
 }
 
 /** Seconds since the previous message after which the time is shown. */
-const silence = (channel: CmdChatChannel): number => (channel === CmdChatChannel.Private ? 180 : 600);
+const timeGap = (channel: CmdChatChannel): number => (channel === CmdChatChannel.Private ? 180 : 600);
 
 /** Shows the time of a message, unless the previous one is recent. */
 export function showTime(
@@ -88,7 +88,7 @@ export function showTime(
 ): void {
   const isToday = TimeUtil.isSameDay(sendTime, TimeUtil.now());
   row.tm('lb_time').text = isToday ? TimeUtil.timeStringHourMin(sendTime) : TimeUtil.time2String(sendTime);
-  const isShown = !before || (sendTime - before.sendTime) / 1000 > silence(channel);
+  const isShown = !before || (sendTime - before.sendTime) / 1000 > timeGap(channel);
   row.setSelectedPage('显示时间', isShown && channel !== CmdChatChannel.System);
 }
 

@@ -87,7 +87,7 @@ export class ModelChatNew extends ModelBehavior {
 
   private reasonAgainst(text: string): string | undefined {
     if (!text) return '内容不能为空';
-    if (this.getEmojiNum(text) > markup.mostFaces) return '主公一口气说的话太多了啦';
+    if (this.getEmojiNum(text) > markup.maxEmojis) return '主公一口气说的话太多了啦';
     const isEarly = TimeUtil.now() - this.chatLastSentTime <= 1000 * this.getChatCD();
     return isEarly ? '发送太频繁，请稍后再试' : undefined;
   }

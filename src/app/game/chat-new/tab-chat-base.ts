@@ -13,7 +13,7 @@ import { holdDown } from '#platform/ui/press-hold';
 import { TextInput } from '#platform/ui/text-input';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { AddPanel } from './add-panel';
-import { obeyCommand } from './chat-commands';
+import { runChatCommand } from './chat-commands';
 import { showMessage, showNotice, showTime } from './message-view';
 import { RefreshStatus, type ScrollPaneHeader } from './view-scroll-pane-header';
 
@@ -47,7 +47,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   /** Message shown by each row. Needed because rows are reused. */
   private readonly shown = new WeakMap<Component, CmdChatContent>();
   /** Whether the page may lack new messages and must reload. */
-  private isBehind = false;
+  private isOutdated = false;
 
   override async initAsync(params: ChatTabParams): Promise<void> {
     await super.initAsync(params);
@@ -77,7 +77,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     input.setOn('submit', this.onSubmit, this);
     list.setOn('pullDown', this.onPullDownToRefresh, this);
     list.setOn('scrollEnd', this.onScrollEnd, this);
-    this.whenLeft(() => {
+    this.onClose(() => {
       input.removeOn('submit', this.onSubmit, this);
       list.removeOn('pullDown', this.onPullDownToRefresh, this);
       list.removeOn('scrollEnd', this.onScrollEnd, this);
@@ -93,7 +93,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   // ---- Overridden by channels
 
   /** Why the player can't send messages here now. `undefined` if he can. */
-  protected reasonForSilence(): string | undefined {
+  protected closedReason(): string | undefined {
     return undefined;
   }
 
@@ -106,7 +106,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   protected showWhetherOpen(): void {
-    const reason = this.reasonForSilence();
+    const reason = this.closedReason();
     this.com.setSelectedPage('聊天输入', reason ? '隐藏' : '显示');
     this.com.tm('lb_closed').text = reason ? FW.G_W(reason) : '';
     this.com.tm('lb_empty').text = FW.G_W(reason ? '暂时还没有消息' : '还没有人说话，来开个头吧');
@@ -124,20 +124,20 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   /** Reloads the messages and marks them as read if the page is visible. */
-  protected readAnew(): void {
+  protected reload(): void {
     void this.updateView();
     if (this.isVisible) this.cancelRedPoint();
   }
 
   /** Reloads the page. A hidden page waits until it is opened, because loading marks messages as read. */
   protected catchUp(): void {
-    if (this.isEnter) this.readAnew();
-    else this.isBehind = true;
+    if (this.isEnter) this.reload();
+    else this.isOutdated = true;
   }
 
   private fetchMissed(): void {
-    if (this.isBehind) void this.updateView();
-    this.isBehind = false;
+    if (this.isOutdated) void this.updateView();
+    this.isOutdated = false;
   }
 
   private request(before?: Int64): Promise<CmdChatInfoListRspMsg | undefined> {
@@ -164,8 +164,8 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     const isFull = this.messages.length >= maxMessages;
     // Dropping old messages would move the text that the player is reading, so new ones wait until he scrolls to the
     // end.
-    if (isFull && !isFollowing) this.isBehind = true;
-    if (!this.isBehind) {
+    if (isFull && !isFollowing) this.isOutdated = true;
+    if (!this.isOutdated) {
       this.show([...(isFull ? this.messages.slice(-maxMessages / 2) : this.messages), ...added]);
       if (isFollowing) this.list.scrollPane.scrollBottom(true);
     } else if (isFollowing && this.isEnter) {
@@ -259,7 +259,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private async onClickSend(): Promise<void> {
     const { input, channel, partner } = this;
     const { text } = input;
-    if (this.reasonForSilence() || obeyCommand(text)) return;
+    if (this.closedReason() || runChatCommand(text)) return;
     const { ModelChatNew, ModelPublicData } = DI.ModelMgr;
     if (!ModelChatNew.isCaneSendChat(text) || !(await ModelPublicData.checkWorldForbid(text))) return;
     // Ignores further taps while the text is being checked or sent.

@@ -27,7 +27,7 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
   override init(): void {
     this.com.tm('btn_add_chat').setClick(() => DI.CtrlMgr.CtrlFriend.FriendMain.load());
     this.com.tm('list_mid', List).initVirtualList(this, this.showContact, this.choose);
-    this.listen(DI.Net, 'CmdChatBC', this.hear);
+    this.listen(DI.Net, 'CmdChatBC', this.onMessages);
     void this.refresh();
   }
 
@@ -45,7 +45,7 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
   }
 
   /** Reloads the list when a private message arrives, unless a private chat is open. */
-  private hear(news?: CmdChatBC): void {
+  private onMessages(news?: CmdChatBC): void {
     if (DI.ModelMgr.ModelChatNew.privateChatPlayerUid) return;
     const isPrivate = news?.chat.some(
       message =>

@@ -29,7 +29,7 @@ class TabChatPrivateNew extends TabChatBase {
   changePartner(): void {
     this.show([]);
     this.input.text = '';
-    this.readAnew();
+    this.reload();
     void this.showPartner();
   }
 

@@ -14,7 +14,7 @@ interface Contest {
   /** Text of the banner about the schedule. */
   when(times: ContestTimes): string;
   /** Message for players who can't enter now. `undefined` lets them enter. */
-  obstacle?(times: ContestTimes): string | undefined;
+  closedReason?(times: ContestTimes): string | undefined;
   /** Group of servers that the player logs in to before the first screen opens. `undefined` skips the login. */
   group?(times: ContestTimes): ServerGroupType | undefined;
   /**

@@ -5,11 +5,11 @@ import { RequestServerGroupFunction } from '#app/generated/requests';
 import { contestsById } from './contest';
 
 /** An attempt to enter a contest. */
-interface Way {
+interface Attempt {
   readonly to: eCARD_FUNCTION_TYPE;
 }
 
-let way: Way | undefined;
+let way: Attempt | undefined;
 
 /** Tip for contests that this client doesn't know yet. */
 export const unknownContestText = '功能研发中,敬请期待..';
@@ -26,7 +26,7 @@ export const unknownContestText = '功能研发中,敬请期待..';
 export async function enterContest(id: eCARD_FUNCTION_TYPE, parameter?: unknown): Promise<boolean> {
   // Ignores further taps during the login.
   if (way?.to === id || !DI.ModelMgr.ModelTask.checkOpen(id)) return false;
-  const own: Way = { to: id };
+  const own: Attempt = { to: id };
   way = own;
   DI.DIEvent.addEvent(DIEventType.OPEN_FIRST_LAYER, own, turnBack);
   const isIn = await goIn(own, parameter).catch(error => {
@@ -43,7 +43,7 @@ export function turnBack(): void {
   way = undefined;
 }
 
-async function goIn(own: Way, parameter: unknown): Promise<boolean> {
+async function goIn(own: Attempt, parameter: unknown): Promise<boolean> {
   const contest = contestsById.get(own.to);
   if (!contest?.open) {
     DI.showTipFW(unknownContestText);
@@ -52,7 +52,7 @@ async function goIn(own: Way, parameter: unknown): Promise<boolean> {
   const times = await DI.Net.send(new RequestServerGroupFunction());
   if (!times) DI.showTipFW('未能得知赛事近况，请稍后重试');
   if (!times || way !== own) return false;
-  const obstacle = contest.obstacle?.(times);
+  const obstacle = contest.closedReason?.(times);
   if (obstacle) {
     DI.showTipFW(obstacle);
     return false;

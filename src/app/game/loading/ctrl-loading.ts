@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { LoadingMask } from './loading-mask';
 import { LoadingView } from './loading-view';
-import { WaitingSign } from './waiting-sign';
+import { Spinner } from './spinner';
 
 /**
  * Covers the screen while the player has to wait: with a mask that anybody can hold for a while, and with a page that
@@ -21,7 +21,7 @@ export class CtrlLoading extends CtrlBehavior {
   declare static readonly instance: CtrlLoading;
 
   private readonly mask = new LoadingMask();
-  private readonly sign = new WaitingSign();
+  private readonly sign = new Spinner();
   private view: LoadingView | undefined;
   private lastTip: unknown;
 
@@ -39,7 +39,7 @@ export class CtrlLoading extends CtrlBehavior {
     }
     this.mask.releaseAll();
     // After a reconnection the player still waits for his answers.
-    if (!DI.Net.isConnected()) this.sign.forgetAll();
+    if (!DI.Net.isConnected()) this.sign.clear();
   }
 
   isLoading(): boolean {

@@ -8,7 +8,7 @@ import { loadFolder, markupOf } from '#platform/look/drawings/art-folders';
 import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 
 /** Browsers have six connections to a server: one is for the fonts, one for what the player asks for. */
-const mostFiles = 4;
+const maxFiles = 4;
 
 /** What the notice and an empty list of servers show. */
 const loginDrawings = ['days/dove', 'note/sleeping-cat'];
@@ -27,7 +27,7 @@ const folders = ['city', 'entry', 'key', 'goods'];
  * rest come at once.
  */
 export function fetchCity(): () => void {
-  limitFiles(mostFiles);
+  limitFiles(maxFiles);
   let isWaitedFor = false;
   fetchInOrder()
     // It is large, and the city stands without.

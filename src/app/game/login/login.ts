@@ -15,8 +15,8 @@ import { openPage } from '#platform/host/open-page';
 import { Toggle } from '#platform/ui/toggle';
 import { fetchCity } from './fetch-city';
 import { showLoginBackground } from './login-background';
+import { LoginFlow } from './login-flow';
 import { LoginNotice, NoticeType, type TableNotice } from './login-notice';
-import { LoginRoad } from './login-road';
 import { LoginServerNotice } from './login-server-notice';
 import { publishingPage } from './publishing-page';
 import { Server } from './server';
@@ -24,7 +24,7 @@ import { TesterTaps } from './tester-taps';
 import { UpdateProxy } from './update-proxy';
 
 /** Milliseconds until the login button presses itself, and between two looks at how busy the servers are. */
-const startPause = 200;
+const startDelay = 200;
 const refreshTime = 8000;
 
 /** Keeps the notice that the player has read last. */
@@ -45,7 +45,7 @@ export class LayerLogin extends GameScene<Login> {
   /** True until the screen has been open once: the start has just asked for the servers. */
   static runOnce = true;
 
-  readonly road = new LoginRoad(this);
+  readonly road = new LoginFlow(this);
   private testers: TesterTaps | undefined;
 
   override init(): void {
@@ -80,7 +80,7 @@ export class LayerLogin extends GameScene<Login> {
   override enter(): void {
     DI.submitCollect(CollectType.end_open_login_view);
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
-    this.whenLeft(fetchCity());
+    this.onClose(fetchCity());
   }
 
   /** It can be seen from now on. */
@@ -205,7 +205,7 @@ export class LayerLogin extends GameScene<Login> {
       LayerLogin.FirstOpen = false;
       void this.road.onLogin('firstOpen');
     };
-    this.toolSet.addDelay(startPause, begin, this);
+    this.toolSet.addDelay(startDelay, begin, this);
   }
 
   /** @param isAgreed - set where nobody has tapped on the toggle */

@@ -16,7 +16,7 @@ interface RegistParams {
   fCallback?(created: { registResult: LoginResult<CmdPlayerRegRspMsg> }): void;
 }
 
-const longestName = 7;
+const maxNameLength = 7;
 
 /** Lets an account make its role. */
 export class Regist extends GameLayerProxy<RegistParams | undefined> {
@@ -36,7 +36,7 @@ class LayerRegist extends GameLayer<Regist> {
     const { com } = this;
     const { autoLogin, isDaiJinQuanDiscount } = DI.ModelMgr.ModelPublicData;
     com.setSelectedPage('折扣', isDaiJinQuanDiscount);
-    this.nameInput.maxLength = longestName;
+    this.nameInput.maxLength = maxNameLength;
     com.tm('按钮_随机').setClick(this.updateName, this);
     com.tm('按钮_开始游戏').setClick(this.onClickEnter, this);
     com.tm('btn_male').setClick(() => this.onClickGender(CmdGenderEnum.MALE));

@@ -20,7 +20,7 @@ export class MailInfo extends GameLayerProxy<EmailData> {
 }
 
 /** With more than this, the keys below the words could leave the screen. */
-const mostHeight = 460;
+const maxHeight = 460;
 
 class LayerMailInfo extends GameLayer<MailInfo> {
   override readonly closesForOthers = true;
@@ -65,7 +65,7 @@ class LayerMailInfo extends GameLayer<MailInfo> {
   private showWords(place: 1 | 2, words: string): void {
     const text = this.com.tm(`com_info${place}.rich_info${place}`);
     text.text = words;
-    this.com.tm(`com_info${place}`).height = Math.min(text.height, mostHeight);
+    this.com.tm(`com_info${place}`).height = Math.min(text.height, maxHeight);
   }
 
   private showCell(_index: number, cell: ViewGoods, { refId, number }: Goods): void {

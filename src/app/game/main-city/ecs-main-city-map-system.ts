@@ -5,11 +5,11 @@ import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { figureOf } from '#app/game/hero/formation/team-figure';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
 import { membersOf } from '#app/game/stage/march/own-team';
-import { openAtLeisure } from '#app/widgets/at-leisure';
+import { openWhenIdle } from '#app/widgets/when-idle';
+import { Disposables } from '#framework/disposables';
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
-import { LifeSpan } from '#framework/life-span';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { slowFrames } from '#platform/time/time';
 import type { Button } from '#platform/ui/button';
@@ -36,7 +36,7 @@ const arrivalTime = 500;
 
 /** The city: a wide view that a finger moves sideways, with sixteen buildings that lead to their features. */
 export class ECSMainCityMapSystem extends ECSSystem {
-  private readonly span = new LifeSpan();
+  private readonly span = new Disposables();
   private city: Component | undefined;
   private camera!: CityCamera;
   private life!: CityLife;
@@ -270,7 +270,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
       ModelNeiZhiTips.isNeedShow = false;
       DI.CtrlMgr.CtrlNeiZhiDialog.LayerNeiZhiDialog.load();
     };
-    void openAtLeisure(show, () => !!this.city && ModelNeiZhiTips.isNeedShow);
+    void openWhenIdle(show, () => !!this.city && ModelNeiZhiTips.isNeedShow);
   }
 
   // ---- For the debug console

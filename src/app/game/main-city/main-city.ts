@@ -11,6 +11,6 @@ class SceneMainCity extends GameScene<MainCity> {
   /** The city comes to be while the screen is open already: its last steps open screens themselves. */
   override enter(): void {
     MainCityEcs.instance.load(this.com).catch(reportError);
-    this.whenLeft(() => MainCityEcs.instance.unload());
+    this.onClose(() => MainCityEcs.instance.unload());
   }
 }

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { openAtLeisure } from '#app/widgets/at-leisure';
+import { openWhenIdle } from '#app/widgets/when-idle';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { cityBuildings } from './buildings';
@@ -21,7 +21,7 @@ export class Openings {
     const opened = this.closed.filter(isOpen);
     if (!opened.length) return;
     this.closed = this.closed.filter(name => !opened.includes(name));
-    if (!this.untold.length) void openAtLeisure(() => this.tell());
+    if (!this.untold.length) void openWhenIdle(() => this.tell());
     this.untold.push(...opened);
   }
 

@@ -102,7 +102,7 @@ export class CtrlMainUI extends CtrlBehavior {
   surround(page: AnyView): void {
     const others = [this.right, this.left, this.mainUITopRight, this.mainUIChat];
     for (const bar of others) bar.setVisible(false, page.className);
-    page.whenLeft(() => {
+    page.onClose(() => {
       for (const bar of others) bar.setVisible(true, page.className);
     });
   }

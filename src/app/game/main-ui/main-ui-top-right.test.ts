@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { isAtLeisure } from '#app/widgets/at-leisure';
+import { isAtLeisure } from '#app/widgets/when-idle';
 import { drawingOf } from '#platform/look/naming/drawn-things';
 import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';

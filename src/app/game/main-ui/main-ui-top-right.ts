@@ -34,9 +34,9 @@ const rowHeight = 100;
 const middle = 30;
 
 /** Milliseconds until offers open by themselves. */
-const offersPause = 1300;
+const offersInterval = 1300;
 /** Milliseconds in which changes of the activities are gathered. */
-const activitiesPause = 1000;
+const activitiesInterval = 1000;
 
 /** The ways to offers and events, in the upper right corner of the home view. */
 export class MainUITopRight extends GameLayerUIProxy {
@@ -80,7 +80,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
     this.checkAllButtons();
     this.checkBackServerLater();
-    this.toolSet.addDelay(offersPause, this.makeOffers, this);
+    this.toolSet.addDelay(offersInterval, this.makeOffers, this);
   }
 
   override enter(): void {
@@ -166,7 +166,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   }
 
   private checkBackServerLater(): void {
-    DelayUtil.addDelayCallFunc(this.checkBackServer, 'checkBackServer', this, activitiesPause);
+    DelayUtil.addDelayCallFunc(this.checkBackServer, 'checkBackServer', this, activitiesInterval);
     this.refreshRedPoint();
   }
 

@@ -75,7 +75,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
   private receiveFlights(): void {
     CtrlTip.shouJiGoldPos = middleOf(this.bar.tm('img_res00'));
     CtrlTip.shouJiDiamondPos = middleOf(this.bar.tm('img_res0'));
-    this.whenLeft(() => {
+    this.onClose(() => {
       CtrlTip.shouJiGoldPos = undefined;
       CtrlTip.shouJiDiamondPos = undefined;
     });

@@ -6,7 +6,7 @@ import { stripscript } from '#app/utils/stripscript';
 import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
 
-const longestName = 12;
+const maxNameLength = 12;
 const { renameCard } = Item;
 
 /** Gives the player another name. The first time that is free. */
@@ -21,7 +21,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
 
   override init(): void {
     const { input } = this;
-    input.maxLength = longestName;
+    input.maxLength = maxNameLength;
     input.setClick(() => {
       input.text = '';
     });

@@ -4,7 +4,7 @@ import { Item } from '#app/enum/goods';
 import { RDBagNew } from '#app/game/bag/rd-bag-new';
 import { ModelServer } from '#app/game/login/model-server';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
-import { LifeSpan } from '#framework/life-span';
+import { Disposables } from '#framework/disposables';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { Controller } from '#platform/ui/controller';
@@ -39,7 +39,7 @@ function server(kind: CmdRedPointType, number: number, subType?: number): void {
 
 /** A screen that is open until its span ends. */
 function screen() {
-  const span = new LifeSpan();
+  const span = new Disposables();
   const listen: Parameters<typeof showBadge>[0]['listen'] = (hub, badge, callback) =>
     span.listen(hub, badge, span, callback);
   return { listen, close: () => span.end() };

@@ -1,7 +1,7 @@
 import { timers } from '#platform/time/time';
 
 /** Milliseconds that a channel has for what happens without the player. */
-const usualPatience = 10_000;
+const defaultTimeout = 10_000;
 
 /**
  * Asks a channel something that it answers by calling a function. Fails when the channel refuses, when it has not
@@ -13,11 +13,11 @@ const usualPatience = 10_000;
  */
 export function ask<Answer = void>(
   question: (answer: (value: Answer) => void, refuse: (reason?: unknown) => void) => unknown,
-  patience = usualPatience,
+  patience = defaultTimeout,
 ): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const giveUp = () => reject(new Error('The channel does not answer'));
-    const timer = patience === endlessPatience ? undefined : timers.after(patience, giveUp);
+    const timer = patience === noTimeout ? undefined : timers.after(patience, giveUp);
     const end =
       <Value>(settle: (value: Value) => void) =>
       (value: Value) => {
@@ -33,7 +33,7 @@ export function ask<Answer = void>(
 }
 
 /** The player may have to look for his password or wait for a code. */
-export const loginPatience = 180_000;
+export const loginTimeout = 180_000;
 
 /** For payments: they may have been made however long the channel is silent, and `payFinish` ends the wait. */
-export const endlessPatience = Number.POSITIVE_INFINITY;
+export const noTimeout = Number.POSITIVE_INFINITY;

@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { clock } from '#test/headless/clock';
 import { serveScripts } from '#test/hosts/page-double';
-import { ask, loginPatience } from './ask';
+import { ask, loginTimeout } from './ask';
 import { ChannelSDK, type LoginOutcome } from './channel-sdk';
 import { editions } from './editions';
 import { SDK_TYPE } from './sdk-type';
@@ -29,7 +29,7 @@ class WebSDK extends ChannelSDK<{ appId: string; appKey: string }> {
   }
 
   protected override logIn(): Promise<LoginOutcome> {
-    return ask(answer => this.show(answer), loginPatience);
+    return ask(answer => this.show(answer), loginTimeout);
   }
 
   /** The channel's own screen. */
@@ -85,6 +85,6 @@ it('says nothing of a login that was left for another one', async () => {
   const login = sdk.login(left);
   sdk.show = answer => answer({ token: 't' });
   expect(await sdk.login()).toMatchObject({ token: 't' });
-  await clock.pass(loginPatience + 1000, 10_000);
+  await clock.pass(loginTimeout + 1000, 10_000);
   expect([await login, left.mock.calls.length]).toEqual([null, 0]);
 });

@@ -155,19 +155,19 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   protected async loadScripts(): Promise<boolean> {
     const { scripts } = settings.channel;
     try {
-      if (!scripts.length) throw tellPublisher('The build names no script of the channel');
+      if (!scripts.length) throw notifyPublisher('The build names no script of the channel');
       for (const script of scripts) await loadPrivately(script);
       return true;
     } catch (error) {
       this.error(error);
       this.lacksScripts = true;
-      this.tellUnready();
+      this.showNotReady();
       return false;
     }
   }
 
   /** Tells the player that the channel's part of the login isn't there. */
-  protected tellUnready(): void {
+  protected showNotReady(): void {
     FW.showTip(FW.G_W('登录组件加载失败，请检查网络后重试'));
   }
 
@@ -179,7 +179,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
 }
 
 /** Says what is wrong with the build itself, although builds of a channel keep the console silent. */
-function tellPublisher(mistake: string): Error {
+function notifyPublisher(mistake: string): Error {
   const error = new Error(mistake);
   reportError(error);
   return error;

@@ -54,7 +54,7 @@ export class OstraSDK extends SDKInterface {
       },
       rightCallback: async () => {
         ModelPublicData.payFinish = false;
-        if (await tellOfPayment(payExtra)) callback?.call(caller);
+        if (await reportPayment(payExtra)) callback?.call(caller);
         else DI.Net.eventProxy.execute('CmdPayBC');
       },
     });
@@ -64,7 +64,7 @@ export class OstraSDK extends SDKInterface {
 }
 
 /** Gives whether the order was still to be paid. The player reads why it was not. */
-async function tellOfPayment(address: string): Promise<boolean> {
+async function reportPayment(address: string): Promise<boolean> {
   const answer = (await HttpUtil.httpPost(address).catch(() => undefined)) as OrderAnswer | undefined;
   if (answer?.status === 1) return true;
   FW.showTip(FW.G_W(answer?.error ?? '支付未完成，请稍后再试'));

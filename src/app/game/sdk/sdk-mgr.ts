@@ -20,7 +20,7 @@ const files = import.meta.glob<Adapters>(['./channels/*.ts', '!**/*.test.ts'], {
 const adapters: Adapters = { OstraSDK, ...joinFound(allFound(files)) };
 
 /** Milliseconds that the channel has for logging out before the client restarts. */
-const restartPause = 500;
+const restartDelay = 500;
 
 /**
  * Keeps the adapter of the channel that publishes this build, reached as `DI.SDKMgr`:
@@ -86,7 +86,7 @@ export class SDKMgr extends ScriptObject {
   restartGame(): void {
     DI.CtrlMgr.CtrlAudio.stopMusic();
     this.sdk?.loginOut();
-    DI.toolSet.addDelay(restartPause, this.restart, this);
+    DI.toolSet.addDelay(restartDelay, this.restart, this);
   }
 
   /** A text that tells this device from others for as long as the client stays on it. */

@@ -8,11 +8,11 @@ import { Label } from '#platform/ui/label';
 import { Tween } from '#platform/ui/tween';
 
 /** More numbers than these at once can't be read. */
-const mostNumbers = 12;
+const maxNumbers = 12;
 const numberTime = 0.6;
 const rise = 70;
 /** Milliseconds until the same sound may be heard again: a hundred hits are not a hundred times as loud. */
-const soundPause = 90;
+const soundInterval = 90;
 const shakeTime = 0.35;
 
 /** What the player sees, hears and feels of what happens on the field of a small game. */
@@ -66,7 +66,7 @@ class Feedback {
 
   /** Lets a number or a word rise from a point. */
   number(text: string, x: number, y: number, style: TextStyleName = 'hurt'): void {
-    if (!this.air || this.numbers >= mostNumbers) return;
+    if (!this.air || this.numbers >= maxNumbers) return;
     this.numbers++;
     const label = this.labels.get();
     label.change({ text, style });
@@ -102,7 +102,7 @@ class Feedback {
 
   sound(key: string): void {
     const last = this.lastSounds.get(key) ?? Number.NEGATIVE_INFINITY;
-    if (!this.air || frames.now - last < soundPause) return;
+    if (!this.air || frames.now - last < soundInterval) return;
     this.lastSounds.set(key, frames.now);
     DI.CtrlMgr.CtrlAudio.playSound(key);
   }

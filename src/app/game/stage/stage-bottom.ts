@@ -13,7 +13,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { hoursAndMinutes, incomeTables, incomeTime, longestIncome } from './income/idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, maxIncomeTime } from './income/idle-income';
 import { StageIncomePreview } from './income/stage-income-preview';
 import type { ChainedStage } from './progress/stage-chain';
 
@@ -103,7 +103,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
   private updateTime(): void {
     const time = incomeTime();
     const bar = this.com.tm('progress_time', ProgressBar);
-    bar.max = longestIncome();
+    bar.max = maxIncomeTime();
     bar.value = time;
     this.com.tm('text_time').text = hoursAndMinutes(time);
   }

@@ -4,7 +4,7 @@ import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { type PassTask, waitingTasks } from '#app/widgets/tasks/pass';
+import { claimableTasks, type PassTask } from '#app/widgets/tasks/pass';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -36,7 +36,7 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
   }
 
   private updateView(): void {
-    const tasks = waitingTasks(this.type);
+    const tasks = claimableTasks(this.type);
     this.list.update(tasks);
     this.com.setSelectedPage('有无', tasks.length > 0);
   }

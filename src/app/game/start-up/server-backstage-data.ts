@@ -8,7 +8,7 @@ import { type ServerListAnswer, type ServerRecord, toServerRecords } from './ser
 import { silenceConsole } from './silence-console';
 
 /** Milliseconds between two questions to a backstage that does not answer. */
-const retryPause = 999;
+const retryDelay = 999;
 
 /** Without these settings nobody gets into the game. What else it takes depends on whose accounts the players have. */
 const needed = ['channelCode', 'centerUrl'] as const;
@@ -43,7 +43,7 @@ export class ServerBackstageData extends ScriptObject {
   async requestGameInfo(version: LocalVersionData, onWait?: () => void): Promise<void> {
     while (!(await this.request(version))) {
       onWait?.();
-      await FW.Task.delay(retryPause);
+      await FW.Task.delay(retryDelay);
     }
   }
 

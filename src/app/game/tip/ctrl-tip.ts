@@ -6,7 +6,7 @@ import type { effectHeadType } from '#app/enum/reward-heading';
 import { StageTip } from '#app/game/stage/stage-tip';
 import type { CmdChatContent, CmdTips } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { openAtLeisure } from '#app/widgets/at-leisure';
+import { openWhenIdle } from '#app/widgets/when-idle';
 import { EngineMain } from '#engine/engine-main';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
@@ -83,7 +83,7 @@ export class CtrlTip extends CtrlBehavior {
     await super.enter();
     this.skipsOnlineTip = false;
     DI.Net.addEventStarReconnect(this.skipOnlineTip, this);
-    this.whenLeft(() => DI.Net.removeEventStarReconnect(this.skipOnlineTip, this));
+    this.onClose(() => DI.Net.removeEventStarReconnect(this.skipOnlineTip, this));
   }
 
   /** The first reward must not have to wait for its drawings. */
@@ -292,7 +292,7 @@ export class CtrlTip extends CtrlBehavior {
 
   showOnlineTip(): void {
     if (this.skipsOnlineTip) this.skipsOnlineTip = false;
-    else void openAtLeisure(() => this.StageTip.load());
+    else void openWhenIdle(() => this.StageTip.load());
   }
 
   private skipOnlineTip(): void {

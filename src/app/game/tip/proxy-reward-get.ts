@@ -37,7 +37,7 @@ export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
 }
 
 /** How many lines of goods are seen at once. */
-const mostLines = 4;
+const maxLines = 4;
 const goodsInLine = 4;
 
 const titles: Record<effectHeadType, string> = {
@@ -73,7 +73,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
     this.arriving = new ArrivingRows(this.list);
     this.list.init(this, this.showRow);
     this.list.update(goods);
-    this.list.fitContent(mostLines * goodsInLine);
+    this.list.fitContent(maxLines * goodsInLine);
   }
 
   override enter(): void {

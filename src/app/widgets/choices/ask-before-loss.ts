@@ -4,7 +4,7 @@ import { StringUtil } from '#framework/string-util';
 import type { MaterialKind } from './material-picker';
 
 /** So many names are read before one agrees. */
-const mostNames = 8;
+const maxNames = 8;
 
 /** Goes on only when the player agrees to lose these pieces, which he reads by their names. */
 export function askBeforeLoss<Piece>(
@@ -23,6 +23,6 @@ export function lossText(names: readonly string[]): string {
     const count = names.filter(other => other === name).length;
     return count > 1 ? `${name}×${count}` : name;
   });
-  const shown = kinds.slice(0, mostNames).join('、');
-  return kinds.length > mostNames ? StringUtil.format(FW.G_W('{0}等{1}个'), shown, names.length) : shown;
+  const shown = kinds.slice(0, maxNames).join('、');
+  return kinds.length > maxNames ? StringUtil.format(FW.G_W('{0}等{1}个'), shown, names.length) : shown;
 }

@@ -16,7 +16,7 @@ import { areFactsLoaded, factsOf, type GoodsFacts, loadFacts } from './goods-fac
 import { goodsIdOf, type OwnedGoods } from './goods-identity';
 
 /** The skin has rows of so many stars at most. */
-const mostStars = 15;
+const maxStars = 15;
 
 /** What can stand on the picture of goods. */
 export interface Amounts {
@@ -131,7 +131,7 @@ export abstract class ViewItemBase extends ViewExtend {
     const row = this.find('stars');
     if (!(row instanceof Shape)) return;
     row.visible = count > 0;
-    if (count > 0) row.skin = `stars${Math.min(count, mostStars)}` as SkinName;
+    if (count > 0) row.skin = `stars${Math.min(count, maxStars)}` as SkinName;
   }
 
   hideStar(): void {

@@ -4,7 +4,7 @@ import type { FormationOpenParam } from '#app/game/hero/formation/formation-open
 import { closeIfOpen } from '#app/utils/close-if-open';
 
 interface View {
-  whenLeft(undo: () => void): void;
+  onClose(undo: () => void): void;
 }
 
 /** Ends the wait for the team that was asked for last: there is only one editor. */
@@ -42,7 +42,7 @@ export function lineUpToFight(
   stopWaiting = stop;
   DIEvent.addEvent(wantsToFight, caller, begin);
   DIEvent.addEvent(closed, caller, stop);
-  view.whenLeft(() => {
+  view.onClose(() => {
     if (!isWaiting) return;
     stop();
     closeIfOpen(heroFormation);

@@ -16,8 +16,8 @@ import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { offersOfEvent } from './offer-source';
+import { showEventItems } from './show-event-items';
 import { showEventTasks, showEventTiers } from './show-event-tasks';
-import { showEventWares } from './show-event-wares';
 import { showPacks } from './show-packs';
 
 const outing = CmdActivityTypeEnum.sweepingDay;
@@ -154,7 +154,7 @@ it('takes the reward of a task', async () => {
 
 it('sells the wares of an event', async () => {
   await import('#features/Sage/index');
-  const rows = await open('兑换_兑换商店', (view, list) => showEventWares(view, list, outing, 'wareRef'));
+  const rows = await open('兑换_兑换商店', (view, list) => showEventItems(view, list, outing, 'wareRef'));
   const before = game.player.role.diamond;
   await tap(rows()[0].tm('loader_res'));
   const window = DI.CtrlMgr.CtrlSage!.SageShopPurchase;

@@ -21,7 +21,7 @@ import type { AnyView } from '#framework/ui/ui-base';
  * };
  * ```
  *
- * The screen that sells it calls `showPassCard`, the one with the rewards `watchPass` and `waitingTasks`. Its rows are
+ * The screen that sells it calls `showPassCard`, the one with the rewards `watchPass` and `claimableTasks`. Its rows are
  * made by `ref/shared/pass.ts`. The server sells it, and keeps the rewards until then, once it knows that the list has
  * one:
  *
@@ -59,7 +59,7 @@ export function tasksOfList(type: ListWithTable): PassTask[] {
 }
 
 /** Those whose reward was not taken yet, in the order in which players see them. */
-export function waitingTasks(type: ListWithTable): PassTask[] {
+export function claimableTasks(type: ListWithTable): PassTask[] {
   return tasksOfList(type)
     .filter(({ task }) => task.status !== TaskState.Finished)
     .sort((a, b) => (a.row.sort ?? 0) - (b.row.sort ?? 0) || a.row.taskRefId - b.row.taskRefId);

@@ -5,8 +5,8 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { refreshAt } from '../refresh-at';
-import { sellWare, showWare } from './show-ware';
-import { amountToPayWith, type Ware, waresOfShop } from './ware';
+import { amountToPayWith, type ShopItem, waresOfShop } from './shop-item';
+import { buyItem, showShopItem } from './show-shop-item';
 import { whenBought } from './when-bought';
 
 /** The tables of a screen that calls `showShop`. */
@@ -24,7 +24,7 @@ const usualParts = {
     cost: '文本_价格',
     discount: '文本_折扣',
     sold: '文本_购买次数',
-  } as Parameters<typeof showWare>[2],
+  } as Parameters<typeof showShopItem>[2],
   /** What the player reads when he taps on something that is sold out. */
   gone: '已售完!',
 };
@@ -53,16 +53,16 @@ export function showShop(
     com.tm2(parts.amount).text = BigNum.shortNumNew(amountToPayWith(currency));
     const answer = await ModelShop.requestCmdShopList(label.id);
     if (!answer || !view.isValid) return;
-    const isSoldOut = ({ cmdShopVO }: Ware) => Number(cmdShopVO.sellOut);
+    const isSoldOut = ({ cmdShopVO }: ShopItem) => Number(cmdShopVO.sellOut);
     const wares = waresOfShop(label, answer.shops);
     com.tm('list', List).update(wares.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
     refreshAt(view, [answer.nextResetTime], load);
   };
   ModelBag.setResIcon(com.tm2(parts.currency), currency, false);
   com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
-  com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: Ware) => {
-    showWare(cell, ware, parts.ware);
-    cell.tm2(parts.buy).setClick(() => (ware.cmdShopVO.sellOut ? DI.showTipFW(gone) : sellWare(ware)));
+  com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: ShopItem) => {
+    showShopItem(cell, ware, parts.ware);
+    cell.tm2(parts.buy).setClick(() => (ware.cmdShopVO.sellOut ? DI.showTipFW(gone) : buyItem(ware)));
   });
   whenBought(view, load);
   void load();

@@ -6,7 +6,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { AmountSetter } from '#app/widgets/choices/amount-setter';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
-import type { WareRow } from '#app/widgets/trade/ware';
+import type { ShopItemRow } from '#app/widgets/trade/shop-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
@@ -20,7 +20,7 @@ export abstract class FairCooking extends GameTabProxy<Fair> {
 
 class TabFairCooking extends GameTab<FairCooking> {
   private amount!: AmountSetter;
-  private recipe: WareRow | undefined;
+  private recipe: ShopItemRow | undefined;
   private actId = '';
 
   private get fair(): Fair {
@@ -48,7 +48,7 @@ class TabFairCooking extends GameTab<FairCooking> {
 
   private async load(): Promise<void> {
     const { type, tables } = this.fair;
-    const recipes = await DI.ModelMgr.ModelAct.tableOf<WareRow>(type, tables.recipes);
+    const recipes = await DI.ModelMgr.ModelAct.tableOf<ShopItemRow>(type, tables.recipes);
     if (!recipes?.[0] || !this.isValid) return;
     this.actId = recipes.actId;
     [this.recipe] = recipes;

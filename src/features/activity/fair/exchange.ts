@@ -5,7 +5,7 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import type { Goods, SettingRow } from '#app/ref/row-shapes';
 import { settingsIn } from '#app/ref/settings';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showEventWares } from '#app/widgets/offers/show-event-wares';
+import { showEventItems } from '#app/widgets/offers/show-event-items';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { showCoins } from './coins';
@@ -58,6 +58,6 @@ class LayerFairStall extends GameLayer<FairStall> {
   override enter(): void {
     const { fair } = this.proxy;
     void showCoins(this, fair);
-    showEventWares(this, this.com.tm('list', List), fair.type, fair.tables.exchange);
+    showEventItems(this, this.com.tm('list', List), fair.type, fair.tables.exchange);
   }
 }

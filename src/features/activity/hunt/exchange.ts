@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { goodsTables } from '#app/ref/goods-ranges';
-import { showEventWares } from '#app/widgets/offers/show-event-wares';
+import { showEventItems } from '#app/widgets/offers/show-event-items';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import { huntSetting } from './kinds';
@@ -48,7 +48,7 @@ class LayerQianKunPocketShop extends GameLayer<QianKunPocketShop> {
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCoins);
     this.showCoins();
     const list = this.com.tm('list', List);
-    showEventWares(this, list, CmdActivityTypeEnum.universeTreasure, 'universeTreasureExchangeRef', names);
+    showEventItems(this, list, CmdActivityTypeEnum.universeTreasure, 'universeTreasureExchangeRef', names);
   }
 
   private showCoins(): void {

@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { showChestRoad } from '#app/widgets/tasks/chest-road';
+import { showChestBar } from '#app/widgets/tasks/chest-bar';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
@@ -111,7 +111,7 @@ export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<P
     const { point, reward: opened } = state.points;
     this.com.tm('text_nowPoint').text = String(point);
     const sorted = chests().toSorted((a, b) => a.point - b.point);
-    showChestRoad(
+    showChestBar(
       this.com,
       point,
       sorted.map(({ refId, point: needed, reward }) => {

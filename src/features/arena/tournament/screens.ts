@@ -1,6 +1,6 @@
 import type { Screens } from '#app/controller/added-screens';
 import type { CmdActivityEndBC, CmdJiuZhouLastInfo } from '#app/generated/messages';
-import { openAtLeisure } from '#app/widgets/at-leisure';
+import { openWhenIdle } from '#app/widgets/when-idle';
 import type { CtrlArena } from '..';
 import { ArenaJiuZhouGuessBet, type BetParams } from './arena-jiu-zhou-guess-bet';
 import { ArenaJiuZhouMain } from './arena-jiu-zhou-main';
@@ -40,7 +40,7 @@ const screens = {
   openArenaJiuZhouTheThree(this: CtrlArena, end: CmdActivityEndBC): void {
     const open = () => this.ArenaJiuZhouTheThree.load(end);
     if (this.ArenaJiuZhouMain2.isLoad) open();
-    else void openAtLeisure(open);
+    else void openWhenIdle(open);
   },
 };
 

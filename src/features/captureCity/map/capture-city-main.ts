@@ -67,7 +67,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
   override enter(): void {
     const { ModelCaptureCity } = DI.ModelMgr;
     ModelCaptureCity.addEventListen();
-    this.whenLeft(() => ModelCaptureCity.removeEventListen());
+    this.onClose(() => ModelCaptureCity.removeEventListen());
     this.listen(ModelCaptureCity, CityInfoType.cityInfoChange, this.showCities);
     this.listen(ModelCaptureCity, CityInfoType.formationInfoChange, this.takeArmies);
     this.listen(DI.Net, 'reconnectOK', this.unload);

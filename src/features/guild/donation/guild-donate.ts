@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdGuildDonateInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { showChestRoad } from '#app/widgets/tasks/chest-road';
+import { showChestBar } from '#app/widgets/tasks/chest-bar';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
@@ -87,7 +87,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
       open: () => this.open(refId),
     }));
     chests.sort((one, other) => one.needed - other.needed);
-    showChestRoad(this.com, todayPrestige, chests);
+    showChestBar(this.com, todayPrestige, chests);
   }
 
   // ---- Donations

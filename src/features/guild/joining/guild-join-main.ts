@@ -46,7 +46,7 @@ class LayerGuildJoinMain extends GameLayer<GuildJoinMain> {
     // The screen's title takes the place of the player's bar.
     const { mainUITop } = DI.CtrlMgr.CtrlMainUI;
     mainUITop.setVisible(false, this.className);
-    this.whenLeft(() => mainUITop.setVisible(true, this.className));
+    this.onClose(() => mainUITop.setVisible(true, this.className));
     this.listen(DI.DIEvent, DIEventType.GUILD_JOIN_MAIN_SWITCH_TAB, this.turnTo);
   }
 

@@ -9,9 +9,9 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { lockText, sellEarnedWare, showEarnedWare } from '#app/widgets/trade/earned-ware';
+import { lockText, sellEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
 import { fillShelves, shelfFor } from '#app/widgets/trade/shelves';
-import { type ShopWare, waresListed } from '#app/widgets/trade/ware';
+import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -33,7 +33,7 @@ export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-interface WarWare extends ShopWare {
+interface WarWare extends ShopTableItem {
   /** Shop level that unlocks the item. */
   level: number;
 }
@@ -122,7 +122,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   private showWare(_index: number, cell: Component, ware: WarWare | undefined): void {
     if (!ware) return;
     const need = lockText(ware.refShop) ?? StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
-    showEarnedWare(cell, ware, this.isLocked(ware), need);
+    showEarnedItem(cell, ware, this.isLocked(ware), need);
     // A tap on the icon shows the item's details instead of selling it.
     cell.tm('com_icon', ViewGoods).showTips = true;
   }
@@ -134,11 +134,11 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   private onclickItem(_index: number, _cell: Component, ware: WarWare | undefined): void {
     if (!ware) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    sellEarnedWare(ware, this.isLocked(ware));
+    sellEarnedItem(ware, this.isLocked(ware));
   }
 }
 
-function withLevel(ware: ShopWare): WarWare {
+function withLevel(ware: ShopTableItem): WarWare {
   const { purchaseAuthority, parameter = '' } = ware.refShop;
   const level = purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? Number.parseInt(parameter, 10) : 0;
   return { ...ware, level };

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopNeedType } from '#app/enum/shop';
 import { openedScreens } from '#app/utils/opened-screens';
-import type { ShopWare } from '#app/widgets/trade/ware';
+import type { ShopTableItem } from '#app/widgets/trade/shop-item';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -199,7 +199,7 @@ it('updates the strongholds that others have attacked', () => {
 
 it("locked items are shown, but can't be bought", async () => {
   const shop = await openScreen(guild.GuildWarShop);
-  const { refShop } = shop.tm('com_list.list', List).getItemDatas<ShopWare>()[0];
+  const { refShop } = shop.tm('com_list.list', List).getItemDatas<ShopTableItem>()[0];
   const asked = { purchaseAuthority: ShopNeedType.DG_STAGE, parameter: '50' };
   const { purchaseAuthority, parameter } = refShop;
   Object.assign(refShop, asked);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
-import { type PassTask, waitingTasks } from '#app/widgets/tasks/pass';
+import { claimableTasks, type PassTask } from '#app/widgets/tasks/pass';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -34,7 +34,7 @@ class LayerTowerSReward extends LayerTowerTrack<TowerRewardS> {
   }
 
   protected override freeSteps(): Step[] {
-    return waitingTasks(TaskType.TowerS_1).map(task => this.stepOf(task));
+    return claimableTasks(TaskType.TowerS_1).map(task => this.stepOf(task));
   }
 
   protected override describe(cell: Component, { row: { name, finishCondition } }: PassTask): void {

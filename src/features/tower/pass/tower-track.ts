@@ -6,7 +6,7 @@ import type { NormalInfoType } from '#app/enum/help-text';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { type Pass, type PassTask, waitingTasks, watchPass } from '#app/widgets/tasks/pass';
+import { claimableTasks, type Pass, type PassTask, watchPass } from '#app/widgets/tasks/pass';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -103,7 +103,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
   }
 
   private paidSteps(): Step[] {
-    return waitingTasks(this.pass.tasks).map(task => {
+    return claimableTasks(this.pass.tasks).map(task => {
       const step = this.stepOf(task);
       return this.isBuy ? step : { ...step, state: StepState.locked };
     });

@@ -5,8 +5,8 @@ import type { CmdShopListRspMsg } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { sellEarnedWare, showEarnedWare } from '#app/widgets/trade/earned-ware';
-import { type ShopWare, waresListed } from '#app/widgets/trade/ware';
+import { sellEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
+import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -83,16 +83,16 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     this.com.tm(`lb_money${place}`).text = BigNum.shortNumNew(ModelBag.getBagItemNum(refId));
   }
 
-  private showShopWare(_index: number, cell: Component, ware: ShopWare): void {
+  private showShopWare(_index: number, cell: Component, ware: ShopTableItem): void {
     const need = `${FW.G_W('试练塔')}${ware.refShop.parameter}${FW.G_W('星解锁')}`;
-    showEarnedWare(cell, ware, isLocked(ware), need);
+    showEarnedItem(cell, ware, isLocked(ware), need);
   }
 
-  private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
+  private onClickWare(_index: number, _cell: Component, ware: ShopTableItem): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    sellEarnedWare(ware, isLocked(ware));
+    sellEarnedItem(ware, isLocked(ware));
   }
 }
 
-const isLocked = ({ refShop }: ShopWare): boolean =>
+const isLocked = ({ refShop }: ShopTableItem): boolean =>
   DI.ModelMgr.ModelTowerS.getMyStar() < Number(refShop.parameter ?? 0);

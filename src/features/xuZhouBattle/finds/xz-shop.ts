@@ -2,14 +2,14 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import { RequestXuzhouBattleShopYunYou } from '#app/generated/requests';
-import { showWare } from '#app/widgets/trade/show-ware';
-import { type Ware, waresListed } from '#app/widgets/trade/ware';
+import { type ShopItem, waresListed } from '#app/widgets/trade/shop-item';
+import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { amountOf } from '../map-keys';
-import type { Find } from '../model-xu-zhoubattle';
+import type { MapEvent } from '../model-xu-zhoubattle';
 import { encounterShop, merchantShop } from '../run-rules';
 
 /** Pages of the panel. */
@@ -22,7 +22,7 @@ export enum Seller {
  * Shop of a travelling merchant, who costs a token and sells one item, or of an event on the map, which sells
  * everything it offers.
  */
-export class XZshop extends GameLayerProxy<[seller: Seller, info: Find]> {
+export class XZshop extends GameLayerProxy<[seller: Seller, info: MapEvent]> {
   override getUIClass = () => LayerXZshop;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_云游商人';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -34,7 +34,7 @@ class LayerXZshop extends GameLayer<XZshop> {
   override readonly closesForOthers = true;
   override readonly tables = ['shopRef', 'xuzhouBattleConfigRef'] as const;
 
-  override init([seller]: [Seller, Find]): void {
+  override init([seller]: [Seller, MapEvent]): void {
     this.com.setSelectedIndex('商城', seller);
     this.com.tm('list', List).initVirtualList(this, this.showWare);
     this.com.tm('btn_next').setClick(this.meetNext, this);
@@ -50,19 +50,19 @@ class LayerXZshop extends GameLayer<XZshop> {
   }
 
   private async load(): Promise<void> {
-    const wares = await (this.isEncounter ? this.waresOnTheWay() : askMerchant());
+    const wares = await (this.isEncounter ? this.encounterWares() : askMerchant());
     if (!this.isValid) return;
     this.com.tm('list', List).update(waresListed(wares));
   }
 
-  private async waresOnTheWay(): Promise<CmdShopVO[]> {
+  private async encounterWares(): Promise<CmdShopVO[]> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(encounterShop);
     const offered = this.proxy.initParams[1].eventInfo?.refId ?? [];
     return answer?.shops.filter(({ id }) => offered.includes(id)) ?? [];
   }
 
-  private showWare(_index: number, cell: Component, ware: Ware): void {
-    showWare(cell, ware, namesInCart);
+  private showWare(_index: number, cell: Component, ware: ShopItem): void {
+    showShopItem(cell, ware, namesInCart);
     cell.setSelectedIndex('vip限制', 0);
     if (this.isEncounter) cell.setSelectedPage('限购', false);
     const { shopRefId, id } = ware.cmdShopVO;

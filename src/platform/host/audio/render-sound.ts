@@ -26,7 +26,7 @@ export function renderVerse(sound: Sound, verse: Verse): Promise<AudioBuffer> {
 
 /** Plays a score into memory, much faster than it sounds and beside the client's own work. */
 async function playScore(
-  { tempo, room = 0 }: Sound,
+  { tempo, reverb: room = 0 }: Sound,
   { beats, parts }: Verse,
   { ringing, hasTime }: { ringing: number; hasTime: boolean },
 ): Promise<AudioBuffer> {

@@ -11,7 +11,7 @@ export interface Sound extends Verse {
   /** Beats per minute. */
   tempo: number;
   /** How much the room answers, 0 to 1. None by default. */
-  room?: number;
+  reverb?: number;
   /** How much its pitch differs from one time to the next, as a share, for what is heard again and again. */
   varies?: number;
   /** What follows the first verse. A loop begins with any of them, then goes on in this order. */

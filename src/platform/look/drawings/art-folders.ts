@@ -1,4 +1,4 @@
-import { loadPatiently } from '../../host/load-patiently';
+import { loadWithRetry } from '../../host/load-with-retry';
 import { loadInTurn } from '../../host/shared-line';
 import { type DrawingBox, type DrawingPack, drawingHost } from './drawing-host';
 
@@ -63,7 +63,7 @@ export async function loadFolder(folder: string): Promise<void> {
 function load(pack: DrawingPack): Promise<Record<string, string>> {
   let drawings = loaded.get(pack);
   if (!drawings) {
-    drawings = loadPatiently(() => loadInTurn(() => pack.load()), pauses);
+    drawings = loadWithRetry(() => loadInTurn(() => pack.load()), pauses);
     loaded.set(pack, drawings);
     // What still did not arrive is asked for again by the next drawing.
     drawings.catch(() => loaded.delete(pack));

@@ -25,7 +25,7 @@ const unseen: (() => void)[] = [];
  * a screen full of new pictures never holds up the game. What is shown already comes before what is only made ready.
  * False when the picture is no longer wanted by then; that costs no time.
  */
-export async function drawingTurn(
+export async function nextDrawSlot(
   pixels: number,
   isWanted: () => boolean,
   isShown: () => boolean,

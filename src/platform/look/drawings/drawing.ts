@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import type { Dye } from '../hue';
 import { boxOf, findBox, markupOf } from './art-folders';
 import { drawingHost } from './drawing-host';
-import { type Cut, longestSide, type SheetPlan } from './drawn-sheet';
+import { type Cut, maxSide, type SheetPlan } from './drawn-sheet';
 import { type Frame, framed } from './framed';
 import { useSheet } from './shared-sheets';
 import { colour, type DrawingColours, dyeHues, svgDocument } from './svg';
@@ -53,14 +53,14 @@ export function hasDrawing(path: string): boolean {
  */
 export function drawing(path: string, options: DrawingOptions = {}): Texture {
   const [, , width, height] = boxOf(path);
-  const resolution = Math.min(resolutionFor(path, options), longestSide / Math.max(width, height));
+  const resolution = Math.min(resolutionFor(path, options), maxSide / Math.max(width, height));
   return useDrawing(path, options, { from: 0, width, resolution });
 }
 
 /** Whether a drawing would lose its sharpness in one texture: {@link drawingPieces} keeps it. */
 export function needsPieces(path: string, options: DrawingOptions = {}): boolean {
   const [, , width] = boxOf(path);
-  return width * resolutionFor(path, options) > longestSide;
+  return width * resolutionFor(path, options) > maxSide;
 }
 
 /**
@@ -74,7 +74,7 @@ export function needsPieces(path: string, options: DrawingOptions = {}): boolean
 export function drawingPieces(path: string, options: DrawingOptions = {}): Texture[] {
   const [, , width] = boxOf(path);
   const resolution = resolutionFor(path, options);
-  const count = Math.ceil((width * resolution) / longestSide);
+  const count = Math.ceil((width * resolution) / maxSide);
   // Whole pixels at every resolution in use, so that no seam shows.
   const step = Math.ceil(width / count / 4) * 4;
   return Array.from({ length: count }, (_, index) => {

@@ -2,14 +2,14 @@ import { type Container, type PointData, Rectangle, Texture } from 'pixi.js';
 import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
-import { drawInBackground, drawingTurn, whenSeen } from './drawing-turns';
+import { drawInBackground, nextDrawSlot, whenSeen } from './drawing-turns';
 import { DrawnSource } from './drawn-source';
 
 /** In pixels. Old phones' graphics cards take no larger picture. */
-export const longestSide = 2048;
+export const maxSide = 2048;
 
 /** Milliseconds until what did not load in spite of several tries is asked for anew. */
-const longPause = 15_000;
+const retryDelay = 15_000;
 
 /** A texture cut out of a sheet, in UI units. */
 export interface Cut {
@@ -60,7 +60,7 @@ export class DrawnSheet {
     drawInBackground(() =>
       this.draw().catch(error => {
         // All who show it share it: it would stay away for as long as one of them does, such as the city.
-        timers.after(longPause, () => this.begin());
+        timers.after(retryDelay, () => this.begin());
         throw error;
       }),
     );
@@ -70,7 +70,7 @@ export class DrawnSheet {
     const makePixels = await this.plan.prepare();
     const isWanted = (): boolean => !this.released;
     const isShown = (): boolean => this.textures.some(isAwaited);
-    if (!(await drawingTurn(pixelsOf(this.plan), isWanted, isShown))) return;
+    if (!(await nextDrawSlot(pixelsOf(this.plan), isWanted, isShown))) return;
     const resource = await makePixels();
     if (this.released) return;
     const { resolution, prepare } = this.plan;

@@ -8,9 +8,9 @@ interface SharedSheet {
 }
 
 /** In pixels. Scenery is larger: it takes much memory and comes back with a whole screen. */
-const largestKept = 512 * 1024;
+const maxCachedSize = 512 * 1024;
 /** Some hundred heads. */
-const mostKept = 4 * 1024 * 1024;
+const maxCached = 4 * 1024 * 1024;
 
 const sheets = new Map<string, SharedSheet>();
 /** Drawn sheets without users, the longest unused first. */
@@ -42,7 +42,7 @@ export function release(texture: Texture): void {
   if (!shared?.users || --shared.users) return;
   sheets.delete(shared.key);
   const { pixels } = shared.sheet;
-  if (pixels && pixels <= largestKept) keepUnused(shared);
+  if (pixels && pixels <= maxCachedSize) keepUnused(shared);
   else shared.sheet.release();
 }
 
@@ -55,7 +55,7 @@ function keepUnused(shared: SharedSheet): void {
   unused.set(shared.key, shared);
   unusedPixels += shared.sheet.pixels;
   for (const key of unused.keys()) {
-    if (unusedPixels <= mostKept) return;
+    if (unusedPixels <= maxCached) return;
     takeUnused(key)?.sheet.release();
   }
 }

@@ -1,4 +1,4 @@
-import { loadPatiently } from '../../host/load-patiently';
+import { loadWithRetry } from '../../host/load-with-retry';
 import { loadInTurn } from '../../host/shared-line';
 import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import { headCopy } from './large-hero-views';
@@ -12,7 +12,7 @@ export async function findHead(name: string): Promise<(() => Promise<DrawnPictur
   const { heads, open } = drawingHost();
   const load = heads[name];
   if (!load) return undefined;
-  const address = await loadPatiently(() => loadInTurn(load), pauses);
+  const address = await loadWithRetry(() => loadInTurn(load), pauses);
   return () => open(address);
 }
 

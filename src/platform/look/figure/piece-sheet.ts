@@ -1,7 +1,7 @@
 import { Rectangle } from 'pixi.js';
 import { boxOf, markupOf } from '../drawings/art-folders';
 import { drawingHost } from '../drawings/drawing-host';
-import { type Cut, longestSide, type SheetPlan } from '../drawings/drawn-sheet';
+import { type Cut, maxSide, type SheetPlan } from '../drawings/drawn-sheet';
 import { colour, type DrawingColours, svgDocument, thinLines, whiten } from '../drawings/svg';
 import type { Box } from '../paint/box';
 import type { Part, Piece } from './anatomy';
@@ -35,7 +35,7 @@ const sheetWidth = 256;
 /** Draws pieces side by side into one picture: a texture for each, in the same order. */
 export function planPieceSheet(pieces: readonly SheetPiece[], options: PieceSheetOptions): SheetPlan {
   const { packed, width, height } = pack(pieces);
-  const resolution = Math.min(options.resolution, longestSide / Math.max(width, height));
+  const resolution = Math.min(options.resolution, maxSide / Math.max(width, height));
   return {
     resolution,
     cuts: packed.map(cutOf),

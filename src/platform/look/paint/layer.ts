@@ -2,7 +2,7 @@ import { type Box, type Inset, insetBox } from './box';
 import { type Fill, fillStyle } from './fill';
 
 /** What a layer may be drawn with. */
-export interface Coat {
+export interface Paint {
   /** Distance from the edges of the drawing's box. */
   inset?: Inset;
   fill?: Fill;
@@ -41,11 +41,11 @@ interface LayerPlace {
 type Trace = (path: Path2D, box: Box) => void;
 
 /** A rectangle with round corners: all alike, or upper left, upper right, lower right, lower left. */
-export const round = (radius: number | number[], coat: Coat): Layer =>
+export const round = (radius: number | number[], coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => path.roundRect(x, y, width, height, radius), coat);
 
 /** The house's ornament: a rectangle with a quarter circle cut out of each corner. */
-export const notched = (radius: number, coat: Coat): Layer =>
+export const notched = (radius: number, coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => {
     const right = x + width;
     const bottom = y + height;
@@ -59,13 +59,13 @@ export const notched = (radius: number, coat: Coat): Layer =>
   }, coat);
 
 /** An ellipse that fills the box. */
-export const oval = (coat: Coat): Layer =>
+export const oval = (coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => {
     path.ellipse(x + width / 2, y + height / 2, width / 2, height / 2, 0, 0, 2 * Math.PI);
   }, coat);
 
 /** A star in the middle of the box. Its rays reach `reach` from there, the corners between them `waist`. */
-export const star = (rays: number, reach: number, waist: number, coat: Coat): Layer =>
+export const star = (rays: number, reach: number, waist: number, coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => {
     for (let corner = 0; corner < 2 * rays; corner++) {
       const distance = corner % 2 ? waist : reach;
@@ -81,11 +81,11 @@ export const star = (rays: number, reach: number, waist: number, coat: Coat): La
   }, coat);
 
 /** An outline written as an SVG path, in the coordinates of the whole drawing. */
-export const outline = (svgPath: string, coat: Coat): Layer =>
+export const outline = (svgPath: string, coat: Paint): Layer =>
   shape(path => path.addPath(new Path2D(svgPath)), coat);
 
 /** Any outline. */
-export function shape(trace: Trace, coat: Coat): Layer {
+export function shape(trace: Trace, coat: Paint): Layer {
   return (context, place) => {
     const box = insetBox(place.box, coat.inset ?? 0);
     context.save();
@@ -124,11 +124,11 @@ export const fitted = (width: number, height: number, into: Box, layers: readonl
 };
 
 /** An outline that was written for a square of 100 × 100, on a square of this size. */
-export const sign = (svgPath: string, size: number, coat: Coat): Layer =>
+export const sign = (svgPath: string, size: number, coat: Paint): Layer =>
   fitted(100, 100, { x: 0, y: 0, width: size, height: size }, [outline(svgPath, coat)]);
 
 /** A character in the middle of the box. */
-export const letter = (text: string, font: string, size: number, coat: Coat): Layer => {
+export const letter = (text: string, font: string, size: number, coat: Paint): Layer => {
   return (context, place) => {
     const box = insetBox(place.box, coat.inset ?? 0);
     context.save();
@@ -153,7 +153,7 @@ export const letter = (text: string, font: string, size: number, coat: Coat): La
 };
 
 /** Canvas shadows ignore the transform, so they are scaled by hand. */
-function castShadow(context: CanvasRenderingContext2D, shadow: NonNullable<Coat['shadow']>): void {
+function castShadow(context: CanvasRenderingContext2D, shadow: NonNullable<Paint['shadow']>): void {
   const scale = context.getTransform().a;
   const { colour, blur, drop } =
     typeof shadow === 'object'

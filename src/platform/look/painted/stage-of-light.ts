@@ -1,6 +1,6 @@
 import { type Camp, camps, gold, ink, mix } from '../colours';
 import { across, down, type Stop } from '../paint/fill';
-import { type Coat, fitted, type Layer, outline, round, shape } from '../paint/layer';
+import { fitted, type Layer, outline, type Paint, round, shape } from '../paint/layer';
 
 const size = { width: 720, height: 696 };
 /** Where the feet of whoever is admired stand. */
@@ -97,9 +97,10 @@ function peak(x: number, width: number, height: number, colour: string): Layer {
   };
 }
 
-const disc = (x: number, y: number, radius: number, coat: Coat): Layer => ellipse(x, y, radius, radius, coat);
+const disc = (x: number, y: number, radius: number, coat: Paint): Layer =>
+  ellipse(x, y, radius, radius, coat);
 
-const ellipse = (x: number, y: number, radiusX: number, radiusY: number, coat: Coat): Layer =>
+const ellipse = (x: number, y: number, radiusX: number, radiusY: number, coat: Paint): Layer =>
   shape(path => path.ellipse(x, y, radiusX, radiusY, 0, 0, 2 * Math.PI), {
     ...coat,
     inset: [y - radiusY, size.width - x - radiusX, size.height - y - radiusY, x - radiusX],

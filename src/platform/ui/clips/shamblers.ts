@@ -16,7 +16,7 @@ const lurch = 0.07;
 const rise = 3;
 /** Milliseconds that it is white after a hit, and before it can be so again: more than three a second hurt the eyes. */
 const flashTime = 90;
-const flashPause = 260;
+const flashInterval = 260;
 /** Pixels for a unit: swarms are shown small, and only those who lead them large. */
 const resolution = 1.5;
 
@@ -69,7 +69,7 @@ class ShamblerFrames implements ClipFrames {
   }
 
   flash(): void {
-    if (frames.now > this.flashEnd + flashPause) this.flashEnd = frames.now + flashTime;
+    if (frames.now > this.flashEnd + flashInterval) this.flashEnd = frames.now + flashTime;
   }
 }
 

@@ -110,11 +110,11 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     this.boxes = boxReward.toSorted((one, other) => one.times - other.times).slice(0, boxCount);
     for (const [index, box] of this.boxes.entries()) this.showBox(com.tm(`box${index}`, Component), box);
     this.showMoney();
-    this.waitForFreeDraw();
+    this.refreshAtFreeDraw();
   }
 
   /** Reloads the state when the next free draw becomes available. */
-  private waitForFreeDraw(): void {
+  private refreshAtFreeDraw(): void {
     const { freeSummonTimes = 0, nexFreeSummonTimeSeconds: seconds = 0 } = this.pool ?? {};
     const isWaiting = freeSummonTimes > 0 && seconds > 0;
     refreshAt(this, [isWaiting ? TimeUtil.now() / 1000 + seconds : 0], () => this.refreshPoolInfo());

@@ -29,7 +29,7 @@ export abstract class HorseChoice<Proxy extends GameLayerProxy> extends GameLaye
   protected abstract horses(exceptId: Int64): readonly CmdBattleHorseVO[];
 
   /** Whether a tap on a skill opens its tips. */
-  protected readonly tellsSkills: boolean = false;
+  protected readonly showsSkillTips: boolean = false;
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showHorse);
@@ -43,7 +43,7 @@ export abstract class HorseChoice<Proxy extends GameLayerProxy> extends GameLaye
   }
 
   private showHorse(_index: number, row: Component, horse: CmdBattleHorseVO): void {
-    fillHorseRow(row, horse, this.tellsSkills ? this.proxy : undefined);
+    fillHorseRow(row, horse, this.showsSkillTips ? this.proxy : undefined);
     row.tm('按钮_选择').setClick(() => this.choose(horse));
   }
 

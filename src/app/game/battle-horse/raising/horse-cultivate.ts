@@ -10,7 +10,7 @@ import { showLargeHorse } from '../widgets/show-horse';
 import { showHorseAttributes } from '../widgets/show-horse-attributes';
 import { ViewBattleHorseHeadNameItem } from '../widgets/view-battle-horse-head-name-item';
 import { HorseTab, HorseTabProxy } from './horse-tab';
-import { isCommon, loseHorses } from './lose-horses';
+import { isCommon, confirmLosingHorses } from './lose-horses';
 
 /** Tab to cultivate a horse with grain and other horses. */
 export class BattleHorseCultivate extends HorseTabProxy {
@@ -46,7 +46,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   }
 
   /** Cultivation that the horse still needs to reach the maximum. */
-  private get room(): number {
+  private get missingCultivation(): number {
     const { ridden } = this;
     return ridden ? cultivateMaxOf(ridden) - ridden.cultivation : 0;
   }
@@ -54,7 +54,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   /** Number of bags of grain that are used in addition to the chosen horses. */
   private get bags(): number {
     const { refId, number } = grainOf();
-    const missing = this.room - DI.ModelMgr.ModelBattleHorse.calculateCultivateVal([...this.chosen]);
+    const missing = this.missingCultivation - DI.ModelMgr.ModelBattleHorse.calculateCultivateVal([...this.chosen]);
     return Math.min(DI.ModelMgr.ModelBag.getBagItemNum(refId), Math.max(Math.ceil(missing / number), 0));
   }
 
@@ -66,7 +66,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     showLargeHorse(com.tm('组件_战马形象', Component), ridden);
     const grain = grainOf();
     const given = ModelBattleHorse.calculateCultivateVal([...this.chosen]) + this.bags * grain.number;
-    const added = Math.min(given, this.room);
+    const added = Math.min(given, this.missingCultivation);
     const bar = com.tm('培养进度条', ProgressBar);
     bar.max = cultivateMaxOf(ridden);
     bar.value = ridden.cultivation;
@@ -99,7 +99,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     const common = this.free.filter(isCommon);
     if (!common.length) DI.showTipFW('没有可放入的紫色战马');
     for (const { uniqueId } of common) {
-      if (ModelBattleHorse.calculateCultivateVal([...this.chosen]) >= this.room) break;
+      if (ModelBattleHorse.calculateCultivateVal([...this.chosen]) >= this.missingCultivation) break;
       this.chosen.add(uniqueId);
     }
     this.updateView();
@@ -108,13 +108,13 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   private cultivate(): void {
     const { ridden, bags, free, chosen } = this;
     if (!ridden) return;
-    if (this.room <= 0) {
+    if (this.missingCultivation <= 0) {
       DI.showTipFW('培养值已达上限');
     } else if (!bags && !chosen.size) {
       DI.showTipFW('请选择消耗的材料');
     } else {
       const lost = free.filter(({ uniqueId }) => chosen.has(uniqueId));
-      loseHorses(lost, () => this.feed(ridden, lost, bags));
+      confirmLosingHorses(lost, () => this.feed(ridden, lost, bags));
     }
   }
 

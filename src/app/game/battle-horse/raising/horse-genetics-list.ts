@@ -15,7 +15,7 @@ export class BattleHorseGeneticsList extends GameLayerProxy {
 }
 
 class LayerBattleHorseGeneticsList extends HorseChoice<BattleHorseGeneticsList> {
-  protected override readonly tellsSkills = true;
+  protected override readonly showsSkillTips = true;
 
   protected override get choice() {
     return this.proxy.battleHorseGeneticsListParams;

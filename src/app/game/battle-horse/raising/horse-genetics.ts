@@ -10,7 +10,7 @@ import { showStall } from '../widgets/show-horse';
 import { fillSkill } from '../widgets/show-skills';
 import { ViewBattleHorseSkilltem } from '../widgets/view-battle-horse-skilltem';
 import { HorseTab, HorseTabProxy } from './horse-tab';
-import { loseHorses } from './lose-horses';
+import { confirmLosingHorses } from './lose-horses';
 
 /** Tab to transfer the skills of one horse to another. The first horse is lost. */
 export class BattleHorseGenetics extends HorseTabProxy {
@@ -125,7 +125,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
 
   private transfer(): void {
     const { source, ridden } = this;
-    if (source && ridden) loseHorses([source], () => this.learn(ridden, source));
+    if (source && ridden) confirmLosingHorses([source], () => this.learn(ridden, source));
   }
 
   private async learn(ridden: CmdBattleHorseVO, source: CmdBattleHorseVO): Promise<void> {

@@ -7,7 +7,7 @@ import { BattleHorseSkillFilter, type ShowBattleHoreseInfo } from './horse-info'
 import { BattleHorseVO } from './horse-vo';
 
 /** Id of the old horse that can only transfer a skill. Most lists omit it. */
-export const teacher = 2_505_001;
+export const skillHorse = 2_505_001;
 
 /** Quality of skills for each filter. */
 const skillQualities: Readonly<Partial<Record<BattleHorseSkillFilter, number>>> = {
@@ -23,7 +23,7 @@ export class Stable extends ModelBehavior {
   /** All horses: ridden ones first, then by power. */
   getAllBattleHorse(withTeacher = false): CmdBattleHorseVO[] {
     return DI.CacheMgr.getTlCmdBattleHorseVO()
-      .filter(({ refId }) => withTeacher || refId !== teacher)
+      .filter(({ refId }) => withTeacher || refId !== skillHorse)
       .sort(
         (one, other) =>
           Number(!!other.monsterUniqueId) - Number(!!one.monsterUniqueId) ||
@@ -53,7 +53,7 @@ export class Stable extends ModelBehavior {
       skills.some(({ refId }) => findRow('battleHorseAttachedSkillRef', refId)?.quality === quality);
     return DI.CacheMgr.getTlCmdBattleHorseVO()
       .filter(({ monsterUniqueId, lock }) => !monsterUniqueId && !lock)
-      .filter(({ uniqueId, refId }) => uniqueId !== exceptId && (withTeacher || refId !== teacher))
+      .filter(({ uniqueId, refId }) => uniqueId !== exceptId && (withTeacher || refId !== skillHorse))
       .filter(horse => !quality || hasSkill(horse))
       .sort((one, other) => byQuality(one, other) || other.refId - one.refId);
   }

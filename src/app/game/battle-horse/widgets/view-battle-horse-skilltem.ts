@@ -3,7 +3,7 @@ import { ViewSkillBase } from '#app/widgets/heroes/view-skill-base';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 /** Suffixes of background pictures, by quality. Learnt skills are purple, orange or red. */
-const grounds = ['_白', '_绿', '_蓝', '_紫', '_橙', '_红'];
+const backgroundSuffixes = ['_白', '_绿', '_蓝', '_紫', '_橙', '_红'];
 
 /** Page without an icon in the corner. */
 const noMark = '无';
@@ -31,7 +31,7 @@ export class ViewBattleHorseSkilltem extends ViewSkillBase {
   ): void {
     this.owner = owner;
     const attached = isAttached ? DI.Ref.RefMgrbattleHorseAttachedSkillRef.getRef('refId', refId) : undefined;
-    if (attached) this.showSkill(attached.skill, attached.level, grounds[attached.quality]);
+    if (attached) this.showSkill(attached.skill, attached.level, backgroundSuffixes[attached.quality]);
     else this.showSkill(refId);
     this.setMark(mark);
     this.setSelectedPage('变灰', isLocked);

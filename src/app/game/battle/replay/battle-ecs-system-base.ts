@@ -1,6 +1,6 @@
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
-import { takeTime } from '#framework/ui/arrivals';
+import { takeTime } from '#framework/ui/pending-views';
 import type { RemoveType } from '#framework/ui/ui-package-mgr';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';

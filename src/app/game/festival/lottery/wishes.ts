@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { showFloatOnHold } from '#app/widgets/goods/show-float-on-hold';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import { showFloatOnHold } from '#app/widgets/goods/tell-when-held';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

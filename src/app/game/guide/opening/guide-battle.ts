@@ -62,7 +62,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     await super.initAsync(params);
     if (!this.isValid) return;
     const { battle } = this;
-    this.whenLeft(() => battle.destroy());
+    this.onClose(() => battle.destroy());
     const { tmBattleReport, tlBattleReportId } = DI.ModelMgr.ModelGuide;
     const [report] = tlBattleReportId.map(id => tmBattleReport.get(id)!);
     await battle.initWrap(this.com.tm('container', Component), { report });

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestGuidePass } from '#app/generated/requests';
+import { Disposables } from '#framework/disposables';
 import { FW } from '#framework/fw';
-import { Disposables } from '#framework/life-span';
 import { ScriptObject } from '#framework/script-object';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';

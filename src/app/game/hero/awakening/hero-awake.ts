@@ -50,7 +50,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     com.tm('list_extra', List).init(this, this.showExtra);
     for (const at of this.stars.keys()) com.tm(`com_star${at + 1}`).setClick(() => this.turnTo(at + 1));
     this.portrait = new HeroPortrait(com);
-    this.whenLeft(() => this.portrait.destroy());
+    this.onClose(() => this.portrait.destroy());
     this.heads = new TeamHeads(com, {
       fromStar: unlocks.awakening().star,
       choose: ({ monsterUniqueId }) => this.followed.turnTo(monsterUniqueId),

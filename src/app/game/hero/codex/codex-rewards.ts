@@ -3,7 +3,7 @@ import { RequestMonsterHasInfo, RequestMonsterHasTakeReward } from '#app/generat
 import { sendOnce } from '#app/net/send-once';
 
 /** Every hero whom the player meets for the first time brings a reward. These still wait for him. */
-export function waitingRewards(): readonly number[] {
+export function claimableRewards(): readonly number[] {
   return DI.ModelMgr.ModelBag.tlLgRefId ?? [];
 }
 

@@ -17,7 +17,7 @@ import { List } from '#platform/ui/list';
 import { HeroPortrait } from '../detail/hero-portrait';
 import { showStars } from '../detail/show-stars';
 import { MonsterVO } from '../monster-vo';
-import { takeRewards, waitingRewards } from './codex-rewards';
+import { claimableRewards, takeRewards } from './codex-rewards';
 
 /** A hero as the codex shows him, whether anybody owns him or not. */
 interface BookEntry {
@@ -191,7 +191,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward');
     const cell = this.com.tm('com_item', ViewGoods);
     if (reward) cell.updateByRefId(reward.refId, reward.number);
-    const isWaiting = waitingRewards().includes(this.entry.monsterRefId);
+    const isWaiting = claimableRewards().includes(this.entry.monsterRefId);
     cell.showTips = !isWaiting;
     if (isWaiting) cell.setClick(this.takeReward, this);
     else cell.clearClick();

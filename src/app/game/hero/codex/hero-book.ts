@@ -7,7 +7,7 @@ import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { strangerPicture } from '../stranger';
-import { askForRewards, takeRewards, waitingRewards } from './codex-rewards';
+import { askForRewards, claimableRewards, takeRewards } from './codex-rewards';
 
 type Entry = RefRow<'collectRef'>;
 
@@ -80,7 +80,7 @@ class TabHeroBook extends GameTab<HeroBook> {
   }
 
   private async takeAll(): Promise<void> {
-    if ((await takeRewards(waitingRewards())) && this.isValid) this.refresh();
+    if ((await takeRewards(claimableRewards())) && this.isValid) this.refresh();
   }
 }
 
@@ -96,5 +96,5 @@ function isMet({ monsterRefId }: Entry): boolean {
 }
 
 function hasReward({ monsterRefId }: Entry): boolean {
-  return waitingRewards().includes(monsterRefId);
+  return claimableRewards().includes(monsterRefId);
 }

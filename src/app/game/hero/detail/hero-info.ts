@@ -11,7 +11,7 @@ import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { Timer } from '#framework/timer';
-import { takeTime } from '#framework/ui/arrivals';
+import { takeTime } from '#framework/ui/pending-views';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
@@ -139,7 +139,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'delayUpdateView', this);
     showResources(this, { com_gold: Currency.gold, com_exp: Currency.heroExperience });
     DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.hero);
-    this.whenLeft(() => DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal));
+    this.onClose(() => DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal));
     for (const name of ['CmdMonsterVO', 'CmdPlayerVO', 'CmdPreciousBeadVO', 'CmdImmortalsVO'] as const) {
       this.listen(DI.CacheMgr.updated, name, refresh);
     }

@@ -23,7 +23,7 @@ import type { FormationMode } from './formation-mode';
 import type { FormationOpenParam } from './formation-open-param';
 import type { LineUp, ReliefRecord } from './line-up';
 import { Placing } from './placing';
-import { isReliefOpen, tellRefusal } from './placing-rules';
+import { isReliefOpen, showRefusal } from './placing-rules';
 import { preloadSkillEffects } from './preload-skill-effects';
 import { readLineUp } from './read-line-up';
 import { type TeamType, teamsFor } from './team-choice';
@@ -270,7 +270,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
   /** Begins the fight once. Whoever has opened the editor hears of it and asks the server for a battle. */
   private async onclickFight(): Promise<void> {
     const isReady = await this.askOnce(
-      async () => (await this.btnSaveClickHandler()) && !tellRefusal(this.mode.refuseFight()),
+      async () => (await this.btnSaveClickHandler()) && !showRefusal(this.mode.refuseFight()),
     );
     if (!isReady) return;
     DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, this.toggle.selected);

@@ -15,7 +15,7 @@ import { isOwn, sortHero } from '../hero-order';
 import { CampFilter } from './camp-filter';
 import type { Refusal } from './formation-mode';
 import { isSameHero, placeRecord, type ReliefRecord } from './line-up';
-import { refuseSoul, tellRefusal } from './placing-rules';
+import { refuseSoul, showRefusal } from './placing-rules';
 import { campOfRelief, canCountFor, starsForCamps } from './relief-camp';
 import { sealTime, TurningSeal } from './turning-seal';
 
@@ -84,7 +84,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     } else if (
       !refuseSoul(hero) &&
       !this.isDead(hero) &&
-      !tellRefusal(this.proxy.initParams.refuse?.(hero))
+      !showRefusal(this.proxy.initParams.refuse?.(hero))
     ) {
       this.refreshInfo(hero);
     }

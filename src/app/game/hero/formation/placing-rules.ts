@@ -43,7 +43,7 @@ export function nextPlace(lineUp: LineUp): number | undefined {
 }
 
 /** Tells the player why he can't do something, if he can't. */
-export function tellRefusal(refusal: Refusal): boolean {
+export function showRefusal(refusal: Refusal): boolean {
   if (refusal) DI.showTipFW(refusal);
   return refusal !== undefined;
 }

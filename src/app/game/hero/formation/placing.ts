@@ -13,7 +13,7 @@ import {
   refusalOf,
   refusalOfRelief,
   refuseSoul,
-  tellRefusal,
+  showRefusal,
 } from './placing-rules';
 import { TeamField } from './team-field';
 import { Trail } from './trail';
@@ -64,7 +64,7 @@ export class Placing {
   callAutoUp(): void {
     const { mode, lineUp } = this;
     // Who has to stay keeps the others from changing, too.
-    if (tellRefusal(lineUp.fighters.map(hero => mode.refuseLeaving(hero)).find(refusal => refusal))) return;
+    if (showRefusal(lineUp.fighters.map(hero => mode.refuseLeaving(hero)).find(refusal => refusal))) return;
     const heroes = bestHeroes(mode);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
     lineUp.fill(heroes, isReliefOpen() && mode.refuseRelief() === undefined, mode.maxLent);
@@ -104,7 +104,7 @@ export class Placing {
     const place = lineUp.placeOf(hero);
     if (place >= 0) this.takeOff(place);
     else if (mode.recall && mode.isElsewhere(hero)) this.recalling = this.recall(hero);
-    else if (!tellRefusal(refusalOf(hero, lineUp, mode))) this.put(hero, nextPlace(lineUp)!);
+    else if (!showRefusal(refusalOf(hero, lineUp, mode))) this.put(hero, nextPlace(lineUp)!);
   }
 
   private async recall(hero: CmdMonsterVO): Promise<void> {
@@ -119,12 +119,12 @@ export class Placing {
 
   private takeOff(place: number): void {
     const hero = this.lineUp.heroAt(place);
-    if (hero && !tellRefusal(this.mode.refuseLeaving(hero))) this.put(undefined, place);
+    if (hero && !showRefusal(this.mode.refuseLeaving(hero))) this.put(undefined, place);
   }
 
   private chooseRelief(): void {
     const { mode, lineUp } = this;
-    if (tellRefusal(mode.refuseRelief()) || !isReliefOpen(true)) return;
+    if (showRefusal(mode.refuseRelief()) || !isReliefOpen(true)) return;
     const isFree = (hero: CmdMonsterVO): boolean =>
       !lineUp.fighters.some(fighter => isSameHero(fighter, hero)) && !mode.isElsewhere(hero);
     DI.CtrlMgr.CtrlHero.showHeroHelp({

@@ -52,7 +52,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
       row.tm('lb_name').text = attributeWords(effect);
     });
     this.places = slots.map(slot => new BeltPlace(com.tm(`com_icon${slot}`, Component)));
-    this.whenLeft(() => {
+    this.onClose(() => {
       for (const place of this.places) place.destroy();
     });
     this.heads = new TeamHeads(com, {

@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { sellWare, showWare } from '#app/widgets/trade/show-ware';
-import type { Ware } from '#app/widgets/trade/ware';
+import type { ShopItem } from '#app/widgets/trade/shop-item';
+import { buyItem, showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -70,8 +70,8 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
   private showWare(_index: number, cell: Component, refShop: RefRow<'shopRef'>): void {
     const { shopRefId, discount, amount } = refShop;
     const unsold = { shopRefId, discount, soldNum: 0, sellOut: false } as CmdShopVO;
-    const ware: Ware = { refShop, cmdShopVO: this.stock.get(shopRefId) ?? unsold };
-    showWare(cell, ware, {
+    const ware: ShopItem = { refShop, cmdShopVO: this.stock.get(shopRefId) ?? unsold };
+    showShopItem(cell, ware, {
       item: 'com_icon',
       name: 'com_price.lb_name',
       currency: 'com_price.icon',
@@ -80,6 +80,6 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
     });
     cell.tm('com_price').setSelectedPage('限购', amount > 0);
     cell.tm('com_price.lb_limit').text = `${ware.cmdShopVO.soldNum}/${amount}`;
-    cell.tm('com_price').setClick(() => sellWare(ware));
+    cell.tm('com_price').setClick(() => buyItem(ware));
   }
 }

@@ -8,7 +8,7 @@ import { ScriptObject } from '#framework/script-object';
 import { deviceTime } from '#platform/time/time';
 
 /** Milliseconds within which a second tap on the same entrance does nothing. */
-const tapPause = 500;
+const tapDelay = 500;
 
 /**
  * Lets the player in and out of what groups of servers play together. One server hosts each group: when it is not the
@@ -40,7 +40,7 @@ export class ServerGroups extends ScriptObject {
   /** Gives whether a tap on an entrance is to lead anywhere. */
   isFirstTap(key: ServerGroupType): boolean {
     const now = deviceTime();
-    if (now - (this.lastTaps.get(key) ?? 0) < tapPause) return false;
+    if (now - (this.lastTaps.get(key) ?? 0) < tapDelay) return false;
     this.lastTaps.set(key, now);
     return true;
   }

@@ -10,7 +10,7 @@ interface Crane {
 /** Pixels a second. */
 const speed = 34;
 /** The longest time between two flights, in seconds. */
-const longestRest = 24;
+const maxRest = 24;
 
 /** Cranes that cross the sky together, rest out of sight and come back from the other side. */
 export class Cranes {
@@ -60,7 +60,7 @@ export class Cranes {
   private turnBack(): void {
     const { flock, sky } = this;
     this.heading = -this.heading;
-    this.rest = longestRest * Math.random();
+    this.rest = maxRest * Math.random();
     flock.setScale(this.heading, 1);
     flock.x = this.heading > 0 ? -flock.width : sky.width + flock.width;
   }

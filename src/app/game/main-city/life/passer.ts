@@ -22,7 +22,7 @@ export const figureOf = ({ name, kind }: Person, size: number): Figure =>
 const walkingSpeed = 62;
 const walkingPace = 0.55;
 /** Seconds that he stands at most. */
-const longestStop = 9;
+const maxStop = 9;
 const shortestStop = 2;
 
 const cart = { width: 58, height: 37, behind: 40 };
@@ -51,7 +51,7 @@ export class Passer {
     this.object.addChild(new UIObject(this.figure));
     this.object.setPosition(this.anywhere(), road.height * Math.random());
     this.goal = this.object.x;
-    this.stop = longestStop * Math.random();
+    this.stop = maxStop * Math.random();
     road.addChild(this.object);
   }
 
@@ -98,7 +98,7 @@ export class Passer {
     const left = this.goal - this.x;
     this.object.x += Math.sign(left) * Math.min(step, Math.abs(left));
     if (Math.abs(left) > step) return;
-    this.stop = shortestStop + (longestStop - shortestStop) * Math.random();
+    this.stop = shortestStop + (maxStop - shortestStop) * Math.random();
     this.figure.play('idle');
   }
 }

@@ -1,4 +1,4 @@
-import { isAtLeisure, offerOnReturn, openAtLeisure } from '#app/widgets/at-leisure';
+import { isAtLeisure, offerOnReturn, openWhenIdle } from '#app/widgets/when-idle';
 import type { Offer } from './entry';
 import { allEntries } from './found-entries';
 
@@ -11,7 +11,7 @@ export async function openOffers(bar: { readonly isValid: boolean }): Promise<vo
   const offers = allEntries.flatMap(({ offer }) => offer ?? []).sort((a, b) => a.place - b.place);
   const gifts = offers.filter(({ isGift }) => isGift);
   const wares = offers.filter(({ isGift }) => !isGift);
-  while (gifts.length && isWanted()) await openAtLeisure(() => openNext(gifts), isWanted);
+  while (gifts.length && isWanted()) await openWhenIdle(() => openNext(gifts), isWanted);
   while (wares.length && isWanted()) await offerOnReturn(() => openNext(wares), isWanted);
 }
 

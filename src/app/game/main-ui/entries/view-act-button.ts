@@ -66,7 +66,7 @@ export class ActButton extends Button {
   }
 
   /** It shrinks by itself, and further than others. */
-  override get givesWay(): boolean {
+  override get hasPressEffect(): boolean {
     return false;
   }
 

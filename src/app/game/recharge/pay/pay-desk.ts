@@ -15,7 +15,7 @@ import { askAboutCard, askAboutVouchers } from './pay-questions';
 
 /** Milliseconds after which a payment counts as over when no server has confirmed it. */
 const patience = 10_000;
-const patienceWith: Readonly<Partial<Record<SDK_TYPE, number>>> = {
+const timeouts: Readonly<Partial<Record<SDK_TYPE, number>>> = {
   [SDK_TYPE.QuorinH5]: 3000,
   [SDK_TYPE.VeskoDouyin]: 3000,
   [SDK_TYPE.Weixin]: 5000,
@@ -57,7 +57,7 @@ export class PayDesk extends ScriptObject {
   /** False gives the server time anew to confirm a payment. */
   set payFinish(isFinished: boolean) {
     this.toolSet.removeTimer(this.payTimer);
-    this.payTimer = isFinished ? undefined : this.toolSet.addDelay(patienceNow(), this.giveUp, this);
+    this.payTimer = isFinished ? undefined : this.toolSet.addDelay(timeoutNow(), this.giveUp, this);
   }
 
   async sell(
@@ -173,6 +173,6 @@ export class PayDesk extends ScriptObject {
   }
 }
 
-function patienceNow(): number {
-  return patienceWith[DI.SDKMgr.getSDK().getUserType()] ?? patience;
+function timeoutNow(): number {
+  return timeouts[DI.SDKMgr.getSDK().getUserType()] ?? patience;
 }

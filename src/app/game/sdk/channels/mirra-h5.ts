@@ -4,7 +4,7 @@ import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
 import { int64ToText } from '#framework/proto/int64';
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import { ChannelSDK, type LoginOutcome, type PaymentOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
 import { toReportType } from '../hosts/report-type';
@@ -64,7 +64,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
   }
 
   protected override async logIn(): Promise<LoginOutcome> {
-    const text = await ask<string>(answer => this.flimSdk!.sdklogin(answer), loginPatience);
+    const text = await ask<string>(answer => this.flimSdk!.sdklogin(answer), loginTimeout);
     const login = Func.getJsonDataByStr<FlimLogin>(text);
     if (!login) throw new Error('The channel does not answer in JSON');
     const { uid, uname: name, token, cuid, cuname } = login;
@@ -89,7 +89,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
       cp_order_no: order.orderid,
       cp_ext: order.payExtra || '',
     };
-    const result = await ask<unknown>(answer => this.flimSdk!.sdkPay(request, answer), endlessPatience);
+    const result = await ask<unknown>(answer => this.flimSdk!.sdkPay(request, answer), noTimeout);
     return failures.includes(result) ? false : undefined;
   }
 

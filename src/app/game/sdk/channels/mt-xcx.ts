@@ -25,7 +25,7 @@ const productIds: Readonly<Record<number, number>> = {
 };
 
 /** The lowest version of the host that takes payments on iOS. */
-const leastVersion = [12, 18, 200];
+const minVersion = [12, 18, 200];
 
 /** Milliseconds between the questions for a login. */
 const pauses = Array<number>(8).fill(666);
@@ -90,9 +90,9 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
       () => null,
     );
     const version = info?.SDKVersion?.split('.').map(Number) ?? [];
-    if (version.length < leastVersion.length) return true;
-    const at = leastVersion.findIndex((least, index) => version[index] !== least);
-    return at < 0 || version[at] > leastVersion[at];
+    if (version.length < minVersion.length) return true;
+    const at = minVersion.findIndex((least, index) => version[index] !== least);
+    return at < 0 || version[at] > minVersion[at];
   }
 
   /** Gives why the host takes no payment; an empty text where it sells nothing at this price. */

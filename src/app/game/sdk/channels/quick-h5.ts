@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { ask, loginPatience } from '../ask';
+import { ask, loginTimeout } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
 import { findQuickSDK, type QuickLogin, type QuickSDK, toQuickRole, toQuickText } from '../hosts/quick-sdk';
@@ -56,10 +56,10 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
   protected override async logIn(): Promise<LoginOutcome> {
     if (!this.isInitOK) await this.initQuickSDK();
     if (!this.isInitOK) {
-      if (!this.lacksScripts) this.tellUnready();
+      if (!this.lacksScripts) this.showNotReady();
       return undefined;
     }
-    const { status, data } = await ask<QuickLogin>(answer => this.quickSDK!.login(answer), loginPatience);
+    const { status, data } = await ask<QuickLogin>(answer => this.quickSDK!.login(answer), loginTimeout);
     if (!status || !data) throw new Error(data?.message);
     const { token, username, channelId = '' } = data;
     const uid = String(data.uid);

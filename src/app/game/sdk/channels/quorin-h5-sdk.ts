@@ -1,5 +1,5 @@
 import type { CmdPlayerVO } from '#app/generated/messages';
-import { ask, loginPatience } from '../ask';
+import { ask, loginTimeout } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import type { Adapters } from '../editions';
 import { payAtTorv, type Torv, toTorvPurchase, toTorvRole } from '../hosts/torv';
@@ -42,7 +42,7 @@ export class QuorinH5SDK extends ChannelSDK<{ gameKey: string; centerUrl: string
   }
 
   protected override async logIn(): Promise<LoginOutcome> {
-    const login = await ask<WebLogin>(answer => this.torvjs!.login(answer), loginPatience);
+    const login = await ask<WebLogin>(answer => this.torvjs!.login(answer), loginTimeout);
     const { uid, token, username: name = '', channelId = '', time = 0 } = login;
     if (!uid) throw new Error('The channel has given no account');
     const account = { openId: String(uid), uid, name, token, loginToken: token, channelId };

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Func } from '#framework/func';
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import { ChannelSDK, type LoginOutcome, type PaymentOutcome } from '../channel-sdk';
 import type { Adapters } from '../editions';
 import { askHost, type HostAnswer } from '../hosts/mini-game-api';
@@ -37,7 +37,7 @@ abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings
   protected override async logIn(): Promise<LoginOutcome> {
     const { data } = await ask<{ data: QuickLogin }>(
       (success, fail) => globals.qg!.login({ success, fail }),
-      loginPatience,
+      loginTimeout,
     );
     const { uid, nickName: name, token, time: timeStamp = 0 } = data;
     const account = { openId: String(uid), uid: Number(uid), name, token, timeStamp, creatTime: timeStamp };
@@ -51,7 +51,7 @@ abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings
   protected async payAtHost(request: Record<string, unknown>): Promise<PaymentOutcome> {
     const question = (done: (value?: unknown) => void) =>
       globals.qg!.pay({ ...request, success: done, fail: done });
-    await ask(question, endlessPatience);
+    await ask(question, noTimeout);
     return 'answered';
   }
 

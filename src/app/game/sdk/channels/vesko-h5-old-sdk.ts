@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdPlayerVO } from '#app/generated/messages';
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import type { Adapters } from '../editions';
 import { toPublisherPayment, toPublisherRole } from '../hosts/publisher-words';
@@ -72,7 +72,7 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
   }
 
   protected override async logIn(): Promise<LoginOutcome> {
-    const { code, msg, data } = await ask<VeskoLogin>(answer => this.veskoSDK!.login(answer), loginPatience);
+    const { code, msg, data } = await ask<VeskoLogin>(answer => this.veskoSDK!.login(answer), loginTimeout);
     if (code !== 1 || !data) throw new Error(msg);
     const { uid, time, nickname: name, token } = data;
     const channelId = await this.getChannelCode();
@@ -85,10 +85,7 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
 
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<boolean> {
     const request = { ...toPublisherPayment(order, player), goods_id: order.goodsid };
-    const { code } = await ask<VeskoAnswer>(
-      answer => this.veskoSDK!.createOrder(request, answer),
-      endlessPatience,
-    );
+    const { code } = await ask<VeskoAnswer>(answer => this.veskoSDK!.createOrder(request, answer), noTimeout);
     return code === 1;
   }
 

@@ -3,7 +3,7 @@ import type { CmdPlayerVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
 import { genderWord } from '../hosts/gender-word';
@@ -64,7 +64,7 @@ export class VeskoH5SDK extends ChannelSDK<Settings> {
 
   protected override async logIn(): Promise<LoginOutcome> {
     const quickSDK = this.quickSDK!;
-    const login = await ask<QuickLogin>(answer => quickSDK.login(answer), loginPatience);
+    const login = await ask<QuickLogin>(answer => quickSDK.login(answer), loginTimeout);
     if (!login.status || !login.data) {
       this.initQuickSDK();
       throw new Error(login.message);
@@ -99,7 +99,7 @@ export class VeskoH5SDK extends ChannelSDK<Settings> {
     });
     const answer = await ask<{ status?: boolean } | undefined>(
       done => this.quickSDK!.pay(request, done),
-      endlessPatience,
+      noTimeout,
     );
     return !!answer?.status;
   }

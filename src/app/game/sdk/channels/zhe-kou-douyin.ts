@@ -1,7 +1,7 @@
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import type { LoginOutcome, PaymentOutcome, RoleReport } from '../channel-sdk';
 import type { Adapters } from '../editions';
 import { DouyinSdkBase } from '../hosts/douyin-sdk-base';
@@ -39,7 +39,7 @@ export class ZheKouDouyin extends DouyinSdkBase<{ gameid: number; appkey: string
   }
 
   protected override async logIn(): Promise<LoginOutcome> {
-    const answer = await ask<unknown>(answer => this.sdkObj!.getSDKLogin(answer), loginPatience);
+    const answer = await ask<unknown>(answer => this.sdkObj!.getSDKLogin(answer), loginTimeout);
     const account = typeof answer === 'string' ? Func.getJsonDataByStr<MirraAccount>(answer) : answer;
     const { uid, uname = '', token } = (account ?? {}) as MirraAccount;
     if (token) this.last_login_time = TimeUtil.now();
@@ -48,7 +48,7 @@ export class ZheKouDouyin extends DouyinSdkBase<{ gameid: number; appkey: string
 
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<PaymentOutcome> {
     const request = toMirraPayment(order, player);
-    await ask<unknown>(answer => this.sdkObj!.sdkPay(request, answer), endlessPatience);
+    await ask<unknown>(answer => this.sdkObj!.sdkPay(request, answer), noTimeout);
     return 'answered';
   }
 

@@ -3,7 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
-import { ask, loginPatience } from '../ask';
+import { ask, loginTimeout } from '../ask';
 import type { LoginOutcome, PaymentOutcome, RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
 import { askMirraAboutText, type MirraMiniGame, toMirraPayment, toMirraRole } from '../hosts/mirra-mini-game';
@@ -34,7 +34,7 @@ export class ZKMirraWxBase extends WxSdkBase<{ sdkGameId: number; sdkGameKey: st
   }
 
   protected override async logIn(): Promise<LoginOutcome> {
-    const text = await ask<unknown>(answer => this.dwelSdk!.getSDKLogin(answer), loginPatience);
+    const text = await ask<unknown>(answer => this.dwelSdk!.getSDKLogin(answer), loginTimeout);
     const { uid, token } = Func.getJsonDataByStr<{ uid?: string; token?: string }>(String(text)) ?? {};
     this.rememberInviter();
     return { openId: String(uid), uid, token, timeStamp: TimeUtil.LocalNow() };

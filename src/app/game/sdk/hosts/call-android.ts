@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { int64ToText } from '#framework/proto/int64';
 import { findNativeShell } from '#platform/host/native-shell';
-import { ask, endlessPatience } from '../ask';
+import { ask, noTimeout } from '../ask';
 
 const takesText = '(Ljava/lang/String;)V';
 
@@ -47,7 +47,7 @@ export class CallAndroid {
         answer(account);
       };
       this.call('login');
-    }, endlessPatience);
+    }, noTimeout);
   }
 
   /** Gives whether the newest payment was made, however late the answer comes. */
@@ -58,6 +58,6 @@ export class CallAndroid {
         answer(!!isPaid);
       };
       this.tell('pay', request);
-    }, endlessPatience);
+    }, noTimeout);
   }
 }

@@ -1,4 +1,4 @@
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import type { RoleReport } from '../channel-sdk';
 import { SendInfoType } from '../sdk-interface';
 import type { UserInfo } from '../user-info';
@@ -33,7 +33,7 @@ export function askDwel<Answer>(
 export async function logInAtDwel(dwel: Dwel): Promise<Partial<UserInfo>> {
   const { mUid, mVsign, mTime } = await askDwel<DwelLogin>(
     handler => dwel.loginWithUI(handler),
-    loginPatience,
+    loginTimeout,
   );
   const timeStamp = Number.parseInt(String(mTime), 10) || 0;
   return { openId: String(mUid), uid: mUid, token: mVsign, timeStamp };
@@ -41,7 +41,7 @@ export async function logInAtDwel(dwel: Dwel): Promise<Partial<UserInfo>> {
 
 /** Gives whether it is paid. */
 export function payAtDwel(dwel: Dwel, request: object): Promise<boolean> {
-  const payment = askDwel(handler => dwel.pay(request, handler), endlessPatience);
+  const payment = askDwel(handler => dwel.pay(request, handler), noTimeout);
   return payment.then(
     () => true,
     () => false,

@@ -23,7 +23,7 @@ enum RecorderStatus {
 type StatusListener = (status: number) => void;
 
 /** Seconds that a clip can last. */
-const longestClip = 300;
+const maxClipTime = 300;
 
 /** What the host says of a clip that it can't share: it is too short, or the player would rather not. */
 const tooShort = 21105;
@@ -47,7 +47,7 @@ export class GameRecorder {
     if (this.followed !== manager) this.follow(manager);
     if (this.status === RecorderStatus.recording) manager.stop();
     else if (this.status === RecorderStatus.paused) manager.resume();
-    else manager.start({ duration: longestClip });
+    else manager.start({ duration: maxClipTime });
   }
 
   /** Ends a recording that nobody wants to share. */

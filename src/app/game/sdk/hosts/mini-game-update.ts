@@ -1,6 +1,6 @@
 import { FW } from '#framework/fw';
 import { endClient } from '#platform/host/restart';
-import { ask, endlessPatience } from '../ask';
+import { ask, noTimeout } from '../ask';
 import { type MiniGameApi, miniGameApi, type UpdateManager } from './mini-game-api';
 
 const dialog = {
@@ -36,6 +36,6 @@ async function confirm(content: string): Promise<boolean> {
   const api = miniGameApi();
   const question = (success: (answer: { confirm?: boolean }) => void, fail: (error: unknown) => void) =>
     api.showModal?.({ ...dialog, content, success, fail });
-  const answer = await ask(question, endlessPatience).catch(() => undefined);
+  const answer = await ask(question, noTimeout).catch(() => undefined);
   return !!answer?.confirm;
 }

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Func } from '#framework/func';
-import { ask, endlessPatience } from '../ask';
+import { ask, noTimeout } from '../ask';
 import { ChannelSDK } from '../channel-sdk';
 import { jsbSDKCallbackType } from '../native-messages';
 import type { LoginCallback } from '../sdk-interface';
@@ -34,7 +34,7 @@ export class SDKIOSBase<Settings extends object = object> extends ChannelSDK<Set
     const wait = ask<UserInfo>(answer => {
       this.takeAccount = answer;
       this.callNativeWithInfo({ msgType: jsbSDKCallbackType.login });
-    }, endlessPatience);
+    }, noTimeout);
     return wait.catch(() => null);
   }
 

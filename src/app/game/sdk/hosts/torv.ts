@@ -1,6 +1,6 @@
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { ask, endlessPatience, loginPatience } from '../ask';
+import { ask, loginTimeout, noTimeout } from '../ask';
 import type { RoleReport } from '../channel-sdk';
 import { SendInfoType } from '../sdk-interface';
 import type { SdkPayParam } from '../sdk-pay-param';
@@ -30,7 +30,7 @@ export interface Torv {
 }
 
 export async function logInAtTorv(torv: Torv): Promise<Partial<UserInfo>> {
-  const login = await ask<TorvLogin>(answer => torv.login({}, answer), loginPatience);
+  const login = await ask<TorvLogin>(answer => torv.login({}, answer), loginTimeout);
   if (login.code !== 200) throw new Error(login.message || String(login.code));
   const { uid, token } = login;
   return { openId: String(uid), name: String(uid), token, loginToken: token, uid };
@@ -45,7 +45,7 @@ export async function payAtTorv(
     FW.showTip(FW.G_W('暂不支持支付'));
     return undefined;
   }
-  const purchase = await ask<TorvPurchase>(answer => torv.purchase(request, answer), endlessPatience);
+  const purchase = await ask<TorvPurchase>(answer => torv.purchase(request, answer), noTimeout);
   return !!purchase.isSuccess;
 }
 

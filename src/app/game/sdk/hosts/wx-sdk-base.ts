@@ -12,7 +12,7 @@ import { findUpdateManager, offerEnd, offerUpdate } from './mini-game-update';
 const pauses = [666, 666];
 
 /** Milliseconds that the start waits for the host to look for a newer client. */
-const updatePatience = 10_000;
+const updateTimeout = 10_000;
 
 const hostFacts = [
   'networkType',
@@ -70,7 +70,7 @@ export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Set
     if (!manager) return null;
     this.log('微信小游戏,检查更新');
     return new Promise(resolve => {
-      timers.after(updatePatience, () => resolve(null));
+      timers.after(updateTimeout, () => resolve(null));
       manager.onCheckForUpdate(({ hasUpdate }) => {
         if (!hasUpdate) resolve(null);
       });

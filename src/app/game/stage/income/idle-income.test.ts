@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { LocalGame } from '#test/net/local-game';
-import { hoursAndMinutes, incomeTables, incomeTime, longestIncome, perMinute } from './idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, maxIncomeTime, perMinute } from './idle-income';
 import { worldLevelPrice } from './quick-fight-offers';
 
 const hour = 3_600_000;
@@ -33,7 +33,7 @@ it.each([
   });
   vi.spyOn(DI.ModelMgr.ModelStage, 'getStartTimestamp').mockReturnValue(now * 1000 - earning);
   expect(hoursAndMinutes(incomeTime())).toBe(shown);
-  expect(longestIncome()).toBe((12 + vipLevel / 2) * hour);
+  expect(maxIncomeTime()).toBe((12 + vipLevel / 2) * hour);
 });
 
 it.each([

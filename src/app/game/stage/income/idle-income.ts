@@ -6,7 +6,7 @@ import { StringUtil } from '#framework/string-util';
 export const incomeTables = ['mainStageConfigRef', 'systemEffectRef', 'vipLevelRef'] as const;
 
 /** How long a team can earn before the player has to collect it, in milliseconds. A VIP's may take longer. */
-export function longestIncome(): number {
+export function maxIncomeTime(): number {
   const { vipLevel } = DI.CacheMgr.getCmdPlayer() ?? {};
   const longer = DI.Ref.RefMgrsystemEffectRef.getRef('key', 'onHookTimeBuff')?.type;
   const effects = DI.Ref.RefMgrvipLevelRef.getRef('id', vipLevel)?.effect ?? [];
@@ -20,7 +20,7 @@ export function longestIncome(): number {
 export function incomeTime(): number {
   const { ModelStage, ModelTime } = DI.ModelMgr;
   const passed = ModelTime.serverTime * 1000 - ModelStage.getStartTimestamp();
-  return Math.min(Math.max(passed, 0), longestIncome());
+  return Math.min(Math.max(passed, 0), maxIncomeTime());
 }
 
 /** Milliseconds in hours and minutes: "08:05". */

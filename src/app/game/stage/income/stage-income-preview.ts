@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { hoursAndMinutes, incomeTables, incomeTime, longestIncome, perMinute } from './idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, maxIncomeTime, perMinute } from './idle-income';
 import { incomePrivileges, raisedIncome } from './income-privileges';
 import { askAboutIntelligence } from './intelligence';
 import { StageDropInfo } from './stage-drop-info';
@@ -36,7 +36,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
     const { com } = this;
-    com.tm('text_time').text = hoursAndMinutes(Math.min(currentTime, longestIncome()));
+    com.tm('text_time').text = hoursAndMinutes(Math.min(currentTime, maxIncomeTime()));
     com.tm('btn_details').setClick(() => this.proxy.parent!.addPanel(StageDropInfo));
     com.tm('btn_get').setClick(this.onBtnGetClick, this);
     const goods = cmdGoodsList?.tlCmdGoods ?? [];

@@ -3,10 +3,10 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { StageType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { Disposables } from '#framework/disposables';
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
-import { LifeSpan } from '#framework/life-span';
 import { NetSocket } from '#framework/net-socket';
 import { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
@@ -29,7 +29,7 @@ const landHeight = 520;
  * underground palace or to the grassland. It rests while nobody sees it.
  */
 export class ECSMainCityAutoBattleSystem extends ECSSystem {
-  private readonly span = new LifeSpan();
+  private readonly span = new Disposables();
   private strip: Component | undefined;
   private landscape!: Landscape;
   private mist!: Mist;

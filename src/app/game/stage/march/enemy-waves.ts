@@ -25,7 +25,7 @@ const kinds = 5;
 /** Of a hundred waves so many have two enemies. */
 const pairs = 40;
 const shortestWalk = 2000;
-const longestWalk = 2500;
+const maxWalk = 2500;
 /** Enemies are drawn from others after so many levels of the player. */
 const levelsInBand = 10;
 /** Where a body's middle is, seen from the feet. */
@@ -96,7 +96,7 @@ export class EnemyWaves {
 
   private send(monsterRefId: number, place: number): void {
     const enemy = this.all.get(place)!;
-    const time = shortestWalk + Math.random() * (longestWalk - shortestWalk);
+    const time = shortestWalk + Math.random() * (maxWalk - shortestWalk);
     this.walking++;
     enemy.resetAni(monsterRefId);
     enemy.playEnemMoveToBasePos(time);

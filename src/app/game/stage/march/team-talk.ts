@@ -5,10 +5,10 @@ import type { OwnTeam } from './own-team';
 
 /** In milliseconds. */
 const talkTime = 5000;
-const shortestPause = 1500;
-const longestPause = 6000;
+const minInterval = 1500;
+const maxInterval = 6000;
 /** Those who run in front are brief, or the campaign's keys would cover their words: letters by place. */
-const longestWords: Readonly<Record<number, number>> = { 1: 6, 2: 8 };
+const maxTextLength: Readonly<Record<number, number>> = { 1: 6, 2: 8 };
 
 /** Lets the heroes talk on their way, never two at a time. */
 export class TeamTalk {
@@ -18,7 +18,7 @@ export class TeamTalk {
 
   start(): void {
     this.stop();
-    const pause = shortestPause + Math.random() * (longestPause - shortestPause);
+    const pause = minInterval + Math.random() * (maxInterval - minInterval);
     this.tools.addDelay(pause, this.talk, this);
   }
 
@@ -29,7 +29,7 @@ export class TeamTalk {
   private talk(): void {
     const talkers = [...this.team.running].filter(([, { canTalk }]) => canTalk);
     const [[place, speaker] = []] = drawn(talkers, 1);
-    const longest = longestWords[place ?? 0] ?? Number.POSITIVE_INFINITY;
+    const longest = maxTextLength[place ?? 0] ?? Number.POSITIVE_INFINITY;
     const all = DI.Ref.RefMgrautoTalkRef.getRefAll().filter(({ content }) => content.length <= longest);
     const [words] = drawn(all, 1);
     if (!speaker || !words) {

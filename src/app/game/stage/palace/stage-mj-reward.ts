@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/enum/task';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { hasAchieved, type PassTask, waitingTasks } from '#app/widgets/tasks/pass';
+import { claimableTasks, hasAchieved, type PassTask } from '#app/widgets/tasks/pass';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -70,7 +70,7 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
   private updateView(): void {
     const { com, curType, isBought } = this;
     com.setSelectedPage('高级', isBought);
-    const tasks = waitingTasks(lists[curType]);
+    const tasks = claimableTasks(lists[curType]);
     com.tm('list', List).update(tasks);
     com.setSelectedPage('有无', tasks.length > 0);
     com.tm('btn_tpye0').setSelectedPage('红点', hasAchieved(TaskType.DG_1));

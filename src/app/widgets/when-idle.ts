@@ -21,7 +21,7 @@ let isGreeted = false;
  *
  * @param isWanted - whether there is still reason to open it; otherwise there is until he logs out
  */
-export function openAtLeisure(open: () => unknown, isWanted = isPlaying): Promise<void> {
+export function openWhenIdle(open: () => unknown, isWanted = isPlaying): Promise<void> {
   return windows.queue(undefined, async () => {
     await until(() => !isWanted() || isAtLeisure());
     if (!isWanted()) return;
@@ -39,7 +39,7 @@ export function openAtLeisure(open: () => unknown, isWanted = isPlaying): Promis
 export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Promise<void> {
   return offers.queue(undefined, async () => {
     await until(() => !isWanted() || isAway());
-    await openAtLeisure(open, isWanted);
+    await openWhenIdle(open, isWanted);
   });
 }
 

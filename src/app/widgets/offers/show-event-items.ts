@@ -3,8 +3,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { List } from '#platform/ui/list';
-import { sellWare, showLock, showWare } from '../trade/show-ware';
-import type { ActivityShopData, WareRow } from '../trade/ware';
+import type { ActivityShopData, ShopItemRow } from '../trade/shop-item';
+import { buyItem, showLock, showShopItem } from '../trade/show-shop-item';
 
 /**
  * Shows the wares in a table of the event that runs, as long as the screen or tab is open. A tap on one sells it. To be
@@ -14,18 +14,18 @@ import type { ActivityShopData, WareRow } from '../trade/ware';
  * showEventWares(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearShopExchangeRef');
  * ```
  *
- * @param names - what the design calls the parts of a ware, where that is not usual: see `showWare`
+ * @param names - what the design calls the parts of a ware, where that is not usual: see `showShopItem`
  */
-export function showEventWares(
+export function showEventItems(
   view: AnyView,
   list: List,
   type: CmdActivityTypeEnum,
   refName: string,
-  names?: Parameters<typeof showWare>[2],
+  names?: Parameters<typeof showShopItem>[2],
 ): void {
   const { ModelAct } = DI.ModelMgr;
   const load = async () => {
-    const rows = await ModelAct.tableOf<WareRow>(type, refName);
+    const rows = await ModelAct.tableOf<ShopItemRow>(type, refName);
     const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, refName));
     if (!answer || !view.isValid) return;
     const wares = rows.map((refShop): ActivityShopData => {
@@ -40,10 +40,10 @@ export function showEventWares(
   list.initVirtualList(
     view,
     (_index, cell, ware: ActivityShopData) => {
-      showWare(cell, ware, names);
+      showShopItem(cell, ware, names);
       if (cell.controllers.has('vip限制')) showLock(cell, ware);
     },
-    (_index, _cell, ware: ActivityShopData) => sellWare(ware),
+    (_index, _cell, ware: ActivityShopData) => buyItem(ware),
   );
   view.listen(DI.DIEvent, DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO, (_answer, bought) => {
     if (bought.jsonName !== refName) return;

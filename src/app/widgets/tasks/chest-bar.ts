@@ -32,11 +32,11 @@ export const runTime = 0.3;
  * The design has the bar `progress_point`, and for each chest its points `text_point1`, the way to it `com_range1` and
  * itself, `box_1` or `com_box1`.
  */
-export function showChestRoad(com: Component, points: number, chests: readonly RoadChest[]): void {
+export function showChestBar(com: Component, points: number, chests: readonly RoadChest[]): void {
   const bar = com.tm('progress_point', ProgressBar);
   const needed = chests.map(chest => chest.needed);
   const ways = chests.map((_chest, index) => wayTo(com, bar, index));
-  bar.tweenValue(filledBar(points, needed, ways), runTime);
+  bar.tweenValue(barPercent(points, needed, ways), runTime);
   for (const [index, chest] of chests.entries()) {
     const number = index + 1;
     const threshold = com.find(`text_point${number}`);
@@ -78,7 +78,7 @@ function wayTo(com: Component, { x, width }: ProgressBar, index: number): Stretc
  * @param needed - the points for each chest
  * @param stretches - where each is approached; without one the chests share the bar evenly
  */
-export function filledBar(
+export function barPercent(
   points: number,
   needed: readonly number[],
   stretches: readonly (Stretch | undefined)[],

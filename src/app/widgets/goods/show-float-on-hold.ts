@@ -10,7 +10,7 @@ const holds = new WeakMap<UIObject, () => void>();
  *
  * @param delay - after so many milliseconds
  */
-export function tellWhenHeld(row: UIObject, { refId, number }: Goods, delay?: number): void {
+export function showFloatOnHold(row: UIObject, { refId, number }: Goods, delay?: number): void {
   holds.get(row)?.();
   const tell = () => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: number }, '简略');
   holds.set(row, holdDown(row, tell, { delay }));

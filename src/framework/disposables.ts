@@ -7,7 +7,7 @@ import { ToolSet } from './tool-set';
 export type EventHub<Payloads> = EventProxy<Payloads> | { readonly eventProxy: EventProxy<Payloads> };
 
 /** What an object has started and must not leave behind. All of it ends together. */
-export class LifeSpan {
+export class Disposables {
   readonly toolSet = new ToolSet();
   private undos: (() => void)[] = [];
 

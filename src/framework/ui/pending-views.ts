@@ -7,7 +7,7 @@ import type { AnyView } from './ui-base';
 /** Milliseconds that a screen waits for its pictures and answers. Those that take longer come after it. */
 const maxWait = 800;
 /** Milliseconds that it waits for large pictures, and their area in square UI units. Without them it has holes. */
-const maxWaitForGround = 5000;
+const backgroundTimeout = 5000;
 const groundArea = 200_000;
 const maskKey = 'arrivals';
 
@@ -27,7 +27,7 @@ export async function buildView(build: () => Promise<void>): Promise<void> {
 }
 
 /** @param answer - ends in any case, and never fails */
-export function noteRequest(answer: Promise<unknown>): void {
+export function countRequest(answer: Promise<unknown>): void {
   if (!building || !openEffects.enabled) return;
   answers.add(answer);
   void answer.then(() => answers.delete(answer));
@@ -37,7 +37,7 @@ export function noteRequest(answer: Promise<unknown>): void {
  * The views that are open but not shown yet. Those that open together appear together, with their pictures: else the
  * player would see each of them build itself up.
  */
-export class Arrivals {
+export class PendingViews {
   private readonly views = new Set<AnyView>();
 
   get areWaiting(): boolean {
@@ -95,7 +95,7 @@ async function drawn(views: readonly AnyView[]): Promise<void> {
   await answered();
   const isComplete = (): boolean => {
     const missing = Math.max(0, ...views.map(({ container }) => largestMissingPicture(container)));
-    return !missing || frames.now - begin > (missing < groundArea ? maxWait : maxWaitForGround);
+    return !missing || frames.now - begin > (missing < groundArea ? maxWait : backgroundTimeout);
   };
   await FW.Task.waitUntil(isComplete);
 }

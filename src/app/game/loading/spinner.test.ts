@@ -4,7 +4,7 @@ import '#framework/ui/ui-package-mgr';
 import { frames, setDeviceTime } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 import { tapAt } from '#test/headless/display';
-import { WaitingSign } from './waiting-sign';
+import { Spinner } from './spinner';
 
 beforeAll(async () => {
   setDeviceTime(() => frames.now);
@@ -19,7 +19,7 @@ function touch(): void {
 }
 
 it('shows what the player waits for, once that is late, and nothing that he has not asked for', async () => {
-  const sign = new WaitingSign();
+  const sign = new Spinner();
   /** Whether it shows for an answer that takes so long. */
   const showsFor = async (milliseconds: number) => {
     let answer = (): void => {};
@@ -47,10 +47,10 @@ it('shows what the player waits for, once that is late, and nothing that he has 
 });
 
 it('is gone when the player has been told that the connection is lost', () => {
-  const sign = new WaitingSign();
+  const sign = new Spinner();
   touch();
   sign.waitFor(new Promise(() => {}));
-  sign.forgetAll();
+  sign.clear();
   frames.turn(600);
   expect(isShown()).toBe(false);
 });

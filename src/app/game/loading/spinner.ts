@@ -14,7 +14,7 @@ const patience = 500;
  * He waits for what is asked right after he has touched the screen, and for what follows from an answer that he had to
  * wait for. Everything else is asked in the background.
  */
-export class WaitingSign extends ScriptObject {
+export class Spinner extends ScriptObject {
   /** What he waits for, and whether that is late. */
   private readonly answers = new Map<Promise<unknown>, boolean>();
   private lastLate = Number.NEGATIVE_INFINITY;
@@ -36,7 +36,7 @@ export class WaitingSign extends ScriptObject {
   }
 
   /** The player has been told what became of his requests. */
-  forgetAll(): void {
+  clear(): void {
     this.answers.clear();
     this.update();
   }

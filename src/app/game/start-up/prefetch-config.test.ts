@@ -1,6 +1,6 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { resources } from '#platform/host/resources';
-import { askAhead } from './ask-ahead';
+import { prefetchConfig } from './prefetch-config';
 import { type VersionFile, versionFile } from './version-file';
 
 afterAll(() => {
@@ -16,9 +16,9 @@ it('asks the services of the build that a browser runs, once the version file is
   });
   let file: VersionFile | undefined;
   resources.addSource('json', () => file);
-  await askAhead();
+  await prefetchConfig();
   expect(asked).toEqual([]);
   file = { index: 'web', tl: { app: { url: 'other' }, web: { url: 'backstage', url_server: 'servers' } } };
-  await askAhead();
+  await prefetchConfig();
   expect(asked).toEqual(['backstage', 'servers']);
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { filledBar } from './chest-road';
+import { barPercent } from './chest-bar';
 
 const needed = [25, 50, 75, 100];
 /** The way to each chest ends a little before it, and goes on behind it. */
@@ -15,15 +15,15 @@ it.each([
   [100, 100],
   [140, 100],
 ])('%d points fill %d percent of the road', (points, filled) => {
-  expect(filledBar(points, needed, ways)).toBeCloseTo(filled);
+  expect(barPercent(points, needed, ways)).toBeCloseTo(filled);
 });
 
 it('shares the road evenly where the design marks no way', () => {
-  expect(filledBar(75, [50, 100], [])).toBeCloseTo(75);
-  expect(filledBar(110, [...needed, 120], ways)).toBeCloseTo(97.5);
+  expect(barPercent(75, [50, 100], [])).toBeCloseTo(75);
+  expect(barPercent(110, [...needed, 120], ways)).toBeCloseTo(97.5);
 });
 
 it('fills steps that ask for no more than the one before', () => {
-  expect(filledBar(0, [0, 50, 50, 100], [])).toBeCloseTo(25);
-  expect(filledBar(50, [0, 50, 50, 100], [])).toBeCloseTo(75);
+  expect(barPercent(0, [0, 50, 50, 100], [])).toBeCloseTo(25);
+  expect(barPercent(50, [0, 50, 50, 100], [])).toBeCloseTo(75);
 });

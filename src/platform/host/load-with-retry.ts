@@ -9,7 +9,7 @@ import { isClientReplaced } from './newer-client';
  * const drawings = await loadPatiently(() => pack.load(), [1000, 3000]);
  * ```
  */
-export async function loadPatiently<Result>(
+export async function loadWithRetry<Result>(
   load: () => Promise<Result>,
   pauses: readonly number[],
 ): Promise<Result> {

@@ -5,14 +5,14 @@ import { ServerState } from '#app/game/start-up/server-record';
 import { GameFile } from '#app/load-game';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
-import { tellFailure } from '#framework/tell-failure';
+import { showFailure } from '#framework/show-failure';
 import type { LayerLogin } from './login';
 
 /**
  * The road from the login screen into the game. The first press of its button logs an account in, at the channel and at
  * the center server; the next one enters the chosen server.
  */
-export class LoginRoad extends ScriptObject {
+export class LoginFlow extends ScriptObject {
   /** Set where the guide stays away: from testers who want that, and from builds that take no payments. */
   guideDebug = !DI.SDKMgr.getSDK().isCanPay();
 
@@ -73,7 +73,7 @@ export class LoginRoad extends ScriptObject {
       ModelAccount.setUserInfo(account);
       DI.submitCollect(CollectType.sdk_login_ok);
     } else {
-      tellOfNoAccount(isClosed);
+      showNoAccount(isClosed);
     }
     if (account && !ModelServer.tlRoleInfo) {
       await this.verify();
@@ -101,7 +101,7 @@ export class LoginRoad extends ScriptObject {
         hasGivenUp = isClosed;
       });
       if (account) ModelAccount.setUserInfo(account);
-      else tellOfNoAccount(hasGivenUp);
+      else showNoAccount(hasGivenUp);
     }
     if (account && !ModelServer.tlRoleInfo) await this.verify();
     if (this.screen.isValid) this.screen.updateServerInfo();
@@ -122,7 +122,7 @@ export class LoginRoad extends ScriptObject {
     if (refusal) {
       FW.showTip(refusal);
       // Servers are closed for an update, and to clients that are too old.
-      void DI.GameStateMgr.giveWay();
+      void DI.GameStateMgr.restartIfOutdated();
       this.screen.showAutoLogin(false);
     } else if (this.screen.isValid && this.screen.proxy.isLoad) {
       const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
@@ -170,7 +170,7 @@ export class LoginRoad extends ScriptObject {
     const { ModelAccount, ModelPublicData } = DI.ModelMgr;
     if (!(await GameFile.load())) {
       ModelAccount.setUserInfo(null);
-      await tellFailure('加载失败，请检查网络后重试');
+      await showFailure('加载失败，请检查网络后重试');
       return false;
     }
     const isLoggedIn = await ModelPublicData.getDataAfterLogin();
@@ -187,7 +187,7 @@ export class LoginRoad extends ScriptObject {
 }
 
 /** @param isClosed - whether the player himself gave up */
-function tellOfNoAccount(isClosed: boolean): void {
+function showNoAccount(isClosed: boolean): void {
   FW.showTip(isClosed ? FW.G_W('请登录账号') : FW.G_W('登录账号失败'));
 }
 

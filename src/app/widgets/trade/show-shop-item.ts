@@ -5,7 +5,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { factsOf } from '../goods/goods-facts';
 import { fillCell } from '../goods/show-goods';
-import { type ActivityShopData, amountToPayWith, priceOf, type Ware } from './ware';
+import { type ActivityShopData, amountToPayWith, priceOf, type ShopItem } from './shop-item';
 
 /** The parts of a ware's cell, as most designs call them. */
 const usualNames = {
@@ -31,7 +31,11 @@ const usualNames = {
  * showWare(cell, ware, { name: 'lb_name', cost: 'lb_cost', currency: 'loader_icon' }); // one with names of its own
  * ```
  */
-export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof usualNames> = {}): void {
+export function showShopItem(
+  cell: Component,
+  ware: ShopItem,
+  otherNames: Partial<typeof usualNames> = {},
+): void {
   const names = { ...usualNames, ...otherNames };
   const { cmdShopVO, refShop } = ware;
   const { ModelBag, ModelShop } = DI.ModelMgr;
@@ -57,7 +61,7 @@ export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof
 }
 
 /** Covers a ware that the player's level or VIP level doesn't allow yet, and says which it takes. */
-export function showLock(cell: Component, ware: Ware, cover: '有黑底' | '无黑底' = '有黑底'): void {
+export function showLock(cell: Component, ware: ShopItem, cover: '有黑底' | '无黑底' = '有黑底'): void {
   const lock = lockOf(ware);
   cell.setSelectedPage('vip限制', lock ? cover : '否');
   cell.tm('text_vip').text = lock?.words ?? '';
@@ -68,7 +72,7 @@ export function showLock(cell: Component, ware: Ware, cover: '有黑底' | '无�
  * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
  * hears of the purchase by `whenBought`.
  */
-export function sellWare(ware: Ware | ActivityShopData): void {
+export function buyItem(ware: ShopItem | ActivityShopData): void {
   const { cmdShopVO } = ware;
   const soldOut = cmdShopVO.sellOut ? FW.G_W('已售完!') : undefined;
   const reason = soldOut ?? lockOf(ware)?.refusal ?? lackOfMoney(ware);
@@ -78,7 +82,7 @@ export function sellWare(ware: Ware | ActivityShopData): void {
 }
 
 /** The level that the player lacks for a ware, and what he reads when he tries to buy it. */
-function lockOf({ cmdShopVO, refShop }: Ware): { words: string; refusal: string } | undefined {
+function lockOf({ cmdShopVO, refShop }: ShopItem): { words: string; refusal: string } | undefined {
   const { ModelShop } = DI.ModelMgr;
   const { vipLevel = 0, level = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
   const neededVip = ModelShop.getNeedVip(refShop, cmdShopVO);
@@ -94,7 +98,7 @@ function lockOf({ cmdShopVO, refShop }: Ware): { words: string; refusal: string 
 }
 
 /** Says what the player has too little of for even one; nothing when he can pay. */
-export function lackOfMoney(ware: Ware): string | undefined {
+export function lackOfMoney(ware: ShopItem): string | undefined {
   const { refId, number } = priceOf(ware);
   if (amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) >= number) return undefined;
   const name = DI.Ref.getItemNameById(refId);

@@ -4,8 +4,8 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { ViewGoods } from '../goods/view-goods';
-import { sellWare, showWare } from './show-ware';
-import type { Ware, WareRow } from './ware';
+import type { ShopItem, ShopItemRow } from './shop-item';
+import { buyItem, showShopItem } from './show-shop-item';
 
 /** Floors of the underground palace are counted from here on. */
 const palaceFloors = 32_000_000;
@@ -26,8 +26,8 @@ const namesOnShelf = {
  *
  * @param need - says what it takes: "试练塔30星解锁"
  */
-export function showEarnedWare(cell: Component, ware: Ware, isLocked: boolean, need: string): void {
-  showWare(cell, ware, namesOnShelf);
+export function showEarnedItem(cell: Component, ware: ShopItem, isLocked: boolean, need: string): void {
+  showShopItem(cell, ware, namesOnShelf);
   cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
   cell.setSelectedPage('权限', isLocked ? '不满足' : '满足');
   cell.tm('lb_buy_limitTip').text = need;
@@ -36,14 +36,14 @@ export function showEarnedWare(cell: Component, ware: Ware, isLocked: boolean, n
 }
 
 /** Lets the player buy such a ware, or tells him why he can't. */
-export function sellEarnedWare(ware: Ware, isLocked: boolean): void {
+export function sellEarnedItem(ware: ShopItem, isLocked: boolean): void {
   if (isLocked) DI.showTipFW('未解锁');
   else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
-  else sellWare(ware);
+  else buyItem(ware);
 }
 
 /** How far the player has to come in the campaign's side lands before he can buy a ware; nothing when he has. */
-export function lockText({ purchaseAuthority, parameter }: WareRow): string | undefined {
+export function lockText({ purchaseAuthority, parameter }: ShopItemRow): string | undefined {
   const { ModelStage } = DI.ModelMgr;
   const needed = Number(parameter);
   if (purchaseAuthority === ShopNeedType.DG_STAGE) {

@@ -4,28 +4,29 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 
 /** What the server says of a ware. Shops that keep lists of their own fill in the first four. */
-export type WareState = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> &
+export type ShopItemState = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> &
   Partial<CmdShopVO> & {
     /** The `key` of the shop in `shopLabelRef`. Some shops are paid with points of their own. */
     refShopTypeKey?: string;
   };
 
 /** What the tables say of a ware, those of shops and those of activities. */
-export type WareRow = Pick<ShopRow, 'shopRefId' | 'name' | 'price' | 'item' | 'amount'> & Partial<ShopRow>;
+export type ShopItemRow = Pick<ShopRow, 'shopRefId' | 'name' | 'price' | 'item' | 'amount'> &
+  Partial<ShopRow>;
 
 /** A ware on any shelf. */
-export interface Ware {
-  cmdShopVO: WareState;
-  refShop: WareRow;
+export interface ShopItem {
+  cmdShopVO: ShopItemState;
+  refShop: ShopItemRow;
 }
 
 /** A ware of `shopRef`. */
-export interface ShopWare extends Ware {
+export interface ShopTableItem extends ShopItem {
   refShop: ShopRow;
 }
 
 /** A ware of an activity: the activity's id, and its table that holds the row. */
-export interface ActivityShopData extends Ware {
+export interface ActivityShopData extends ShopItem {
   actId: string;
   refName: string;
 }
@@ -41,8 +42,8 @@ const pointsOfShops: Readonly<Record<string, string | undefined>> = {
  * The wares that the server lists, in the order of their shelves. A server that is newer than the client may sell what
  * the tables don't have yet.
  */
-export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopWare[] {
-  const wares = shops.flatMap((ware): ShopWare[] => {
+export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopTableItem[] {
+  const wares = shops.flatMap((ware): ShopTableItem[] => {
     const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
     return refShop ? [{ cmdShopVO: { ...ware, refShopTypeKey }, refShop }] : [];
   });
@@ -56,8 +57,8 @@ export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string
 export function waresOfShop(
   { id, key }: Pick<ShopLabelRow, 'id' | 'key'>,
   shops: readonly CmdShopVO[],
-): ShopWare[] {
-  const wares = DI.Ref.RefMgrshopRef.getTlRef('shopType', id).map((refShop): ShopWare => {
+): ShopTableItem[] {
+  const wares = DI.Ref.RefMgrshopRef.getTlRef('shopType', id).map((refShop): ShopTableItem => {
     const { shopRefId, discount, amount } = refShop;
     const known = shops.find(ware => ware.shopRefId === shopRefId);
     const soldNum = known?.soldNum ?? 0;
@@ -68,7 +69,7 @@ export function waresOfShop(
 }
 
 /** What one piece costs now. Discounts are percents of the price that are paid; the server leaves out those of 100. */
-export function priceOf({ cmdShopVO, refShop }: Ware): Goods {
+export function priceOf({ cmdShopVO, refShop }: ShopItem): Goods {
   const [{ refId, number }] = refShop.price;
   return { refId, number: Math.ceil(number * ((cmdShopVO.discount || 100) / 100)) };
 }
@@ -82,6 +83,6 @@ export function amountToPayWith(refId: number, shopKey = ''): number {
 }
 
 /** How many more the player may buy in this period; nothing when there is no limit. */
-export function leftToBuy({ cmdShopVO, refShop }: Ware): number | undefined {
+export function leftToBuy({ cmdShopVO, refShop }: ShopItem): number | undefined {
   return refShop.amount > 0 ? Math.max(refShop.amount - cmdShopVO.soldNum, 0) : undefined;
 }
