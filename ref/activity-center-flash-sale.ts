@@ -23,11 +23,11 @@ type Pack = [
   worth: number,
   buyType: BuyLimit,
   count: number,
-  /** One or two kinds of goods, beside the jade that its price would buy. */
+  /** One or two kinds of goods, in addition to the diamonds for the price. */
   ...goods: [refId: number, number: number][],
 ];
 
-/** Each label with the level that opens it, and its packs. */
+/** The labels with the level that unlocks them, and their packs. */
 const cart: { label: string; level: number; packs: Pack[] }[] = [
   {
     label: '筑基礼包',

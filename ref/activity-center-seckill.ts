@@ -9,13 +9,13 @@ const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, campaignChest, payVoucher } =
   Item;
 
-/** The packs of every day. */
+/** Daily packs. */
 const lanterns: [yuan: number, reward: Goods[]][] = [
   [6, [goods(commonVoucher, 5), goods(diamonds, 60), goods(goldChest, 3)]],
   [12, [goods(ascensionPill, 80), goods(diamonds, 120), goods(experienceChest, 8)]],
   [18, [goods(rareVoucher, 3), goods(diamonds, 180), goods(campaignChest, 5)]],
 ];
-/** So many days are paid for who buys all of them for a week. */
+/** Number of days that a weekly purchase of all packs costs. */
 const paidDays = 6;
 const weekPrice = paidDays * lanterns.reduce((sum, [yuan]) => sum + yuan, 0);
 
@@ -30,7 +30,7 @@ export default {
     gmConsume: [goods(payVoucher, price)],
   })),
 
-  // The free gift, the three packs, and all of them for a week.
+  // The free gift, the three packs, and all packs for a week.
   rechargeTypeRef_401: [
     {
       refId: 401_001,

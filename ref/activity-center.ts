@@ -26,9 +26,9 @@ const {
   limitedVoucher,
 } = Item;
 
-// ---- Packs of a day, a week and a month
+// ---- Daily, weekly and monthly packs
 
-/** What the packs of a round are about: goods, and how many of them a yuan brings. */
+/** Contents of the packs of a round: goods with their amount per yuan. */
 type Theme = [refId: number, perYuan: number][];
 
 const recruits: Theme = [
@@ -65,19 +65,19 @@ const smithy: Theme = [
 interface Packs {
   type: number;
   buyType: BuyLimit;
-  /** Take turns, each for a whole period. */
+  /** Themes of the rounds, which rotate. */
   themes: Theme[];
-  /** How often each pack is sold in that time, by its price in yuan. */
+  /** Purchase limits in a round, by price in yuan. */
   counts: Record<number, number>;
-  /** How much more a yuan brings than on a single day. */
+  /** Factor for the amounts, compared with daily packs. */
   bonus: number;
-  /** What is given for nothing. */
+  /** Goods of the free pack. */
   free?: Goods[];
-  /** What comes along with the cheapest one that is paid for. */
+  /** Additional goods of the cheapest paid pack. */
   extra?: Goods;
 }
 
-/** Neighbours differ in what they are bought for. */
+/** Rotates the theme's goods, so that neighbouring packs feature different ones. */
 const kindsIn = (theme: Theme, index: number): Theme =>
   [0, 1, 2].map(place => theme[(index + place) % theme.length]);
 
@@ -104,9 +104,9 @@ const packs = ({ type, buyType, themes, counts, bonus, free, extra }: Packs): Pa
     }));
   });
 
-// ---- Gifts for days with a charge
+// ---- Gifts for days with a payment
 
-/** What each of seven days brings in the first cycle. In all that follow it is less. */
+/** Gifts for seven days with a payment, in the first cycle. Later cycles give less. */
 const hills: Goods[][] = [
   [goods(commonVoucher, 10), goods(goldChest, 5), goods(diamonds, 100)],
   [goods(ascensionPill, 150), goods(goldChest, 10), goods(diamonds, 100)],
@@ -125,7 +125,7 @@ const cycle = (minOrder: number, maxOrder: number, share: number) =>
     day: index + 1,
     name: `累计充值${index + 1}天`,
     reward: reward.map(({ refId, number }) => goods(refId, Math.ceil(number * share))),
-    // The packs of the day.
+    // Leads to the daily packs.
     targetLocation: eCARD_FUNCTION_TYPE.ACT_DayFirstCharge,
   }));
 

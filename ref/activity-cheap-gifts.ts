@@ -29,10 +29,10 @@ const pack = (
   hour,
 });
 
-/** Each stall sells its packs one after the other, and all of them anew every day. */
+/** Packs by stall. Each stall sells one after the other and restarts every day. */
 const stalls = [
   [
-    // The gifts for nothing come at these hours, each until the next one.
+    // Free gifts with the hour at which they become available.
     pack([goods(diamonds, 20), goods(commonVoucher, 1)]),
     pack([goods(diamonds, 20), goods(goldChest, 1)], undefined, 12),
     pack([goods(diamonds, 30), goods(experienceChest, 1)], undefined, 18),

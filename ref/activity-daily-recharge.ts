@@ -18,7 +18,7 @@ const packs: [yuan: number, reward: Goods[]][] = [
   [98, [goods(diamonds, 980), goods(rareVoucher, 8), goods(ascensionPill, 300), goods(ironEssence, 2)]],
 ];
 
-/** What a day's charges bring once they have come to so much; the higher ones only on an older server. */
+/** Rewards for the day's total payments, with the server's age in days from which they are available. */
 const tiers: [yuan: number, openDay: number, reward: Goods[]][] = [
   [6, 1, [goods(commonVoucher, 2), goods(gold, 50_000)]],
   [30, 1, [goods(commonVoucher, 5), goods(experienceChest, 5), goods(gold, 100_000)]],

@@ -10,11 +10,11 @@ const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
 const { sunShangxiang, zhaoYun, zhouYu } = HeroId;
 
-/** The last step, which only money pays for. */
+/** The last step can't be paid with vouchers. */
 const masterPrice = 98;
 const masterKey = `first_${masterPrice * 100}`;
 
-/** Who comes on the first day of a step, and how much of everything else there is. */
+/** The hero of each step's first day, and a factor for all other goods. */
 const steps = [
   { refId: 20101, hero: sunShangxiang, size: 1 },
   { refId: 20102, hero: zhaoYun, size: 2 },
@@ -52,7 +52,7 @@ export default {
     },
   ],
 
-  // What a step brings comes day by day.
+  // The purchase itself gives nothing: the rewards of a step are claimed day by day.
   rechargeTypeRef_201: [
     { refId: 20101, name: '一档礼', goodsId: 'pay_6', count: 1, reward: [] },
     { refId: 20102, name: '二档礼', goodsId: 'pay_30', count: 1, reward: [] },

@@ -8,7 +8,7 @@ import { goods } from './shared/goods';
 const { gold, diamonds } = Currency;
 const { commonVoucher, ascensionPill, experienceChest } = Item;
 
-/** The publisher chooses one of them. */
+/** Possible gifts. The server's configuration selects one. */
 const gifts: Goods[][] = [
   [goods(diamonds, 30), goods(commonVoucher, 1), goods(ascensionPill, 20), goods(gold, 20_000)],
   [goods(diamonds, 50), goods(commonVoucher, 2), goods(gold, 50_000)],

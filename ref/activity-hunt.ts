@@ -32,10 +32,10 @@ type Site = RefRow<'universeTreasureSiteRef'>;
 
 const grids = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight'] as const;
 
-/** The rank, how often it can be won, and how often it comes, in hundredths of a percent. */
+/** `times` is the number of times that it can be won, `weight` the chance in ten-thousandths. */
 type Prize = readonly [refId: number, amount: number, rank: number, times: number, weight: number];
 
-/** What lies in the eight fields for each kind of draw: maps first, then keys. */
+/** The eight prizes for each kind of draw: with maps, and with keys. */
 const prizes: readonly (readonly Prize[])[] = [
   [
     [shardsOf5Stars, 50, 1, 2, 50],
@@ -61,7 +61,7 @@ const prizes: readonly (readonly Prize[])[] = [
 
 const groupOf = (kind: number, at: number) => kind * 1000 + at + 1;
 
-/** So many of some goods for so many coins. */
+/** Shop items: name, goods, amount and price in coins. */
 const wares: readonly (readonly [string, number, number, number, ...object[]])[] = [
   ['五星武将碎片', shardsOf5Stars, 30, 500, reduced(80), inAll(2)],
   ['轮回石', rebirthStone, 1, 120, inAll(5)],
@@ -94,7 +94,7 @@ export default {
 
   shopRef: [wareRow(itemShop, 520, diamonds, ['藏宝图', map, 1, 100, daily(20)])],
 
-  // The places of these rows have a meaning.
+  // The client reads some of these rows by their positions.
   universeTreasureConfigRef: [
     { key: 'id', value: eCARD_FUNCTION_TYPE.qianKunPocket },
     { key: 'icon', value: '活动_探宝' },

@@ -4,10 +4,10 @@ import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 
-/** Counts as if a yuan had been paid. */
+/** Using this card counts as a payment of one yuan. */
 const card = 201500;
 
-/** How many cards each level brings. */
+/** Number of cards for reaching each level. */
 const levels: [level: number, cards: number][] = [
   [10, 1],
   [20, 2],
@@ -22,7 +22,7 @@ const levels: [level: number, cards: number][] = [
   [120, 200],
   [150, 500],
 ];
-/** What there is every day for who has had all of them. */
+/** Daily number of cards after all levels are claimed. */
 const everyDay = 3;
 
 export default {

@@ -22,7 +22,7 @@ const {
   beastPill,
 } = Item;
 
-// ---- The goals of the first seven days
+// ---- Tasks of the first seven days
 
 const goals: DayList[] = [
   {
@@ -85,7 +85,7 @@ const goalPrizes = [
   goods(shardsOf5Stars, 20),
 ];
 
-// ---- The manoeuvre of the seven days after them
+// ---- Tasks of the following seven days
 
 const maneuver: DayList[] = [
   {

@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 
-/** What is asked for, and how many summons it brings: a hundred in all. */
+/** Tasks with the number of draws that they give, a hundred in all. */
 const tasks: readonly (readonly [deed: Deed, target: number, summons: number])[] = [
   [deeds.comeToday, 1, 5],
   [deeds.winStages, 10, 5],

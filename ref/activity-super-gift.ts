@@ -19,14 +19,14 @@ const {
   ironEssence,
 } = Item;
 
-/** What a pack helps with, as its tab says it. */
+/** Categories of packs, as numbers of their tabs. */
 const [promotion, weapons, breakthrough, heroes, beasts, newLevel] = [0, 1, 2, 3, 7, 8];
-/** Who brings it. */
+/** Characters who present the packs. */
 const [diaoChan, huangYueying, ganNing, zhouYu, tiger] = [0, 1, 2, 3, 4];
 
 type PackRow = RefRow<'rechargeTypeRef_701'>;
 
-/** The packs, of which two are sold at a time, in turn, to players who have come as far as the level. */
+/** The regular packs, with the required player level. Two at a time are on sale. */
 const packs: [page: number, type: number, yuan: number, level: number, tips: string, goods: Goods[]][] = [
   [
     promotion,
@@ -70,7 +70,7 @@ const packs: [page: number, type: number, yuan: number, level: number, tips: str
   ],
 ];
 
-/** Who reaches one of these levels is offered a pack for two hours. */
+/** Packs that are offered for two hours when the player reaches a level. */
 const levels: [level: number, type: number, yuan: number, goods: Goods[]][] = [
   [15, diaoChan, 6, [goods(rareVoucher, 3), goods(ascensionPill, 100), goods(goldChest, 5)]],
   [25, huangYueying, 30, [goods(shardsOf4Stars, 60), goods(ascensionPill, 400), goods(commonVoucher, 20)]],

@@ -19,10 +19,10 @@ const {
   rebirthStone,
 } = Item;
 const spirit = 1500060;
-/** The list of its tasks. */
+/** `TaskShowType` of its tasks. */
 const wineTasks = 25;
 
-/** Together they bring 60 a day. */
+/** Daily tasks with their points, 60 in all. */
 const tasks: [spirit: number, deed: Deed, target: number][] = [
   [5, deeds.comeToday, 1],
   [10, deeds.fightStages, 5],
@@ -79,7 +79,7 @@ export default {
     ...asks(deed, target),
   })),
 
-  // Rewards of both kinds are asked for in the same way, so their ids differ.
+  // Requests don't distinguish the two kinds of rewards, so their ids must differ.
   taskBoilWineHeroRewardRef: spiritTiers.map(([value, reward], index) => ({ id: index + 1, value, reward })),
 
   taskBoilWineHeroRechargeRef: rechargeTiers.map(([yuan, reward], index) => ({

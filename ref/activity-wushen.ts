@@ -20,10 +20,10 @@ const {
 } = Item;
 const { luBu } = HeroId;
 
-/** Other goods come along in every other week. */
+/** The additional goods alternate between two weeks. */
 const rounds = [1, 2];
 
-/** The price of each day, its best goods, and what comes along. */
+/** The packs of the seven days: price, best goods, and the additional goods of both weeks. */
 const days: [yuan: number, rarity: string, best: Goods, along: [refId: number, number: number][][]][] = [
   [6, '稀有', goods(rareVoucher, 2), [[[commonVoucher, 3]], [[ascensionPill, 60]]]],
   [30, '珍品', goods(shardsOf4Stars, 30), [[[commonVoucher, 10]], [[ascensionPill, 200]]]],
@@ -34,7 +34,7 @@ const days: [yuan: number, rarity: string, best: Goods, along: [refId: number, n
   [198, '神品', goods(luBu, 1), [[[rareVoucher, 10]], [[ascensionPill, 1000]]]],
 ];
 
-/** The packs that are sold for money alone: one more on the first day, and one on the last. */
+/** Extra packs on the first and the last day, which can't be paid with vouchers. */
 const extras = [
   { number: 1, yuan: 12, more: [goods(rareVoucher, 3), goods(goldChest, 5)] },
   { number: 7, yuan: 68, more: [goods(rareVoucher, 10), goods(choiceChest, 10)] },

@@ -16,7 +16,7 @@ const { rareVoucher, shardsOf5Stars, ascensionPill } = Item;
 const chips = 1500004;
 const arenaShop = 5;
 
-// ---- Those who fill the places that no player takes
+// ---- Bots for the free places
 
 const regions = ['幽州', '并州', '凉州', '冀州', '兖州', '徐州', '荆州', '益州'];
 const posts = ['校尉', '都尉', '司马', '从事'];
@@ -51,11 +51,11 @@ const computers: (ComputerPlayer & { heroes: number[] })[] = posts.flatMap((post
 
 // ---- Bets
 
-/** How many of ten chips lie on the left one. Whoever wins shares all of them, less a little for the house. */
+/** Tenths of all chips that are on the left player. The odds are the inverse, less 5 %. */
 const shares = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 const oddsOf = (share: number): number => Math.max(Math.round(950 / share) * 10, 1050);
 
-// ---- What the places win
+// ---- Rewards by rank
 
 const tiers: readonly (readonly [first: number, last: number])[] = [
   [1, 1],
@@ -80,7 +80,7 @@ const rules = [
 export default {
   functionActOpenRef: [eventButton('jiuzhouzhulu', '争霸', 450), eventButton('jiuzhouzhulucs', '鼎', 460)],
 
-  // The arena's shop takes chips, too.
+  // Items in the arena's shop that are paid with chips.
   shopRef: [
     wareRow(arenaShop, 101, chips, ['招贤令', rareVoucher, 1, 400, weekly(10), fromLevel(45)]),
     wareRow(arenaShop, 102, chips, ['五星武将碎片', shardsOf5Stars, 10, 1500, weekly(3), fromLevel(45)]),

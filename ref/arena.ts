@@ -8,7 +8,7 @@ const { gold, diamonds, arenaCoins } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
 const ticket = 200034;
 
-/** What waits after so many fights in a season. */
+/** Chests for the number of fights in a season. */
 const boxes: readonly (readonly [fights: number, refId: number, number: number])[] = [
   [10, diamonds, 100],
   [22, commonVoucher, 3],
@@ -19,7 +19,7 @@ const boxes: readonly (readonly [fights: number, refId: number, number: number])
   [120, shardsOf5Stars, 20],
 ];
 
-/** The places that win the same. */
+/** Ranks with the same reward. */
 const tiers: readonly (readonly [first: number, last: number])[] = [
   [1, 1],
   [2, 2],
@@ -33,7 +33,7 @@ const tiers: readonly (readonly [first: number, last: number])[] = [
   [51, 100],
 ];
 
-/** The first place wins it whole, each tier below it a fifth less. */
+/** The reward of a tier: 20 % less than the previous one. */
 const share = (whole: number, tier: number): number => Math.max(rounded(whole * 0.8 ** tier), 1);
 
 export default {

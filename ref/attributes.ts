@@ -1,10 +1,10 @@
 import type { Tables } from '#app/ref/ref-rows';
 
 /**
- * An attribute that is an amount: 攻击 +260. Its percentage, if it has one, adds to the whole.
+ * An attribute with an absolute value, such as 攻击 +260. A percentage of it, if there is one, raises the total.
  *
- * @param state - what its marks in a battle show
- * @param power - what one of it adds to the power of a hero
+ * @param state - part of the names of its icons in battles
+ * @param power - power of a hero per point of the attribute
  */
 function amount(
   refId: number,
@@ -20,7 +20,7 @@ function amount(
     name,
     simpleName,
     icon: `属性_${name}`,
-    // In a battle, when it is higher or lower than usual.
+    // Shown in battles when the attribute is raised or lowered.
     buffIcon: `状态_${state}_绿`,
     debuffIcon: `状态_${state}_红`,
     fightPowerAdd: power,
@@ -28,9 +28,9 @@ function amount(
 }
 
 /**
- * An attribute that is a percentage by itself: 暴击率 +5%.
+ * An attribute that is a percentage, such as 暴击率 +5%.
  *
- * @param usual - what every hero has of it, which adds no power
+ * @param usual - value that every hero has, which doesn't count towards power
  */
 function share(refId: number, name: string, simpleName = name, usual = 0) {
   return { ...amount(refId, name, { simpleName, power: 2 }), special: 1, fightPowerValue: usual };

@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
 import { randomChest } from './shared/random-chest';
 
-/** The ways to more of the currencies that players run short of. */
+/** Functions that give more of a currency, listed when the player has too little. */
 const waysToCurrencies: Record<number, number[]> = {
   [Currency.gold]: [
     Way.idleIncome,
@@ -46,7 +46,7 @@ const withWays = <Row extends { refId: number }>(row: Row) => ({
 });
 
 export default {
-  // The key names the amount in the player's record.
+  // `key` is the field in the player's record.
   playerResRef: [
     currency(Currency.gold, 'gold', '铜钱', 3, '养兵百事，皆需铜钱。'),
     currency(Currency.diamonds, 'diamond', '元宝', 5, '珍贵的通用货币。'),

@@ -9,11 +9,11 @@ interface Buff extends Pick<RefRow<'skillBuffRef'>, 'id' | 'lastingUrl' | 'stops
   name: string;
   dec: string;
   upOrDown: number;
-  /** What is seen when somebody gets it. */
+  /** Animation when a fighter gets the buff. */
   effect: string | string[];
 }
 
-/** Buffs with rules of their own. Who has one carries its icon. */
+/** Buffs with special rules. Their icons appear on the fighter. */
 const buffs = {
   stunned: {
     id: 2,
@@ -59,7 +59,7 @@ const buffs = {
     lastingUrl: effects.ward,
     absorbs: 1,
   },
-  /** With this number its holder has the body of a lotus. */
+  /** The client draws a fighter with this id as a lotus. */
   inLotus: {
     id: 83,
     name: '荷花',
@@ -70,12 +70,12 @@ const buffs = {
   },
 } satisfies Record<string, Buff>;
 
-/** The buff that changes attributes. Its icon is that of the attribute. */
+/** The buff that changes attributes. It uses the attribute's icon. */
 const changeOfAttributes = 1;
 const raisedResource = 101;
 const loweredResource = 102;
 
-/** Columns of `skillEffectRef` for an effect that leaves a buff. */
+/** Columns of `skillEffectRef` for an effect with a buff. */
 type BuffColumns = Pick<
   RefRow<'skillEffectRef'>,
   'type' | 'name' | 'dec' | 'group' | 'upOrDown' | 'resId' | 'args' | 'buffUrl'
@@ -86,13 +86,13 @@ export function leaves(name: keyof typeof buffs): BuffColumns {
   return { type: id, group: id, resId: id, name: buff.name, dec: buff.dec, upOrDown: buff.upOrDown };
 }
 
-/** The same for an attribute that rises by a part of itself, or sinks when the percentage is below 0. */
+/** The columns for a buff that changes an attribute by a percentage, which may be negative. */
 export function changes(attribute: AttributeType, name: string, percentage: number): BuffColumns {
   const isRaised = percentage > 0;
   const title = `${name}${isRaised ? '提升' : '降低'}`;
   return {
     type: changeOfAttributes,
-    // Each attribute has a group for better and one for worse.
+    // Raising and lowering an attribute are separate groups: only buffs of the same group replace each other.
     group: 100 + attribute * 2 + (isRaised ? 0 : 1),
     resId: isRaised ? raisedResource : loweredResource,
     name: title,

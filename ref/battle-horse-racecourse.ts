@@ -7,7 +7,7 @@ const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
 
 const horse = (refId: number) => ({ refId, number: 1 });
 
-/** What a lasso catches, the best first, and how often in a thousand draws. */
+/** Prizes of a draw, the best first, with their chances in thousandths. */
 const prizes = [
   { goods: [horse(2500001), horse(2500004)], weight: 5, guarantee: 100 },
   { goods: [horse(2500002)], weight: 12 },

@@ -4,7 +4,7 @@ import { horseSkillId, ownHorseSkillId } from './shared/battle-horse-skills';
 import { numbers } from './shared/curves';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
-/** What horses can learn, and how much of it with the first level of the lowest quality. */
+/** Skills that horses can learn, with the percentage at the first level and lowest quality. */
 const kinds = [
   { name: '冲阵', icon: '冲', text: '战马攻击提高N%', percentage: 6, raises: AttributeType.atk },
   { name: '健体', icon: '虎', text: '战马生命提高N%', percentage: 6, raises: AttributeType.maxHp },
@@ -18,7 +18,7 @@ const kinds = [
   { name: '摧锋', icon: '斩', text: '骑乘者伤害加成提高N%', percentage: 2, raises: AttributeType.damageAdd },
 ];
 
-/** Purple, orange and red skills, and how much stronger each quality makes them. */
+/** Factors for purple, orange and red skills. */
 const qualities = { 3: 1, 4: 1.75, 5: 2.5 };
 const levels = 3;
 
@@ -33,7 +33,7 @@ const variants = kinds.flatMap((kind, index) =>
   })),
 );
 
-/** What each famous horse can do that no other learns. */
+/** The exclusive skills of horses. */
 const ownSkills = [
   {
     name: '烈焰奔腾',

@@ -14,12 +14,12 @@ const { diamonds } = Currency;
 const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
 const horseLevel = 31;
 const awakenedQuality = 7;
-/** Recipes that make horses. */
+/** `type` of recipes for horses. */
 const horseType = 9;
 
 const { zhanma, battleHorseCardPool } = eCARD_FUNCTION_TYPE;
 
-/** The order tells which skill is whose. */
+/** Horses in the order of their exclusive skills. */
 const horses: [refId: number, name: string, quality: number, desc: string][] = [
   [2500001, '赤兔', 6, '人中吕布，马中赤兔。'],
   [2500002, '的卢', 5, '一跃三丈，飞过檀溪。'],
@@ -31,7 +31,7 @@ const horses: [refId: number, name: string, quality: number, desc: string][] = [
   [2500008, '大宛', 3, '来自西域，耐得风沙。'],
   [2500009, '紫燕', 3, '毛色深紫，轻捷如燕。'],
   [2500010, '青骢', 3, '青白相间，善走山路。'],
-  // It comes with a skill that the player has chosen, and hands it on.
+  // A horse with a skill that the player has chosen, which it can pass on.
   [2505001, '识途老马', 4, '老马识途，将一身绝技传授后辈。'],
 ];
 
@@ -46,7 +46,7 @@ function horse(
     img: `company/${name}`,
     desc,
     quality,
-    // Cells count the colours from white on.
+    // The client counts qualities from white.
     order: quality + 1,
     skill: ownHorseSkillId(place),
     obtainMethod: [battleHorseCardPool],
@@ -57,7 +57,7 @@ const rows = horses.map(horse);
 const divine = rows.filter(({ quality }) => quality === 6);
 const awakened = divine.map(row => ({ ...row, refId: row.refId + 100, quality: awakenedQuality, order: 8 }));
 
-/** What horses of each quality are made of, compared with red ones. */
+/** Values by quality. `factor` applies to the attributes. */
 const qualities = [
   { quality: 3, factor: 0.5, cultivateVal: 20, cultivateMax: 600, condition: {} },
   { quality: 4, factor: 0.7, cultivateVal: 50, cultivateMax: 1200, condition: { 3: 2 } },
@@ -66,7 +66,10 @@ const qualities = [
   { quality: awakenedQuality, factor: 1.8, cultivateVal: 300, cultivateMax: 5000, condition: { 5: 2 } },
 ];
 
-/** Life, attack, defence and speed: at first, with each level, and with each level for a thousand of cultivation. */
+/**
+ * Attributes of a horse: base value, increase per level, and increase per level for each thousand points of
+ * cultivation.
+ */
 const growth: [type: AttributeType, base: number, perLevel: number, perThousand: number][] = [
   [AttributeType.maxHp, 400, 26, 9],
   [AttributeType.atk, 60, 4, 1.4],

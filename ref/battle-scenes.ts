@@ -3,7 +3,7 @@ import type { Tables } from '#app/ref/ref-rows';
 
 const kinds = enumBattleType;
 
-/** Where players and monsters meet who have no stage of their own. The ladder and caravans keep their grounds anyway. */
+/** Scenes of battles without a stage of their own. The ladder and the silk road have fixed scenes. */
 const places: [stageName: string, scene: number, ...kinds: enumBattleType[]][] = [
   ['竞技场', 1012, kinds.platform, kinds.contest, kinds.jiuzhou],
   ['会武台', 1011, kinds.jiuzhoucs, kinds.culmination, kinds.threevthree, kinds.watch],
@@ -16,7 +16,7 @@ const places: [stageName: string, scene: number, ...kinds: enumBattleType[]][] =
 
 export default {
   scenceRef: [
-    // Where nothing else is said.
+    // Default.
     { id: 1001, url: ['field/plain'] },
     { id: 1010, url: ['field/desert'] },
     { id: 1011, url: ['field/stage'] },

@@ -7,10 +7,10 @@ import { numbers } from './shared/curves';
 const { fuHao, luBu, xiShi, zhangLiang, baiQi } = HeroId;
 
 const limitRound = 15;
-/** From this round on everybody hits harder and harder, so that no battle drags on. */
+/** From this round on, all damage increases with each round, so that battles end. */
 const firstBitterRound = 3;
 
-/** 50 %, 150 %, 300 % and so on, in hundredths of a percent. */
+/** Damage bonus of a round in ten-thousandths: 50 %, 150 %, 300 % and so on. */
 function bitterness(round: number): number {
   const step = round - firstBitterRound + 1;
   return 2500 * step * (step + 1);
@@ -18,13 +18,13 @@ function bitterness(round: number): number {
 
 const types = Object.values(enumBattleType).filter(type => typeof type === 'number');
 
-/** Keys that differ from the name of the type. */
+/** Keys that differ from the names in `enumBattleType`. */
 const keys: { [type in enumBattleType]?: string } = {
   [enumBattleType.platform]: 'Platform',
   [enumBattleType.contest]: 'Contest',
 };
 
-/** The server keeps them until the client reports their end. Others end by requests of their own, or at once. */
+/** Battles that the server keeps until the client reports their end. Others end at once or by requests of their own. */
 const kept = [
   enumBattleType.stage,
   enumBattleType.gameCopyGold,
@@ -52,7 +52,9 @@ const kept = [
   enumBattleType.ActGodBeast,
 ];
 
-/** How many heroes friends lend each other for a team, and how strong they may be, in thousandths of one's own best. */
+/**
+ * Limits for friends' heroes: number in a team, number lent, and power in thousandths of the player's strongest hero.
+ */
 const aid: { [type in enumBattleType]?: object } = {
   [enumBattleType.mine_Def]: { selectMonsterNumber: 1, dispatchMonsterNumber: 3, maxPowerRatio: 1200 },
 };
@@ -76,7 +78,7 @@ export default {
     })),
   ),
 
-  // For developers: here is everything that a battle can show.
+  // A stage for developers that shows all effects of battles.
   stageRef_8: [
     {
       stageRefId: 802_510,

@@ -9,13 +9,13 @@ import { pass, passTasks } from './shared/pass';
 const { gold, diamonds, heroExperience, heroSouls } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** What the steps ask for, in words with a place for the number, and as the server counts it. */
+/** A series of tasks. `words` contains # in place of the number. */
 interface Road {
   tasks: TaskType;
   words: string;
   type: string;
   targets: readonly number[];
-  /** What a step gives everybody, and what the pass adds besides jade; 1 for the first step. */
+  /** Free rewards, and those of the pass in addition to diamonds. Steps count from 1. */
   free: (step: number) => Goods;
   more: (step: number) => Goods[];
 }

@@ -11,7 +11,7 @@ const emblems = 1500015;
 
 const [king, supreme] = [1, 2];
 const camps = ['魏国', '蜀国', '吴国', '神将', '魔将', '魂将'];
-/** Each lasts two days: all twelve are over before the month is. */
+/** Duration of each contest. All twelve take place within a month. */
 const contestDays = 2;
 
 const contests = [king, supreme].flatMap(type =>
@@ -26,7 +26,7 @@ const contests = [king, supreme].flatMap(type =>
   }),
 );
 
-// ---- What the places win
+// ---- Rewards by rank
 
 const tiers: readonly (readonly [first: number, last: number])[] = [
   [1, 1],
@@ -41,7 +41,7 @@ const tiers: readonly (readonly [first: number, last: number])[] = [
 
 const share = (whole: number, tier: number): number => Math.max(rounded(whole * 0.75 ** tier), 1);
 
-/** @param factor - the supreme contests win more than those that lead there */
+/** @param factor - the supreme contests give more than those that qualify for them */
 const rewards = (factor: number, places: number) =>
   tiers
     .filter(([first]) => first <= places)
@@ -81,7 +81,7 @@ export default {
     ],
   })),
 
-  // One fight each of one, two and three heroes a side.
+  // Three fights with one, two and three heroes on each side.
   sportsFormationRef: numbers(1, 3).map(size => ({ id: size, monsterNum: size })),
 
   sportsConfigRef: [
@@ -94,7 +94,7 @@ export default {
     { key: 'supremeReward', value: rewards(2, promoted) },
   ],
 
-  // Whoever bows to a champion wins one of these.
+  // Possible rewards for liking a champion.
   sportsWorshipRef: [
     goods(gold, 50_000),
     goods(emblems, 20),

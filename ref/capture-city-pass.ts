@@ -15,7 +15,7 @@ const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const highestLevel = 15;
 
-/** What everybody gets, level after level. */
+/** Free rewards, which repeat. */
 const usual = [goods(stones, 20), goods(merit, 100), goods(tea, 2), goods(diamonds, 50), goods(medicine, 2)];
 
 const levels = passTasks(

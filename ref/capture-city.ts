@@ -16,13 +16,13 @@ const { stones, tea, medicine, merit, points, passLevel } = warGoods;
 const { gold, diamonds } = Currency;
 const { ascensionPill, shardsOf5Stars } = Item;
 
-/** Which camp holds each place when a war begins, in the order of the places. */
+/** Camps that hold the places at the start of a war. */
 const owners = [4, 4, 4, 2, 2, 4, 4, 1, 1, 2, 2, 3, 1, 1, 2, 2, 3, 1, 1, 2, 3, 3, 3, 1, 3, 3, 3, 1, 1];
 
 const roadsFrom = (place: number): number[] =>
   roads.flatMap(([from, to]) => (from === place ? to + 1 : to === place ? from + 1 : []));
 
-/** What each kind of place brings its camp. */
+/** Points that a camp gets for each kind of place. */
 const worth: Readonly<Record<PlaceKind, number>> = { 1: 0, 2: 10, 3: 15, 4: 25 };
 
 const highestWall = 10;

@@ -10,7 +10,7 @@ const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = A
 
 export const [bronze, jade] = [200_360, 200_361];
 
-/** From blue on. Better ones reach higher levels, and have more attributes that washing brings. */
+/** Qualities from blue. Higher ones have more levels and more attributes from refining. */
 export const qualities = [
   { quality: 3, colour: '蓝色', names: ['征南', '镇北', '平东'], intensify: 15, refine: 0 },
   { quality: 4, colour: '紫色', names: ['骁骑', '虎贲', '羽林'], intensify: 20, refine: 1 },
@@ -18,10 +18,10 @@ export const qualities = [
   { quality: 6, colour: '红色', names: ['破军', '镇国', '天策'], intensify: 30, refine: 3 },
 ];
 
-/** The ids of better tallies are higher. */
+/** Higher qualities must have higher ids. */
 export const tallyId = (quality: number, kind: number): number => 2_400_001 + (quality - 3) * 10 + kind;
 
-/** What the three kinds of a quality give, for each step of quality. */
+/** Attributes of the three kinds, per step of quality. */
 const gifts: AttributeEffect[][] = [
   [
     { type: atk, incValue: 300 },
@@ -102,7 +102,7 @@ export default {
     },
   ],
 
-  /** Three tallies make one of the same kind of the next quality. */
+  /** Three tallies of a kind make one of the next quality. */
   composeRef: catillaRef
     .filter(({ quality = 0 }) => quality > 3)
     .map(({ refId, quality = 0 }) => ({

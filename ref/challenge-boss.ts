@@ -12,7 +12,7 @@ import type { skillForms } from './shared/skill-forms';
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** The giants that take turns, each with the body that it is seen in. */
+/** The bosses in their order, with the figure that they use. */
 const bosses: [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms][] = [
   ['开山巨灵', '巨人', guard, '开山裂地', 'breach'],
   ['覆海蛇王', '紫蛇王', strategist, '覆海狂澜', 'flood'],
@@ -23,7 +23,7 @@ const level = 100;
 const monsterId = (at: number): number => 890_001 + at * 100;
 const figureId = (at: number): number => 339_101 + at;
 
-/** The places that win the same. The last band is for everybody who has fought. */
+/** Rewards by rank. The last one is for all other participants. */
 const bands: [min: number, max: number, reward: Goods[]][] = [
   [1, 1, [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
   [2, 2, [goods(diamonds, 800), goods(shardsOf5Stars, 50), goods(rareVoucher, 4)]],

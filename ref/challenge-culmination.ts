@@ -10,14 +10,14 @@ const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const gildedFrame = 320002;
 const firstBadge = 340_901;
 
-/** What a seat brings when the week is over. */
+/** Weekly reward of each tier of seats. */
 const tiers = [
   ['问鼎', '金冠', [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
   ['凌云', '银冠', [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
   ['登峰', '青桂冠', [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(ascensionPill, 100)]],
 ] as const;
 
-/** Who guards each seat, from the highest to the lowest, with his company. */
+/** The guards of the seats, from the highest, with their teams. */
 const guards: [tier: number, title: string, level: number, star: number, pow: number, company: string[]][] = [
   [1, '武圣·关羽', 160, 10, 3_500_000, ['关羽', '张飞', '赵云', '诸葛亮', '黄月英']],
   [2, '飞将·吕布', 135, 8, 2_280_000, ['吕布', '董卓', '貂蝉', '张角', '白起']],
@@ -34,7 +34,7 @@ export default {
     ornamentRefId: firstBadge + index,
   })),
 
-  // They mark the seats. Nobody can wear them, as they are of no kind.
+  // Badges of the seats. Players can't wear them because they have no type.
   ornamentRef: tiers.map(([name, icon], index) => ({
     refId: firstBadge + index,
     type: 0,

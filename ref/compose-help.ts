@@ -2,7 +2,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { helpText } from './shared/help-text';
 
-/** What the workshop explains of crafts that have no tables of their own. */
+/** Help texts of the workshop for recipes without a feature of their own. */
 export default {
   systemDescRef: [
     helpText(

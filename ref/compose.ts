@@ -3,12 +3,12 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { heroes, heroesByChance } from './hero';
 import { shardsOf } from './shared/hero-shards';
 
-/** Recipes that make heroes. */
+/** `type` of recipes for heroes. */
 const heroType = 1;
-/** How many fragments make a hero, by the stars that he begins with. */
+/** Fragments per hero, by initial star. */
 const fragmentsOf: Record<number, number> = { 3: 20, 4: 30, 5: 50 };
 
-/** Makes one of the heroes, whom chance chooses if there are several. */
+/** A recipe that gives one of the heroes at random. */
 function heroRecipe(refId: number, fragment: number, stars: number, heroIds: number[]): RefRow<'composeRef'> {
   return {
     refId,

@@ -21,7 +21,7 @@ export const privileges = {
   },
 } satisfies Privileges;
 
-/** What a team brings home in an hour when the player has this level. */
+/** Gold per hour of idle income at this player level. */
 const hourAt = (level: number) => 600 * (6 + level);
 
 export const columns = {

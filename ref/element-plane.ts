@@ -36,7 +36,7 @@ export const privileges = {
 
 const { WeiSite, ShuSite, WuSite, GodSite, DevilSite } = enumBattleType;
 
-/** The sites by the kinds of their battles: who guards them with whose soldiers, and on which days they open. */
+/** The sites by battle type, with their guardians, armies and weekdays. */
 const sites = [
   {
     refId: WeiSite,
@@ -97,24 +97,24 @@ const sites = [
 
 const weekdays = ['一', '二', '三', '四', '五', '六', '日'];
 const stagesInSite = 20;
-/** So many stages bring the guardian himself. */
+/** Every fifth stage has the guardian. */
 const guardianEvery = 5;
 
 const growthAt = (place: number): number => Math.round(140 + 4.8 * place);
 
-/** The power that a stage asks for: about that of its soldiers. Winning takes a little more. */
+/** The recommended power of a stage, a little less than is needed to win. */
 const entryPower = (place: number): number => rounded(0.85 * powerAgainst(growthAt(place)));
 
 const stageId = (site: number, place: number): number => 19_000_000 + site * 1000 + place;
 
-/** What a hero can do at first: his skills without the common attack. */
+/** The hero's skills at the first level, without the basic attack. */
 const skillsOf = (name: string): number[] =>
   heroRows.monsterRef
     .find(({ refId }) => refId === heroNamed(name).refId)!
     .skill.slice(1)
     .map(ids => ids[0]);
 
-/** Relics buy fragments of gods and demons. */
+/** Heroes of the camps 神 and 魔, whose fragments the shop sells. */
 const immortals = heroes.filter(({ camp, initialStar }) => (camp === 4 || camp === 5) && initialStar === 5);
 
 export default {

@@ -23,11 +23,11 @@ const highest = 15;
 const places = ['兵刃', '将印', '甲胄', '腕镯'];
 const types = places.map((_name, at) => at + 1);
 
-/** In hundredths, for each level. */
+/** Chance of success in percent, by level. */
 const successRates = [100, 90, 80, 60, 50, 40, 30, 20, 20, 20, 10, 10, 10, 10, 10];
 const stones = [2, 3, 4, 5, 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 25];
 
-/** The place of weapon and bracelet raise attack, the others life. */
+/** Refining weapon and bracelet raises attack, the other slots HP. */
 function baseEffect(type: number, level: number): AttributeEffect {
   const attack = rounded(90 * level ** 1.35);
   return type === 1 || type === 4
@@ -35,7 +35,7 @@ function baseEffect(type: number, level: number): AttributeEffect {
     : { type: maxHp, incValue: rounded(attack * 6) };
 }
 
-/** What may be rolled, in three sizes. Amounts are raised by a percentage, percentages by so many hundredths. */
+/** Random attributes and their values, in ten-thousandths. `addValue` is a percentage of an absolute attribute. */
 const rolls: [type: AttributeType, column: 'addValue' | 'incValue', size: number][] = [
   [atk, 'addValue', 200],
   [maxHp, 'addValue', 250],
@@ -49,7 +49,7 @@ const rolls: [type: AttributeType, column: 'addValue' | 'incValue', size: number
 
 const rollId = (roll: number, size: number): number => roll * 10 + size;
 
-/** What each place opens at the levels 5, 10 and 15 before anything is rolled anew. */
+/** The initial attributes of each slot at levels 5, 10 and 15, before the first reroll. */
 const firstRolls = [
   [1, 5, 7],
   [2, 8, 3],
@@ -111,7 +111,7 @@ export default {
     effectSkill: [refiningSkillId(at)],
   })),
 
-  /** What is left when the refining of a place is taken back. */
+  /** Items that contain the refining of a slot after it is removed. */
   equipRefineCoreItemRef: types.flatMap(type =>
     numbers(1, highest).map(level => ({
       refId: 3_100_000 + type * 100 + level,

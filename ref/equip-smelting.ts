@@ -14,7 +14,7 @@ const smeltingLevel = 46;
 const { soul, fire } = smithyGoods;
 const highest = 5;
 
-/** What opening each place gives at once. */
+/** Bonus for unlocking each slot. */
 const firstGains = [
   { type: AttributeType.atk, addValue: 300 },
   { type: AttributeType.maxHp, addValue: 400 },
@@ -25,7 +25,7 @@ const firstGains = [
 const ways = { tips: '作用于:装备熔炼', obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
-  // Opening a place takes heroes of one's own camp; each level takes goods.
+  // Unlocking a slot costs heroes of the same camp, each level costs goods.
   equipmentCastingRef: numbers(1, 6).flatMap(camp =>
     firstGains.flatMap((gain, at) => [
       {

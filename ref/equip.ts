@@ -28,7 +28,7 @@ const noAttributes: EquipmentAttributes = {
   speed: 0,
 };
 
-/** What a hero wears, in the order of his places: what the piece gives, and what the filled place raises. */
+/** The slots of a hero: name, description, attributes of the piece, and the attribute that the slot's bonus raises. */
 const places: [name: string, desc: string, gives: Partial<EquipmentAttributes>, raises: AttributeType][] = [
   ['剑', '锋刃在手，三军辟易。', { atk: 60 }, AttributeType.atk],
   ['印', '将印在身，号令如山。', { hp: 400 }, AttributeType.maxHp],
@@ -36,12 +36,12 @@ const places: [name: string, desc: string, gives: Partial<EquipmentAttributes>, 
   ['镯', '腕上生风，进退自如。', { hp: 200, speed: 2 }, AttributeType.speed],
 ];
 
-/** From white to red. */
+/** Names by quality, from white to red. */
 const kinds = ['布衣', '精铁', '玄铁', '破军', '龙鳞', '天命'];
 const red = kinds.length;
 const highestStar = 5;
 
-/** Red pieces with all stars belong to one of these. The first one is what they become by themselves. */
+/** Suits of red pieces with all stars. Pieces become part of the first one when they get their last star. */
 const suits = [
   ['苍龙', '攻击', AttributeType.atk, '速度', AttributeType.speed],
   ['白虎', '生命', AttributeType.maxHp, '防御', AttributeType.def],
@@ -51,14 +51,14 @@ const suits = [
 interface Piece {
   refId: number;
   kind: string;
-  /** From 0. */
+  /** Slot, from 0. */
   place: number;
   quality: number;
   star: number;
   suitRefId?: number;
 }
 
-/** @param worth how many times as much it gives as a white one */
+/** A row of `equipmentRef`. */
 function piece({ refId, kind, place, quality, star, suitRefId = 0 }: Piece): RefRow<'equipmentRef'> {
   const [name, desc, gives, raises] = places[place];
   const worth = quality ** 2 + Math.max(star - 1, 0) * 9 * Number(quality === red);
@@ -89,7 +89,7 @@ const suitPiece = (suit: number, place: number) => 600_701 + suit * 10 + place;
 
 const common = kinds.flatMap((kind, index) =>
   everyPlace.map(place =>
-    // Up to blue, equipment has no stars.
+    // Equipment up to blue has no stars.
     piece({
       refId: 600_101 + index * 100 + place,
       kind,

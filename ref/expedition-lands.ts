@@ -2,8 +2,8 @@ import type { Tables } from '#app/ref/ref-rows';
 import { neighbours, type Place } from '#features/expedition/land/neighbours';
 
 /**
- * The lands of the expedition, written as `land/tile-map.ts` of the feature reads them. A third letter marks where
- * something happens: `shared/expedition-journeys.ts` says what.
+ * Maps of the expedition, in the format of `land/tile-map.ts` in the feature. A third letter marks an event of
+ * `shared/expedition-journeys.ts`.
  */
 const lands = {
   taoyuan: `
@@ -180,7 +180,7 @@ const cellsOf = (land: Land): string[][] =>
     .split('\n')
     .map(row => row.trim().split(/\s+/));
 
-/** Where a mark stands. */
+/** Position of a marked cell. */
 export function placeOf(land: Land, mark: string): Place {
   const rows = cellsOf(land);
   const y = rows.findIndex(row => row.some(cell => cell[2] === mark));
@@ -188,7 +188,7 @@ export function placeOf(land: Land, mark: string): Place {
   return { x: rows[y].findIndex(cell => cell[2] === mark), y };
 }
 
-/** An empty cell in front of a mark: whoever comes out of a ring of stones stands there. */
+/** A free cell next to a mark, where players arrive who use a teleport. */
 export function exitOf(land: Land, mark: string): Place {
   const rows = cellsOf(land);
   const isEmpty = ({ x, y }: Place) => /^[^w]\.$/.test(rows[y]?.[x] ?? '');

@@ -15,7 +15,7 @@ const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;
 type EventRow = RefRow<'epicEventRef'>;
 type GiftRow = RefRow<'epicBuffRef'>;
 
-/** What happens on all journeys, each with its id, its place and its land. */
+/** The events of all journeys, with their ids and positions. */
 const events = journeys.flatMap(({ land, happenings }, index) =>
   Object.entries(happenings).map(([mark, happening], at) => ({
     stageRefId: index + 1,
@@ -36,7 +36,7 @@ function eventId(journey: number, mark: string): number {
 const battleId = ({ refId }: Event): number => 41_000_000 + refId;
 const openingId = (journey: number): number => (journey + 1) * 1000 + 999;
 
-/** The picture of a kind of event, or the one who stands there; and what it does. */
+/** The row of an event: its picture and its effect. */
 function eventRow(event: Event): EventRow {
   const { refId, happening, idOf } = event;
   const row = (model: ExpeditionGridEvent, aniUrl: string, effect: EventRow['clickEffect'][0] = {}) => {

@@ -28,7 +28,7 @@ const {
 } = Item;
 
 const [fateBoxes, drillBooks, generalCards] = [200353, 200411, 200412];
-/** Whose fragments the tiers bring: 周仓, 曹洪, 马岱, 李典 and 丁奉. */
+/** Vice generals whose fragments the tiers give: 周仓, 曹洪, 马岱, 李典 and 丁奉. */
 const generals = [2_000_001, 2_000_003, 2_000_006, 2_000_009, 2_000_011];
 const mine = 1015;
 
@@ -39,13 +39,13 @@ const stages = numbers(1, tiers.length * stepsInTier);
 interface Copy {
   name: DailyInstanceType;
   fightType: enumBattleType;
-  /** What its pictures are named after. */
+  /** Part of the names of its pictures. */
   sign: string;
-  /** The level with which it opens. */
+  /** Player level that unlocks it. */
   level: number;
-  /** Where it is fought, if not in one of the campaign's lands. */
+  /** Scene of its battles. Default: one of the campaign's. */
   scene?: number;
-  /** What its stages bring, the first one being 1. */
+  /** Reward of a stage, from 1. */
   reward(stage: number): Goods[];
 }
 
@@ -129,9 +129,9 @@ const copies: Copy[] = [
 const trialId = (copy: number, stage: number) => (copy + 1) * 100 + stage;
 const stageId = ({ fightType }: Copy, stage: number) => fightType * 1_000_000 + stage;
 
-/** Each stage waits for a player who has grown further. */
+/** Player level for which a stage is balanced. */
 const levelOf = ({ level }: Copy, stage: number) => level + 6 * (stage - 1);
-/** As far as soldiers have grown on the way of the campaign that such a player has behind him. */
+/** Growth of the soldiers: the same as in the campaign at this player level. */
 const growthOf = (copy: Copy, stage: number) =>
   growthAlongCampaign(Math.max(Math.round(levelOf(copy, stage) * 1.5) - 14, 0));
 

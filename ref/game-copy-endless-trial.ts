@@ -16,12 +16,12 @@ const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const waves = 300;
 const firstWave = 28_000_001;
-/** So many waves bring the next army, … */
+/** Number of waves before the next army. */
 const wavesPerArmy = 10;
-/** … and with each so many there is a reward for the first victory. Then a captain leads it. */
+/** Every fifth wave has a captain and a reward for the first victory. */
 const wavesPerGoal = 5;
 
-/** How strong the enemy of a wave is: a new player passes some twenty waves, and everybody meets his match. */
+/** Growth of the enemies. New players pass about twenty waves. */
 const growthOf = (wave: number): number => 70 + Math.floor(1.4 * wave);
 
 const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;
@@ -103,7 +103,7 @@ const places = [
   { rangeMin: 51, rangeMax: 100, value: 3 },
   { rangeMin: 101, rangeMax: 1000, value: 2 },
 ];
-/** The figures of heroes follow each other in their order. */
+/** Id of the first hero's figure. Others follow in the order of the heroes. */
 const firstFigure = 331_001;
 
 function rewardOf(wave: number): Goods[] {

@@ -13,14 +13,14 @@ const firstStage = 31_000_001;
 
 const hall = 102;
 
-/** How far up in the arena one has to stand, and what each evolution adds to life and attack. */
+/** Required rank in the arena, and the HP and attack per evolution. */
 const tiers = [
   { arenaRank: 10, life: 500, attack: 300 },
   { arenaRank: 30, life: 400, attack: 250 },
   { arenaRank: 100, life: 300, attack: 200 },
 ];
 
-/** Who keeps each seat, from the highest to the lowest, with his company. */
+/** The keepers of the seats, from the highest, with their teams. */
 const keepers: [tier: number, title: string, level: number, star: number, company: string[]][] = [
   [1, '霸王·项羽', 200, 13, ['项羽', '妇好', '虞姬', '姜子牙', '西施']],
   [2, '飞将·吕布', 180, 11, ['吕布', '董卓', '貂蝉', '张角', '白起']],

@@ -16,7 +16,7 @@ import { captainStrength } from './stage-troops';
 const { gold, diamonds, rideCoins } = Currency;
 const { rareVoucher, ascensionPill } = Item;
 
-/** Who keeps the passes, with the skill that his men wait for. */
+/** The captains of the passes with their skills. */
 const keepers: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
   ['孔秀', fighter, '东岭阻关', 'strike'],
   ['孟坦', fighter, '诱敌回马', 'charge'],
@@ -27,7 +27,7 @@ const keepers: [name: string, type: number, skill: string, form: keyof typeof sk
 ];
 const keeperId = (name: string) => 888_001 + keepers.findIndex(keeper => keeper[0] === name) * 100;
 
-/** Who stands in the way, three before each of the five passes. */
+/** The opponents: three for each of the five passes. */
 const opponents = [
   ['东岭斥候', '东岭关兵', '孔秀'],
   ['洛阳哨骑', '孟坦', '韩福'],
@@ -38,7 +38,7 @@ const opponents = [
 const stagesPerPass = 3;
 const passes = numbers(1, opponents.length / stagesPerPass);
 
-/** How far the soldiers have grown at the first stage of each difficulty, and by how much at every further one. */
+/** Growth of the soldiers at the first stage of each difficulty, and per further stage. */
 const difficulties = [
   { difficulty: 1, growth: 60, step: 4 },
   { difficulty: 2, growth: 90, step: 5 },
@@ -47,7 +47,7 @@ const difficulties = [
 
 const stageId = (difficulty: number, stage: number) => 12_000_000 + difficulty * 100 + stage;
 
-/** A keeper stands in the midst of his men. */
+/** Soldiers, with the captain in their middle if there is one. */
 function enemies(stage: number, growth: number): StageEnemy[] {
   const name = opponents[stage - 1];
   const men = troop({ army: '曹军', growth, turn: stage });

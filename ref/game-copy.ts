@@ -6,7 +6,7 @@ import { whenOpen } from './shared/when-open';
 const { gold, heroExperience, rideCoins, diamonds, arenaCoins } = Currency;
 const { ascensionPill, beastBook, refiningStone, rareVoucher, shardsOf5Stars } = Item;
 
-/** What hangs in the hall of copies: words about a copy, and what can be won there. */
+/** Descriptions of the copies and their possible rewards. */
 const copies: [id: eCARD_FUNCTION_TYPE, desc: string, rewardIds: number[]][] = [
   [
     eCARD_FUNCTION_TYPE.DailyCopy,

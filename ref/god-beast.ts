@@ -7,7 +7,7 @@ import { eventButton } from './shared/event-button';
 
 const firstStage = 61_000_001;
 
-// What else the event has comes with it: see sandbox/god-beast/handlers.ts.
+// The event's other tables are in `sandbox/god-beast/handlers.ts`.
 export default {
   functionActOpenRef: [eventButton('godbeast', '神兽', 390)],
 

@@ -17,17 +17,17 @@ import { daily, monthly, reduced, shop, weekly } from './shared/wares';
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
-/** What the riders of the grassland trade in. */
+/** Currency of the grassland's shop. */
 const token = 202550;
 
-/** The march through the grassland, and the same land behind its battles. */
+/** Scenes of the idle march and of battles. */
 const [land, field] = [4, 104];
 
-// ---- The way through the grassland
+// ---- The stages
 
 const stages = 200;
 const firstStage = 57_000_001;
-/** So often a chief rides with his men. */
+/** Every tenth stage has a captain. */
 const chiefEvery = 10;
 
 const herds = [
@@ -111,7 +111,7 @@ const valleys = ['初探', '险境', '绝境', '死地', '修罗'].map((stageNam
   };
 });
 
-/** The places that win the same with their raids in a week. */
+/** Ranks with the same weekly reward, and its factor. */
 const raidBands: [min: number, max: number, share: number][] = [
   [1, 1, 1],
   [2, 2, 0.8],
@@ -121,7 +121,7 @@ const raidBands: [min: number, max: number, share: number][] = [
   [31, 100, 0.1],
 ];
 
-// ---- The traders
+// ---- The shop
 
 const fromStage = (stage: number) => ({ purchaseAuthority: ShopNeedType.GRASSLAND, parameter: `${stage}` });
 

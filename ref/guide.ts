@@ -21,15 +21,15 @@ const toCity = {
   params: { type: MainCityUiType.City, unLoadAll: 1 },
 } as const;
 
-/** The player stands before the home view, and nothing wants his attention. */
+/** Condition: the main screen is open without any panel. */
 const atHome: readonly GuideTest[] = [{ test: 'noPanel', except: 'MainCity' }];
 
-/** With these he begins. */
+/** A hero of every new player. */
 const firstHero = HeroId.zhugeLiang;
 const firstDraw = 2005;
 
 const sections: [id: number, name: string, force: 1 | 2][] = [
-  // Only in this one results of battles are shown.
+  // The only section that shows battle results.
   [1000, '初战告捷', 1],
   [1, '厉兵秣马', 1],
   [2, '求贤若渴', 1],
@@ -333,7 +333,7 @@ export default {
     },
   ],
 
-  // ---- What is said in the battle with which the game begins
+  // ---- Dialogues of the opening battle
 
   guideStartTalkRef: [
     {

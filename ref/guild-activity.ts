@@ -10,14 +10,14 @@ const { activity, merit } = guildGoods;
 const { gold, diamonds } = Currency;
 const highestLevel = 30;
 
-/** So many percent of each does the highest level add. */
+/** Bonuses of the highest level in percent. */
 const most = [
   [AttributeType.atk, 12],
   [AttributeType.maxHp, 12],
   [AttributeType.def, 9],
 ] as const;
 
-/** Done anew every day: together they give 100 points. */
+/** Daily tasks, which give 100 points in all. */
 const tasks: [deed: Deed, target: number, points: number, goods: number, amount: number][] = [
   [deeds.donate, 1, 25, gold, 20_000],
   [deeds.fightGuildEnemy, 2, 25, diamonds, 10],

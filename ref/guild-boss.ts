@@ -27,7 +27,7 @@ export const privileges = {
 
 type Beast = [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms];
 
-/** The beasts that hold the land around the guild's camp, each with the body that it is seen in. */
+/** The first bosses, with the figure that they use. */
 const beasts: Beast[] = [
   ['赤目巨猿', '巨猿', guard, '裂山怒吼', 'roar'],
   ['碧鳞蛇王', '蛇王', strategist, '碧鳞毒雨', 'poisonedArrows'],
@@ -40,8 +40,8 @@ const beasts: Beast[] = [
   ['镇狱巨人', '幽巨人', fighter, '镇狱冲阵', 'charge'],
 ];
 /**
- * Who comes after them, in the same bodies. There are more than a guild can beat in months: with none left, its members
- * would lose what the hunt brings every day.
+ * Names of further bosses with the same figures. They last for months: without a boss, members would miss the daily
+ * rewards.
  */
 const heirs = `
 裂天巨猿 吞江蛇王 镇岳巨人 玄霜巨猿 焚城蛇王 凌霄巨人 噬魂巨猿 惊雷蛇王 黄泉巨人
@@ -57,7 +57,7 @@ const bosses = [
       return [name, ...same];
     }),
 ];
-/** How many times as much each can bear and strikes as the one before it. */
+/** Factors from one boss to the next. */
 const growth = { life: 1.65, strength: 1.3 };
 
 const monsterId = (index: number): number =>
@@ -65,7 +65,7 @@ const monsterId = (index: number): number =>
 const figureId = (index: number): number => 339_001 + index;
 const stageId = (index: number): number => 14_000_001 + index;
 
-/** What the first boss has: life, attack, defence and speed. */
+/** Attributes of the first boss: HP, attack, defence and speed. */
 const firstStrength = [3_000_000, 800, 100, 90] as const;
 
 function strengthOf(index: number): number[] {
@@ -79,7 +79,7 @@ function strengthOf(index: number): number[] {
   ];
 }
 
-/** The places in a boss's damage ranking that win something, and how much beside the first. */
+/** Ranks by damage with the same reward, and its factor. */
 const places = [
   [1, 1, 1],
   [2, 2, 0.8],
@@ -154,7 +154,7 @@ export default {
   guildConfigRef: [
     { key: 'bossFreeTimes', value: 2 },
     { key: 'bossBuffEffect', value: [{ type: AttributeType.atk, incValue: 0, addValue: 500 }] },
-    // How long each level lasts, in seconds. Every purchase begins the time anew.
+    // Duration of each bonus level in seconds. A purchase restarts it.
     { key: 'effectTimes', value: numbers(1, 5).map(() => 7200) },
     // In minutes.
     { key: 'bossBuildUpCD', value: 240 },

@@ -8,7 +8,7 @@ import { helpText } from './shared/help-text';
 const { merit, prestige, experience } = guildGoods;
 const { gold, diamonds } = Currency;
 
-/** What members bring to their guild, and how many times as much as the first it is worth. */
+/** Goods to donate, with a factor for the reward. */
 const offerings = [
   { refId: gold, number: 50_000, worth: 1 },
   { refId: diamonds, number: 50, worth: 2 },

@@ -11,7 +11,7 @@ const { gold, diamonds } = Currency;
 const highestLevel = 50;
 const { atk, maxHp, def, critRate, damageDel, control, mAtkdamage } = AttributeType;
 
-/** An attribute with what a level adds to it: an amount, or hundredths of a percent of what is a percentage anyway. */
+/** An attribute and its increase per level: an amount, or ten-thousandths if it is a percentage. */
 type Gain = readonly [type: AttributeType, perLevel: number, isPercent?: 1];
 
 const common: readonly Gain[] = [
@@ -20,7 +20,7 @@ const common: readonly Gain[] = [
   [def, 7],
 ];
 
-/** The heroes of each class learn these, in turn. */
+/** Attributes that the heroes of each class can raise. */
 const classes: readonly (readonly [type: number, name: string, gains: readonly Gain[]])[] = [
   [guard, '镇卫', [...common, [damageDel, 15, 1]]],
   [fighter, '猛将', [...common, [critRate, 20, 1]]],
@@ -48,7 +48,7 @@ export default {
       starLevel,
       effect: [{ type: attribute, incValue: perLevel * starLevel }],
       isPercent,
-      // Nobody has paid for the level at which all begin.
+      // The initial level is free.
       cost: starLevel
         ? [
             { refId: gold, number: rounded(4000 * starLevel ** 1.5) },

@@ -64,7 +64,7 @@ export default {
   shopLabelRef: shops.map(({ label }) => label),
   shopRef: shops.flatMap(({ wares }) => wares),
 
-  // What it takes to get from the level before to this one, in points that are won in wars.
+  // `exp` is the number of points from the previous level to this one.
   guildwarShopLevelRef: numbers(1, highestLevel).map(level => ({
     level,
     exp: rounded(60 * (level - 1) ** 1.5),

@@ -7,7 +7,7 @@ import { helpText } from './shared/help-text';
 
 const { warCoin, merit } = guildGoods;
 
-/** What is asked for step by step, with the number in the place of #. */
+/** A series of tasks. The name contains # in place of the number. */
 type Series = readonly [name: string, type: string, steps: readonly number[]];
 
 const own: readonly Series[] = [

@@ -14,14 +14,14 @@ const { atk, maxHp, def, damageAdd } = AttributeType;
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** The days of the week with a war: Wednesday and Saturday. */
+/** Weekdays with a war: Wednesday and Saturday. */
 const warDays = [3, 6];
-/** Of the week, so many days after those of the wars. */
+/** An hour on the days of war, or a number of days later. */
 const at = (hour: number, daysLater = 0) =>
   warDays.map(day => ({ week: ((day + daysLater - 1) % 7) + 1, hour }));
 
 const highestGrade = 10;
-/** Hundredths of a percent. */
+/** Bonus per grade in ten-thousandths. */
 const perGrade = 300;
 
 const ways: readonly (readonly [name: string, point: number, strength: number])[] = [
@@ -31,7 +31,7 @@ const ways: readonly (readonly [name: string, point: number, strength: number])[
   ['强攻', 10, 0],
 ];
 
-/** What a victory in war leaves in a chest; a draw leaves two thirds of it, a defeat one third. */
+/** Contents of the chests after a victory. A draw gives two thirds, a defeat one third. */
 const spoils: readonly (readonly [refId: number, number: number])[] = [
   [diamonds, 600],
   [warCoin, 900],
@@ -52,11 +52,11 @@ const tiers = [
   [51, 100],
 ] as const;
 
-/** The first place wins it whole, each tier below it a quarter less. */
+/** The reward of a tier: 25 % less than the previous one. */
 const share = (whole: number, tier: number): number => rounded(whole * 0.75 ** tier);
 
 export default {
-  // Not beside the tournament: both count down in more than a key's width.
+  // Keep this button apart from that of the tournament: both have countdowns that are wider than a button.
   functionActOpenRef: [eventButton('Guildwar', '联盟', 525)],
 
   sundriesRef: [

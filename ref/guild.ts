@@ -10,7 +10,7 @@ const diamonds = (number: number) => [goods(Currency.diamonds, number)];
 
 const highestLevel = 20;
 
-/** The banners, and what is on them. */
+/** Banners and the pictures on them. */
 const banners = {
   龙: '龙魂',
   虎: '虎',
@@ -46,10 +46,10 @@ const mayNothing = {
   maxMember: 0,
 };
 
-/** What officers and leaders may both do. */
+/** Rights of both the leader and the officers. */
 const office = { notice: 1, mail: 1, apply: 1, recruit: 1, memberSetting: 1, fire: 1, maxMember: 1 };
 
-/** What the log tells of besides donations, bosses and wars. */
+/** Kind of log entries about everything except donations, bosses and wars. */
 const membership = 0;
 const [war, donation, boss] = [1, 2, 3];
 
@@ -64,7 +64,7 @@ function position(
 export default {
   guildRef: numbers(1, highestLevel).map(refId => ({
     refId,
-    // Nothing follows the highest level.
+    // There is no level after the highest one.
     needExp: refId < highestLevel ? rounded(800 * refId ** 1.6) : 0,
     maxMember: 10 + 2 * (refId - 1),
     vicePresident: refId < 5 ? 1 : refId < 12 ? 2 : 3,
@@ -98,17 +98,17 @@ export default {
   ],
 
   guildConfigRef: [
-    // Founding and joining. Guilds open at level 16.
+    // Settings for founding and joining. Guilds unlock at level 16.
     { key: 'guildJointLevelLimit', value: [16, 20, 25, 30, 40, 50, 60, 70, 80] },
     { key: 'guildCreateCost', value: diamonds(500) },
     { key: 'guildCreateVIPLevel', value: 1 },
     { key: 'guildDefaultNotice', value: '一面战旗，百人同袍。凡我盟友，守望相助！' },
-    // The first notice of a day is free; the last price holds for all that follow.
+    // Price of the nth notice of a day. The last price applies to all later ones.
     { key: 'recruitConsume', value: [[], [], diamonds(50), diamonds(100), diamonds(200)] },
-    // More places, by the number of the purchase.
+    // Prices of more member slots, by number of purchases.
     { key: 'maxNumberBuy', value: Object.fromEntries(numbers(1, 5).map(at => [at, diamonds(200 * at)])) },
     { key: 'maxNumberBuyInc', value: 2 },
-    // A leader can be deposed when he has been away for so many hours.
+    // Hours after which an offline leader can be replaced.
     { key: 'impeachAfterHours', value: 72 },
     { key: 'impeachConsume', value: diamonds(300) },
     { key: 'nameAlter', value: diamonds(500) },
@@ -116,7 +116,7 @@ export default {
     { key: 'mailSendTimes', value: 3 },
   ],
 
-  // The second number is the most characters.
+  // Minimum and maximum number of characters.
   mLTypeRef: [
     { key: 'guildName', length: { 'zh-CN': [2, 10] } },
     { key: 'guildNotice', length: { 'zh-CN': [0, 120] } },

@@ -4,7 +4,7 @@ import { wave } from './shared/swarms';
 
 const [soldier, armoured, official, king, target, barrel] = [1, 2, 3, 4, 5, 6];
 
-/** Something to shoot at now and then, from a moment on. */
+/** Targets that appear occasionally during a period. */
 const props = (from: number, to: number): SwarmWave[] => [
   wave(target, 1, [from, to], [0.09, 0.09]),
   wave(barrel, 1, [from + 4, to], [0.12, 0.16]),

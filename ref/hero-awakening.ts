@@ -12,8 +12,8 @@ const { critRate, critDamage, resistCrit, dodgeRate, hitRate, control, resistCon
 const highestLevel = 5;
 
 /**
- * The stars that a hero wakes: each raises one of his attributes by so many hundredths a level. What washing may add
- * raises that one, too, or one of the shares beside it.
+ * The stars that a hero can awaken. Each raises an attribute by `addValue` per level. The random attributes are the
+ * same one or one of `shares`. All values are in ten-thousandths.
  */
 const stars = [
   {

@@ -15,11 +15,11 @@ const { gold, diamonds } = Currency;
 const badgeLevel = 52;
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 
-/** What an attribute gains with each level. */
+/** Increase of each attribute per level. */
 const growth = { [atk]: 60, [maxHp]: 700, [def]: 35, [speed]: 1 };
 const words = { [atk]: '攻击', [maxHp]: '生命', [def]: '防御', [speed]: '速度' };
 
-/** Levels raise two attributes, and ranks a third one, which is a percentage. */
+/** Badges with the two attributes that their levels raise, and a percentage that their ranks raise. */
 const badges = (
   [
     ['虎贲', atk, maxHp, critDamage],
@@ -78,7 +78,7 @@ export default {
     }),
   ],
 
-  // Two of them can be bought, all are won on the expedition.
+  // The shop sells two badges. All of them can be won on the expedition.
   shopRef: [
     ...badges
       .slice(0, 2)

@@ -10,10 +10,10 @@ import { helpText } from './shared/help-text';
 const { atk, maxHp, critDamage } = AttributeType;
 const highestStar = 15;
 
-/** The types of bonds: with anybody of a camp, with a comrade, and with who is closest. */
+/** Types of bonds: with any hero of a camp, with a comrade, and with the closest friend. */
 const [ofCamp, comrade, closest] = [1, 2, 3];
 
-/** Who belongs together, as the stories tell. */
+/** Comrade and closest friend of each hero. */
 const stories: Readonly<Record<string, readonly [comrade: string, closest: string]>> = {
   典韦: ['张辽', '乐进'],
   张辽: ['乐进', '关羽'],
@@ -47,7 +47,7 @@ const stories: Readonly<Record<string, readonly [comrade: string, closest: strin
   虞姬: ['张良', '项羽'],
 };
 
-/** A hero binds another one with each of these stars. */
+/** Bond slots, with the star that unlocks them. */
 const places = [
   { star: 6, type: ofCamp },
   { star: 7, type: comrade },
@@ -55,7 +55,7 @@ const places = [
   { star: 11, type: closest },
 ];
 
-/** What somebody of so many stars gives. */
+/** Bonuses of a bond, by star of the bound hero. */
 const effects: Readonly<Record<number, (star: number) => AttributeEffect[]>> = {
   [ofCamp]: star => [
     { type: atk, incValue: rounded(30 * star ** 1.3) },

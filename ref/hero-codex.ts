@@ -7,13 +7,13 @@ const levelOf = (star: number): number =>
   growth.monsterStarRankLimitRef.find(({ monsterStarRefId }) => monsterStarRefId === star)!.levelMax;
 
 export default {
-  // Every hero with the stars that he joins with, at the highest level that they allow.
+  // Shows each hero with the initial star, at the highest level for it.
   collectRef: heroes.map(({ refId, initialStar }) => ({
     monsterRefId: refId,
     star: initialStar,
     level: levelOf(initialStar),
   })),
 
-  // What the player gets for meeting a hero for the first time.
+  // Reward for each new kind of hero.
   monsterConfigRef: [{ key: 'monsterHasReward', value: [{ refId: Currency.diamonds, number: 20 }] }],
 } satisfies Tables;

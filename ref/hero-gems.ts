@@ -15,10 +15,10 @@ const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = A
 const { gold, diamonds } = Currency;
 const { essence } = gemGoods;
 
-/** What gems are told apart by; the numbers of the types. */
+/** Names of the families, which count from 1. */
 const families = ['火系', '水系', '木系'];
 
-/** Two kinds of each family: what their first level gives. Every level doubles it. */
+/** Two kinds of gems per family, with the value of the first level. Each level doubles it. */
 export const gems = [
   { refId: 1_800_001, name: '赤焰宝石', family: 1, attribute: atk, amount: 100 },
   { refId: 1_800_011, name: '流火宝石', family: 1, attribute: critRate, amount: 30 },
@@ -35,7 +35,7 @@ export const gems = [
 ];
 const highestGem = 5;
 
-/** What the mount of each class raises, one after the other with each level, and its name before it is woken. */
+/** Mounts by class. Their levels raise these attributes in rotation. */
 const mounts: Readonly<Record<number, { name: string; icon: string; raises: readonly AttributeType[] }>> = {
   [guard]: { name: '磐石', icon: '职业_守护', raises: [maxHp, def, maxHp, damageDel] },
   [fighter]: { name: '锐锋', icon: '职业_攻击', raises: [atk, maxHp, atk, critRate] },
@@ -44,13 +44,13 @@ const mounts: Readonly<Record<number, { name: string; icon: string; raises: read
 };
 const classes = Object.keys(mounts).map(Number);
 
-/** What a level adds of these; of all others it is a tenth of a percent. */
+/** Increase per level. All other attributes rise by 0.1 %. */
 const perLevel: Partial<Record<AttributeType, number>> = { [atk]: 60, [maxHp]: 480, [def]: 40, [speed]: 1 };
 const highestLevel = 40;
-/** From these levels on there is a place more. */
+/** Levels that unlock the gem slots. */
 const places = [1, 10, 20, 30];
 
-/** "暴击率+0.3%" */
+/** Returns a text such as "暴击率+0.3%". */
 function textOf(type: AttributeType, value: number): string {
   const row = attributes.attributeRef.find(({ refId }) => refId === type)!;
   return `${row.name}+${'special' in row ? `${value / 100}%` : value}`;
@@ -58,7 +58,7 @@ function textOf(type: AttributeType, value: number): string {
 
 const gives = (type: AttributeType, incValue: number): AttributeEffect => ({ type, incValue, addValue: 0 });
 
-/** What two gems may give together, by the share of the whole. */
+/** Possible bonuses for combinations of two gems, in ten-thousandths. */
 const pairs: [AttributeType, number][] = [
   [critRate, 300],
   [critDamage, 800],
@@ -72,7 +72,7 @@ const pairs: [AttributeType, number][] = [
   [AttributeType.resistControl, 400],
 ];
 
-/** What four may. */
+/** Possible skills for combinations of four gems. */
 const skills: [name: string, text: string, percentage: number, raises: AttributeType][] = [
   ['烈火攻心', '攻击提高N%', 10, atk],
   ['厚土之盾', '防御提高N%', 12, def],
@@ -84,7 +84,7 @@ const skills: [name: string, text: string, percentage: number, raises: Attribute
   ['玄冰守护', '受到的伤害降低N%', 8, damageDel],
 ];
 
-/** Pairs of gems by their families. Four gems are two of these pairs. */
+/** Conditions for two gems: the number of each family. Conditions for four gems join two of these. */
 const conditions: Readonly<Record<number, number>>[] = [
   { 1: 2 },
   { 2: 2 },

@@ -8,7 +8,7 @@ const { gold, heroExperience } = Currency;
 const highestStar = 15;
 const highestLevel = 200;
 
-/** The highest level of each rank, and how many skills it opens with the common attack. */
+/** Maximum level of each rank, and the number of unlocked skills including the basic attack. */
 const ranks = [
   { maxLevel: 20, openSkill: 2 },
   { maxLevel: 40, openSkill: 3 },
@@ -19,17 +19,17 @@ const ranks = [
   { maxLevel: highestLevel, openSkill: 5 },
 ];
 
-/** From here on each level is much dearer than the last one: whoever plays well has levels to gain in his second month. */
+/** Level from which prices rise faster, so that levels last until the second month. */
 const lateLevels = 130;
 /** Level from which prices rise even faster, so that gold and experience have a use until the campaign ends. */
 const lastLevels = 190;
 const steepness = (level: number): number =>
   Math.max(level / lateLevels, 1) ** 4 * Math.max(level / lastLevels, 1) ** 24;
 
-/** From about seventy levels on gold comes more and more quickly beside experience, and so it goes. */
+/** Gold per level. From about level 70, it rises faster, because players earn gold faster than experience by then. */
 const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 12 * level ** 2);
 
-/** The last stars take ever more heroes, not ever more gold: who plays every day has plenty of the former. */
+/** Gold per star. It rises slowly for the last stars, which cost many heroes instead. */
 const starGold = (star: number): number => 1500 * 1.9 ** Math.min(star, 12) * 1.5 ** Math.max(star - 12, 0);
 
 export default {
@@ -54,7 +54,7 @@ export default {
     })),
   ),
 
-  // The highest rank of a star leads at least as far as the star itself: another one never takes levels away.
+  // The maximum rank must allow the star's maximum level: otherwise, a new star could lower the level limit.
   monsterStarRankLimitRef: numbers(1, highestStar).map(star => {
     const levelMax = Math.min(40 + star * 16, highestLevel);
     const active = Math.min(Math.ceil(star / 2), 5);
@@ -77,8 +77,8 @@ export default {
     })),
   ),
 
-  // Up to six stars a hero needs himself once more. From six on others have to help, more and more of them. The last
-  // stars take fewer of the hero's own camp: a team often has two heroes of one camp, who share them.
+  // Up to the sixth star, a hero needs a copy of the same kind, later other heroes. The last stars need fewer heroes of
+  // the same camp, because teams often have two heroes of one camp.
   monsterStarStuffRef: heroes.flatMap(({ refId: monsterRefId, initialStar, camp }) =>
     numbers(initialStar + 1, highestStar).map(star => ({
       monsterRefId,

@@ -9,7 +9,7 @@ import { ornamentGoods } from './shared/hero-ornament-goods';
 const { whetstone, jade, charm } = ornamentGoods;
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 
-/** An attribute that refining may bring: what it begins with, what each refining adds, and its limit. */
+/** A possible attribute: its initial value, the increase per refining, and its limit. */
 interface Chance {
   type: AttributeType;
   value: 'incValue' | 'addValue';
@@ -25,7 +25,7 @@ const chance = (
 ): Chance => ({ type, value, begins, grows, ends });
 
 const percent = [10, 10, 200] as const;
-/** Life counts a fifth of what attack does. */
+/** Values for HP: one point of attack corresponds to five of HP. */
 const lives = [1270, 110, 7100] as const;
 
 const forAll = [
@@ -37,7 +37,7 @@ const forAll = [
   chance(def, [127, 11, 710]),
 ];
 
-/** What only the pieces of a slot may get. */
+/** Additional attributes by slot. */
 const ofSlots = [
   [critRate, critDamage, damageAdd, AttributeType.pAtkdamage],
   [AttributeType.treatment, AttributeType.beTreated, AttributeType.resistCrit, damageDel],
@@ -47,7 +47,7 @@ const ofSlots = [
 
 const slots = numbers(1, 4);
 const stars = numbers(1, 5);
-/** With each star everything grows by a quarter. */
+/** Each star raises all values by 25 %. */
 const growth = (star: number): number => 1 + (star - 1) / 4;
 
 const effect = ({ type, value }: Chance, amount: number): AttributeEffect => ({

@@ -13,20 +13,20 @@ const { diamonds } = Currency;
 const ornamentLevel = 33;
 const { coin, whetstone, jade, charm, casket } = ornamentGoods;
 
-/** Camps of the war of Yiling give all of them; the rest of the ways lead to the shops that sell them. */
+/** The functions that give these goods: the war of Yiling, and shops. */
 const forStones = { obtainMethod: [eCARD_FUNCTION_TYPE.yilingzhizhan, eCARD_FUNCTION_TYPE.lingshi] };
 const forDiamonds = { obtainMethod: [eCARD_FUNCTION_TYPE.yilingzhizhan, eCARD_FUNCTION_TYPE.mainShop] };
 
-/** The shop sorts its wares by what stands behind the first line of their icon. */
+/** The shop's tabs are determined by the part of the icon's name after the underscore. */
 const onPage = (name: string) => ({ icon: `灵饰_${name}` });
 
-/** All suits of a quality with one star. */
+/** All ornaments of a quality with one star. */
 const piecesOf = (quality: number) =>
   suits.flatMap((_suit, index) =>
     pieces.map((_piece, place) => ({ refId: ornamentId(index, place + 1, 1, quality), number: 1 })),
   );
 
-/** Ornaments of these stars, the best of their kind, for the slots in turn. */
+/** Ornaments for sale, by slot: those of the best quality with one and three stars. */
 const ornaments = pieces.flatMap(({ name }, place) =>
   suits.flatMap((suit, index) =>
     [1, 3].map(star => {

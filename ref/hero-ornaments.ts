@@ -14,10 +14,10 @@ const { whetstone } = ornamentGoods;
 
 interface Suit {
   name: string;
-  /** What two pieces raise, and by how much for each star. Without a skill four pieces raise it twice as much. */
+  /** Attribute that two pieces raise, and the amount per star. In suits without a skill, four pieces double it. */
   attribute: AttributeType;
   amount: number;
-  /** What four pieces give. */
+  /** Skill of four pieces. */
   skill?: { name: string; text: string; percentage: number; raises: AttributeType };
 }
 
@@ -76,7 +76,7 @@ export const suits: readonly Suit[] = [
   { name: '穿透', attribute: hitRate, amount: 80 },
 ];
 
-/** The pieces by their slots: what each gives with its first star. */
+/** The pieces by slot, with their attributes at the first star. */
 export const pieces: readonly { name: string; gives: readonly AttributeEffect[] }[] = [
   { name: '玉佩', gives: [{ type: atk, incValue: 300 }] },
   { name: '项链', gives: [{ type: maxHp, incValue: 1500 }] },
@@ -91,24 +91,31 @@ export const pieces: readonly { name: string; gives: readonly AttributeEffect[] 
 ];
 
 const stars = numbers(1, 5);
-/** How much of that a piece of each quality gives. */
+/** Factor for the attributes by quality. */
 const worth: Readonly<Record<number, number>> = { 1: 0.4, 2: 0.7, 3: 1 };
 const qualities = Object.keys(worth).map(Number);
 const best = Math.max(...qualities);
 const highestLevel = 10;
-/** Of what a star gives. All levels together give a little less than the next star, with which they begin anew. */
+/**
+ * Increase per level, as a share of a star's value. The next star, which resets the level, gives a little more than all
+ * levels.
+ */
 const perLevel = 0.09;
 
 const suitId = (suit: number): number => 1_901_000 + 1000 * suit;
 
-/** @param slot - from 1 */
+/**
+ * Returns the id of an ornament.
+ *
+ * @param slot - from 1
+ */
 export const ornamentId = (suit: number, slot: number, star: number, quality = best): number =>
   suitId(suit) + 100 * (best - quality) + 10 * slot + star;
 
 const grown = (effects: readonly AttributeEffect[], factor: number): AttributeEffect[] =>
   effects.map(({ type, incValue = 0 }) => ({ type, incValue: Math.round(incValue * factor) }));
 
-/** Suits with a skill stand before the others. */
+/** Suits with a skill come first. */
 const signs = [...suits].sort((left, right) => Number(!left.skill) - Number(!right.skill));
 
 const decorationRef: RefRow<'decorationRef'>[] = suits.flatMap((suit, index) =>

@@ -17,7 +17,7 @@ const arrayLevel = 46;
 const [drawing, banner] = [200_486, 200_487];
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 
-/** Everybody can stand in the first one. Each of the others beats the next, and the last one the first of them. */
+/** The default array. Each of the others is strong against the next one, in a circle. */
 const plain = 1;
 
 const arrays = (
@@ -53,7 +53,7 @@ const grades = numbers(1, 5);
 const levelsOfGrade = highestLevel / grades.length;
 const restraint = 500;
 
-/** Levels raise the attributes of an array in turn. */
+/** Levels raise the attributes of an array in rotation. */
 function giftOfLevel(types: readonly AttributeType[], level: number): AttributeEffect[] {
   if (!level) return [];
   const type = types[(level - 1) % types.length];

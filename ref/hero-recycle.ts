@@ -3,9 +3,9 @@ import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { shardsOf } from './shared/hero-shards';
 
-/** What a hero is worth in souls, by his stars. To raise him takes one like him, so each star doubles it. */
+/** Souls for recycling a hero, by initial star. Each star doubles them, because raising it uses up a copy. */
 export const soulsOf: Readonly<Record<number, number>> = { 3: 50, 4: 100, 5: 200 };
-/** The same for a fragment of his. All that make him together are worth less than he is. */
+/** Souls for recycling a fragment. All fragments of a hero together give less than the hero. */
 const soulsOfFragment: Readonly<Record<number, number>> = { 3: 2, 4: 3, 5: 4 };
 
 const worth = (number: number) => [{ refId: Currency.heroSouls, number }];

@@ -6,7 +6,7 @@ import { numbers } from './shared/curves';
 const type = eActivityCopyPrice.MONSTER_CARD_LIMIT;
 
 export default {
-  // Room for more heroes: up to three hundred.
+  // Prices of more hero slots, up to three hundred heroes.
   gamePriceRef: numbers(1, 40).map(time => ({
     refId: type * 1000 + time,
     type,

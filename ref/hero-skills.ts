@@ -33,7 +33,7 @@ function attack(firstId: number, aim: 'near' | 'any', look: SkillLook) {
   });
 }
 
-/** Skills that always hold, three for each class. */
+/** Passive skills, three for each class. */
 const passives = [
   {
     firstId: passiveId(guard, 2),
@@ -54,7 +54,7 @@ const passives = [
     name: '久战自愈',
     percentage: 3,
     text: '每次行动前恢复N%生命',
-    // It has a group of its own, so that no passing buff takes its place.
+    // A group of its own prevents other buffs from replacing it.
     effects: (ratio: number) => [
       { aim: 'self' as const, ratio, ofLife: 1 as const, ...leaves('recovering'), group: 6 },
     ],
@@ -124,7 +124,7 @@ const passives = [
   },
 ];
 
-/** What appears behind heroes who share the form of their skill with others. */
+/** Effects behind heroes who share the form of their skill with others. */
 const signs: { readonly [hero in HeroId]?: string } = {
   [HeroId.yueJin]: effects.pennants,
   [HeroId.daQiao]: effects.peonies,

@@ -12,7 +12,7 @@ const [skinLevel, brocade] = [27, 200_410];
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 const highestStar = 5;
 
-/** Who can wear what, how fine it is, and what it costs in the shop. */
+/** The skins with their heroes, qualities and prices. */
 const skins: [refId: number, hero: string, name: string, quality: number, price: number, desc: string][] = [
   [2_700_001, '赵云', '银鳞', 5, 2800, '单骑救主之时。'],
   [2_700_002, '貂蝉', '红妆', 5, 2800, '辕门之外。'],
@@ -39,7 +39,7 @@ export default {
     obtainMethodItem: [wayToShop],
   })),
 
-  // With the first of its kind a player owns a skin. More of them, or brocade, give it further stars.
+  // The first copy unlocks a skin. Further copies, or brocade, raise its star.
   skinLevelRef: skins.flatMap(([refId, , , quality]) =>
     numbers(1, highestStar).map(level => ({
       refId,

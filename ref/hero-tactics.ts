@@ -10,7 +10,7 @@ import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 const { gold, diamonds } = Currency;
 const [shopLevel, pages] = [20, 200_467];
 
-/** What a book of war teaches; each art comes in three volumes, the later the better. */
+/** The arts of war with their attributes. Each has three volumes of increasing quality. */
 const arts: [name: string, picture: string, attribute: AttributeType, words: string][] = [
   ['破阵', '破', AttributeType.damageAdd, '造成的伤害提高N%'],
   ['铁壁', '坚壁', AttributeType.damageDel, '受到的伤害降低N%'],
@@ -63,7 +63,7 @@ export default {
     skillId: [skillId],
   })),
 
-  // What leads on from a level.
+  // Costs of the next level.
   tacticsLevelRef: volumes.flatMap(({ quality }) =>
     numbers(1, highestLevel - 1).map(level => ({
       quality,

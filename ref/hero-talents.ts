@@ -14,7 +14,7 @@ const { gold, diamonds } = Currency;
 const [shopLevel, fruit] = [30, 200_468];
 const highestLevel = 5;
 
-/** The star that opens each site, and which talents it offers. */
+/** Talent slots: the star that unlocks each, and its talents. */
 const sites = [
   {
     star: 6,
@@ -61,7 +61,7 @@ export default {
     ),
   ),
 
-  // A talent is its skill at the level that it has; at level 0 there is none yet.
+  // Ids of the talents by level: they are the ids of their skills. Level 0 has none.
   monsterTalentSiteRef: heroes.flatMap(({ refId: monsterRefId }) =>
     sites.map(({ star, talents }, site) => ({
       monsterRefId,

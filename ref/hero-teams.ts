@@ -5,7 +5,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 
-/** What a team gains from whoever relieves it, by his class. */
+/** Attribute of the team that a relief raises, by class. */
 const reliefs = [
   [guard, AttributeType.def],
   [fighter, AttributeType.atk],
@@ -14,7 +14,7 @@ const reliefs = [
 ] as const;
 const highestStar = 15;
 
-/** Team with its key and name, the function that opens it, and whether it is always in the list of teams. */
+/** Teams with key, name and the function that unlocks them. `show` lists a team permanently. */
 const teams: [refId: number, key: string, name: string, functionOpenRefId: number, show?: 1][] = [
   [1, 'Main', '主线征战', eCARD_FUNCTION_TYPE.ZHENGZHAN, 1],
   [2, 'Platform', '竞技场防守', eCARD_FUNCTION_TYPE.LEITAIPAIMING, 1],

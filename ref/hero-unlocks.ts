@@ -1,6 +1,6 @@
 import type { Tables } from '#app/ref/ref-rows';
 
-/** From how many stars on a hero can have what makes him stronger beside his own growth. */
+/** Stars that unlock the gear and skills of heroes. */
 export default {
   tacticsConfigRef: [{ key: 'siteOpen', value: [6, 8, 12] }],
   immortalsConfigRef: [

@@ -22,7 +22,7 @@ const wayToCopy = eCARD_FUNCTION_TYPE.FUJIANGFUBEN;
 const [attacker, defender, helper] = [1, 2, 3];
 const { wei, shu, wu, shen, mo } = Camp;
 
-/** What those of a type raise at their first level, of the lowest quality. */
+/** Attributes by type, at the first level and lowest quality. */
 const strengths: Readonly<Record<number, readonly [AttributeType, number][]>> = {
   [attacker]: [
     [atk, 160],
@@ -41,7 +41,7 @@ const strengths: Readonly<Record<number, readonly [AttributeType, number][]>> = 
   ],
 };
 
-/** What the best of them know from the third level on. */
+/** Skills of the best generals from the third level. */
 const skills: Readonly<Record<number, readonly [text: string, AttributeType, perLevel: number]>> = {
   [attacker]: ['先登陷阵：主将暴击伤害提高N%', critDamage, 400],
   [defender]: ['坚壁清野：主将受到的伤害降低N%', damageDel, 150],
@@ -69,7 +69,7 @@ const generals: [refId: number, name: string, camp: number, quality: number, typ
   [2_000_018, '张梁', mo, 3, helper, '人公将军，据守广宗。'],
 ];
 
-/** How many fragments make one of a quality. */
+/** Fragments per general, by quality. */
 const fragmentsNeeded = (quality: number): number => 10 * (quality - 2);
 
 const growth = (quality: number, level: number): number => (quality - 1) * (0.5 + level / 2);
@@ -113,7 +113,7 @@ export default {
     })),
   ),
 
-  // The lower ones grow on drill books alone; the better ones take others of their name, too.
+  // Levels cost drill books. Higher qualities also need copies of the general.
   assistantMonsterLevelRef: numbers(3, 5).flatMap(quality =>
     [attacker, defender, helper].flatMap(type =>
       numbers(1, highestLevel - 1).map(level => ({

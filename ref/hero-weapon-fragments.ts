@@ -5,7 +5,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import weapons from './hero-weapons';
 import { item } from './shared/goods';
 
-/** Recipes that make divine weapons. */
+/** `type` of recipes for divine weapons. */
 const weaponType = 8;
 
 export default {

@@ -13,7 +13,7 @@ const { atk, maxHp, speed, critRate, critDamage, damageAdd, damageDel, treatment
   AttributeType;
 const highestStar = 5;
 
-/** A weapon is for anybody, for a single hero, or for a class. */
+/** Types of weapons: for all heroes, for a single one, or for a class. */
 const [forAll, forOne, forClass] = [1, 2, 3];
 
 interface Weapon {
@@ -22,7 +22,7 @@ interface Weapon {
   site: number;
   quality: number;
   desc: string;
-  /** What it raises, and by how many percents at the first star. */
+  /** The attribute that the weapon raises, with the percentage at the first star. */
   gives: readonly [text: string, type: AttributeType, percentage: number];
   monsterRefId?: number;
   job?: number;

@@ -17,7 +17,7 @@ import {
 } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
 
-/** What the heroes of a class begin with: life, attack, defence, speed, and what they are good at. */
+/** Attributes by class: HP, attack, defence, speed, and a special one. */
 const strengths = {
   [guard]: [1600, 180, 110, 90, AttributeType.damageDel],
   [fighter]: [1200, 260, 80, 110, AttributeType.critRate],
@@ -25,7 +25,7 @@ const strengths = {
   [mage]: [1100, 220, 75, 105, AttributeType.treatment],
 };
 
-/** Who comes later stands last: the avatars and figures that players wear are numbered in this order. */
+/** Add new heroes at the end: the ids of avatars and figures follow this order. */
 const list: [
   refId: number,
   name: string,
@@ -67,18 +67,18 @@ const list: [
   [HeroId.caoCao, '曹操', strategist, 5, '东临沧海', 'flood', '治世之能臣，乱世之奸雄。'],
 ];
 
-/** All heroes. The fourth digit of an id is the hero's camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+/** All heroes. The fourth digit of an id is the camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
 export const heroes = list.map(([refId, name, type, initialStar, skillName, form, desc]) => {
   return { refId, name, type, initialStar, skillName, form, desc, camp: Math.floor(refId / 100) % 10 };
 });
 
-/** 曹操 is the prize of an event. Later the sage hall brings him, too, so that he can gain stars. */
+/** 曹操 can't be drawn at random. He is the prize of an event, and later available in the sage hall for his stars. */
 const prize = HeroId.caoCao;
 
-/** Those whom chance brings where it chooses among all heroes. */
+/** Heroes for random rewards. */
 export const heroesByChance = heroes.filter(({ refId }) => refId !== prize);
 
-/** What a hero begins with. Those who come with more stars are better from the start. */
+/** Initial attributes of a hero. They increase with the initial star. */
 function baseEffect(type: keyof typeof strengths, initialStar: number): AttributeEffect[] {
   const [life, attack, defence, speed, speciality] = strengths[type];
   const quality = 0.7 + initialStar / 10;
@@ -121,7 +121,7 @@ export default {
     bustUrl: `武将_半身像_${name}`,
     cardUrl: `武将_立绘_${name}`,
     backUrl: `武将_卡牌背景_${name}`,
-    // Who has a large picture shows it in place of the figure that fights for him.
+    // Heroes without a large picture use their battle figure.
     ...(!(name in faces) && { bone: { name, x: 0, y: 0 } }),
     level: 1,
     baseEffect: baseEffect(type, initialStar),

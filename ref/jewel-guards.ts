@@ -13,7 +13,7 @@ interface GuardSkill {
   raises: AttributeType;
 }
 
-/** What each guard does for the heroes of its class: 白虎, 玄武, 朱雀, 青龙. */
+/** Skills that the formations give to the heroes of each class: 白虎, 玄武, 朱雀, 青龙. */
 const formations: readonly { name: string; needs: number; skills: readonly GuardSkill[] }[] = [
   {
     name: '四象护体阵',

@@ -10,7 +10,7 @@ type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
 export const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
 
-/** The four types of beads: the sign in each, what it always gives, and how much of it for a hundred points. */
+/** The four types of beads: their symbol and attribute, with its value per hundred points. */
 const types = [
   { name: '赤焰珠', sign: '-flame', attribute: 3, attributeName: '攻击', per100: 100 },
   { name: '青木珠', sign: '-leaf', attribute: 2, attributeName: '生命', per100: 500 },
@@ -18,7 +18,7 @@ const types = [
   { name: '追风珠', sign: '', attribute: 22, attributeName: '速度', per100: 2 },
 ];
 
-/** What they are called by their orders, and how many points of their attribute they begin with. */
+/** The orders of beads with their names and points. */
 const orders = [
   { name: '微光', points: 100, worth: 5 },
   { name: '流光', points: 200, worth: 15 },
@@ -29,7 +29,7 @@ const orders = [
 ];
 const [red, gold] = [5, 6];
 const highestStage = 10;
-/** What can be made of the best ones. */
+/** Hints about the highest orders. */
 const prospects: Readonly<Record<number, string>> = {
   [red]: '神炼之后，可化为四象宝珠。',
   [gold]: '宝珠之极。',
@@ -40,11 +40,11 @@ export const beadId = (order: number, type: number, stage = 0): number =>
 
 const fixedId = (order: number, type: number): number => order * 10 + type;
 
-/** Of so many points, in the measure of an attribute. */
+/** Converts points to the value of an attribute. */
 const amount = (type: (typeof types)[number], points: number): number =>
   Math.max(Math.round((type.per100 * points) / 100), 1);
 
-/** The beads that each stage takes to the next one. */
+/** Beads that each stage of enhancing costs. */
 const materials: readonly Kind['beadCost'][] = [
   [{ order: 1, num: 1, sameType: 0 }],
   [{ order: 1, num: 1, sameType: 0 }],
@@ -67,7 +67,7 @@ const materials: readonly Kind['beadCost'][] = [
   ],
 ];
 
-/** Three make one of the next order, up to red. Only fire makes golden ones of those. */
+/** Three beads make one of the next order, up to red. Golden ones are smelted from red ones. */
 const preciousBeadRef: Kind[] = orders.flatMap(({ name, points }, at) =>
   types.flatMap((each, index) =>
     numbers(0, highestStage).map(stage => {
@@ -112,7 +112,7 @@ const fixedAttributes: Attribute[] = orders.flatMap(({ points }, at) =>
   })),
 );
 
-/** What a bead may give beside that, by its grade: from so many points to so many. The last grade is perfect. */
+/** Ranges of the random attributes by grade, in points. The last grade is perfect. */
 const grades: readonly (readonly [from: number, to: number, layers: number])[] = [
   [20, 50, 1],
   [50, 110, 2],
@@ -122,7 +122,7 @@ const grades: readonly (readonly [from: number, to: number, layers: number])[] =
 ];
 const perfect = 5;
 
-/** Only heroes of one class gain from some of them, and more. */
+/** Variants of the attributes: for all heroes, or stronger ones for a single class. */
 const classes = [
   { monsterType: -1, name: '', share: 1 },
   { monsterType: guard, name: '镇卫', share: 1.5 },
@@ -152,7 +152,7 @@ const extraAttributes: Attribute[] = grades.flatMap(([from, to, layers], at) =>
   ),
 );
 
-/** A bead has places for more than it gives. Each empty one has an id of its own. */
+/** Placeholders for empty attribute slots, which need different ids. */
 const emptyPlaces: Attribute[] = numbers(1, 4).map(refId => ({
   refId,
   name: '空资质',
@@ -166,10 +166,10 @@ const emptyPlaces: Attribute[] = numbers(1, 4).map(refId => ({
   inheritCost: [],
 }));
 
-/** So many finds bring one of the best for sure. */
+/** Maximum number of finds until one of the best order. */
 export const surelyBest = 80;
 
-/** What the sea gives up, by the orders of beads, in a thousand finds. */
+/** Chances of finds by order, in thousandths. */
 export const finds = [
   { order: 1, weight: 640 },
   { order: 2, weight: 280 },

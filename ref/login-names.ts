@@ -17,7 +17,7 @@ function words(text: string): string[] {
   return text.trim().split(/\s+/);
 }
 
-/** Every surname, each beside one of the names in turn. A new role takes both from anywhere in the table. */
+/** Combines all surnames with the names in rotation. The client picks both parts at random from the table. */
 function rows(names: string[]) {
   return surnames.map((surname, index) => ({ surname, name: names[index % names.length] }));
 }

@@ -33,10 +33,10 @@ const tickets = [
   { refId: 200033, name: '超级夺宝令', quality: 5, price: 300, level: 30 },
 ];
 
-/** So many of some goods, and how often they come in percent. */
+/** Goods with their chance in percent. */
 type Prize = readonly [refId: number, amount: number, percent: number];
 
-/** The slots of each wheel, the great prize first. Where several take turns in a slot, one of them lies there. */
+/** The slots of each wheel, the rare prize first. Slots with several prizes contain a random one of them. */
 const wheels: readonly (readonly Prize[])[][] = [
   [
     [
@@ -94,7 +94,7 @@ const wheels: readonly (readonly Prize[])[][] = [
   ],
 ];
 
-/** What luck brings on each wheel, at 200, 400, 600, 800 and 1000. */
+/** Prizes for 200, 400, 600, 800 and 1000 luck on each wheel. */
 const luckPrizes: Prize[][] = [
   [
     [commonVoucher, 10, 200],
@@ -127,7 +127,7 @@ const bands: readonly (readonly [min: number, max: number, diamonds: number, sha
   [11, 20, 600, 10],
   [21, 50, 300, 5],
 ];
-/** So much of a score it takes to be on the list. */
+/** Minimum score for the ranking. */
 const leastScore = 100;
 
 export default {

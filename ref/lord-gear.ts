@@ -21,7 +21,7 @@ const {
   mImmunity,
 } = AttributeType;
 
-/** From white to red, with what a piece gives beside a white one and what splitting it brings. */
+/** Qualities from white to red: factor for the attributes, ore for dismantling, and number of special attributes. */
 const qualities: [name: string, worth: number, ore: number, specials: number][] = [
   ['普通', 1, 1, 0],
   ['优秀', 1.5, 2, 0],
@@ -31,7 +31,7 @@ const qualities: [name: string, worth: number, ore: number, specials: number][] 
   ['神话', 6.5, 12, 2],
 ];
 
-/** What a lord wears, in the order of the places, with its names from white to red and what a white piece gives. */
+/** The slots with names by quality, and the attributes of a white piece. */
 const places: [name: string, names: string[], gives: Partial<Record<AttributeType, number>>][] = [
   ['武器', ['木剑', '青铜剑', '百炼剑', '七星剑', '龙泉剑', '倚天剑'], { [atk]: 36, [def]: 4 }],
   ['头盔', ['皮弁', '铜盔', '铁胄', '虎头盔', '凤翅盔', '紫金冠'], { [maxHp]: 160, [def]: 10 }],
@@ -62,7 +62,7 @@ function piece(grade: number, place: number, quality: number): RefRow<'compoment
   };
 }
 
-/** What the player can ask for while the smith works by himself. */
+/** Options for automatic forging. */
 const anyAttribute = { refId: 0, name: '不限' };
 const choice = (...types: AttributeType[]) => [
   anyAttribute,

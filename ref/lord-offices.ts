@@ -11,10 +11,10 @@ import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
 
 const [mansion, campaign] = [eCARD_FUNCTION_TYPE.LordMain, 101];
 
-/** What the seals of the offices show, from the first on. */
+/** Icons of the offices. */
 const seals = ['绿令', '蓝令', '玉印', '蓝印', '紫印', '紫色虎符', '橙色虎符', '银冠', '金冠', '朱冠'];
 
-/** Who holds the exams for the offices from the second on. The sturdy stand in front. */
+/** The exams from the second office on, with their examiners. Sturdy ones come first. */
 const exams: [name: string, scene: number, examiners: string[]][] = [
   ['乡勇校阅', 101, ['廖化', '黄盖', '乐进']],
   ['太平旧部', 101, ['董卓', '廖化', '张角', '黄月英']],
@@ -27,12 +27,12 @@ const exams: [name: string, scene: number, examiners: string[]][] = [
   ['群神之试', 107, ['妇好', '项羽', '姜子牙', '西施', '白起']],
 ];
 
-/** Examiners are about as strong as the enemies of the campaign's stages that the office asks for. */
+/** Stages of the campaign whose enemies are as strong as the examiners. */
 const stagesBefore = (office: number): number => 38 + office * 8;
 
 const examId = (office: number): number => 78_000_000 + office;
 
-/** What the lord must have done for an office. It is only counted while that is his next one. */
+/** Tasks for an office. They count only while it is the lord's next one. */
 const needs = (office: number): [desc: string, type: string, target: number, way: number][] => [
   ['装备评分达到#', 'lordScore', rounded(1800 * (office - 1) ** 1.7), mansion],
   ['打造等级达到#级', 'lordForgeLevel', Math.min(office * 3 - 4, 30), mansion],
@@ -47,7 +47,7 @@ export default {
     id,
     icon: seals[id - 1],
     taskRefId: id === 1 ? [] : needs(id).map((_need, place) => taskId(id, place)),
-    // Nobody examines for the first office.
+    // The first office has no exam.
     stageRefId: id === 1 ? 0 : examId(id),
     monsterRefIds: id === 1 ? [] : exams[id - 2][2].map(name => heroNamed(name).refId),
   })),

@@ -5,7 +5,7 @@ import { charcoal, drawings, ore } from './shared/lord-goods';
 
 const highestLevel = 30;
 
-/** How likely the qualities are from white to red, in hundredths of a percent. Between these levels it changes evenly. */
+/** Chances of the qualities in ten-thousandths. Values between these levels are interpolated. */
 const odds: [level: number, chances: number[]][] = [
   [1, [6000, 3000, 900, 100, 0, 0]],
   [10, [2500, 3300, 2700, 1250, 240, 10]],
@@ -13,7 +13,7 @@ const odds: [level: number, chances: number[]][] = [
   [highestLevel, [0, 500, 2000, 3900, 2900, 700]],
 ];
 
-/** From so many levels on more can be forged at once. */
+/** Maximum number of pieces to forge at once, by level. */
 const batches = [
   [1, 1],
   [3, 2],

@@ -8,7 +8,7 @@ import { charcoal, drawings, ore } from './shared/lord-goods';
 
 const way = eCARD_FUNCTION_TYPE.LordMain;
 
-/** What stands in the place of # is asked for step by step. */
+/** Series of tasks. The description contains # in place of the number. */
 const series: [desc: string, deed: { type: string; condition?: number }, steps: number[]][] = [
   ['打造#件装备', { type: 'lordGearForged' }, [1, 10, 30, 60, 100, 200, 400, 700, 1000, 2000, 5000]],
   ['穿戴#件装备', { type: 'lordGearWorn', condition: 1 }, [1, 3, 6]],
@@ -20,7 +20,7 @@ const series: [desc: string, deed: { type: string; condition?: number }, steps: 
   ['穿戴#件神话装备', { type: 'lordGearWorn', condition: 6 }, [1, 3, 6]],
 ];
 
-/** Later steps bring more. */
+/** Rewards increase with each step. */
 const reward = (step: number, place: number): Goods[] =>
   [goods(ore, 80 + step * 40), goods(drawings, 3 + step), goods(charcoal, 3 + step)]
     .slice(place % 3)

@@ -23,7 +23,7 @@ export const privileges = {
   mineEnergyLimit: { type: 8901, name: '矿场精力上限', byCard: { [PrivilegeType.Ore]: 5 } },
 } satisfies Privileges;
 
-/** The levels of the mine: what is dug there, and how many mines there are in a zone. */
+/** Levels of the mine, with the number of mines per zone. */
 const levels: [name: string, mines: number][] = [
   ['青石矿脉', 12],
   ['赤铜矿脉', 12],
@@ -44,7 +44,7 @@ const levels: [name: string, mines: number][] = [
 const hugeEvery = 5;
 const armies = ['黄巾', '山越', '乌桓', '西凉', '南蛮'];
 
-/** How far guards have grown: the first ones are about as strong as who has just reached the mine. */
+/** Growth of the guards. The first ones match players who have just unlocked the mine. */
 const growthAt = (level: number): number => Math.round(124 + 7.4 * level);
 
 const yieldOf = (level: number, isHuge: boolean): Goods[] => {
@@ -58,7 +58,7 @@ const yieldOf = (level: number, isHuge: boolean): Goods[] => {
   ];
 };
 
-/** The places that win the same, and the share of what the first one wins. */
+/** Ranks with the same reward, and its factor. */
 const places = [
   [1, 1, 1],
   [2, 3, 0.8],
@@ -118,18 +118,18 @@ export default {
   mineConfigRef: [
     { key: 'zoneNumber', value: 3 },
     { key: 'energyInit', value: 5 },
-    // In seconds, as the next two.
+    // The next three are in seconds.
     { key: 'energyRecover', value: 7200 },
     { key: 'collectTimeLimit', value: 28_800 },
     { key: 'collectStep', value: 600 },
     { key: 'wallValue', value: 10 },
-    // How many members of a guild at one level make their mines yield more, and how much, in thousandths.
+    // Number of guild members at one level for a bonus, and the bonus in thousandths.
     { key: 'mainMineGuildNumberLimit', value: 2 },
     { key: 'guildBonus', value: 200 },
-    // What the carnival adds, and levels that are special this week.
+    // Bonuses of carnivals and of the week's special levels, in thousandths.
     { key: 'carnivalBonus', value: 500 },
     { key: 'specialBonus', value: 300 },
-    // For each level of a mine that was taken by force.
+    // Reward per level of a captured mine.
     { key: 'captureReward', value: [goods(coins, 5)] },
     { key: 'dispatchReward', value: [goods(gold, 20_000)] },
   ],

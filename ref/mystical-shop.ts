@@ -29,7 +29,7 @@ export const privileges = {
   },
 } satisfies Privileges;
 
-/** Half of it is paid with gold, so that everybody finds something. */
+/** Some items cost gold, so that every player can buy something. */
 const inGold = (number: number) => ({ price: [{ refId: gold, number }] });
 
 const bazaar = shop(

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 
-/** The guide for players who want to grow stronger. */
+/** The guide to becoming stronger. */
 export default {
   recommendSquadRef: [
     {
@@ -37,7 +37,7 @@ export default {
     },
   ],
 
-  // In the order of the scores that the server sends. Each feature that makes heroes stronger adds a row.
+  // In the order of the scores that the server sends. Features that strengthen heroes add a row.
   strongerRef: [
     { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: Way.heroes },
     { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: Way.heroStars },

@@ -8,7 +8,7 @@ const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, choiceChest } =
   Item;
 
-/** Amounts are in thousandths of a yuan. */
+/** Amounts in thousandths of a yuan. */
 const tiers = (list: [yuan: number, reward: Goods[]][]) =>
   list.map(([yuan, reward]) => ({ number: yuan * 1000, reward }));
 

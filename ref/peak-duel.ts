@@ -9,7 +9,7 @@ const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const peakCoins = 1500010;
 
-/** Each has three steps. What reaching it wins once a season, besides its coins. */
+/** Ranks of three steps each, with the reward for reaching them once a season. */
 const ranks = [
   ['新兵', goods(gold, 100_000)],
   ['武卒', goods(ascensionPill, 50)],
@@ -20,7 +20,7 @@ const ranks = [
   ['天策上将', goods(shardsOf5Stars, 60)],
 ] as const;
 const steps = ['III', 'II', 'I'];
-/** Who has reached the last grade gathers points without end. */
+/** Points needed in the last grade, which can't be reached. */
 const endless = 9999;
 
 const grades = ranks.flatMap(([name], rank) =>
@@ -38,7 +38,7 @@ const grades = ranks.flatMap(([name], rank) =>
   }),
 );
 
-/** The places at the peak that win the same. */
+/** Ranks in the peak race with the same reward. */
 const tiers = [
   [1, 1, 3000, goods(diamonds, 1000), goods(shardsOf5Stars, 60)],
   [2, 3, 2400, goods(diamonds, 700), goods(shardsOf5Stars, 40)],

@@ -14,15 +14,15 @@ const { atk, maxHp, def, speed, critRate } = AttributeType;
 const highestLevel = 100;
 const highestRefining = 30;
 const skillLevels = 10;
-/** Two levels make room for another soul. */
+/** Maximum soul level: one more for every two levels. */
 const soulsAt = (level: number) => Math.ceil(level / 2);
 
 const pillsFor = (level: number) => 4 + Math.floor(level / 3);
-/** So many times the pills of a level have to be given before the next. */
+/** Number of times that the pills of a level must be used for the next one. */
 const timesFor = (level: number) => Math.min(4 + Math.floor(level / 10), 10);
 const experienceFor = (level: number) => pillsFor(level) * timesFor(level);
 
-/** What a level adds to the one before it. */
+/** Attributes that a level adds. */
 const giftOf = (level: number): AttributeEffect[] => [
   { type: atk, incValue: 12 + Math.floor(level / 2) },
   { type: maxHp, incValue: 110 + level * 5 },
@@ -30,7 +30,7 @@ const giftOf = (level: number): AttributeEffect[] => [
   { type: speed, incValue: level % 5 === 1 ? 2 : 0 },
 ];
 
-/** Reaches the next level's gift together with its experience. */
+/** Attributes per point of experience, in ten-thousandths. A full bar equals the next level's attributes. */
 const growthTowards = (level: number): AttributeEffect[] =>
   giftOf(level).map(({ type, incValue = 0 }) => ({
     type,

@@ -28,12 +28,12 @@ interface Illusion {
   refId: number;
   name: string;
   tips: string;
-  /** What one level gives. */
+  /** Attributes per level. */
   gift: AttributeEffect[];
   wishes?: Wish[];
   exp?: number;
   days?: number;
-  /** Where its fragments lie, or what lends it is sold. */
+  /** Function that gives its fragments or a temporary copy. */
   from?: eCARD_FUNCTION_TYPE;
 }
 
@@ -90,7 +90,7 @@ const illusions: Illusion[] = [
     exp: 1200,
     from: eCARD_FUNCTION_TYPE.SHENSHOUFUBEN,
   },
-  // These two wake in events of their own, too.
+  // These two also have events of their own.
   {
     refId: 1100106,
     name: '辟邪',

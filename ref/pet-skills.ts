@@ -12,7 +12,7 @@ const levels = 10;
 
 const stuns: SkillEffect = { aim: 'hit', turns: 1, ...leaves('stunned') };
 
-/** What a beast does from behind an army. From some levels on it does more. */
+/** A skill of a beast. Some levels add effects. */
 interface Deed extends Omit<SkillForm, 'look'> {
   name: string;
   shows: Appearance;

@@ -21,8 +21,8 @@ const { gold, diamonds } = Currency;
 const { beastPill, beastBook } = Item;
 
 /**
- * Each has its own wishes, which grow: the next one is heard when the one before is awake. None can be raised before all
- * are, so that who looks in twice a day has to get there within ten days.
+ * Beasts are unlocked one after the other by their tasks. They can't be levelled before all are active, so the tasks
+ * must be possible within ten days for players who log in twice a day.
  */
 const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][] = [
   [

@@ -17,10 +17,10 @@ const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = O
 const { maxHp, atk, def, speed } = AttributeType;
 
 const { titleStone } = Item;
-/** Confers a title for some days. */
+/** An item that gives a title for some days. */
 const edict = 200312;
 const arenaShop = 5;
-/** From this level on players need some. */
+/** Player level that unlocks titles. */
 const levelOfTitles = 10;
 const {
   ZHENGZHAN: campaign,
@@ -32,10 +32,7 @@ const {
   SHENGXINGDATING: starHall,
 } = eCARD_FUNCTION_TYPE;
 
-/**
- * What a player wears. The icon is also the name of a figure's moving body. Ids of one kind follow each other in the
- * order of the lists.
- */
+/** A look. The icon is also the name of a figure's animated body. Ids of one kind follow the order of the lists. */
 function look(
   refId: number,
   type: number,
@@ -47,7 +44,7 @@ function look(
   return { refId, type, name, icon, desc, sort: refId % 10_000, precious: 4, ...more };
 }
 
-/** A condition has a number of its own, under which a figure finds the avatar that comes with it. */
+/** A condition for a look. An avatar and a figure with the same number belong together. */
 function when(condition: number, type: string, target: number): { obtainMethod: Condition } {
   return { obtainMethod: { condition, type, target } };
 }
@@ -55,7 +52,7 @@ function when(condition: number, type: string, target: number): { obtainMethod: 
 const shown = { noActiveShow: 1 };
 const everybody = (condition: number) => when(condition, 'level', 1);
 
-/** What the heroes of a class add to the army of a lord who looks like one of them. */
+/** Bonuses of figures that look like a hero, by class. */
 const likeHeroOf: Readonly<Record<number, AttributeEffect>> = {
   [guard]: { type: maxHp, addValue: 200 },
   [fighter]: { type: atk, addValue: 200 },
@@ -86,14 +83,14 @@ const titles: [name: string, desc: string, from: number, effect: AttributeEffect
 const titleId = (index: number): number => 340_001 + index;
 const highestTitle = 10;
 
-/** Titles that are only worn for some days never grow. */
+/** Titles with levels. Temporary titles have none. */
 const growingTitles = titles.flatMap(([, , , effect, { days }], index) =>
   days ? [] : [{ refId: titleId(index), effect }],
 );
 
 export default {
   ornamentRef: [
-    // The first two are the avatars of new players: a man's and a woman's.
+    // The avatars of new players.
     look(310001, avatar, '少年君主', '头像_少年', '初入乱世', everybody(1)),
     look(310002, avatar, '巾帼君主', '头像_女君主', '初入乱世', everybody(2)),
 
@@ -120,7 +117,7 @@ export default {
     look(350005, bubble, '赤焰', '赤焰.png', '以礼包码兑换', { ...shown, days: 30 }),
     look(350006, bubble, '鎏金', '鎏金.png', 'VIP5', { ...shown, ...when(56, 'vipLevel', 5) }),
 
-    // Who has had a hero may show himself as him.
+    // Looks of heroes, which unlock with the hero.
     ...heroes.flatMap(({ refId: hero, name, type }, index) => {
       const desc = `获得武将${name}`;
       const own = { ...shown, ...when(hero, 'ownsHero', 1) };
@@ -140,7 +137,7 @@ export default {
         incValue: incValue && incValue * level,
         addValue: addValue && addValue * level,
       })),
-      // What it takes to reach the level.
+      // Cost of reaching the level.
       consume: [{ refId: titleStone, number: 5 * (level - 1) }],
     })),
   ),

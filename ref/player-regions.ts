@@ -1,6 +1,6 @@
 import type { Tables } from '#app/ref/ref-rows';
 
-/** Where players may come from: each province with its commanderies. */
+/** Regions that players can choose: provinces with their commanderies. */
 const provinces = Object.entries({
   司隶: '河南 河内 河东 弘农 京兆 冯翊 扶风',
   豫州: '颍川 汝南 梁国 沛国 陈国 鲁国',

@@ -3,7 +3,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
 
 export default {
-  // The first new name is free. Later ones cost this, or a card for a new name.
+  // Price of changing the name after the first time, unless the player has a card for it.
   constantConfigRef: [
     { key: 'change_nickname_by_diamond', value: [{ refId: Currency.diamonds, number: 200 }] },
   ],

@@ -17,7 +17,7 @@ const marks = 1500002;
 
 const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 
-/** Who is hunted: the king, and those who stand in the way to him. */
+/** The enemies: the king, and his captains. */
 const enemies: [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms][] = [
   ['孟获', '孟获', guard, '南王震怒', 'roar'],
   ['金环三结', '南蛮枪兵', fighter, '金环裂阵', 'breach'],
@@ -29,7 +29,7 @@ const enemies: [name: string, body: string, type: number, skill: string, form: k
 const monsterId = (name: string): number => 891_001 + 100 * enemies.findIndex(enemy => enemy[0] === name);
 const figureId = (name: string): number => 339_201 + enemies.findIndex(enemy => enemy[0] === name);
 
-/** The seven days of the hunt, from Monday on. Against the king himself two teams march. */
+/** The stages from Monday to Sunday. The king requires two teams. */
 const captures: [fightType: typeof elite | typeof boss, title: string, enemy: string][] = [
   [elite, '一擒', '金环三结'],
   [elite, '二擒', '董荼那'],
@@ -40,10 +40,10 @@ const captures: [fightType: typeof elite | typeof boss, title: string, enemy: st
   [boss, '七擒', '孟获'],
 ];
 
-/** Up to so much harm belongs to each grade. */
+/** Maximum damage of each grade. */
 const grades = [5, 15, 30, 60, 100, 200, 400, 800, 1600, 99_999].map(millions => millions * 1_000_000);
 
-/** The places that win the same. */
+/** Ranks with the same reward, and its factor. */
 const bands: [rangeMin: number, rangeMax: number, share: number][] = [
   [1, 1, 1],
   [2, 2, 0.8],
@@ -65,7 +65,7 @@ const stages = captures.map(([fightType, title, name], day) => ({
 
 const skillOf = (name: string): number => activeId(monsterId(name));
 
-/** What any of those can do who stand in the way. */
+/** Skills of the captains. */
 const eliteSkills = new Set(
   enemies.slice(1).flatMap(([name, , type]) => [skillOf(name), passiveId(type, 2)]),
 );

@@ -29,7 +29,7 @@ const {
 
 const levels = 30;
 
-/** What everybody gets, level after level. */
+/** Free rewards, which repeat. */
 const usual = (level: number): Goods =>
   [
     goods(gold, 100_000 + 10_000 * level),
@@ -39,7 +39,7 @@ const usual = (level: number): Goods =>
     goods(diamonds, 80 + 4 * level),
   ][(level - 1) % 5];
 
-/** Each season has a hero to whom it leads. */
+/** The seasons with the hero that each one gives. */
 const seasons = [{ hero: HeroId.baiQi }, { hero: HeroId.zhangLiang }, { hero: HeroId.mengTian }];
 
 function lordly(level: number, hero: number): Goods[] {

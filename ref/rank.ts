@@ -17,7 +17,7 @@ const prizes = [
   [rareVoucher, 1],
 ] as const;
 
-/** The steps of a ranking, each with what it brings everybody as soon as somebody has taken it. */
+/** The steps of a ranking. All players can claim the reward as soon as one of them has reached a step. */
 function steps(targets: readonly number[], write: (target: number) => string) {
   return targets.map((target, index) => {
     const [refId, number] = prizes[index % prizes.length];

@@ -12,20 +12,20 @@ type FundRow = RefRow<'rechargeTypeRef_503'>;
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** A fund brings so many times the jade that its price would buy. */
+/** Factor between the diamonds of a fund and those that its price would buy. */
 const yieldOf = 5;
 
 interface Fund {
   type: number;
-  /** In yuan. There has to be a product for it. */
+  /** Price in yuan. A product with this price must exist. */
   price: number;
-  /** How far the player has to be for each step. */
+  /** Progress required for each step. */
   steps: readonly number[];
-  /** What a step brings beside jade, 1 for the first. */
+  /** Additional goods of a step, from 1. */
   besides: (step: number) => Goods;
 }
 
-/** First the fund itself, then what it pays. Later steps take longer, and bring more. */
+/** The rows of a fund: the purchase, and its steps with increasing rewards. */
 function fund({ type, price, steps, besides }: Fund): FundRow[] {
   const shares = steps.reduce((sum, _step, index) => sum + index + 4, 0);
   return [
@@ -40,7 +40,7 @@ function fund({ type, price, steps, besides }: Fund): FundRow[] {
   ];
 }
 
-/** A month of days. Each week ends with something that is worth the wait. */
+/** A fund for a month of logins, with better rewards at the end of each week. */
 const days: FundRow[] = [
   { refId: 503_000, goodsId: 'pay_68', count: 1, reward: [] },
   ...numbers(1, 30).map(day => ({

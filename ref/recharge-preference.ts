@@ -24,9 +24,9 @@ const {
   payVoucher,
 } = Item;
 
-// ---- The market: other goods every day, over and over again
+// ---- The market: packs with a different theme every day
 
-/** What a day is about: its gift, and goods with how many of them a yuan brings. */
+/** The free gift of each day, and goods with their amount per yuan. */
 const marketDays: [gift: Goods, ...theme: [refId: number, perYuan: number][]][] = [
   [goods(commonVoucher, 1), [rareVoucher, 0.17], [commonVoucher, 0.7], [goldChest, 0.5]],
   [goods(ascensionPill, 20), [ascensionPill, 7], [experienceChest, 0.7], [goldChest, 0.5]],
@@ -37,7 +37,7 @@ const marketDays: [gift: Goods, ...theme: [refId: number, perYuan: number][]][] 
   [goods(rareVoucher, 1), [shardsOf5Stars, 0.7], [rareVoucher, 0.15], [diamonds, 5]],
 ];
 
-/** How often each pack is sold a day, by its price in yuan. */
+/** Prices in yuan and daily purchase limits. */
 const packs = [
   [6, 3],
   [30, 2],
@@ -65,7 +65,7 @@ const market = marketDays.flatMap(([free, ...theme], index): PackRow[] => {
   ];
 });
 
-// ---- Three bags, or all of them for less
+// ---- Three packs, and a cheaper bundle
 
 const bundlePrice = 88;
 
@@ -98,7 +98,7 @@ const buyPacks: Deed = {
   way: eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO,
 };
 
-/** Done within a day, or not at all. */
+/** Daily tasks. */
 const ofTheDay = tasks(
   TaskShowType.SecondsKillWelfare,
   [

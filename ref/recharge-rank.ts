@@ -9,7 +9,7 @@ import { helpText } from './shared/help-text';
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** The places, and the yuan that they take in a day. */
+/** Ranks with their minimum payments in yuan. */
 const tiers: [first: number, last: number, yuan: number, ...reward: Goods[]][] = [
   [
     1,

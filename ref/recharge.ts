@@ -6,10 +6,10 @@ import { item } from './shared/goods';
 const { diamonds } = Currency;
 const { payVoucher, limitedVoucher } = Item;
 
-/** The key and the price of goods for money. */
+/** Key of a product by its price in yuan. */
 const keyOf = (price: number) => `pay_${price}`;
 
-/** How large the heap of ingots is drawn, from 1 to 6. */
+/** Size of the picture, from 1 to 6. */
 const heapOf = (price: number) => 1 + [30, 68, 98, 198, 648].filter(least => price >= least).length;
 
 export default {
@@ -23,7 +23,7 @@ export default {
     path: `offer/ingots-${heapOf(price)}`,
     gmConsume: [{ refId: payVoucher, number: price }],
     reward: [{ refId: diamonds, number: price * 10 }],
-    // The first time it brings twice as much, and a tenth more ever after.
+    // Additional diamonds: 100 % for the first purchase, 10 % for later ones.
     timesReward: { 1: [{ refId: diamonds, number: price * 10 }], 2: [{ refId: diamonds, number: price }] },
     tipsNum: { 1: ['2'] },
   })),

@@ -16,7 +16,7 @@ const runeLevel = 40;
 const [box, chosen] = [200_353, 200_354];
 const red = runeId(6);
 
-/** So many runes of a quality. */
+/** A number of equal runes. */
 const runes = (order: number, chances: number) =>
   numbers(1, chances).map(() => ({ refId: runeId(order), number: 1 }));
 const sold = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };

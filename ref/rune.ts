@@ -14,7 +14,7 @@ const { damageAdd, damageDel, control, resistControl, treatment } = AttributeTyp
 
 const { dust, chain, pearl } = runeGoods;
 
-/** From white to gold, by the stars that they are named after. Gold ones are refined, the others fused. */
+/** Runes from white to gold. The first ones are fused, golden ones come from refining. */
 const kinds = [
   { name: '凡星', colour: 'bai', attributes: 1, skills: 0, skillGrades: [0, 0] },
   { name: '文曲', colour: 'lu', attributes: 2, skills: 0, skillGrades: [0, 0] },
@@ -28,7 +28,7 @@ const [red, gold] = [6, 7];
 
 export const runeId = (order: number): number => 1_000_000 + order;
 
-/** What a red rune may give of each attribute; the last ones are parts of the hero's own. */
+/** Possible attributes with the value for a red rune. `isPart` marks percentages of the hero's own value. */
 const chances: [name: string, type: AttributeType, amount: number, isPart?: true][] = [
   ['攻击', atk, 1200],
   ['生命', maxHp, 12_000],
@@ -45,7 +45,7 @@ const chances: [name: string, type: AttributeType, amount: number, isPart?: true
   ['攻击', atk, 500, true],
   ['生命', maxHp, 500, true],
 ];
-/** A rune has a little less or more of it. */
+/** Variation of the values. */
 const rolls = [0.8, 1, 1.2];
 
 const runePropertyRef = kinds.flatMap((_kind, index) =>
@@ -65,7 +65,7 @@ const runePropertyRef = kinds.flatMap((_kind, index) =>
   ),
 );
 
-/** Skills that hold as long as the rune is worn. */
+/** Passive skills of runes. */
 const skills: [name: string, icon: string, text: string, percentage: number, raises: AttributeType][] = [
   ['势如破竹', '攻', '攻击提高N%', 10, atk],
   ['气吞山河', '水', '生命提高N%', 10, maxHp],
@@ -93,7 +93,7 @@ const skillLists = skills.map(([name, icon, text, percentage, raises], index) =>
   }),
 );
 
-/** The steps on which a red rune becomes a golden one. */
+/** Steps of refining a red rune into a golden one. */
 const steps: [text: string, type: AttributeType, addValue: number][] = [
   ['生命提升3%', maxHp, 300],
   ['攻击提升3%', atk, 300],
@@ -118,7 +118,7 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     refineCost: [goods(dust, 2 * order), goods(Currency.gold, rounded(2000 * order ** 2))],
     split: [
       goods(dust, rounded(2 * order ** 2)),
-      // Of what refining it has cost.
+      // Part of the refining costs.
       ...(order === gold ? [goods(pearl, 80)] : []),
     ],
     possibleAttributes: `随机属性${counts.attributes}条：${[...new Set(chances.map(([each]) => each))].join('、')}`,

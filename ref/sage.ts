@@ -14,14 +14,14 @@ const { diamonds, sageCoins, heroSouls } = Currency;
 const [voucher, essence] = [200011, 200012];
 const hallLevel = 26;
 
-/** A pool for each banner of the hall, and whose heroes it has: 魏, 蜀, 吴, and 神 with 魔. */
+/** The pools of the hall by camp: 魏, 蜀, 吴, and 神 with 魔. */
 const pools = [[1], [2], [3], [4, 5]].map((camps, index) => ({
   refId: 2001 + index,
   sort: index + 1,
   heroes: heroes.filter(({ camp, initialStar }) => camps.includes(camp) && initialStar >= 4),
 }));
 
-/** What lies in each of them. The best comes at the latest with the fiftieth draw. */
+/** Contents of each pool. The best one is guaranteed after fifty draws. */
 const classes = [
   { star: 5, isWhole: true, number: 1, weight: 2, guarantee: 50 },
   { star: 4, isWhole: true, number: 1, weight: 8 },
@@ -31,13 +31,13 @@ const classes = [
 
 const odds = oddsOf(classes);
 
-/** The share of the draws, in percent, that bring heroes of so many stars, or fragments of them. */
+/** Percentage of draws that give heroes with this star, or their fragments. */
 function rateOf(star: number, isWhole: boolean): number {
   const { classRefId } = classes.find(one => one.star === star && one.isWhole === isWhole)!;
   return Number.parseFloat(percent(odds.get(classRefId)!));
 }
 
-/** Classes of goods have numbers of their own in every pool. */
+/** Classes must have different ids in each pool. */
 const classId = (pool: number, { classRefId }: { classRefId: number }) => pool * 10 + classRefId;
 
 const letters = shop(

@@ -14,7 +14,7 @@ const saintLevel = 48;
 const incense = 200_480;
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 
-/** One for each camp, in the order of their numbers. */
+/** One saint per camp, in the order of the camps. */
 const saints = [
   { name: '文圣', story: '删诗定礼，有教无类，弟子三千传其道。' },
   { name: '武圣', story: '一诺千金，义薄云天，万军之中取上将首级。' },
@@ -44,7 +44,7 @@ const gifts = (prayers: number) => [
 const stepsOfLevel = 6;
 const highestRank = 8 * stepsOfLevel;
 
-/** Each step adds some, and each new level a part of everything. */
+/** Most steps add an amount of attack. The last one of each level adds a percentage to attack and HP. */
 const giftsOfStep = (caste: number) => {
   const level = Math.floor(caste / stepsOfLevel);
   if (!caste) return [];

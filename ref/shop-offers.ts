@@ -9,10 +9,10 @@ const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, ironEssence } =
   Item;
 
-/** The key of a product of these shops, which count in hundredths of a yuan. */
+/** Key of a product of these shops. It contains the price in fen. */
 const keyOf = (yuan: number) => `deal_${yuan * 100}`;
 
-/** Packs, with what they would cost alone, and how often they can be bought: by day, week, month or in all. */
+/** Packs with their price and original price in yuan, and their purchase limits. */
 const packs: [
   name: string,
   yuan: number,

@@ -8,7 +8,7 @@ const { gold, diamonds, heroExperience, heroSouls } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, campaignChest } = Item;
 const { xiShi } = HeroId;
 
-/** Of each day its name and its gifts, the best one first. */
+/** Name and gifts of each day, the best gift first. */
 const days: readonly [name: string, ...gifts: [refId: number, number: number][]][] = [
   ['招贤令', [rareVoucher, 2], [diamonds, 100], [gold, 50_000]],
   ['元宝', [diamonds, 300], [commonVoucher, 5], [heroExperience, 20_000]],

@@ -10,15 +10,15 @@ const { gold, diamonds } = Currency;
 
 const name = '黄金骆驼';
 
-/** How much each gold camel of an evening can bear, in millions. The last one comes again and again. */
+/** HP of the evening's gold camels in millions. The last one repeats. */
 const lives = [40, 60, 80, 100, 120];
 
 const monsterId = (at: number): number => 889_001 + at * 100;
 
-/** Attack, defence and speed of the camels: no more than players who have just reached the road can bear. */
+/** Attack, defence and speed of the camels. Players who have just unlocked the road can survive them. */
 const strength = [2000, 300, 120];
 
-/** How large a camel stands on the battlefield, half of which it has for itself. */
+/** Size of a camel, which fills half of the battlefield. */
 const scale = 1.6;
 
 export default {

@@ -14,7 +14,7 @@ import { combs, flowers, pendants, portraits, scores } from './shared/wife-goods
 
 const { gold, diamonds } = Currency;
 
-/** What the card adds that stands for the road. */
+/** Privileges of the silk road's card. */
 export const privileges = {
   silkWalkRecoverReduce: {
     type: 7501,
@@ -25,8 +25,8 @@ export const privileges = {
 } satisfies Privileges;
 
 /**
- * The grades of caravans: how many minutes they are under way, what they bring, and how many diamonds it costs to reach
- * them. Who is robbed loses a tenth, so that all amounts are tens.
+ * Grades of caravans: duration in minutes, goods, and the price in diamonds. Amounts are multiples of ten, because
+ * robbed caravans lose a tenth.
  */
 const grades: [name: string, minutes: number, reward: Goods[], diamonds: number][] = [
   ['一品商队', 30, [goods(gold, 20_000), goods(Item.ascensionPill, 10), goods(flowers, 10)], 0],
@@ -47,7 +47,7 @@ const grades: [name: string, minutes: number, reward: Goods[], diamonds: number]
   ],
 ];
 
-/** What happens on the road: where it leads, 1 to revenge and 2 to the battle. */
+/** Links of log entries: 1 for revenge, 2 for the replay. */
 const events: [showDetail: number, detailText: string][] = [
   [1, '复仇'],
   [2, '回放'],
@@ -75,7 +75,7 @@ const blessings: Blessing[] = [500, 1500, 3000, 5000, 8000, 12_000].map((incense
   bonus: 5 * (at + 1),
 }));
 
-/** The places that win the same, and the share of what the first one wins. */
+/** Ranks with the same reward, and its factor. */
 const places = [
   [1, 1, 1],
   [2, 3, 0.8],

@@ -17,11 +17,11 @@ interface Stratagem extends Omit<SkillForm, 'look'> {
   name: string;
   quality: number;
   shows: Appearance;
-  /** What it strengthens while it shines in the constellation. */
+  /** Attribute that it raises in the constellation. */
   strengthens: AttributeType;
 }
 
-/** All stratagems; the first one has the id 2200001. */
+/** All stratagems in the order of their ids, from 2200001. */
 const stratagems: readonly Stratagem[] = [
   {
     name: '火烧连营',
@@ -200,13 +200,13 @@ const stratagems: readonly Stratagem[] = [
 
 const idOfStratagem = (index: number): number => 2_200_001 + index;
 
-/** The ids of the stratagems of a quality, for what yields one by chance. */
+/** Ids of the stratagems of a quality, for random rewards. */
 export const stratagemsOf = (quality: number): number[] =>
   stratagems.flatMap((stratagem, index) => (stratagem.quality === quality ? [idOfStratagem(index)] : []));
 
-/** With every star a stratagem's skill reaches its next level. It begins without one. */
+/** Each star raises the skill's level. Stratagems begin with 0 stars. */
 const stars = numbers(0, highestStar);
-/** What an attribute grows by in the constellation, in hundredths of a percent. */
+/** Increase of an attribute in the constellation, in ten-thousandths. */
 const share = (quality: number, star: number): number => 25 * (quality - 2) * (star + 1);
 
 export default {

@@ -19,12 +19,12 @@ const skyBookLevel = 37;
 
 const ink = 200_428;
 const steps = numbers(1, 8);
-/** Each step lets the book gain so many levels more. */
+/** Levels that each step unlocks. */
 const levelsOfStep = 10;
 const highestLevel = steps.length * levelsOfStep;
 const openPlaces = (step: number): number => Math.min(step, 4);
 
-/** What each level adds, one after the other. */
+/** Attributes that the levels add in rotation. */
 const gains: readonly AttributeEffect[] = [
   { type: atk, incValue: 80 },
   { type: maxHp, incValue: 640 },
@@ -147,7 +147,7 @@ export default {
     level,
     speed: level,
     vipLevel: vipOfLevel[level - 1],
-    // A hero of so many stars turns to the books for good.
+    // Uses up a hero with this star.
     costMonster: { star: starOfReader[level - 1], number: 1, camp: 0 },
   })),
 

@@ -2,7 +2,7 @@ import { PrivilegeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Privileges } from './shared/privilege';
 
-/** What heroes say on the march. */
+/** Lines of heroes during the idle march. */
 const words = [
   '敌军来了，列阵！',
   '跟紧主公！',
@@ -32,7 +32,7 @@ const words = [
 
 const hour = 3600;
 
-/** Cards follow each other, and each raises the income by so much, in hundredths of a percent. */
+/** Income bonuses of the three cards in ten-thousandths. */
 const raisedBy = (first: number, step: number) => ({
   [PrivilegeType.GuaJiTeQuan]: first,
   [PrivilegeType.GuaJiTeQuan2]: first + step,

@@ -25,7 +25,7 @@ const {
   ironEssence,
 } = Item;
 const sailingToken = 201200;
-/** Lies on every floor. The shop of the palace takes it. */
+/** Reward of every floor, and currency of the palace's shop. */
 const charm = 201201;
 const palace = eCARD_FUNCTION_TYPE.DG;
 
@@ -40,15 +40,15 @@ export const privileges = {
 
 const floors = 240;
 const firstFloor = 32_000_001;
-/** The march through the tomb, and the hall where its battles are fought. */
+/** Scenes of the idle march and of battles. */
 const [tomb, hall] = [2, 1016];
-/** So often the leader of the guards is there himself. */
+/** Every tenth floor has a captain. */
 const captainEvery = 10;
 
-/** The first floors are easy for whoever has come so far that the palace opens. */
+/** Growth of the guards. The first floors are easy for players who have just unlocked the palace. */
 const growthAt = (floor: number): number => Math.round(92 + 0.65 * floor);
 
-// ---- What the floors bring on the way down, and what the pass adds
+// ---- Tasks of the floors, with the rewards of the pass
 
 const floorsAStep = 10;
 const steps = (type: TaskType, rewardOf: (step: number) => Goods[]) =>

@@ -34,7 +34,7 @@ export default {
 
   gamePriceRef: [
     ...numbers(1, 20).map(time => price(eActivityCopyPrice.ON_HOOK_FAST, time, 50 + 25 * (time - 1))),
-    // For those that the world's level gives.
+    // Prices of the quick fights that depend on the world level.
     ...numbers(1, 10).map(time => price(30, time, 40 * time)),
   ],
 } satisfies Tables;

@@ -15,7 +15,7 @@ const { rareVoucher, ascensionPill } = Item;
 const hero = (refId: number): Goods => ({ refId, number: 1 });
 const nameOf = (refId: number): string => heroes.find(hero => hero.refId === refId)!.name;
 
-/** Who joins at the end of each chapter. Whoever has him already can raise his star with him. */
+/** Heroes as reward for each chapter. Copies can raise a hero's star. */
 const heroesOfChapters = [
   HeroId.zhugeLiang,
   HeroId.guanYu,
@@ -43,7 +43,7 @@ const heroesOfChapters = [
   HeroId.zhugeLiang,
 ];
 
-/** Who joins after so many chapters on top of that. */
+/** Additional heroes for a number of chapters. */
 const heroesOfCampaign = [
   { chapters: 1, refId: HeroId.guanYu },
   { chapters: 2, refId: HeroId.zhugeLiang },
@@ -57,10 +57,10 @@ const heroesOfCampaign = [
   { chapters: 24, refId: HeroId.baiQi },
 ];
 
-/** Who comes with the first tasks for stages. */
+/** Heroes for the first tasks about stages. */
 const heroesOfStages = [HeroId.daQiao, HeroId.liaoHua, HeroId.huangYueying, HeroId.ganNing];
 
-/** So many heroes with so many stars. */
+/** Number of heroes, and the star that they need. */
 const teams = [
   [1, 5],
   [3, 5],
@@ -80,13 +80,13 @@ function listOf(type: TaskShowType, tasks: readonly Task[]): TaskRow[] {
   return tasks.map((task, index) => ({ taskRefId: type * 1000 + index + 1, type, sort: index + 1, ...task }));
 }
 
-/** Two tasks in each chapter lead on to its end. */
+/** Stages with a task: the middle and the end of each chapter. */
 const stagesWithTask = numbers(1, chapters.length * 2).map(number => (number * stagesInChapter) / 2);
 
 const perChapter = <Row>(row: (chapter: (typeof chapters)[number], number: number) => Row): Row[] =>
   chapters.map((chapter, index) => row(chapter, index + 1));
 
-/** Copies for the first stars come with the time that a new player spends in the game. */
+/** Rewards by online time in minutes. They include copies of heroes for the first stars. */
 const onlineRewards: [minutes: number, reward: Goods][] = [
   [1, hero(HeroId.yueJin)],
   [5, { refId: heroExperience, number: 20_000 }],

@@ -4,7 +4,7 @@ import { arrowAttack, attackId, fighter, guard, strategist } from './shared/hero
 import { leaderRows, monsterRow, monsterScale } from './shared/monster-rows';
 import type { skillForms } from './shared/skill-forms';
 
-/** The armies of the campaign, each with the camp that it counts with. */
+/** Armies of the campaign with their camps. */
 const camps = {
   黄巾: 5,
   西凉: 5,
@@ -18,7 +18,7 @@ const camps = {
   魏军: 1,
 };
 
-/** Who serves in every army: life, attack, defence and speed at first. */
+/** Soldiers of every army: HP, attack, defence and speed. */
 const arms = [
   { name: '盾兵', type: guard, attack: attackId(0, guard), strength: [1500, 170, 100, 85] },
   { name: '枪兵', type: fighter, attack: attackId(0, fighter), strength: [1150, 240, 75, 100] },
@@ -26,7 +26,7 @@ const arms = [
   { name: '术士', type: strategist, attack: attackId(0, strategist), strength: [950, 230, 60, 95] },
 ];
 
-/** Who leads them, with the skill that his men wait for. */
+/** The captains with their skills. */
 const captains: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
   ['程远志', fighter, '苍天已死', 'strike'],
   ['李傕', fighter, '乱军劫掠', 'flurry'],
@@ -57,12 +57,16 @@ export const captainStrength = [1700, 250, 90, 105];
 const firstTroop = 880_000;
 const armies = Object.keys(camps) as (keyof typeof camps)[];
 
-/** The soldier who stands at this place of his army's list. */
+/**
+ * Id of an army's soldier.
+ *
+ * @param arm - index in `arms`
+ */
 export function soldierId(army: string, arm: number): number {
   return firstTroop + (armies.indexOf(army as (typeof armies)[number]) + 1) * 100 + arm + 1;
 }
 
-/** Who leads the enemy at the end of a chapter. */
+/** Id of a captain. */
 export function captainId(name: string): number {
   return firstTroop + 5000 + captains.findIndex(captain => captain[0] === name) * 50 + 1;
 }

@@ -20,7 +20,7 @@ const {
   rebirthStone,
   ironEssence,
 } = Item;
-/** Sends the ships in port away and calls others. */
+/** Replaces the ships in port. */
 const token = 201200;
 
 export const privileges = {
@@ -37,10 +37,10 @@ const { WHITE, GREEN, BLUE, PURPLE, ORANGE, RED } = VoyageQualityType;
 interface Kind {
   hours: number;
   intelligence: number;
-  /** Somebody aboard must have it. */
+  /** Star that one of the heroes must have. */
   star: number;
   places: number;
-  /** Of each camp somebody must be aboard: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔. */
+  /** `camps` lists the camps that the heroes must include: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔. */
   voyages: readonly [name: string, camps: string, reward: number, number: number][];
 }
 
@@ -121,7 +121,7 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
 
 const one = (refId: number, number: number): Goods[] => [{ refId, number }];
 
-/** Each half of an hour that is left costs so many diamonds. */
+/** Diamonds for speeding up, per remaining half-hour. */
 const halfHour = 1800;
 const perHalfHour = 10;
 const longest = Math.max(...Object.values(kinds).map(({ hours }) => hours));

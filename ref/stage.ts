@@ -13,18 +13,18 @@ const { lordExperience, diamonds, gold, heroExperience } = Currency;
 
 const stages = chapters.length * stagesInChapter;
 
-/** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
+/** Scenes of the idle march, numbered from 1. The second is the underground palace, the fourth the grassland. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
-/** Behind the battles stands the same land under this number and its own. */
+/** Battle scenes have the number of the march's scene plus this one. */
 const battleScenes = 100;
 
-/** All soldiers whom a team meets in a land. */
+/** All soldiers of the chapters with this scene. */
 const soldiersIn = (land: string): number[] =>
   chapters
     .filter(chapter => chapter.land === land)
     .flatMap(({ army }) => [0, 1, 2, 3].map(arm => soldierId(army, arm)));
 
-/** Up to here new heroes win as they are. The next stage asks for heroes who have grown. */
+/** The first stages, which new heroes can win without levelling up. */
 const easyStages = [
   { level: 1, star: 1 },
   { level: 3, star: 1 },
@@ -33,18 +33,18 @@ const easyStages = [
 ];
 const beyondEasyStages = (stage: number): number => Math.max(stage - easyStages.length - 1, 0);
 
-/** The first captain who brings more than his men. */
+/** First stage whose captain has help from a beast. */
 const firstHelp = 30;
-/** From here on beasts, beauties and stratagems help captains all together. */
+/** Stage from which captains have a beast, a beauty and a stratagem. */
 const fullHelp = 70;
 
-/** What a captain and his help are worth: as much as his men grow in so many stages. */
+/** The strength of a captain with such help, as a number of stages. The soldiers are weaker by the same number. */
 const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
 /**
- * Extra growth of soldiers per stage, on top of `growthAlongCampaign`. Players grow quickly in their second week and ever
- * more slowly later, so the extra becomes negative: a free player still wins about a stage a day in the fifth week, and a
- * player who uses all features reaches the last stage after a month.
+ * Extra growth of soldiers per stage, on top of `growthAlongCampaign`. Players grow quickly in their second week and
+ * more slowly later, so the extra becomes negative: a free player still wins about a stage a day in the fifth week, and
+ * a player who uses all features reaches the last stage after a month.
  */
 const lateStages = [
   { from: 60, to: 90, growth: 1 },
@@ -55,11 +55,15 @@ const lateStages = [
 const lateGrowth = (stage: number): number =>
   lateStages.reduce((sum, { from, to, growth }) => sum + growth * Math.max(Math.min(stage, to) - from, 0), 0);
 
-/** How far soldiers have grown, less what they would grow in so many stages. */
+/**
+ * Growth of the soldiers at a stage.
+ *
+ * @param relief - number of stages by which they are weaker
+ */
 const growthAt = (stage: number, relief = 0): number =>
   growthAlongCampaign(Math.max(beyondEasyStages(stage) - relief, 0)) + Math.round(lateGrowth(stage));
 
-/** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
+/** Soldiers of a stage, fewer in the first ones. The last stage of a chapter has a captain. */
 function enemies(stage: number): StageEnemy[] {
   const chapter = chapters[Math.floor((stage - 1) / stagesInChapter)];
   const isLast = stage % stagesInChapter === 0;
@@ -69,10 +73,10 @@ function enemies(stage: number): StageEnemy[] {
     growth: growthAt(stage, isLast ? captainWorth(stage) : 0),
     start: easyStages[stage - 1],
     turn: stage,
-    // Whom beasts and beauties help, he needs one man less.
+    // Captains with a beast or beauties have one soldier less.
     men: isLast && stage >= firstHelp ? 4 : 1 + stage,
   });
-  // From the second chapter on somebody more comes running to help his captain.
+  // From the second chapter, one of the captain's soldiers joins in the second round.
   if (isLast && stage > stagesInChapter) soldiers[soldiers.length - 1].round = 2;
   return soldiers;
 }
@@ -89,7 +93,7 @@ function recommendedPower(stage: number): number {
 const fastStages = 120;
 const paceOf = (stage: number): number => Math.min(stage, fastStages + (stage - fastStages) / 4);
 
-/** Who joins after a stage. Whoever has him already can raise his star with him. */
+/** Heroes as reward for stages. Copies can raise a hero's star. */
 const heroesOfStages: Record<number, number> = {
   3: 800105,
   6: 800302,
@@ -105,7 +109,7 @@ function heroesOf(stage: number): Goods[] {
   return refId ? [{ refId, number: 1 }] : [];
 }
 
-/** At the end of a chapter more and more helps the enemy. */
+/** Beast, beauty and stratagem that help a captain. Later chapters have more of them. */
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
   return {
@@ -146,7 +150,7 @@ export default {
         enemyHelp: enemyHelp(stage),
         firstReward: [
           ...heroesOf(stage),
-          // Enough to reach the level that the next stages ask for.
+          // Enough experience for the level that the next stages require.
           { refId: lordExperience, number: rounded(60 * (1 + pace * 0.6) ** 1.9) },
           { refId: diamonds, number: 20 },
           { refId: gold, number: rounded(8000 * pace ** 0.7) },
@@ -164,7 +168,7 @@ export default {
     }),
   ),
 
-  // Fought in the story that opens the game.
+  // Stages of the opening battle.
   stageRef_33: [1, 2].map(number => ({
     stageRefId: 33_000_000 + number,
     fightType: 33,
@@ -178,7 +182,7 @@ export default {
       id: index + 1,
       width: [9600],
       url: [2, 2, 3, 3, 4, 4].map(layer => `march/${land}-${layer}`),
-      // For each ten levels of the player those who come towards him.
+      // Enemies on the march, by player level in steps of ten.
       modelIds: Array.from({ length: 20 }, () => soldiersIn(land)),
     },
     { id: battleScenes + index + 1, url: [`field/${land}`] },
@@ -189,6 +193,6 @@ export default {
     { key: 'onHookBaseRewardInterval', value: '60' },
   ],
 
-  // The stage of the first chapter after which battles of a feature may follow each other by themselves.
+  // Stage of the first chapter that unlocks automatic battles in several features.
   constantConfigRef: [{ key: 'autoBattle', value: autoBattle }],
 } satisfies Tables;

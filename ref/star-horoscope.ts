@@ -14,13 +14,13 @@ import { helpText } from './shared/help-text';
 const { gold, diamonds } = Currency;
 const starStones = 202400;
 
-// ---- One's own destiny: ten stars make a rank
+// ---- The player's stars: ten make a rank
 
 const { maxHp, atk, def, speed } = AttributeType;
 const ranks = 12;
 const starsOfRank = 10;
 
-/** What the nine stars of a rank add, one after the other. The tenth one closes it. */
+/** Attributes of a rank's first nine stars. The tenth one completes the rank. */
 const steps: ((rank: number) => AttributeEffect)[] = [
   rank => ({ type: maxHp, incValue: 100 * rank }),
   rank => ({ type: atk, incValue: 20 * rank }),
@@ -39,26 +39,26 @@ function effectOf(rank: number, star: number): AttributeEffect[] {
     : [steps[(star - 1) % steps.length](rank)];
 }
 
-// ---- The guardians of the 28 lodges of the moon
+// ---- The guardians of the 28 lunar mansions
 
 const lodges =
   '角木蛟 亢金龙 氐土貉 房日兔 心月狐 尾火虎 箕水豹 斗木獬 牛金牛 女土蝠 虚日鼠 危月燕 室火猪 壁水貐 奎木狼 娄金狗 胃土雉 昴日鸡 毕月乌 觜火猴 参水猿 井木犴 鬼金羊 柳土獐 星日马 张月鹿 翼火蛇 轸水蚓'.split(
     ' ',
   );
-/** Each lodge is guarded by one of them and by those who follow him. */
+/** Guardians of the mansions. The following ones in the list complete their teams. */
 const guardians =
   '典韦 周泰 张飞 貂蝉 甄宓 赵云 吕布 白起 董卓 司马懿 周瑜 孙尚香 张辽 诸葛亮 项羽 妇好 大乔 关羽'.split(
     ' ',
   );
 const firstStage = 53_000_001;
 
-/** Who is seen of each lodge: its beast, or the general who guards it where the beast isn't drawn. */
+/** Figure of each mansion: its beast, or its guardian if there is no drawing of the beast. */
 const bodies =
   '青龙 应龙 苍狼 貂蝉 妲己 穷奇 黑豹 獬豸 董卓 司马懿 周瑜 雄鹰 张辽 饕餮 战狼 天狗 凤凰 朱雀 金雕 赤巨猿 巨猿 天狼 甄宓 神鹿 吕布 麒麟 赤蛇王 紫蛇王'.split(
     ' ',
   );
 const figureId = (lodge: number): number => 338_001 + lodge;
-/** Dragons and monsters are drawn larger than others. */
+/** Dragons and monsters have larger drawings and are scaled less. */
 const scaleOf = (body: string): number => (/[龙王猿]$/.test(body) ? 1.25 : 1.7);
 
 const companyAt = (lodge: number): string[] =>
@@ -88,7 +88,7 @@ export default {
 
   starsChallengeRef: lodges.map((_name, lodge) => ({ refId: lodge + 1, stageRefId: firstStage + lodge })),
 
-  // What a battle reads of its stage. It doesn't know the guardians' own table.
+  // Battles read their stages from this table, not from the guardians' own.
   stageRef_13: lodges.map((stageName, lodge) => ({
     stageRefId: firstStage + lodge,
     fightType: enumBattleType.xingchentiaozhan,

@@ -18,10 +18,10 @@ import { helpText } from './shared/help-text';
 const { diamonds, summonPoints, friendshipPoints } = Currency;
 const { commonVoucher, rareVoucher } = Item;
 
-/** The heroes of so many stars are a class of goods with this number. */
+/** Id of the class with all heroes of this star. */
 const classOf = (star: number) => 1000 + star;
 
-/** How often heroes of so many stars are drawn, and at the latest with which draw. */
+/** Weights by star, and the number of draws after which it is guaranteed. */
 type Odds = readonly [star: number, weight: number, guarantee?: number][];
 
 const odds = {
@@ -52,7 +52,7 @@ const poolRef = Object.entries<Odds>(odds).flatMap(([pool, classes]) =>
   }),
 );
 
-/** What players read about a pool is worked out from the weights that the server draws by. */
+/** The description of a pool's chances, computed from the weights that the server uses. */
 function oddsText(pool: keyof typeof odds, name: string): string {
   const classes: Odds = odds[pool];
   const shares = oddsOf(poolRef.filter(({ poolRefId }) => poolRefId === pool));
@@ -117,7 +117,7 @@ export default {
       .map(({ refId }) => ({ refId, number: 1 })),
   })),
 
-  // Ten draws at once are cheaper, in thousandths.
+  // Price of ten draws in thousandths of the normal price.
   constantConfigRef: [{ key: 'summonDiamondRatio', value: 900 }],
 
   poolConfigRef: [

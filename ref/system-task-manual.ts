@@ -8,13 +8,13 @@ import { type Deed, deeds, wordsOf } from './shared/deeds';
 import { goods } from './shared/goods';
 
 interface Chapter {
-  /** The function that it tells about: also the way into it. */
+  /** The function that the chapter explains and opens. */
   id: number;
   name: string;
   icon: string;
   picture: string;
   desc: string;
-  /** What both of its tasks count. */
+  /** Activity that both tasks count. */
   deed: Pick<Deed, 'words' | 'type' | 'condition'>;
   targets: readonly [first: number, second: number];
   reward: Goods;
@@ -22,10 +22,10 @@ interface Chapter {
 
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill } = Item;
-/** Counts how often a request was carried out. */
+/** An activity that counts a request. */
 const carryOut = (words: string, type: RequestName) => ({ words, type });
 
-/** In the order in which functions open. */
+/** In the order in which the functions unlock. */
 const chapters: readonly Chapter[] = [
   {
     id: eCARD_FUNCTION_TYPE.ZHENGZHAN,
@@ -179,7 +179,7 @@ const chapters: readonly Chapter[] = [
   },
 ];
 
-/** Apart from those of all other tasks. */
+/** Task ids must be unique across all tables. */
 const taskId = (chapter: number, index: number) => 9_000_000 + chapter * 10 + index + 1;
 
 export default {

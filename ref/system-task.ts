@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE, type FunctionName, Way } from '#app/enum/function-
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 
-/** The name of every function and the player level that opens it. Screens look some of them up by these names. */
+/** Name of each function, and the player level that unlocks it. The client finds some functions by these names. */
 const levels: Readonly<Record<FunctionName, [name: string, level: number]>> = {
   ZHENGZHAN: ['征战', 1],
   DG: ['地宫寻宝', 30],
@@ -176,15 +176,15 @@ const functions = (Object.keys(levels) as (keyof typeof levels)[]).map(key => {
   return { refId: eCARD_FUNCTION_TYPE[key], name, level };
 });
 
-/** The few that code finds by a key. */
+/** Keys of functions that code finds by a key. */
 const keys: { [id in eCARD_FUNCTION_TYPE]?: string } = {
   [eCARD_FUNCTION_TYPE.XUNBAORENWU]: 'qiyuxunbao',
   [eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG]: 'qiandaosongqianchong',
 };
 
-/** Ways that screens know by their numbers. */
+/** Links that the client uses by their numbers. */
 const fixedWays = [
-  // These four help whoever has lost a battle.
+  // Suggestions after a lost battle.
   { id: Way.heroes, name: '武将列表', jumpClass: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   { id: Way.heroStars, name: '武将升星', jumpClass: eCARD_FUNCTION_TYPE.heroStars },
   { id: Way.lineUp, name: '武将布阵', jumpClass: eCARD_FUNCTION_TYPE.lineUp },
@@ -203,8 +203,8 @@ export default {
     openNeed: level > 1 ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }] : [],
   })),
 
-  // Each function has a way of the same number into it. Ways to a single page of one have numbers of their own, and one
-  // of those is taken.
+  // Each function has a link with its own id. Links to single pages have other ids, one of which coincides with a
+  // function's.
   getAwayRef: [
     ...functions.map(({ refId, name }) => ({
       id: refId === eCARD_FUNCTION_TYPE.TIANMINGFUBEN ? Way.runeCopy : refId,

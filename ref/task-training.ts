@@ -7,13 +7,13 @@ import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 const { commonVoucher, ascensionPill } = Item;
 const { WUJIANGLIEBIAO: heroes, heroStars: stars } = eCARD_FUNCTION_TYPE;
 
-/** So many heroes have to reach each step of these. */
+/** Number of heroes that have to reach a step. */
 const team = 5;
 const ofTeam = (words: string, type: string, way: number): Deed => ({ words, type, way, condition: 'step' });
 
 type Label = [name: string, deed: Deed, steps: number[]];
 
-/** The parts of the training, each with what is trained there step by step. */
+/** The parts of the training with their steps. */
 const modules: Record<string, Label[]> = {
   武将: [
     [
@@ -52,7 +52,7 @@ const modules: Record<string, Label[]> = {
   ],
 };
 
-/** Later steps take longer, and bring more. */
+/** Rewards increase with each step. */
 const stepReward = (step: number): Goods[] => [
   { refId: Currency.diamonds, number: 20 + step * 20 },
   { refId: ascensionPill, number: 30 * (step + 1) },

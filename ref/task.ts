@@ -9,9 +9,9 @@ import { goods } from './shared/goods';
 const { gold, diamonds, heroExperience, activityPoints } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill } = Item;
 
-// ---- Tasks of the day
+// ---- Daily tasks
 
-/** What a new player can do opens all chests; each feature that opens to him later makes it easier. */
+/** Tasks that new players can do are enough for all chests. Features that unlock later add more. */
 const daily: [points: number, name: string, deed: Deed, target: number, reward: Goods][] = [
   [15, '囤积粮秣', deeds.takeIncome, 2, goods(gold, 20_000)],
   [15, '兵贵神速', deeds.fightQuickly, 1, goods(ascensionPill, 20)],
@@ -37,11 +37,11 @@ const chests: [points: number, ...reward: Goods[]][] = [
   [100, goods(diamonds, 100), goods(rareVoucher, 1)],
 ];
 
-// ---- Deeds of a whole life
+// ---- Achievements
 
 const allStages = chapters.length * stagesInChapter;
 
-/** Each step is asked for when the one before is rewarded. */
+/** Each step appears after the previous one is claimed. */
 const achievements: [name: string, deed: Deed, steps: number[]][] = [
   ['所向披靡', deeds.winStages, [5, 10, 20, 30, 45, 60, 80, 100, 120, 150, 180, 210, allStages]],
   ['位极人臣', deeds.rise, [5, 10, 15, 20, 30, 40, 50, 60, 80, 100]],
@@ -57,7 +57,7 @@ const achievements: [name: string, deed: Deed, steps: number[]][] = [
   ['众志成城', deeds.donate, [3, 10, 30, 60, 100, 200]],
 ];
 
-/** Later steps take longer, and bring more. */
+/** Rewards increase with each step. */
 const stepReward = (step: number): Goods[] => [
   goods(diamonds, 30 + step * 20),
   step % 2 ? goods(ascensionPill, 50 * step) : goods(commonVoucher, 1 + step),

@@ -35,7 +35,7 @@ export default {
     '每日任务的活跃奖励，切莫错过。',
   ].map((tips, index) => ({ refId: index + 1, tips, next: 2 })),
 
-  // What a notice of the server is about. With a type of 1 it is shown once.
+  // Notices of the server. `showType: 1` shows a notice only once.
   tipsRef: [
     { refId: 1, key: 'task_achieved', showType: 1 },
     { refId: 2, key: 'mainStage_reward', showType: 1 },

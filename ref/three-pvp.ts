@@ -11,7 +11,7 @@ const { rareVoucher, ascensionPill, shardsOf4Stars, shardsOf5Stars } = Item;
 const points = 1500003;
 const list = TaskShowType.ThreeVThree;
 
-/** The places that win the same, with how many points, and what comes with them. */
+/** Ranks with the same reward: points and two kinds of goods. */
 const tiers = [
   [1, 1, 2000, goods(diamonds, 800), goods(shardsOf5Stars, 40)],
   [2, 2, 1700, goods(diamonds, 600), goods(shardsOf5Stars, 30)],
@@ -22,7 +22,7 @@ const tiers = [
   [51, 1000, 400, goods(diamonds, 100), goods(ascensionPill, 30)],
 ] as const;
 
-/** So many challenges of the team, and what they win besides. */
+/** Rewards for the number of attacks of the team. */
 const challenges = [
   [1, goods(points, 60), goods(gold, 20_000)],
   [3, goods(points, 120), goods(ascensionPill, 20)],

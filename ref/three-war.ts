@@ -9,7 +9,7 @@ const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const { whetstone, casket } = ornamentGoods;
 const captures = 1500002;
 
-/** What hangs in the hall of the side fronts, in its order. */
+/** Entries of the side fronts' menu in their order. */
 const fields = [
   {
     key: 'shenmoyizhi',

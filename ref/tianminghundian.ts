@@ -11,7 +11,7 @@ import { shardsOf } from './shared/hero-shards';
 const { gold, diamonds } = Currency;
 const souls = 1500014;
 
-/** Whose souls can be called, the strongest last, and who fights at their side. */
+/** The souls from weakest to strongest, each with its team. */
 const called: [name: string, ...others: string[]][] = [
   ['甄宓', '典韦', '张辽', '司马懿', '乐进'],
   ['周瑜', '周泰', '甘宁', '大乔', '黄盖'],
@@ -36,7 +36,7 @@ export default {
     stageRefId: stageId(index),
   })),
 
-  // What a battle reads of its stage. It doesn't know the hall's own table.
+  // Battles read their stages from this table, not from the hall's own.
   stageRef_13: called.map(([stageName], index) => ({
     stageRefId: stageId(index),
     fightType: enumBattleType.tianminghundian,

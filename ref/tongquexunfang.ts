@@ -26,15 +26,15 @@ const {
   choiceChest,
   rebirthStone,
 } = Item;
-/** Who draws hands in a token; the coins buy in the shop, and jade turns the tiles. */
+/** Currencies: for draws, for the shop, and for the puzzle. */
 const [token, coin, jade] = [202660, 202661, 202662];
-/** 赵飞燕, for whom the terrace is lit. */
+/** 赵飞燕, the main prize. */
 const dancer = 1_600_005;
 
 const wayToTerrace = eCARD_FUNCTION_TYPE.tongquexunfang;
 const wayThere = { goto: wayToTerrace, obtainMethod: [wayToTerrace] };
 
-/** What a draw may bring, the rarest first. */
+/** Prizes of a draw with their weights, the rarest first. */
 const lots: readonly [weight: number, ...prize: GoodsPair][] = [
   [2, dancer, 1],
   [8, shardsOf5Stars, 20],

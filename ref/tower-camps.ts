@@ -13,10 +13,10 @@ const wards = ['前锋', '左军', '右军', '中军'];
 const floorsInWard = 10;
 const ordinals = [...'一二三四五六七八九十'];
 
-/** A player brings one or two of his best heroes, and others of the camp who have hardly grown. */
+/** Growth of the guards. Low, because players have only one or two trained heroes of a camp. */
 const growthAt = (floor: number): number => 60 + 3 * floor;
 
-/** In the tower of a camp its own heroes try whoever comes. */
+/** The tower of a camp, guarded by its heroes. */
 function campTower(camp: string, number: number) {
   const heroes = hero.monsterRef.filter(row => row.camp === number);
   return towerFloors(enumBattleType.campTower_1 + number - 1, wards.length * floorsInWard, floor => {
@@ -63,7 +63,7 @@ export default {
   stageRef_72: towers[4].stages,
   stageRef_73: towers[5].stages,
 
-  // On Sundays all are open.
+  // All towers open on Sundays.
   campTowerTypeRef: [
     { type: 1, time: [1, 4, 7] },
     { type: 2, time: [2, 5, 7] },

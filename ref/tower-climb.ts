@@ -10,7 +10,7 @@ import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest } = Item;
 
-/** What the tower is called on its way up. */
+/** Names of the storeys from bottom to top. */
 const storeys = [
   '青云阶',
   '流霞台',
@@ -36,10 +36,10 @@ const storeys = [
 const floorsInStorey = 10;
 const ordinals = [...'一二三四五六七八九十'];
 
-/** Every so many floors a captain leads the guards, and passing him brings something more. */
+/** Every fifth floor has a captain and an additional reward. */
 const captainEvery = 5;
 
-/** The first floors are easy for whoever has come so far that the tower opens. */
+/** Growth of the guards. The first floors are easy for players who have just unlocked the tower. */
 const growthAt = (floor: number): number => growthAlongCampaign(7 + 0.72 * floor);
 
 const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * floorsInStorey, floor => {
@@ -61,7 +61,7 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
   };
 });
 
-/** What is found on a floor the first time. The first of it is seen from below. */
+/** First reward of a floor. The client shows its first goods in the list of floors. */
 function findsOn(floor: number): Goods[] {
   const found: Goods[] = [{ refId: diamonds, number: 20 }];
   const chests = 1 + Math.floor(floor / 40);
@@ -71,7 +71,7 @@ function findsOn(floor: number): Goods[] {
   return found;
 }
 
-/** What a captain's floor brings besides, when the player takes it. */
+/** Additional reward of a captain's floor, which the player has to claim. */
 function prizeOf(floor: number): Goods[] {
   if (floor % captainEvery) return [];
   const isStoreyDone = floor % floorsInStorey === 0;

@@ -10,7 +10,7 @@ import { trialGoods } from './shared/tower-goods';
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
-/** A reward every ten floors up to the top of the climb tower. */
+/** Tasks of the climb tower's pass: one for every ten floors. */
 const climbTasks = passTasks(
   TaskType.Tower,
   numbers(1, 20).map(step => ({
@@ -24,7 +24,7 @@ const climbTasks = passTasks(
   })),
 );
 
-/** Every so many stars, for all 240 of the trial tower. */
+/** Stars per step of the trial tower's pass. The tower has 240 in all. */
 const starsAStep = 12;
 const starSteps = (type: TaskType, rewardOf: (step: number) => Goods[]) =>
   passTasks(

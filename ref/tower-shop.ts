@@ -16,7 +16,7 @@ const {
   titleStone,
 } = Item;
 
-/** So many stars of the trial tower unlock it. */
+/** Unlocks an item at a number of stars in the trial tower. */
 const fromStars = (stars: number) => ({ parameter: `${stars}` });
 
 const currency = trialGoods.tokens;

@@ -38,14 +38,14 @@ const { floors, stages } = towerFloors(enumBattleType.towerS, halls.length * flo
   };
 });
 
-/** What earns stars, by the ids that screens know. */
+/** Conditions for stars. `type` is an id of `trialTowerConditionRef`. */
 const won = { type: 1, number: 1 };
 const fallenAtMost = (number: number) => ({ type: 2, number });
 const roundsAtMost = (number: number) => ({ type: 3, number });
-/** In hundredths of a percent. */
+/** Remaining HP in ten-thousandths. */
 const lifeAtLeast = (number: number) => ({ type: 22, number });
 
-/** Each floor has three: the last ones of a hall are hardest. */
+/** The three conditions of a floor. Floors with a captain have harder ones. */
 function conditionsAt(floor: number) {
   const isHard = floor % captainEvery === 0;
   const survival = floor % 2 ? fallenAtMost(isHard ? 0 : 1) : lifeAtLeast(isHard ? 6000 : 5000);

@@ -7,14 +7,14 @@ import { item } from './shared/goods';
 
 const stones = (number: number) => [{ refId: Item.rebirthStone, number }];
 
-/** What heroes leave who were used up for a star, when it is given back. */
+/** Marks that replace the heroes used for a star when it is refunded. */
 const marks = [
   { refId: Item.markOf5Stars, star: 5, name: '五星将印' },
   { refId: Item.markOf4Stars, star: 4, name: '四星将印' },
   { refId: Item.markOf3Stars, star: 3, name: '三星将印' },
 ];
 
-/** A hero has to have more than ten stars for some to fall. */
+/** Stars that can be refunded. */
 const fallingStars = numbers(11, 15);
 
 export default {

@@ -28,7 +28,7 @@ const altarLevel = 33;
 
 const drawsADay = 100;
 
-/** What the altar gives, the best first, and how often. */
+/** Prizes of the altar with their weights, the best first. */
 const gifts = [
   { name: '龙魂', refId: dragonSoul, number: 1, weight: 1, guarantee: 50 },
   { name: '五星武将碎片', refId: shardsOf5Stars, number: 10, weight: 5 },
@@ -44,10 +44,10 @@ const gifts = [
 const odds = oddsOf(gifts);
 const oddsText = gifts.map(({ name, classRefId }) => `${name}${percent(odds.get(classRefId)!)}`).join('，');
 
-/** What the sea gives up, the best first. */
+/** Beads that can be found, the best first. */
 const beads = [4, 3, 2, 1].map((order, at) => ({ refId: beadId(order, at + 1), number: 1 }));
 
-/** Whose fragments a dragon's soul can become. */
+/** Heroes whose fragments a dragon soul can be exchanged for. */
 const immortals = heroes.filter(({ camp, initialStar }) => (camp === 4 || camp === 5) && initialStar === 5);
 
 export default {

@@ -23,16 +23,16 @@ const {
 interface Card {
   id: PrivilegeType;
   name: string;
-  /** In yuan, now and without the discount. */
+  /** Price and original price in yuan. */
   price: readonly [number, number];
-  /** From which level on the player can make use of it. */
+  /** Player level from which the card is useful. */
   level?: number;
-  /** What it brings at once, beside the diamonds that its price would buy. */
+  /** Goods that the player gets at once, in addition to the diamonds for the price. */
   reward: Goods[];
   more?: Partial<RefRow<'rechargeTypeRef_801'>>;
 }
 
-/** The only card that vouchers don't pay for. */
+/** The only card that can't be paid with vouchers. */
 const lifetimePrice = 98;
 const lifetimeKey = `card_${lifetimePrice * 100}`;
 
@@ -122,7 +122,7 @@ const cards: Card[] = [
   },
 ];
 
-/** Cards that follow each other, by their prices. */
+/** Cards that have to be bought one after the other, with their prices. */
 function chain(first: PrivilegeType, name: string, prices: readonly number[]): Card[] {
   return prices.map((price, index) => ({
     id: first + 100 * index,
@@ -132,7 +132,7 @@ function chain(first: PrivilegeType, name: string, prices: readonly number[]): C
   }));
 }
 
-// ---- What features say that a card gives
+// ---- Privileges of the cards
 
 const givenBy = (id: PrivilegeType) =>
   allPrivileges.flatMap(([, privilege]) => {
@@ -143,7 +143,7 @@ const givenBy = (id: PrivilegeType) =>
 const lineOf = ({ name, isRatio, number }: Privilege & SystemEffect) =>
   `${name} +${isRatio ? `${number / 100}%` : number}`;
 
-/** A card of a feature that has no use for it yet is not sold. */
+/** Cards without any privilege or goods aren't sold. */
 const onSale = cards.filter(({ id, more }) => more || givenBy(id).length);
 
 export default {

@@ -7,10 +7,10 @@ const { rareVoucher, ascensionPill, payVoucher } = Item;
 
 const wayToVip = eCARD_FUNCTION_TYPE.VIP;
 
-/** Who sees a ticket, while vouchers are cheaper or at other times. */
+/** `showType`: always, only during the discount, or only outside of it. */
 const [always, whileCheaper, otherwise] = [1, 2, 3];
 
-/** Each costs one yuan, and the first time brings more of them. */
+/** Packs with one voucher per yuan, and the bonus for the first purchase. */
 const tickets: [yuan: number, more: number, special?: Partial<RefRow<'rechargeTypeRef_2301'>>][] = [
   [6, 1, { label: '首购有礼', reward2: [goods(Currency.diamonds, 60)] }],
   [30, 5, { label: '首购有礼', reward2: [goods(rareVoucher, 2)] }],
@@ -21,14 +21,14 @@ const tickets: [yuan: number, more: number, special?: Partial<RefRow<'rechargeTy
   [648, 150, { preRefId: 230_204, label: '老友专享' }],
 ];
 
-/** With this card one of them is cheaper. Only what vouchers can't pay for can have one. */
+/** A card with a discount on one of these packs. Discounts require products that can't be paid with vouchers. */
 const discount = { card: 200378, name: '满减券', price: 98, reduced: 68 };
 
 const keyOf = (yuan: number) => `ticket_${yuan * 100}`;
 const prices = [...new Set(tickets.map(([yuan]) => yuan))];
 
 export default {
-  // VIP experience comes when a ticket pays for something.
+  // Players get VIP experience when they spend the vouchers.
   payChannelRef: [...prices, discount.reduced].map((yuan, index) => ({
     id: 8101 + index,
     key: keyOf(yuan),

@@ -16,20 +16,20 @@ const {
   shardsOf5Stars,
 } = Item;
 
-/** What a player has paid in all when he reaches each level, in yuan. */
+/** Total payments in yuan for each VIP level. */
 const yuan = [0, 6, 30, 98, 200, 500, 1000, 2000, 3500, 5000, 7500, 10_000, 15_000, 20_000, 30_000, 50_000];
 
-/** What a level gives of each privilege. */
+/** Privileges of a VIP level. */
 const amountsAt = (level: number) =>
   allPrivileges.flatMap(([, { type, atVip, line }]) => {
     const number = atVip?.(level) ?? 0;
     return number > 0 ? [{ type, number, line: line?.(number) }] : [];
   });
 
-/** The first gift is free. All others cost about a third of what is in them. */
+/** Price of a level's gift, about a third of its value. The first one is free. */
 const priceAt = (level: number) => (level ? 40 * level * (level + 2) : 0);
 
-/** Every third gift holds a card that makes vouchers cheaper. */
+/** Included in every third gift. */
 const discountCard = 200378;
 
 function giftAt(level: number): Goods[] {
@@ -55,7 +55,7 @@ export default {
     dec: amountsAt(id)
       .flatMap(({ line }) => line ?? [])
       .join('<br/>'),
-    // Every day, as long as the player has the card.
+    // Daily goods of the lifetime card.
     privilegeCardReward: { 1: [goods(diamonds, 10 * (id + 1)), goods(gold, 20_000 * (id + 1))] },
   })),
 

@@ -13,7 +13,7 @@ const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const medals = 1500001;
 
-/** The places that win the same, with how many medals, and what comes with them. */
+/** Ranks with the same reward: medals and two kinds of goods. */
 const tiers = [
   [1, 1, 1500, goods(diamonds, 600), goods(shardsOf5Stars, 30)],
   [2, 3, 1200, goods(diamonds, 400), goods(shardsOf5Stars, 20)],
@@ -23,7 +23,7 @@ const tiers = [
   [51, 1000, 300, goods(diamonds, 60), goods(ascensionPill, 30)],
 ] as const;
 
-/** What the banners of the contests say, and what can be won there. */
+/** Descriptions of the contests and their possible rewards. */
 const contests = [
   [
     eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI,

@@ -20,7 +20,7 @@ const {
 } = Item;
 const pack = 1901;
 
-/** The slots of the wheel from the top on, with their quality from 0 white to 5 red and how often they come. */
+/** Prizes of the wheel from the top. `level` is the quality from 0 (white) to 5 (red). */
 const prizes: [refId: number, number: number, level: number, weight: number][] = [
   [shardsOf5Stars, 50, 5, 2],
   [gold, 200_000, 2, 20],
@@ -32,7 +32,7 @@ const prizes: [refId: number, number: number, level: number, weight: number][] =
   [heroSouls, 200, 4, 8],
 ];
 
-/** One of them lies in the casket that the golden carp carries. */
+/** Possible contents of the main prize. */
 const treasures = [
   { refId: diamonds, number: 8888 },
   { refId: shardsOf5Stars, number: 250 },

@@ -9,7 +9,7 @@ import { monthly, shop, weekly } from './shared/wares';
 
 const { rareVoucher, ascensionPill, rebirthStone, ironEssence, shardsOf5Stars } = Item;
 
-/** The shops in the order in which they take turns, what they take, and whose fragments they give. */
+/** The exchange shops in rotation order, with their currencies and heroes. */
 export const exchanges = [
   {
     id: exchangeActType.exchangeHebei,

@@ -10,7 +10,7 @@ const { commonVoucher, rareVoucher, ascensionPill, shardsOf4Stars, shardsOf5Star
 
 const { signNormal, signSummom } = WelfareCenterDailySignType;
 
-/** The gifts of a week, each week more of them. */
+/** Gifts of a week. The amounts grow with each week of the month. */
 const week: readonly ((week: number) => Goods)[] = [
   week => goods(gold, 50_000 * week),
   week => goods(commonVoucher, 1 + week),
@@ -21,7 +21,7 @@ const week: readonly ((week: number) => Goods)[] = [
   week => goods(diamonds, 100 * week),
 ];
 
-/** A thousand draws in twenty days: every fifth day those that bring the best heroes. */
+/** Vouchers for each of twenty days, a thousand draws in all. Every fifth day gives rare ones. */
 const draws = (day: number): Goods => (day % 5 ? goods(commonVoucher, 60) : goods(rareVoucher, 10));
 
 const monthChests: [days: number, reward: Goods][] = [

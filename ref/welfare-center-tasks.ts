@@ -15,7 +15,7 @@ interface Kind {
   steps: number[];
 }
 
-/** The kinds of tasks in the order in which they take turns, each together with one of the exchange shops. */
+/** Kinds of tasks in rotation order. Each runs together with one of the exchange shops. */
 const kinds: Kind[] = [
   {
     type: TaskShowType.BattleStage,
@@ -73,7 +73,7 @@ const tasksOf = (kind: Kind, turn: number) =>
 
 const [vanguard, alchemy, adventure, ride] = kinds.map(tasksOf);
 
-/** Places in the ranking of a kind, and what they bring when its turn is over. */
+/** Ranks with the same reward. */
 const places: [min: number, max: number, diamonds: number, shards: number][] = [
   [1, 1, 2000, 100],
   [2, 2, 1500, 60],
@@ -89,7 +89,7 @@ export default {
   taskRef_20: alchemy,
   taskRef_21: ride,
 
-  // The number of the adventures is by how many thousandths they cost less.
+  // For voyages, `number` is the discount in thousandths.
   proudGiftTaskRef: kinds.map(({ type, desc }) => ({
     type,
     desc,

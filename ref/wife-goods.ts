@@ -11,7 +11,7 @@ const shop = eCARD_FUNCTION_TYPE.mainShop;
 const origin = { goto: pavilion, obtainMethod: [shop] };
 
 const { gold, diamonds } = Currency;
-/** 马云禄 */
+/** 马云禄. */
 const rider = 1_600_006;
 const piecesOfPicture = 50;
 

@@ -14,7 +14,7 @@ const highestLevel = 100;
 const highestGrade = 60;
 const highestStar = 15;
 
-/** What each walk adds, and so many of them lead to a level. */
+/** Experience per walk, and the number of walks to a level. */
 const walkExperience = 10;
 const walksTo = (level: number) => Math.min(2 + Math.floor(level / 10), 10);
 const experienceTo = (level: number) => walkExperience * walksTo(level);
@@ -22,7 +22,7 @@ const experienceTo = (level: number) => walkExperience * walksTo(level);
 const attackAt = (level: number) => level * 5 + Math.floor(level ** 2 / 25);
 const lifeAt = (level: number) => level * 50 + Math.floor(level ** 2 / 2.5);
 
-/** Reaches the next level's gifts together with its experience. */
+/** Attributes per point of experience, in ten-thousandths. A full bar equals the next level's attributes. */
 const towards = (level: number, valueAt: (level: number) => number) =>
   Math.floor(((valueAt(level) - valueAt(level - 1)) * 10_000) / experienceTo(level));
 

@@ -16,7 +16,7 @@ const { gold } = Currency;
 
 const levels = 5;
 
-/** What a beauty does from behind an army. */
+/** A beauty's skill in battles. */
 type Art = Omit<SkillForm, 'look'> & { name: string; shows: Appearance };
 
 const arts: Record<number, Art> = {
@@ -115,7 +115,7 @@ export default {
       return {
         refId,
         skillLevel,
-        // She knows the first level by herself.
+        // The first level is free.
         cost:
           skillLevel > 1
             ? [goods(scores, 10 * (skillLevel - 1)), goods(gold, rounded(20_000 * 2 ** skillLevel))]

@@ -13,7 +13,7 @@ const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan, yunLu] = [
 
 type Condition = RefRow<'maidRef'>['openCondition'][number];
 
-/** A beauty who comes when she hears of so many gifts to another one. */
+/** Condition: another beauty has reached this grade through gifts. */
 const afterGifts = (subType: number, target: number): Condition => ({ type: 'maidGrade', subType, target });
 const byEvent: Condition = { type: 'activity', target: 1 };
 
@@ -22,7 +22,7 @@ interface Beauty {
   name: string;
   quality: number;
   desc: string;
-  /** One of them is enough. Without any she waits in the pavilion when it opens. */
+  /** The player has to meet one of these conditions. Without any, she is available from the beginning. */
   comes: Condition[];
   says: string[];
 }
@@ -88,7 +88,7 @@ const beauties: Beauty[] = [
   },
 ];
 
-/** The id of what a beauty says: the end of her own id, then the number of the line. */
+/** Id of a line: the last digits of the beauty's id, then the line's number. */
 const talkId = (refId: number, line: number) => (refId % 1000) * 100 + line + 1;
 
 export default {

@@ -5,7 +5,7 @@ type Question = RefRow<'xuzhouBattleQuestionRef'>;
 
 const letters = ['A', 'B', 'C', 'D'];
 
-/** What scholars ask on the way. The right answer stands first. */
+/** Questions with four answers, the correct one first. */
 const questions: [question: string, ...answers: [right: string, ...wrong: [string, string, string]]][] = [
   ['“运筹帷幄之中，决胜千里之外”说的是谁？', '张良', '萧何', '韩信', '陈平'],
   ['桃园三结义中，排行第三的是谁？', '张飞', '关羽', '刘备', '赵云'],
@@ -60,7 +60,7 @@ const questions: [question: string, ...answers: [right: string, ...wrong: [strin
 ];
 
 function question([words, ...answers]: (typeof questions)[number], index: number): Question {
-  // The places move on, one further with each round.
+  // Rotates the answers, so that the correct one isn't always at the same position.
   const first = (index + Math.floor(index / letters.length)) % letters.length;
   const turned = letters.map((_, at) => answers[(at - first + letters.length) % letters.length]);
   return {

@@ -37,7 +37,7 @@ const {
 
 const floors = 24;
 
-/** Who holds the valley, floor after floor. The last of them bars the way on. */
+/** The defenders of each floor. The last one can only be attacked after the others. */
 const holders = [
   ['乐进', '典韦', '甄宓', '司马懿', '曹操'],
   ['张辽', '貂蝉', '董卓', '张角', '吕布'],
@@ -46,7 +46,7 @@ const holders = [
   ['蒙恬', '虞姬', '张良', '白起', '项羽'],
 ];
 
-/** The stage of a holder, who is as strong as a player's hero who has come so far. */
+/** Stage of a defender, who is as strong as a hero of a player who gets this far. */
 function holder(stage: number): RefRow<'stageRef_36'> {
   const [floor, place] = [Math.floor(stage / enemyNumber), stage % enemyNumber];
   const name = holders[floor % holders.length][place];
@@ -81,7 +81,7 @@ const kinds: [kind: keyof typeof XZ_enent, type: EventType, icon: string][] = [
   ['junzi', EventType.pickedUp, '道具_粮草'],
 ];
 
-/** Shops that sell what the player meets on the way, and nothing else. */
+/** Shops for items that the player finds during a run. They can't be restocked. */
 const onTheWay = { currency: diamonds, refreshType: [3], refreshTimesBuyMax: 0 };
 
 const encounters = shop({ id: encounterShop, key: 'xuzhouBattleQiyu', name: '奇遇商店', ...onTheWay }, [
@@ -143,7 +143,7 @@ const gains: Omit<RefRow<'xuzhouBattleBuffRef'>, 'refId'>[] = [
   },
 ];
 
-/** The places in the ranking of a run, up to the given one. */
+/** Last ranks of the reward tiers. */
 const places = [1, 2, 3, 10, 30, 100];
 
 export default {

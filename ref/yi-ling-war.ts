@@ -17,7 +17,7 @@ const { coin, whetstone, jade, charm, casket } = ornamentGoods;
 const camps = ['前营', '左营', '右营', '粮营', '弓弩营', '水寨', '伏兵营', '后营', '中军大营'];
 const stagesInChapter = camps.length + 1;
 
-/** The chapters with their sheets of the map, who holds them, and the city at the end of the road. */
+/** The chapters: map, army, leaders, and the city at the end. */
 const chapters = [
   { desc: '火烧连营', place: '江岸', city: '秭归城', army: '川军', leaders: ['廖化', '张飞'] },
   { desc: '峡口夜战', place: '峡口', city: '夷道城', army: '南蛮', leaders: ['黄月英', '赵云'] },
@@ -44,19 +44,19 @@ const stages = chapters.flatMap((chapter, chapterAt) =>
       name: isCity ? chapter.city : chapter.place + camps[place - 1],
       leader: isCity ? chapter.leaders[1] : place === stagesInChapter / 2 ? chapter.leaders[0] : undefined,
       isCity,
-      // Before the city the men of the last camp are beaten, too, without a rest between the battles.
+      // The defenders of the previous camp fight first, so those of the city are weaker.
       growth: Math.round(158 + 0.95 * number - (isCity ? 12 : 0)),
     };
   }),
 );
 
-/** What earns stars, by the ids of `yiLingConditionRef`. */
+/** Conditions for stars: ids of `yiLingConditionRef`. */
 const [victory, fallenAtMost, roundsAtMost, lifeLeft] = [1, 2, 3, 4];
 
-/** Each stage has three: the first is to win at all. In the city they ask for less. */
+/** The three conditions of a stage. The first is a victory; those of the city are easier. */
 function conditionsOf({ place, isCity }: (typeof stages)[number]) {
   const fallen = { type: fallenAtMost, number: isCity ? 2 : 1 };
-  // In hundredths.
+  // In thousandths.
   const life = { type: lifeLeft, number: isCity ? 300 : 500 };
   const rounds = { type: roundsAtMost, number: isCity ? 10 : 5 };
   return [{ type: victory }, place % 2 ? fallen : life, rounds];
@@ -123,7 +123,7 @@ export default {
     { chapter: index + 1, star: 30, reward: [goods(dragonCharm, 2), goods(charm, 3), goods(diamonds, 200)] },
   ]),
 
-  // All purchases of a day cost the same: whoever asks for the price looks for that of the second one.
+  // All purchases cost the same. The client reads the price of the second one.
   gamePriceRef: [
     {
       refId: eActivityCopyPrice.YILING_WAR * 1000 + 2,

@@ -14,7 +14,7 @@ const weapon = (id: number, name: string, [atk, atkSpeed]: readonly [number, num
   bulletUrl: effect(`子弹_0${id}`),
 });
 
-/** Gates, by what they give: their ids are the kinds of the effects. */
+/** A gate with its effect. The ids are the kinds of effects. */
 const gate = (id: number, name: string, icon: string, number = 0) => ({
   id,
   name,
@@ -28,7 +28,7 @@ const [cloudArrow, quickArrow, manyArrows, fireArrow] = [1, 2, 3, 4].map(id => (
 type Foe = (stage: number) => LaneRecord;
 type Lane = LaneRecord | Foe | undefined;
 
-/** What one of a crowd bears, by stages. */
+/** HP of a single enemy in a crowd, by stage. */
 const lives = [40, 60, 85, 100, 115];
 const crowd =
   (number: number, id = 1001): Foe =>
@@ -41,7 +41,7 @@ const guard =
   () => ({ id: 1003, hp: life });
 const nothing = undefined;
 
-/** What comes in by stages, row by row: the left lane, and the right one. */
+/** Rows of each stage, with a left and a right lane. */
 const stages: readonly (readonly (readonly [left: Lane, right: Lane])[])[] = [
   [
     [nothing, cloudArrow],
@@ -171,6 +171,6 @@ export default {
 
   zombieGameTitleRef: titles.map(([title, light], at) => ({ stage: at + 1, title, light })),
   zombieGameStageRef: rowsOf(stages.length),
-  /** Who looks at the game for a shop wants to see how it goes on. */
+  /** Stages for the build that app stores review. */
   zombieGameStage_tishenRef: rowsOf(2, 0.5),
 } satisfies Tables;

@@ -6,10 +6,10 @@ const files = import.meta.glob<Record<string, Privilege> | undefined>(['../*.ts'
   import: 'privileges',
 });
 
-/** Those of the files that have some. */
+/** Files that export privileges. */
 const found = Object.fromEntries(
   Object.entries(files).flatMap(([file, content]) => (content ? [[file, content]] : [])),
 );
 
-/** The privileges of all features with their keys, in the order of their numbers. */
+/** All privileges with their keys, ordered by their numbers. */
 export const allPrivileges = Object.entries(joinFound(found)).sort(([, a], [, b]) => a.type - b.type);

@@ -1,14 +1,14 @@
-/** What is seen of skills: components of the packages that every battle has at hand. */
+/** Animations of skills: components of packages that are loaded for every battle. */
 export const effects = {
   hit: '普攻/组件_特效_命中',
   arrow: '通用火球/组件_特效_箭矢',
   fireball: '通用火球/组件_特效_火球',
   petal: '通用火球/组件_特效_花瓣',
-  // On one who is struck
+  // On the target
   burning: '通用技能/组件_特效_灼烧',
-  // Around the one who acts
+  // Around the acting fighter
   ring: '通用技能/组件_特效_光环',
-  // Either
+  // On either of them
   petals: '通用技能/组件_特效_花雨',
   heal: '通用技能/组件_特效_治疗',
   shield: '通用技能/组件_特效_护盾',
@@ -16,13 +16,13 @@ export const effects = {
   poison: '通用技能/组件_特效_中毒',
   buffUp: '通用技能/组件_特效_增益',
   buffDown: '通用技能/组件_特效_减益',
-  // Great blows, and the ground under them
+  // Strong hits, and the ground below them
   greatHit: '绝技/组件_特效_重击',
   groupHit: '绝技/组件_特效_群击',
   brokenGround: '绝技/组件_身后_裂地',
   shot: '绝技/组件_特效_射',
   spell: '绝技/组件_特效_法',
-  // What each form of skill is known by, and how it meets somebody
+  // Characteristic effects of each form of skill, and those on its targets
   dragon: '绝技/组件_特效_青龙',
   gash: '绝技/组件_特效_青龙_中',
   spears: '绝技/组件_特效_连刺',
@@ -51,7 +51,7 @@ export const effects = {
   crossedCuts: '绝技/组件_特效_怒斩',
   wedge: '绝技/组件_特效_破阵',
   brokenShield: '绝技/组件_特效_碎盾',
-  // Those who act from behind an army: beasts, beauties, stratagems
+  // Beasts, beauties and stratagems
   landing: '绝技/组件_特效_虎跃',
   rainClouds: '绝技/组件_特效_云雨',
   phoenixFire: '绝技/组件_身后_真火',
@@ -61,7 +61,7 @@ export const effects = {
   kindWords: '绝技/组件_特效_劝慰',
   burningCamp: '绝技/组件_身后_连营',
   emptyCity: '绝技/组件_身后_空城',
-  // Behind heroes who have a sign of their own
+  // Behind heroes with an effect of their own
   trigrams: '绝技/组件_身后_八卦',
   flameRing: '绝技/组件_身后_烈焰',
   silverSpears: '绝技/组件_身后_银枪',
@@ -72,7 +72,7 @@ export const effects = {
   shell: '绝技/组件_身后_玄甲',
   bells: '绝技/组件_身后_锦铃',
   pennants: '绝技/组件_身后_战旗',
-  // As long as a state lasts
+  // Lasting effects of buffs
   seesStars: '通用技能/组件_常态_眩晕',
   burns: '通用技能/组件_身后_灼烧',
   fumes: '通用技能/组件_常态_中毒',

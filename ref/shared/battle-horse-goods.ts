@@ -1,12 +1,12 @@
-/** What war horses are won with and grow on. */
+/** Goods for war horses. */
 export const horseGoods = {
   /** Raises a horse's level. */
   fodder: 200501,
-  /** Cultivates a horse. */
+  /** Raises a horse's cultivation. */
   grain: 200502,
-  /** Pays for a draw on the royal racecourse. */
+  /** Price of a draw for horses. */
   lasso: 200503,
-  /** Becomes an old horse with a skill that the player chooses. */
+  /** Gives an old horse with a skill that the player chooses. */
   teaching: 200504,
   fragments: 200505,
   /** Awakens a divine horse. */

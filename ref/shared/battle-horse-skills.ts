@@ -1,5 +1,5 @@
-/** The first of the three levels of what horses learn; their ids follow one another. */
+/** First id of a learnable skill. Its three levels have consecutive ids. */
 export const horseSkillId = (kind: number, quality: number): number => 760_001 + kind * 100 + quality * 10;
 
-/** The skill that only one kind of horse has, by its place in the stable. */
+/** Id of a horse's exclusive skill, by its position in the list of horses. */
 export const ownHorseSkillId = (horse: number): number => 765_001 + horse * 10;

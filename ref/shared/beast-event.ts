@@ -9,7 +9,7 @@ import { asks, type Deed, deeds, wordsOf } from './deeds';
 import { goods, item } from './goods';
 import { daily, itemShop, wareRow } from './wares';
 
-// What the two events around a divine beast have in common: the same board, hunt and array with goods of the same worth.
+// Shared parts of the two events about a divine beast: the same board, hunt and array, with equivalent goods.
 
 const { gold, diamonds } = Currency;
 const {
@@ -27,7 +27,7 @@ const {
   ironEssence,
 } = Item;
 
-/** Wakes the beast, and leads to its treasures. What is left of them serves at the next event. */
+/** Goods that awaken the beast and pay for the hunt. Leftovers can be used in the next event. */
 const [spiritJades, compasses] = [202600, 202601];
 
 const temperings = 200253;
@@ -44,19 +44,19 @@ export const beastItems: RefRow<'itemRef_2'>[] = [
   }),
 ];
 
-/** Compasses are for sale, too, to players who don't win enough of them. */
+/** Shop item for players who need more compasses. */
 export const compassWare = wareRow(itemShop, 720, diamonds, ['寻兽罗盘', compasses, 1, 100, daily(20)]);
 
 // ---- The board
 
-/** Who stands in the way, in the order of the road: the five mountains, then the holy land. */
+/** Guards of the mountains and the final stage, in order. */
 type Guards = readonly (readonly [name: string, ...heroes: string[]])[];
 
-/** The fields with the mountains, in the order of the guards. */
+/** Positions of the guarded fields. */
 const mountainFields = [5, 10, 24, 28, 32];
 const fields = 33;
 
-/** What lies on the fields between them. */
+/** Goods on the other fields, which repeat. */
 const finds = [
   goods(gold, 100_000),
   goods(compasses, 1),
@@ -69,7 +69,7 @@ const finds = [
   goods(commonVoucher, 1),
 ];
 
-/** @param firstStage - the id of the first mountain's stage; those of the others follow it */
+/** @param firstStage - id of the first guarded stage; the others follow it */
 export const boardFields = (firstStage: number) =>
   Array.from({ length: fields }, (_, index) => {
     const mountain = mountainFields.indexOf(index + 1);
@@ -81,7 +81,7 @@ export const boardFields = (firstStage: number) =>
     };
   });
 
-/** The stages of the board. Who comes back to a mountain fights for less. */
+/** Stages of the guarded fields. Repeated victories give less. */
 export const boardStages = (fightType: number, firstStage: number, guards: Guards): StageRow[] =>
   guards.map(([stageName, ...heroes], index) => ({
     stageRefId: firstStage + index,
@@ -103,12 +103,12 @@ export const boardStages = (fightType: number, firstStage: number, guards: Guard
 const guardsOf = (heroes: readonly string[], index: number): StageEnemy[] =>
   company(heroes, { level: 36 + 8 * index, star: 5 + Math.floor(index / 2) });
 
-/** What each golden die costs that is bought. */
+/** Prices of additional golden dice. */
 export const goldDice: readonly Goods[] = [50, 80, 120, 160, 200].map(number => goods(diamonds, number));
 
 // ---- The hunt
 
-/** What can be wished for, and how often in an event. */
+/** Prizes to choose from, with their maximum number per event. */
 const options: readonly (readonly [goods: Goods, times: number])[] = [
   [goods(shardsOf5Stars, 30), 2],
   [goods(rebirthStone, 3), 2],
@@ -122,7 +122,7 @@ const options: readonly (readonly [goods: Goods, times: number])[] = [
   [goods(campaignChest, 20), 3],
 ];
 
-/** What lies in the cave, and how likely each is drawn beside the others. */
+/** The other prizes, with their weights. */
 const treasures: readonly (readonly [goods: Goods, weight: number])[] = [
   [goods(spiritJades, 30), 5],
   [goods(diamonds, 188), 5],
@@ -157,22 +157,22 @@ export const huntPrizes = [
   })),
 ].map((prize, index) => ({ refId: index + 1, ...prize }));
 
-/** What it costs each time to fill the cave anew. */
+/** Prices of refilling the prizes. */
 export const refills: readonly Goods[] = [0, 200, 300, 400].map(number => goods(diamonds, number));
 
 export const drawCost = goods(compasses, 1);
 
-// ---- The spirit
+// ---- Awakening the beast
 
 export const wakingCost = goods(spiritJades, 10);
-/** Comes with each step on the way. */
+/** Reward for each step. */
 export const wakingGift = goods(beastPill, 30);
 
-/** Boxes on the way to a number of steps. */
+/** Rewards for reaching a number of steps. */
 const boxesAt = (...boxes: readonly (readonly [point: number, ...reward: Goods[]])[]) =>
   boxes.map(([point, ...reward], index) => ({ refId: index + 1, point, reward }));
 
-/** One of the beasts wakes sooner: the last box is not for it. */
+/** The last reward is missing in the event whose beast needs fewer steps. */
 export const spiritBoxes = boxesAt(
   [5, goods(commonVoucher, 5), goods(diamonds, 100)],
   [15, goods(rareVoucher, 3), goods(temperings, 10)],
@@ -183,7 +183,7 @@ export const spiritBoxes = boxesAt(
 
 // ---- The array
 
-/** Nine deeds in a square, row by row. */
+/** Nine tasks in a square, row by row. */
 const stones: readonly (readonly [deed: Deed, target: number, ...reward: Goods[]])[] = [
   [deeds.comeEveryDay, 3, goods(compasses, 3), goods(diamonds, 50)],
   [deeds.fightInArena, 10, goods(compasses, 2), goods(goldChest, 5)],
@@ -196,7 +196,7 @@ const stones: readonly (readonly [deed: Deed, target: number, ...reward: Goods[]
   [deeds.trainBeast, 5, goods(compasses, 3), goods(beastPill, 60)],
 ];
 
-/** @param firstId - the id of the first; those of the others follow it */
+/** @param firstId - id of the first task; the others follow it */
 export const arrayDeeds = (firstId: number, type: number) =>
   stones.map(([deed, count, ...reward], index) => ({
     taskRefId: firstId + index,
@@ -208,7 +208,7 @@ export const arrayDeeds = (firstId: number, type: number) =>
     ...asks(deed, count),
   }));
 
-/** For whoever completes one of the three rows, then one of the three columns. */
+/** Rewards for completing rows and columns: first the three rows, then the three columns. */
 export const lineBoxes = [
   [goods(commonVoucher, 5), goods(compasses, 3)],
   [goods(choiceChest, 3), goods(compasses, 3)],
@@ -226,7 +226,7 @@ export const arrayBoxes = boxesAt(
   [9, goods(spiritJades, 100), goods(shardsOf5Stars, 30), goods(rebirthStone, 2), goods(diamonds, 300)],
 );
 
-// ---- The packs
+// ---- Packs
 
 const packs: readonly (readonly [name: string, yuan: number, count: number, ...reward: Goods[]])[] = [
   ['寻踪礼包', 6, 2, goods(compasses, 5), goods(spiritJades, 10)],
@@ -236,7 +236,7 @@ const packs: readonly (readonly [name: string, yuan: number, count: number, ...r
   ['镇岳礼包', 328, 2, goods(compasses, 210), goods(spiritJades, 600), goods(shardsOf5Stars, 40)],
 ];
 
-/** Each comes with the jade that its price would buy. */
+/** The rows of the packs, which also contain the diamonds for their price. */
 export const treasurePacks = (firstId: number): RechargeRow[] =>
   packs.map(([name, yuan, count, ...reward], index) => ({
     refId: firstId + index,

@@ -1,7 +1,7 @@
 import type { NormalInfoType } from '#app/enum/help-text';
 import { helpText } from './help-text';
 
-/** The texts behind the help buttons of an event around a divine beast. */
+/** Help texts of an event about a divine beast. */
 export const beastHelp = (
   beast: string,
   keys: Readonly<Record<'spirit' | 'hunt' | 'board' | 'array', NormalInfoType>>,

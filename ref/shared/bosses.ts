@@ -2,28 +2,28 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Tables } from '#app/ref/ref-rows';
 import { effectsOf, enemyLooks, monsterScale, ownSkillRows, type Skilled, skillsOf } from './monster-rows';
 
-/** The life of those whom no team can kill: it is about how much harm is done before it falls itself. */
+/** HP of bosses that can't be defeated, because only the damage counts. */
 export const endlessLife = 2_000_000_000;
 
-/** Each fills the half of the battlefield that he has for himself. */
+/** Size of bosses, which fill half of the battlefield. */
 const scale = 2.1;
 
 interface Boss extends Skilled {
-  /** In `ornamentRef`: his large figure. */
+  /** Id of the boss's figure in `ornamentRef`. */
   figure: number;
   name: string;
-  /** Whose body he has. */
+  /** Name of the body to draw. */
   body: string;
-  /** Life, attack, defence and speed. */
+  /** HP, attack, defence and speed. */
   strength: readonly number[];
 }
 
-/** The large figure of a boss. No player can appear as one. */
+/** The figure of a boss, which players can't wear. */
 export function bossFigure({ figure, name, body }: Pick<Boss, 'figure' | 'name' | 'body'>) {
   return { refId: figure, type: ORNAMENT_TYPE.style, name, icon: body, desc: '' };
 }
 
-/** The rows of those who fight alone against whole teams: who they are, how they look and what they can do. */
+/** Rows for bosses who fight alone: attributes, looks and skills. */
 export function bossRows(bosses: readonly Boss[]) {
   return {
     monsterRef: bosses.map(boss => ({

@@ -1,2 +1,2 @@
-/** Draws a lot before the god of wealth. */
+/** Price of a draw in the event of the god of wealth. */
 export const fortuneLot = 202701;

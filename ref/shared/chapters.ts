@@ -1,4 +1,4 @@
-/** Where the chapters of the campaign lead, each with its own land, and who stands in the way. */
+/** The chapters of the campaign with their scenes and enemies. */
 export const chapters = [
   {
     land: 'plain',
@@ -84,7 +84,7 @@ export const chapters = [
     captain: '张郃',
     story: '星落秋原，长夜将尽。天下归一，在此一役。',
   },
-  // The second part: the player recounts other wars, in historical order.
+  // The second part: the player tells about other wars, in historical order.
   {
     land: 'plain',
     sign: '广宗夜袭',
@@ -173,7 +173,7 @@ export const chapters = [
 
 export const stagesInChapter = 10;
 
-/** 10010203 is the third stage of the second chapter. */
+/** Returns the id of a stage: 10010203 is the third one of the second chapter. */
 export function stageId(stage: number): number {
   const index = stage - 1;
   return 10_010_101 + Math.floor(index / stagesInChapter) * 100 + (index % stagesInChapter);

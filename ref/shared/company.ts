@@ -3,13 +3,13 @@ import { heroes } from '../hero';
 
 export const heroNamed = (name: string) => heroes.find(hero => hero.name === name)!;
 
-/** What a hero looks like: ids of `ornamentRef`, where avatars and figures follow each other like the heroes. */
+/** Ids of a hero's avatar and figure in `ornamentRef`, where they follow the order of the heroes. */
 export function looksOf(name: string): { head: number; figure: number } {
   const index = heroes.indexOf(heroNamed(name));
   return { head: 311001 + index, figure: 331001 + index };
 }
 
-/** Heroes who have grown together. Whoever can bear most stands in front. */
+/** A team of heroes of the same level and star. The sturdiest stand in front. */
 export function company(
   names: readonly string[],
   { level, star }: { level: number; star: number },
@@ -26,10 +26,10 @@ export function company(
     }));
 }
 
-/** Where the leader of soldiers stands. */
+/** Position of a leader among soldiers. */
 const midst = 2;
 
-/** Soldiers with a hero in their midst, who has grown like them. */
+/** Replaces the soldier in the middle by a hero of the same level. */
 export const ledBy = (name: string, soldiers: readonly StageEnemy[]): StageEnemy[] =>
   soldiers.map(soldier =>
     soldier.location === midst ? { ...soldier, monsterRefId: heroNamed(name).refId } : soldier,

@@ -3,26 +3,26 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { TaskRow } from '#app/ref/rows/task';
 
-/** Something that tasks ask for: how the server counts it, and where it is done. */
+/** An activity that tasks can ask for: its condition, and the function that opens it. */
 export interface Deed extends Counted {
-  /** What players read, with # in the place of the number. */
+  /** Text for players, with # in place of the number. */
   words: string;
-  /** So many of what the server counts are one in the words. */
+  /** Counted units per unit in the text. Default: 1. */
   unit?: number;
 }
 
 interface Counted {
   type: string;
   condition?: number | string;
-  /** A row of `getAwayRef`. */
+  /** Id of a row of `getAwayRef`. */
   way: number;
-  /** The player's level from which on it can be done. */
+  /** Player level that unlocks the activity. */
   level?: number;
 }
 
 const battles = (...kinds: enumBattleType[]) => ({ type: 'battles', condition: kinds.join() });
 
-/** What every list of tasks can ask for. Those that no feature counts yet are not given out. */
+/** Activities for all lists of tasks. Tasks whose progress isn't implemented are hidden. */
 export const deeds = {
   takeIncome: {
     words: '领取挂机收益#次',
@@ -179,7 +179,7 @@ export const deeds = {
   },
 } satisfies Record<string, Deed>;
 
-/** The columns of a task that asks for a deed so many times, or until so much is reached. */
+/** Columns of a task with this activity and target. */
 export function asks({ type, condition, way, level }: Counted, target: number) {
   return {
     finishCondition: { type, condition, target } satisfies TaskRow['finishCondition'],
@@ -188,7 +188,7 @@ export function asks({ type, condition, way, level }: Counted, target: number) {
   };
 }
 
-/** What players read of a deed that is asked for so many times. */
+/** Text of a task with this activity and target. */
 export function wordsOf({ words, unit = 1 }: Pick<Deed, 'words' | 'unit'>, target: number): string {
   return words.replace('#', String(target / unit));
 }

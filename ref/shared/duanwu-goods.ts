@@ -1,5 +1,5 @@
-/** What the dragon boat festival takes, besides the tokens for bets. */
+/** Goods of the dragon boat festival, except the tokens for bets. */
 export const boatGoods = {
-  /** Pays for a draw. */
+  /** Price of a draw. */
   zongzi: 202700,
 };

@@ -1,16 +1,16 @@
-/** What equipment is improved with, besides the stones and charms that other features give, too. */
+/** Goods for improving equipment. */
 export const smithyGoods = {
-  /** Gives a red piece another star. */
+  /** Raises the star of a red piece. */
   tempering: 200_320,
-  /** Makes a piece with all its stars one of another set. */
+  /** Turns a piece with all its stars into one of another suit. */
   recasting: 200_321,
-  /** With it refining can't fail. */
+  /** Makes refining always succeed. */
   certain: 200_461,
-  /** With it a failure costs one level less. */
+  /** Reduces the loss of a failed refining by one level. */
   guarding: 200_463,
-  /** Rolls anew what refining has added, and what the stars of a hero give besides. */
+  /** Rerolls the attributes of refined equipment and of awakened stars. */
   washing: 200_464,
-  // These serve for smelting.
+  // For smelting.
   soul: 200_465,
   fire: 200_466,
 };

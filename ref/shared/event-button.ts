@@ -3,17 +3,17 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 type ButtonRow = RefRow<'functionActOpenRef'>;
 
-/** The button of an offer or an event, which the bar of activities has while the server says so. */
+/** Button of an event or offer. It is visible while the server displays it. */
 export function eventButton(name: FunctionName, icon: string, order: number): ButtonRow {
   return button(name, icon, { order, tip: 0, disappear: 1 });
 }
 
-/** One that is always there, among those of the events. */
+/** Button among those of the events that is always visible. */
 export function serviceButton(name: FunctionName, icon: string, order: number): ButtonRow {
   return button(name, icon, { order, tip: 0, disappear: 0 });
 }
 
-/** One that stays once the server has opened it, below the key that folds the buttons away. */
+/** Button that stays visible once the server has displayed it. It is below the button that collapses the others. */
 export function lastingButton(name: FunctionName, icon: string, order: number): ButtonRow {
   return button(name, icon, { order, tip: 1, disappear: 1 });
 }

@@ -8,9 +8,9 @@ import { badgeEssence } from './hero-badge-goods';
 
 const { liaoHua, huangGai, yueJin, ganNing, zhouTai, huangYueying, zhangLiao, dianWei, jiangZiya } = HeroId;
 
-/** Something that happens at a mark of the land. */
+/** An event at a marked cell of the map. */
 export type Happening = {
-  /** Isn't there before what happens at that mark is over. */
+  /** Mark of another event, which must be finished before this one appears. */
   after?: string;
 } & (
   | { kind: 'enemies'; army: string; captain?: string; growth: number; figure?: string }
@@ -52,7 +52,7 @@ const enemies = (army: string, growth: number, captain?: string): Happening => (
   growth,
   captain,
 });
-/** What somebody says, whom players know as a hero, and what the player answers. */
+/** A line of a character who looks like a hero, and the player's answer. */
 const says = (name: string, hero: string, desc: string): TalkLine => ({ name, icon: `hero/${hero}`, desc });
 const answers = (desc: string): TalkLine => ({ desc });
 

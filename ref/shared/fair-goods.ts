@@ -4,9 +4,9 @@ import { item } from './goods';
 import { randomChest } from './random-chest';
 
 interface FestivalGoods {
-  /** What the stall takes. */
+  /** Currency of the stall. */
   coin: number;
-  /** What the kitchen needs, and what it makes of that. */
+  /** Ingredients for the kitchen, and its product. */
   flour: number;
   filling: number;
   treat: number;
@@ -19,22 +19,22 @@ const from = (first: number): FestivalGoods => ({
   treat: first + 3,
 });
 
-/** The goods that each festival has for itself. */
+/** Goods of each festival. */
 export const fairGoods = { newYear: from(201650), sweepingDay: from(201660), mayDay: from(201670) };
 
 interface FestivalNames {
-  /** Where the goods come from: a row of `getAwayRef`. */
+  /** Function that gives the goods: id of a row of `getAwayRef`. */
   way: number;
   name: string;
   coin: string;
   flour: string;
   filling: string;
   treat: string;
-  /** What a treat may hold, beside coins. */
+  /** Possible contents of the product, in addition to coins. */
   surprises: readonly Goods[];
 }
 
-/** The rows of a festival's goods. */
+/** Rows of `itemRef_2` for a festival's goods. */
 export function fairItems(
   goods: FestivalGoods,
   { way, name, coin, flour, filling, treat, surprises }: FestivalNames,

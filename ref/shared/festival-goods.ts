@@ -1,12 +1,12 @@
-/** What the festivals with a lottery take. */
+/** Goods of the festivals with a lottery. */
 export const festivalGoods = {
-  /** Each pays for a draw: on labour day, at the carnival of merged servers, at mid-autumn and with the pandas. */
+  /** Prices of a draw: on May day, at the merge carnival, at mid-autumn and in the panda event. */
   hook: 202750,
   rocket: 202751,
   skyLantern: 202753,
   bamboo: 202754,
-  /** What the carnival's shop takes. */
+  /** Currency of the merge carnival's shop. */
   unityCoin: 202752,
-  /** What is thrown into the pond of labour day. */
+  /** Tickets for the lottery on May day. */
   luckyTicket: 280057,
 };

@@ -1,9 +1,9 @@
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** Recipes for all that no craft makes. */
+/** `type` of recipes that belong to no special craft. */
 const wholeType = 3;
 
-/** The recipe that makes a whole thing of so many fragments: one of these, whom chance chooses if there are several. */
+/** A recipe that turns fragments into one of these goods at random. */
 export function fromFragments(fragment: number, number: number, ...whole: number[]): RefRow<'composeRef'> {
   return {
     refId: fragment,
@@ -14,5 +14,5 @@ export function fromFragments(fragment: number, number: number, ...whole: number
   };
 }
 
-/** Fragments of vice generals and of beasts' illusions have the id of the whole with another digit. */
+/** Id of the fragments of a vice general or an illusion. */
 export const fragmentsOf = (whole: number): number => whole + 100_000;

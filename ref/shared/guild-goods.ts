@@ -1,12 +1,12 @@
-/** What members earn for the guild or from it: rows of `sundriesRef`. */
+/** Goods of guilds: ids of `sundriesRef`. */
 export const guildGoods = {
-  /** Buys in the guild's shop, and teaches its skills. */
+  /** Currency of the guild's shop and skills. */
   merit: 1_500_012,
-  // These go to the guild.
+  // These belong to the guild.
   prestige: 1_503_001,
   experience: 1_503_002,
-  /** Raises a member's activity. What is left of it is gone at the end of a week. */
+  /** Raises a member's activity level. It expires at the end of the week. */
   activity: 1_503_003,
-  /** Won in wars against other guilds, and spent in the shop that follows them. */
+  /** Reward of guild wars, and currency of their shop. */
   warCoin: 1_503_004,
 };

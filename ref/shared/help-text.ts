@@ -1,6 +1,6 @@
 import type { NormalInfoType } from '#app/enum/help-text';
 
-/** The text behind a help button: a title with lines below it. */
+/** The text of a help button: a title and several lines. */
 export function helpText(key: NormalInfoType, title: string, ...lines: string[]) {
   return { key, desc: `<ul/>${title}${lines.map(line => `<li/>${line}`).join('')}` };
 }

@@ -1,2 +1,2 @@
-/** What badges of heroes grow on, and what remains of those that the player has already. */
+/** Raises badges of heroes. Players also get it in place of badges that they own. */
 export const badgeEssence = 200_488;

@@ -1,13 +1,13 @@
-/** What ornaments are bought with and worked on. */
+/** Goods for ornaments. */
 export const ornamentGoods = {
-  /** Pays in their shop: a row of `sundriesRef`. */
+  /** Currency of their shop: id of a row of `sundriesRef`. */
   coin: 1_500_030,
   /** Raises levels and stars. */
   whetstone: 200_330,
-  /** Refines an ornament, or changes it into another one. */
+  /** Refines ornaments and turns them into others. */
   jade: 200_331,
-  /** Keeps an attribute as it is meanwhile. */
+  /** Locks an attribute during refining. */
   charm: 200_332,
-  /** Holds an ornament. */
+  /** Contains an ornament. */
   casket: 200_333,
 };

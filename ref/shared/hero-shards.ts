@@ -1,9 +1,9 @@
 import { heroNamed } from './company';
 
-/** Shards have the id of their hero with another first digit. */
+/** Id of a hero's fragments. */
 export const shardsOf = (hero: number): number => hero + 100_000;
 
-/** Those of a hero by his name, as shops list them. */
+/** Name and id of a hero's fragments, for lists of shop items. */
 export const shards = (name: string): [name: string, refId: number] => [
   `${name}碎片`,
   shardsOf(heroNamed(name).refId),

@@ -1,8 +1,8 @@
-/** What the lord's smithy takes: ore for each piece, drawings for a hotter fire, and charcoal that hurries it. */
+/** Goods for the lord's forge: material of the gear, for upgrades, and for speeding them up. */
 export const [ore, drawings, charcoal] = [200601, 200602, 200603];
 
-/** With it the mansion opens to the player. */
+/** Player level that unlocks the lord's mansion. */
 export const mansionLevel = 32;
 
-/** Offices are counted from 1 to this one. Gear that is forged has the grade of the lord's. */
+/** Number of offices. Forged gear has the office as its grade. */
 export const highestOffice = 10;

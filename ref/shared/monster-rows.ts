@@ -7,7 +7,7 @@ import { activeSkill, joined, type SkillRows, skillRows } from './skill-rows';
 
 type Monster = Pick<RefRow<'monsterRef'>, 'refId' | 'name' | 'camp' | 'type'>;
 
-/** A row for somebody who only fights against players. */
+/** A row of `monsterRef` for an enemy. */
 export function monsterRow(
   row: Monster & Pick<RefRow<'monsterRef'>, 'skill'>,
   strength: readonly number[],
@@ -20,7 +20,7 @@ export function monsterRow(
   };
 }
 
-/** What makes an enemy strong: his life, attack, defence and speed. All hit and hurt alike. */
+/** Attributes of an enemy: HP, attack, defence and speed, and the same hit rate and critical damage for all. */
 export const effectsOf = ([life, attack, defence, speed]: readonly number[]) => [
   { type: AttributeType.maxHp, incValue: life },
   { type: AttributeType.atk, incValue: attack },
@@ -30,7 +30,7 @@ export const effectsOf = ([life, attack, defence, speed]: readonly number[]) => 
   { type: AttributeType.critDamage, incValue: 15_000 },
 ];
 
-/** @param body - whose looks he has */
+/** @param body - name of the body to draw */
 export const enemyLooks = (body: string) => ({
   desc: '',
   initialStar: 1,
@@ -47,7 +47,7 @@ export const monsterScale = (
   { body = name, scale = 1 } = {},
 ): RefRow<'monsterScaleRef'> => ({ id, name, aniUrl: `soldierAni_${body}`, scale });
 
-/** A fighter with a skill of his own. */
+/** An enemy with a skill of its own. */
 export interface Skilled {
   refId: number;
   name: string;
@@ -69,15 +69,15 @@ export const ownSkillRows = (all: readonly Skilled[]): SkillRows =>
     ),
   );
 
-/** Leaders stand out among their men. */
+/** Leaders are drawn larger than their soldiers. */
 const leaderScale = 1.3;
 
 interface Leader extends Monster, Skilled {
-  /** Life, attack, defence and speed at first. */
+  /** Initial HP, attack, defence and speed. */
   strength: readonly number[];
 }
 
-/** The rows of those who lead soldiers against players: who they are, how they look and what they can do. */
+/** Rows for enemy leaders: attributes, looks and skills. */
 export function leaderRows(leaders: readonly Leader[], scale = leaderScale) {
   return {
     monsterRef: leaders.map(leader => {

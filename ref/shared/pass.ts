@@ -5,20 +5,20 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 
-/** The tasks of one way of a pass, each a little further than the one before it. */
+/** Tasks of a pass, one per step. */
 export function passTasks(type: TaskType, steps: readonly Omit<TaskRow, 'taskRefId' | 'type'>[]): TaskRow[] {
   return steps.map((step, index) => ({ taskRefId: type * 1000 + index + 1, type, sort: index + 1, ...step }));
 }
 
 interface PassForm {
-  /** Its kind of offers in `rechargeRef`. */
+  /** Id of its kind of offers in `rechargeRef`. */
   type: number;
   key: string;
-  /** In yuan. There has to be a product for it. */
+  /** Price in yuan. A product with this price must exist. */
   price: number;
-  /** What comes at once. */
+  /** Goods that the player gets at once. */
   reward: Goods[];
-  /** What it unlocks. */
+  /** Tasks whose `highReward` the pass unlocks. */
   tasks: readonly TaskRow[];
 }
 

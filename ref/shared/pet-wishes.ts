@@ -4,7 +4,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { stageId } from './chapters';
 import { deeds } from './deeds';
 
-/** What a sleeping beast or an illusion waits for. */
+/** A task that unlocks a beast or an illusion. */
 export interface Wish {
   desc: string;
   finishCondition: RefRow<'magicCubeTaskRef'>['finishCondition'];
@@ -50,11 +50,11 @@ export const quickFights = (target: number, reward: Goods): Wish => ({
 });
 
 const taskId = (refId: number, place: number) => (refId % 100_000) * 10 + 16_000_000 + place + 1;
-/** The ids of wishes, as tables list them. */
+/** Ids of tasks in the format of the tables. */
 export const taskIds = (refId: number, wishes: readonly Wish[] = []) =>
   wishes.map((_, place) => taskId(refId, place)).join();
 export const tasksOf = (refId: number, wishes: readonly Wish[] = []) =>
   wishes.map(({ reward, ...wish }, place) => ({ refId: taskId(refId, place), ...wish, reward: [reward] }));
 
-/** The picture of a beast or an illusion. */
+/** Name of a beast's or illusion's portrait. */
 export const beastHead = (name: string): string => `神兽_头像_${name}`;

@@ -1,22 +1,22 @@
 import { PrivilegeType } from '#app/enum/recharge';
 
-/** A privilege: something that a higher VIP has more of, or who has bought a card. */
+/** A privilege of higher VIP levels or cards. */
 export interface Privilege {
-  /** Its number, which is its own. */
+  /** Unique number. */
   readonly type: number;
   readonly name: string;
-  /** Set where an amount is a ratio, in hundredths of a percent. */
+  /** Set if amounts are ratios, in ten-thousandths. */
   readonly isRatio?: 1;
-  /** How much of it a level gives. */
+  /** Amount at a VIP level. */
   readonly atVip?: (level: number) => number;
-  /** What players read about that. */
+  /** Description of an amount for players. */
   readonly line?: (amount: number) => string;
-  /** How much of it each card gives. Of cards that follow each other, the best one counts. */
+  /** Amounts by card. If a card replaces another one, only the last counts. */
   readonly byCard?: { readonly [Card in PrivilegeType]?: number };
 }
 
 /**
- * The privileges of a feature by the keys under which it asks for them. Any file in `ref/` may export some:
+ * Privileges of a feature by their keys. Any file in `ref/` can export some:
  *
  * ```ts
  * export const privileges = {
@@ -25,11 +25,11 @@ export interface Privilege {
  * } satisfies Privileges;
  * ```
  *
- * A card is for sale as soon as it gives something: see `ref/vip-cards.ts`.
+ * A card is on sale as soon as it has a privilege, see `ref/vip-cards.ts`.
  */
 export type Privileges = Readonly<Record<string, Privilege>>;
 
-/** What the three cards for who sweeps give of something: the last one three times as much as the first. */
+/** Amounts for the three sweep cards: the second gives twice, the third three times as much as the first. */
 export const bySweepCard = (first: number) => ({
   [PrivilegeType.SaoDangTeQuan]: first,
   [PrivilegeType.SaoDangTeQuan2]: 2 * first,

@@ -1,2 +1,2 @@
-/** Raises the level of the pass of rising heroes: a row of `sundriesRef`. */
+/** Raises the level of the season's pass: id of a row of `sundriesRef`. */
 export const risePoints = 1500071;

@@ -7,9 +7,9 @@ import { item } from './goods';
 type Finds = readonly Goods[];
 
 /**
- * Something to open that holds one of these, each as likely as the others. Players read how likely before they buy it.
+ * A chest with one of these goods at random, all with the same chance. Its description lists the chances.
  *
- * @param finds - those that are told as one stand together under their name
+ * @param finds - goods with the same name are listed together
  */
 export function randomChest(
   refId: number,

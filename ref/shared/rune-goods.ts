@@ -1,7 +1,7 @@
-/** What runes are changed with. */
+/** Goods for changing runes. */
 export const runeGoods = {
   dust: 200_350,
-  /** Keeps a part of a rune as it is meanwhile. */
+  /** Locks an attribute or skill while the rune is rerolled. */
   chain: 200_351,
   pearl: 200_352,
 };

@@ -1,15 +1,15 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { asks, type Deed, wordsOf } from './deeds';
 
-/** One of the three lists that each day has. */
+/** One of the three lists of tasks for each day. */
 export interface DayList {
   name: string;
-  /** What it asks for on each of the seven days, 0 where it doesn't. */
+  /** Activities with their targets on each of the seven days. 0 skips a day. */
   asks: readonly (readonly [deed: Deed, targets: readonly number[]])[];
   reward(day: number): Goods[];
 }
 
-/** A gift that each day has: what it costs and seems to be worth, in diamonds, and what it brings. */
+/** A daily offer: price and original price in diamonds, and its goods. */
 export type DayOffer = readonly [
   name: string,
   price: number,
@@ -19,11 +19,11 @@ export type DayOffer = readonly [
 
 const days = [1, 2, 3, 4, 5, 6, 7];
 
-/** Points from so many on open a chest. */
+/** Chests for a number of points. */
 export const chestsOf = (chests: readonly (readonly [point: number, ...reward: Goods[]])[]) =>
   chests.map(([point, ...reward], index) => ({ refId: index + 1, point, reward }));
 
-/** @param prizes - what each day promises above its fort. Its first task brings that, too. */
+/** @param prizes - goods shown for each day, which its first task gives in addition */
 export function tasksOfDays(lists: readonly DayList[], prizes: readonly Goods[]) {
   return days.flatMap(day =>
     lists.flatMap(({ name: listName, asks: series, reward }, at) =>

@@ -5,32 +5,32 @@ import { effects } from './battle-effects';
 import { blessing, charge, flurry, greatBlow, magic, type SkillLook, volley, wideBlow } from './skill-looks';
 
 type EffectRow = RefRow<'skillEffectRef'>;
-/** An effect without what follows from its skill. */
+/** An effect without the columns that its skill determines. */
 export type SkillEffect = Partial<EffectRow> & Pick<EffectRow, 'aim'>;
 
 export interface SkillForm {
-  /** N stands for the percentage, which grows with the level of the skill, N/4 for a quarter of it. */
+  /** N stands for the percentage, which grows with the skill's level, and N/4 for a quarter of it. */
   text: string;
   percentage: number;
   look: SkillLook;
-  /** One after the other. The ratio is the percentage at the level in question. */
+  /** Effects in their order. `ratio` is the percentage at this level. */
   effects(ratio: number, level: number): SkillEffect[];
 }
 
-/** Changes an attribute of all who were hit, for two rounds. */
+/** Changes an attribute of all fighters who were hit, for two rounds. */
 export function hinders(attribute: AttributeType, name: string, percentage: number): SkillEffect {
   return { aim: 'hit', turns: 2, ...changes(attribute, name, percentage) };
 }
 
-/** Changes one of all who fight on the same side. */
+/** Changes an attribute of all allies, for two rounds. */
 export function helps(attribute: AttributeType, name: string, percentage: number): SkillEffect {
   return { aim: 'allies', turns: 2, ...changes(attribute, name, percentage) };
 }
 
-/** What covers a whole side lies below all fighters: nobody is hidden by it. */
+/** Draws an effect on a whole side below the fighters, so that it doesn't cover them. */
 const underFoot = { order: 1 };
 
-/** What heroes do with their active skills. */
+/** Forms of active skills, which heroes and enemies share. */
 export const skillForms = {
   strike: {
     text: '对攻击最高的敌人造成N%攻击的伤害',

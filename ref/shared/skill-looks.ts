@@ -2,21 +2,23 @@ import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
 import type { RefRow } from '#app/ref/ref-rows';
 import { effects } from './battle-effects';
 
-/** How a skill is played. The figures strike 270 ms after they begin to, with magic after 520 ms. */
+/**
+ * Animation and timing of a skill. Figures hit 270 ms after the start of a basic attack, and with magic after 520 ms.
+ */
 export type SkillLook = Omit<
   RefRow<'skillRef'>,
   'id' | 'name' | 'desc' | 'icon' | 'level' | 'skillType' | 'combat' | 'propertyEffect'
 >;
 
 const beforeTheFighter = { x: 80, y: -60 };
-/** About which a weapon swings. */
+/** Pivot of a swinging weapon. */
 const atHisShoulder = { x: 14, y: -74 };
 const inHisHand = { x: 40, y: -70 };
-/** Where an effect stands that covers a whole side. */
+/** Values for effects that cover a whole side. */
 const ownSide = 0;
 const otherSide = 1;
 
-/** What is seen of it depends on the weapon. */
+/** Basic attack in close combat. The figure's weapon determines the animation. */
 export function attackByHand(): SkillLook {
   return {
     type: SKILL_FIRE_TYPE.NORMAL,
@@ -49,7 +51,7 @@ export function attackFromAfar(bullet: string, hit: string, sound: string): Skil
 
 const skill = { castDelay: 200, yellSound: 'sound_fight_skill' };
 
-/** How a single great blow looks. */
+/** A single strong hit. */
 export const greatBlow: SkillLook = {
   ...skill,
   type: SKILL_FIRE_TYPE.NORMAL,
@@ -65,7 +67,7 @@ export const greatBlow: SkillLook = {
   hitSound: 'sound_fight_great',
 };
 
-/** Blow upon blow on the same enemy. */
+/** Several hits on the same enemy. */
 export const flurry: SkillLook = {
   ...greatBlow,
   castTime: 470,
@@ -84,7 +86,7 @@ export const flurry: SkillLook = {
   },
 };
 
-/** The fighter rides at one enemy after the other. */
+/** The fighter rides from enemy to enemy. */
 export const charge: SkillLook = {
   ...greatBlow,
   type: SKILL_FIRE_TYPE.MANY_NEAR,
@@ -98,7 +100,7 @@ export const charge: SkillLook = {
   range: 20,
 };
 
-/** A blow from the middle of the field that reaches several. */
+/** A hit on several enemies from the middle of the field. */
 export function wideBlow(behind: string | undefined, effect: string, hit: string): SkillLook {
   return {
     ...greatBlow,

@@ -9,14 +9,14 @@ export const passiveSkill = 1;
 export const activeSkill = 2;
 
 interface Skill extends Partial<SkillForm> {
-  /** Its levels have this id and those after it. */
+  /** Id of the first level. The others follow it. */
   firstId: number;
   name: string;
   skillType: number;
   text: string;
   icon?: string;
   levels?: number;
-  /** The attribute that a passive skill raises. */
+  /** Attribute that a passive skill raises. */
   raises?: AttributeType;
 }
 
@@ -25,19 +25,22 @@ export type SkillRows = {
   skillEffectRef: RefRow<'skillEffectRef'>[];
 };
 
-/** Each level adds a tenth. Small percentages have a decimal, so that every level is worth something. */
+/**
+ * The percentage at a level. Each level adds a tenth of the initial value. Small percentages have a decimal, so that
+ * each level makes a difference.
+ */
 function grownTo(percentage: number, level: number): number {
   const tenths = Math.round(percentage * (9 + level));
   return percentage < 20 ? tenths / 10 : Math.round(tenths / 10);
 }
 
-/** Amounts are raised by a part of themselves. All other attributes are percentages. */
+/** Attributes with absolute values, which are raised by a percentage. All others are percentages themselves. */
 const amounts = [AttributeType.atk, AttributeType.maxHp, AttributeType.def, AttributeType.speed];
 
 const raise = (type: AttributeType, hundredths: number): AttributeEffect =>
   amounts.includes(type) ? { type, addValue: hundredths } : { type, incValue: hundredths };
 
-/** The rows of one skill at all its levels, with their effects. */
+/** Rows for all levels of a skill, with its effects. */
 export function skillRows(skill: Skill): SkillRows {
   const { firstId, name, skillType, text, icon = `技能_${name}`, levels = 5 } = skill;
   const { percentage = 0, look, effects, raises } = skill;

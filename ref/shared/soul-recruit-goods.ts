@@ -1,9 +1,9 @@
-/** What the hall of souls takes and gives. */
+/** Goods of the soul event. */
 export const soulGoods = {
-  /** Calls a soul. */
+  /** Price of a draw. */
   banner: 202650,
-  /** Pays in the exchange. */
+  /** Currency of its shop. */
   jade: 202651,
-  /** Fills the lanterns of the days: a row of `sundriesRef`. */
+  /** Points for the daily chests: id of a row of `sundriesRef`. */
   fire: 1500070,
 };

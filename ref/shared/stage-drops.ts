@@ -5,10 +5,10 @@ import { ornamentId, suits } from '../hero-ornaments';
 
 const { ascensionPill, commonVoucher, experienceChest, shardsOf4Stars, goldChest, shardsOf5Stars } = Item;
 
-/** What a team can find while it marches through a chapter: so much of it in an hour. */
+/** Hourly goods from idle income in a chapter. */
 export function dropsOf(chapter: number): Goods[] {
   const common = [
-    // For scouts: in a day as much as eight voyages cost. More than a player can hold is lost.
+    // A day's amount suffices for eight voyages. Amounts above the player's maximum are lost.
     { refId: Currency.intelligence, number: 2 },
     { refId: ascensionPill, number: 4 + chapter },
     { refId: commonVoucher, number: 1 },
@@ -26,9 +26,9 @@ export function dropsOf(chapter: number): Goods[] {
   ];
 }
 
-// ---- Later chapters, 0 for the first
+// ---- Goods of later chapters, from 0
 
-/** From the second chapter on a team finds equipment, a piece for each place of a hero, and in the end blue ones. */
+/** Equipment from the second chapter: a piece for each slot, with quality up to blue. */
 function equipmentOf(chapter: number): Goods[] {
   const quality = Math.min(1 + Math.floor(chapter / 4), 3);
   return chapter > 0
@@ -36,14 +36,14 @@ function equipmentOf(chapter: number): Goods[] {
     : [];
 }
 
-/** When heroes can have ornaments and gems, it finds plain ones. */
+/** Simple ornaments and gems, from the chapters in which heroes can use them. */
 function beadsOf(chapter: number): Goods[] {
   const ornament = ornamentId(chapter % suits.length, 1 + (chapter % 4), 1, 1);
   const found = [chapter > 4 ? ornament : 0, chapter > 5 ? gems[chapter % gems.length].refId : 0];
   return found.filter(refId => refId).map(refId => ({ refId, number: 1 }));
 }
 
-/** Later it finds what fragments of divine weapons are bought with. */
+/** Currency for fragments of divine weapons. */
 function weaponPointsOf(chapter: number): Goods[] {
   return chapter > 6 ? [{ refId: 1_500_013, number: 20 }] : [];
 }

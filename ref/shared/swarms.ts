@@ -1,6 +1,6 @@
 import type { SwarmWave } from '#app/ref/rows/defend-zombie';
 
-/** Monsters of a kind that come between two moments, so many in a second at the first of them and at the last. */
+/** Enemies of a kind during a period, with their number per second at its start and end. */
 export const wave = (
   id: number,
   hp: number,

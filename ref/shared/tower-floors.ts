@@ -2,15 +2,14 @@ import type { StageRow } from '#app/ref/rows/battle';
 import { numbers } from './curves';
 
 interface Floor extends Required<Pick<StageRow, 'stageName' | 'enemy' | 'pow' | 'firstReward' | 'reward'>> {
-  /** Whom the player sees before he fights, in the dress of an enemy. */
+  /** Figure that the player sees before the battle. */
   figure: string;
 }
 
 /**
- * The floors of a tower and the stages that are fought there. Their ids follow one another; the highest floor leads to
- * itself.
+ * The floors of a tower and their stages, with consecutive ids. The highest floor leads to itself.
  *
- * @param fightType - the `enumBattleType` of its battles, with which the ids begin
+ * @param fightType - `enumBattleType` of its battles, which is the first part of the ids
  */
 export function towerFloors(fightType: number, height: number, floorAt: (floor: number) => Floor) {
   const id = (floor: number): number => fightType * 10_000 + floor;

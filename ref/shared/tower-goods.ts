@@ -1,2 +1,2 @@
-/** What the trial tower's shop is paid with: the first is found on all its floors, the second on a few. */
+/** Currencies of the trial tower's shop. All floors give the first, some of them the second. */
 export const trialGoods = { tokens: 201000, starStones: 201001 };

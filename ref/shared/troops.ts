@@ -2,9 +2,9 @@ import type { StageEnemy } from '#app/ref/rows/battle';
 import { captainId, soldierId } from '../stage-troops';
 import { rounded } from './curves';
 
-/** The places of an army's soldiers in its list: shield, spear, bow and staff. */
+/** Indexes of an army's soldiers: shield, spear, bow and staff. */
 const [shields, spears, bows, staffs] = [0, 1, 2, 3];
-/** Who stands at each of the five places: the sturdy in front. They come one after the other. */
+/** Soldiers by position, with the sturdiest in front. The formations rotate. */
 const formations = [
   [spears, shields, bows, staffs, spears],
   [shields, spears, bows, bows, staffs],
@@ -15,18 +15,18 @@ const highestStar = 15;
 
 interface Troop {
   army: string;
-  /** Stands in his men's midst, if he is there. */
+  /** Name of the captain, who stands in the middle. */
   captain?: string;
-  /** How far the soldiers have grown. */
+  /** Growth of the soldiers, which determines level and star. */
   growth: number;
-  /** What they began as. */
+  /** Level and star without growth. Default: level 15 with 3 stars. */
   start?: { level: number; star: number };
-  /** Which arms there are: neighbours differ. */
+  /** Selects the formation, so that neighbouring stages differ. */
   turn: number;
   men?: number;
 }
 
-/** Soldiers of an army. They grow evenly: one after the other gets the next star. */
+/** Soldiers of an army. Their stars grow one after the other, so that they get stronger evenly. */
 export function troop({
   army,
   captain,
@@ -48,14 +48,14 @@ export function troop({
   });
 }
 
-/** With about so much a team wins against soldiers who have grown so far. */
+/** Approximate power of a team that defeats soldiers with this growth. */
 export function powerAgainst(growth: number): number {
   return rounded(168_000 + 3800 * growth + 18 * growth ** 2 + 0.188 * growth ** 3);
 }
 
 /**
- * How far soldiers have grown after so many stages of the campaign beyond the easy first ones. After the first chapter
- * they grow quickly, as a new player's team does, and then ever more slowly.
+ * Growth of soldiers after a number of campaign stages, without the first easy ones. They grow quickly after the first
+ * chapter, as a new player's team does, and more slowly later.
  */
 export function growthAlongCampaign(stages: number): number {
   const later = Math.max(stages - 9, 0);

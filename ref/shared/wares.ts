@@ -4,7 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 type Label = RefRow<'shopLabelRef'>;
 type WareRow = RefRow<'shopRef'>;
 
-/** So many of some goods for so much of the shop's currency, and what else is special about it. */
+/** A shop item: name, goods, amount, price in the shop's currency, and further columns. */
 type Ware = readonly [
   name: string,
   refId: number,
@@ -15,16 +15,15 @@ type Ware = readonly [
 
 type Shop = Pick<Label, 'id' | 'key' | 'name'> &
   Partial<Label> & {
-    /** The goods that are paid with. */
+    /** Id of the goods that items cost. */
     currency: number;
   };
 
-/** The general shop, where many features sell something, too. */
+/** Id of the general shop, to which many features add items. */
 export const itemShop = 1;
 
 /**
- * The rows of a shop. Limits by the day end at midnight, with which the wares are counted anew. Shops that deal some of
- * their wares at a time have one of each.
+ * The rows of a shop. Daily limits reset at midnight. Shops that show a random selection sell each item once.
  *
  * ```ts
  * const armoury = shop({ id: 41, key: 'armoury', name: '军械库', currency: Currency.arenaCoins }, [
@@ -46,7 +45,7 @@ export function shop(
   };
 }
 
-/** A single ware. A feature that puts its own into the shop of another one counts the places there from 101 on. */
+/** A single shop item. Features that add items to another feature's shop use `sort` from 101. */
 export function wareRow(
   shopType: number,
   sort: number,
@@ -67,13 +66,13 @@ export function wareRow(
   };
 }
 
-// ---- How often a ware can be bought, and by whom
+// ---- Purchase limits and conditions
 
 export const daily = (amount: number) => ({ buyType: BuyLimit.daily, amount });
 export const weekly = (amount: number) => ({ buyType: BuyLimit.weekly, amount });
 export const monthly = (amount: number) => ({ buyType: BuyLimit.monthly, amount });
 export const inAll = (amount: number) => ({ buyType: BuyLimit.inAll, amount });
-/** Costs so many percents of its price. */
+/** Sells the item at this percentage of its price. */
 export const reduced = (discount: number) => ({ discount });
 export const fromLevel = (level: number) => ({
   purchaseAuthority: ShopNeedType.PLAYER_LV,
@@ -83,7 +82,7 @@ export const fromVip = (level: number) => ({
   purchaseAuthority: ShopNeedType.VIP_LV,
   parameter: `${level}`,
 });
-/** For who stands before that floor of the palace. */
+/** Unlocks the item at a floor of the palace. */
 export const fromFloor = (floor: number) => ({
   purchaseAuthority: ShopNeedType.DG_STAGE,
   parameter: `${floor}`,

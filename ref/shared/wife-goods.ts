@@ -1,8 +1,8 @@
-/** With it the beauties' pavilion opens. */
+/** Player level that unlocks beauties. */
 export const pavilionLevel = 25;
 
-/** What pleases a beauty: flowers on a walk, combs as gifts, pendants for her favour, scores for her skill. */
+/** Goods for beauties: for walks, gifts, favour and skills. */
 export const [flowers, combs, pendants, scores] = [200271, 200272, 200273, 200274];
 
-/** Pieces of the picture of 马云禄, who comes when it is whole. */
+/** Pieces of a picture. A complete one gives 马云禄. */
 export const portraits = 200275;
