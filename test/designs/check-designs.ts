@@ -19,8 +19,10 @@ import { leavePicturesBlank } from '../headless/drawings';
 import { countLeftovers } from '../headless/leftovers';
 import { openExample, statesOf } from '../headless/open-example';
 import { IdlePages } from './idle-pages';
+import { ScreenDesigns } from './screen-designs';
 
 const examples = import.meta.glob<Example | OpenedExample>('../../ui/**/*.example.ts', { import: 'default' });
+const fileOf = (address: string) => `${address.replace('ui://', '../../ui/')}.example.ts`;
 const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
 
 /**
@@ -37,17 +39,23 @@ export async function checkDesigns(part: number): Promise<void> {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
   const idlePages = new IdlePages();
+  const screenDesigns = new ScreenDesigns();
   const designs = Object.keys(packages).flatMap(name =>
     Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
   );
   // Several screens may share a design, each with an example of its own.
   const shown = Object.keys(examples).map(file => file.slice('../../ui/'.length, -'.example.ts'.length));
   const addresses = [...new Set([...designs, ...shown.map(name => `ui://${name}`)])];
-  const own = addresses.slice(((part - 1) * addresses.length) / parts, (part * addresses.length) / parts);
+  // A package stays together: its main screen opens the others as tabs.
+  const packageOf = (address: string) => splitAddress(address).packageName;
+  const starts = new Map(addresses.map((address, index) => [packageOf(address), index] as const).reverse());
+  const own = addresses.filter(
+    address => Math.floor((starts.get(packageOf(address))! * parts) / addresses.length) === part - 1,
+  );
 
   describe('every design can be opened and drawn, and leaves nothing behind', () => {
     it.each(own)('%s', async address => {
-      const example = await examples[`${address.replace('ui://', '../../ui/')}.example.ts`]?.();
+      const example = await examples[fileOf(address)]?.();
       for (const state of statesOf(example)) {
         const { component, isScreen, close } = await openExample(address, example, state);
         await drawOnCanvas(component.view, 72, 128);
@@ -56,6 +64,7 @@ export async function checkDesigns(part: number): Promise<void> {
         if (isScreen) {
           expect(samplesIn(component), 'fixed words need `sample: false`').toEqual([]);
           idlePages.look(component, splitAddress(address).packageName);
+          await screenDesigns.openTabs();
         }
         await close();
       }
@@ -65,6 +74,11 @@ export async function checkDesigns(part: number): Promise<void> {
 
   it('every page of a row is turned by the screen that fills it', () => {
     expect(idlePages.list()).toEqual([]);
+  });
+
+  it('every screen is opened or filled by an example', () => {
+    const unopened = own.filter(address => screenDesigns.isUnopened(address));
+    expect(unopened.filter(address => !examples[fileOf(address)])).toEqual([]);
   });
 }
 

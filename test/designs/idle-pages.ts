@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { Component } from '#platform/ui/component';
 import { Controller } from '#platform/ui/controller';
 import type { ComponentData } from '#platform/ui/design-data';
@@ -17,13 +16,14 @@ export class IdlePages {
 
   constructor() {
     const { turned } = this;
-    const { set } = Object.getOwnPropertyDescriptor(Controller.prototype, 'selectedIndex')!;
-    vi.spyOn(Controller.prototype, 'selectedIndex', 'set').mockImplementation(function (
-      this: Controller,
-      index,
-    ) {
-      turned.add(this);
-      set!.call(this, index);
+    const property = Object.getOwnPropertyDescriptor(Controller.prototype, 'selectedIndex')!;
+    // A mock would keep every controller that it was called on.
+    Object.defineProperty(Controller.prototype, 'selectedIndex', {
+      ...property,
+      set(this: Controller, index: number) {
+        turned.add(this);
+        property.set!.call(this, index);
+      },
     });
   }
 

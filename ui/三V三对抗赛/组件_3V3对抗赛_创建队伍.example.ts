@@ -1,0 +1,5 @@
+import { screenExample } from '#design/example';
+import { ePanelCreateType, Proxy3v3CreateTeam } from '#features/threePVP/hall/create-team';
+import { takeOver } from './example-threes';
+
+export default screenExample(Proxy3v3CreateTeam, { prepare: takeOver, typical: ePanelCreateType.Create });

@@ -1,0 +1,4 @@
+import { screenExample } from '#design/example';
+import { TacticalRestrain } from '#features/heroOther/tactical-restrain';
+
+export default screenExample(TacticalRestrain, { typical: undefined });
