@@ -7,7 +7,7 @@ import type { TaskRow } from '#app/ref/rows/task';
 export interface Deed extends Counted {
   /** Text for players, with # in place of the number. */
   words: string;
-  /** Counted units per unit in the text. Default: 1. */
+  /** Divides the number in the text, if the server counts in smaller units. Default: 1. */
   unit?: number;
 }
 

@@ -188,7 +188,6 @@ export function notifyMembers(world: World, guild: Guild, except?: Player): void
   for (const player of playersIn(world, guild)) if (player !== except) player.push('CmdGuildBC', change);
 }
 
-/** A guild as the client knows it. */
 export function guildRecord(world: World, guild: Guild): Body<CmdGuildVO> {
   const { id, name, level, members, icon, notice, exp } = guild;
   return {

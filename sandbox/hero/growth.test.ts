@@ -38,7 +38,7 @@ test.each([
   ['for nothing', {}, 0, '数量错误'],
   ['without the means', { level: 16, experience: 0 }, 2, '武将经验不足'],
 ])(
-  'nobody levels up %s',
+  'refuses to level up %s',
   (_case, { level = 1, experience: owned }: { level?: number; experience?: number }, levels, text) => {
     const { client, player, hero, monsterUniqueId } = setUp();
     hero.level = level;

@@ -47,7 +47,7 @@ export function duelAtPeak(attacker: Player, defender: Player, time = attacker.w
   if (!places.includes(attacker.id)) places.push(attacker.id);
   return fight(attacker, defender, PEAK, time, hasWon => {
     const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
-    // Moving up makes the rank smaller.
+    // Better ranks have smaller numbers.
     const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
     return extension('CmdBattleExtendPeak', change);
   });

@@ -185,7 +185,7 @@ export default handlers({
   },
 });
 
-/** Time before midnight without duels, in milliseconds. */
+/** Milliseconds before midnight in which players can't start duels. */
 const lastHalfHour = hour / 2;
 const rankingLength = 100;
 /** Requests the duels of the best players instead of the player's own. */

@@ -28,7 +28,7 @@ const offlineDelay = 900;
 
 /** Maximum age of conversations that are simulated after a long time without players. */
 const maxTalkAge = hour;
-/** Step through the list of conversations, so that neighbours don't follow each other. */
+/** Conversations are chosen in steps of this size, so that neighbours in the list don't follow each other. */
 const talkStep = 7;
 /** Bots don't ask a player with this many friends for friendship. */
 const maxFriends = 5;

@@ -5,7 +5,7 @@ interface Talk {
   hours?: readonly [from: number, until: number];
 }
 
-/** What bots talk about in public channels. */
+/** Conversations of bots in public channels. */
 export const talks: readonly Talk[] = [
   { hours: [5, 10], lines: ['早啊各位#4#', '早！刚领完挂机收益，满满一仓'] },
   { lines: ['新人求问，前期先升谁？', '主力五个一起升，别只顾一个', '多谢前辈#10#'] },

@@ -75,7 +75,7 @@ function lockedIn<Gift>(gifts: readonly Gift[], places: readonly number[]): [pla
   return places.map(place => (place in gifts ? [place, gifts[place]] : refuse('锁定位置错误')));
 }
 
-/** Rolls different attributes. */
+/** Rolls the attributes that aren't kept. None appears twice. */
 function rollAttributes(
   { world: { random } }: Player,
   { order, attributes }: Kind,
@@ -95,7 +95,7 @@ function attributeOf(refId: number): number {
   return getRow('runePropertyRef', refId).effect[0].type;
 }
 
-/** Rolls different skills. If `isLucky` is set, the first new one has the highest grade. */
+/** Rolls the skills that aren't kept. None appears twice. If `isLucky` is set, the first new one has the highest grade. */
 function rollSkills(
   { world: { random } }: Player,
   { skills, skillGrades: [lowest, highest] }: Kind,

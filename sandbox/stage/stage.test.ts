@@ -158,7 +158,7 @@ it('counts online time and rewards it once', () => {
   now = client.player.world.today + day - 10 * second;
   client.ask('CmdHeartBeatReqMsg');
   pass(30 * second);
-  expect(online().onlineTimeToday, 'who stays up is there from the first second').toBe(20);
+  expect(online().onlineTimeToday, 'counts from midnight for players who stay online').toBe(20);
 });
 
 /** Fights until the team loses, then levels up its heroes, again and again. */

@@ -37,7 +37,7 @@ export function attack(attacker: Player, defender: Player, time = attacker.world
       const hasWon = isWon(attacker, report);
       const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
       recordFight(attacker, defender, { isWon: hasWon, climbed, battleId: report.battleId, time });
-      // Moving up makes the rank smaller.
+      // Better ranks have smaller numbers.
       const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
       return extension('CmdBattleExtendLadder', change);
     },

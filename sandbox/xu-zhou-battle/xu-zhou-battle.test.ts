@@ -79,7 +79,7 @@ const refused: Refused[] = [
     text: '上阵武将已全部阵亡',
   },
   {
-    name: 'somebody who joins on the way',
+    name: 'a hero who joins during the run',
     request: (heroes, { id }) => ['CmdMonsterFormationReqMsg', { info: teamOf(id, heroes.slice(1)) }],
     text: '请前往徐州之战下阵武将',
   },
