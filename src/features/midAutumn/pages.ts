@@ -40,7 +40,7 @@ const riddles: FestivalRiddles = {
   showAnswer: riddle => DI.CtrlMgr.CtrlMidAutumn!.showAnswer(riddle),
 };
 
-/** Riddle page, in a lane of lanterns. */
+/** Riddles on lanterns. */
 export class MidAutumnLamp extends RiddlePage {
   override readonly riddles = riddles;
 

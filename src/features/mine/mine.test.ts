@@ -244,7 +244,7 @@ it('each point of energy costs more than the last', async () => {
   const { ModelMine } = DI.ModelMgr;
   await tap(main.tm('btn_add'));
   game.goTo(at('16T00:00:01'));
-  // The question is repeated with the first price of the new day.
+  // The price falls at midnight, so the client asks again with the new one.
   expect([await agree(), await refuse()]).toEqual([
     expect.stringContaining('90'),
     expect.stringContaining('30'),

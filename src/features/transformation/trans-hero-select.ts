@@ -11,7 +11,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { swapRow, swapTargets } from './swap-targets';
 
-/** Pages of the altar, with the word for what they do. */
+/** What each page of the altar does. */
 const purposes = { LayerTransHeroSwap: '置换', LayerTransHeroStar: '降星', LayerTransHeroReborn: '重生' };
 
 export interface TransHeroSelectParams {
