@@ -22,7 +22,8 @@ import { placeOf, shopLevel, warSetting } from './war';
 const { Guildwar } = eCARD_FUNCTION_TYPE;
 
 /** Returns whether the player can use the war's shop and tasks. Players without a guild can't. */
-const canUseWarScreens = (player: Player): boolean => isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
+const canUseWarScreens = (player: Player): boolean =>
+  isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
 
 export const taskLists: TaskLists = {
   [TaskShowType.Guildwar]: { isOpen: canUseWarScreens },
