@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { LuckyOption } from '#app/game/equip/refining/lucky-option';
-import { coreKind, openSkillPlaces } from '#app/game/equip/refining/refine-cores';
+import { coreKind, unlockedSkillSlots } from '#app/game/equip/refining/refine-cores';
 import type { CmdEquipRefineCoreVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
@@ -103,7 +103,7 @@ export default handlers({
   /** Teaches a random skill that the hero doesn't know yet. */
   CmdMonsterEquipRefineSkillReqMsg(player, { monsterUniqueId, level }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    if (level < 1 || level > openSkillPlaces(hero, setting('skillLevels'))) refuse('精炼总等级不足');
+    if (level < 1 || level > unlockedSkillSlots(hero, setting('skillLevels'))) refuse('精炼总等级不足');
     const known = hero.equipRefineSkill;
     if (known.some(skill => skill.level === level)) refuse('该位置已领悟技能');
     player.pay(setting('skillCost'));

@@ -51,7 +51,7 @@ const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, 
 /** Whether he stands in the city, and nothing wants his attention. */
 export function isAtLeisure(): boolean {
   const isOpening = UIMgr.instance.isWorking() || DI.CtrlMgr.isLoadingFeature;
-  return !isBusy() && !isOpening && !DI.CtrlMgr.CtrlGuide.hasMoreToSay();
+  return !isBusy() && !isOpening && !DI.CtrlMgr.CtrlGuide.hasMoreSections();
 }
 
 /** Whether he has gone somewhere himself. */

@@ -8,7 +8,7 @@ export class ShipGuessing extends TokenWindow {
 
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_龙舟竞渡_竞猜';
 
-  override most(owned: number): number {
+  override maxCount(owned: number): number {
     return owned;
   }
 

@@ -3,9 +3,9 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import {
+  arrayTasks,
   type BeastEvent,
   type Box,
-  arrayTasks,
   type Field,
   type PointBox,
   type Treasure,
@@ -109,7 +109,7 @@ export const godBeast: BeastEvent = {
     const info = await model().reqZhenFaInfo();
     const tasks = info && (await DI.ModelMgr.ModelAct.cmdActivityTaskInfoReqMsg(actId, table));
     if (!tasks) return undefined;
-    return { info, deeds: arrayTasks(await model().getRefByName<TaskRow>(table), tasks.task) };
+    return { info, tasks: arrayTasks(await model().getRefByName<TaskRow>(table), tasks.task) };
   },
   claimTask: taskRefId =>
     DI.ModelMgr.ModelAct.cmdActivityTaskTakeRewardReqMsg(

@@ -1,16 +1,16 @@
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { lotteryPage } from '#app/game/festival/lottery/page-of';
-import { asking, commonMessages } from '#app/game/festival/lottery/requests';
+import { createLotteryPage } from '#app/game/festival/lottery/page-of';
+import { commonMessages, lotteryRequests } from '#app/game/festival/lottery/requests';
 import { labourFestival, MayDayRefName } from './table-names';
 
 const sender = { type: labourFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
 
 /** Lottery page: a building-site crane lifts the prizes. */
-export const MayDayLabor = lotteryPage(
+export const MayDayLabor = createLotteryPage(
   {
     ...sender,
-    ...asking(sender, commonMessages),
+    ...lotteryRequests(sender, commonMessages),
     help: NormalInfoType.qinlaozhifu,
     tables: {
       prizes: MayDayRefName.labourDrawRewardRef,

@@ -6,7 +6,7 @@ import { luckyTicket } from './table-names';
 export class MayDayAttendLuck extends TokenWindow {
   override readonly token = luckyTicket;
 
-  override most(owned: number): number {
+  override maxCount(owned: number): number {
     return Math.min(this.initParams, owned);
   }
 

@@ -1,7 +1,7 @@
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { lotteryPage } from '#app/game/festival/lottery/page-of';
-import { asking } from '#app/game/festival/lottery/requests';
+import { createLotteryPage } from '#app/game/festival/lottery/page-of';
+import { lotteryRequests } from '#app/game/festival/lottery/requests';
 import {
   RequestActivityMergeCarnivalDrawInfo,
   RequestActivityMergeCarnivalLikeInfo,
@@ -13,10 +13,10 @@ import { carnival, carnivalTables } from './table-names';
 const sender = { type: carnival, wished: DIEventType.MERGE_CARNIVAL_CHOOSE_REF_ID } as const;
 
 /** Lottery page: fireworks rain prizes over two cities. */
-export const MergeCarnivalExtract = lotteryPage(
+export const MergeCarnivalExtract = createLotteryPage(
   {
     ...sender,
-    ...asking(sender, {
+    ...lotteryRequests(sender, {
       info: RequestActivityMergeCarnivalDrawInfo,
       wins: RequestActivityMergeCarnivalLikeInfo,
       wish: RequestActivityMergeCarnivalSelectLike,

@@ -1,7 +1,7 @@
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { lotteryPage } from '#app/game/festival/lottery/page-of';
-import { asking } from '#app/game/festival/lottery/requests';
+import { createLotteryPage } from '#app/game/festival/lottery/page-of';
+import { lotteryRequests } from '#app/game/festival/lottery/requests';
 import {
   RequestActivityMidAutumnDrawInfo,
   RequestActivityMidAutumnLikeInfo,
@@ -13,10 +13,10 @@ import { MidAutumnRefName, moonFestival } from './table-names';
 const sender = { type: moonFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
 
 /** Lottery page: sky lanterns carry prizes up to the moon. */
-export const MidAutumnLottery = lotteryPage(
+export const MidAutumnLottery = createLotteryPage(
   {
     ...sender,
-    ...asking(sender, {
+    ...lotteryRequests(sender, {
       info: RequestActivityMidAutumnDrawInfo,
       wins: RequestActivityMidAutumnLikeInfo,
       wish: RequestActivityMidAutumnSelectLike,

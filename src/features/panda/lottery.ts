@@ -1,16 +1,16 @@
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { lotteryPage } from '#app/game/festival/lottery/page-of';
-import { asking, commonMessages } from '#app/game/festival/lottery/requests';
+import { createLotteryPage } from '#app/game/festival/lottery/page-of';
+import { commonMessages, lotteryRequests } from '#app/game/festival/lottery/requests';
 import { PandaRefName, pandaFestival } from './table-names';
 
 const sender = { type: pandaFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
 
 /** Lottery page: baskets with prizes hang above the pandas. */
-export const PandaLottery = lotteryPage(
+export const PandaLottery = createLotteryPage(
   {
     ...sender,
-    ...asking(sender, commonMessages),
+    ...lotteryRequests(sender, commonMessages),
     help: NormalInfoType.xiongmaogungun,
     tables: {
       prizes: PandaRefName.PandaDrawRewardRef,

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
-import { type BeastEvent, arrayTasks } from '#app/game/beast-event/beast-event';
+import { arrayTasks, type BeastEvent } from '#app/game/beast-event/beast-event';
 import { RequestGetBattleReport, RequestStartBattle } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { settingsOf } from '#app/ref/settings';
@@ -116,7 +116,7 @@ export const qilin: BeastEvent = {
   async askArray() {
     const info = (await model().CmdKyLinZhiZhenInfoReqMsg()) ? model().zhenFaInfo : undefined;
     if (!info) return undefined;
-    return { info, deeds: arrayTasks(DI.Ref.RefMgrtaskRef_41.getRefAll(), info.taskVO) };
+    return { info, tasks: arrayTasks(DI.Ref.RefMgrtaskRef_41.getRefAll(), info.taskVO) };
   },
   async claimTask(taskRefId) {
     const isTaken = await DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(

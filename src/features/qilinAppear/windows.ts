@@ -1,7 +1,7 @@
 import { BoxContent } from '#app/game/beast-event/box-content';
-import { BeastTask } from '#app/game/beast-event/deed';
 import { FacePicker } from '#app/game/beast-event/face-picker';
 import { BeastChallenge, BeastMountain } from '#app/game/beast-event/mountains';
+import { BeastTask } from '#app/game/beast-event/task';
 import { TumblingDie } from '#app/game/beast-event/tumbling-die';
 import { WishPicker } from '#app/game/beast-event/wish-picker';
 import { qilin } from './event';

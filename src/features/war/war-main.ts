@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { type ContestTimes, contestsById } from '#app/game/contest/contest';
-import { enterContest, turnBack, unknownContestText } from '#app/game/contest/enter-contest';
+import { cancelEntry, enterContest, unknownContestText } from '#app/game/contest/enter-contest';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { RequestServerGroupFunction } from '#app/generated/requests';
@@ -41,7 +41,7 @@ class LayerWarMain extends GameLayer<WarMain> {
   }
 
   override exit(): void {
-    turnBack();
+    cancelEntry();
   }
 
   private async load(): Promise<void> {

@@ -29,7 +29,7 @@ class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
       .tm('技能列表', List)
       .update([
         ...bestOfEachKind().map(id => ({ id, isExclusive: false })),
-        ...horses.map(({ skill }) => ({ id: skill, isOwn: true })),
+        ...horses.map(({ skill }) => ({ id: skill, isExclusive: true })),
       ]);
   }
 
@@ -48,8 +48,12 @@ class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
     card.tm('btn').setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, '简略'));
   }
 
-  private showSkill(_index: number, item: ViewBattleHorseSkillNameItem, { id, isOwn }: CodexSkill): void {
-    item.updateByRefId(id, this.proxy, isOwn, !isOwn);
+  private showSkill(
+    _index: number,
+    item: ViewBattleHorseSkillNameItem,
+    { id, isExclusive }: CodexSkill,
+  ): void {
+    item.updateByRefId(id, this.proxy, isExclusive, !isExclusive);
     item.showTips = true;
   }
 }
@@ -57,7 +61,7 @@ class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
 interface CodexSkill {
   id: number;
   /** Whether only one kind of horse has the skill. */
-  isOwn: boolean;
+  isExclusive: boolean;
 }
 
 /** Highest level of each skill that horses can learn. */

@@ -10,9 +10,9 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { ArrayTask } from './beast-event';
 import type { BoxContent } from './box-content';
-import type { BeastTask } from './deed';
 import { BeastPage, TabBeastPage } from './page';
 import { showBoxes, showBoxesOnBar } from './reward-boxes';
+import type { BeastTask } from './task';
 
 /** Page with nine tasks in a square. Completed rows and columns, and the number of tasks, unlock reward boxes. */
 export abstract class BeastArray extends BeastPage {
@@ -30,7 +30,7 @@ class TabArray extends TabBeastPage<BeastArray> {
     const { com, proxy, data } = this;
     com
       .tm('list', List)
-      .init(undefined, showStone, (_index, _stone, deed: ArrayTask) => proxy.addPanel(proxy.taskPanel, deed));
+      .init(undefined, showStone, (_index, _stone, task: ArrayTask) => proxy.addPanel(proxy.taskPanel, task));
     const { arrayBoxes } = data;
     const last = arrayBoxes.toSorted((a, b) => b.point - a.point)[0];
     showGoods(com.tm('listReward', List), last.reward);
@@ -50,13 +50,13 @@ class TabArray extends TabBeastPage<BeastArray> {
     const { com, event, data, proxy } = this;
     const answer = await event.askArray();
     if (!answer || !this.isValid) return;
-    const { info, deeds } = answer;
+    const { info, tasks } = answer;
     const boxes = {
       take: (refId: number, type: KyLinBoxType) => this.takeBox(refId, type),
       look: (reward: readonly Goods[]) => proxy.addPanel(proxy.box, reward),
     };
     com.tm('lb_count').text = String(info.number);
-    com.tm('list', List).update(deeds);
+    com.tm('list', List).update(tasks);
     showBoxes(com, data.lineBoxes, {
       name: 'com_box_',
       type: KyLinBoxType.KyLinZhiZhen_Additional,

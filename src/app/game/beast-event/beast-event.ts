@@ -136,7 +136,7 @@ export interface BeastEvent {
   /** Replays a battle that shows the beast's skill. */
   showBattle(): Promise<unknown>;
 
-  askArray(): Promise<{ info: ArrayInfo; deeds: readonly ArrayTask[] } | undefined>;
+  askArray(): Promise<{ info: ArrayInfo; tasks: readonly ArrayTask[] } | undefined>;
   claimTask(taskRefId: number): Promise<unknown>;
   takeBox(refId: number, type: KyLinBoxType): Promise<boolean>;
 

@@ -36,7 +36,7 @@ interface Contest {
  *   silkroad: {
  *     badge: 'RDSilkAll',
  *     when: () => FW.G_W('全天开启'),
- *     obstacle: ({ silk }) => (silk.status === running ? undefined : '【丝绸之路】跨服服务器未开启'),
+ *     closedReason: ({ silk }) => (silk.status === running ? undefined : '【丝绸之路】跨服服务器未开启'),
  *     group: () => ServerGroupType.silk,
  *     open: () => DI.CtrlMgr.getCtrlsilkRoad(road => road.openMainPanel()),
  *   },

@@ -9,7 +9,7 @@ interface Attempt {
   readonly to: eCARD_FUNCTION_TYPE;
 }
 
-let way: Attempt | undefined;
+let current: Attempt | undefined;
 
 /** Tip for contests that this client doesn't know yet. */
 export const unknownContestText = '功能研发中,敬请期待..';
@@ -25,22 +25,22 @@ export const unknownContestText = '功能研发中,敬请期待..';
  */
 export async function enterContest(id: eCARD_FUNCTION_TYPE, parameter?: unknown): Promise<boolean> {
   // Ignores further taps during the login.
-  if (way?.to === id || !DI.ModelMgr.ModelTask.checkOpen(id)) return false;
+  if (current?.to === id || !DI.ModelMgr.ModelTask.checkOpen(id)) return false;
   const own: Attempt = { to: id };
-  way = own;
-  DI.DIEvent.addEvent(DIEventType.OPEN_FIRST_LAYER, own, turnBack);
+  current = own;
+  DI.DIEvent.addEvent(DIEventType.OPEN_FIRST_LAYER, own, cancelEntry);
   const isIn = await goIn(own, parameter).catch(error => {
     reportError(error);
     return false;
   });
-  DI.DIEvent.removeEvent(DIEventType.OPEN_FIRST_LAYER, own, turnBack);
-  if (way === own) turnBack();
+  DI.DIEvent.removeEvent(DIEventType.OPEN_FIRST_LAYER, own, cancelEntry);
+  if (current === own) cancelEntry();
   return isIn;
 }
 
 /** Cancels the running attempt. Called when the player opens another feature. */
-export function turnBack(): void {
-  way = undefined;
+export function cancelEntry(): void {
+  current = undefined;
 }
 
 async function goIn(own: Attempt, parameter: unknown): Promise<boolean> {
@@ -51,15 +51,15 @@ async function goIn(own: Attempt, parameter: unknown): Promise<boolean> {
   }
   const times = await DI.Net.send(new RequestServerGroupFunction());
   if (!times) DI.showTipFW('未能得知赛事近况，请稍后重试');
-  if (!times || way !== own) return false;
-  const obstacle = contest.closedReason?.(times);
-  if (obstacle) {
-    DI.showTipFW(obstacle);
+  if (!times || current !== own) return false;
+  const reason = contest.closedReason?.(times);
+  if (reason) {
+    DI.showTipFW(reason);
     return false;
   }
   const group = contest.group?.(times);
   if (group && !(await DI.ModelMgr.ModelServer.enterGroup(group))) return false;
-  if (way !== own) return false;
+  if (current !== own) return false;
   await contest.open(parameter);
   return true;
 }

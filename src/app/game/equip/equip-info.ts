@@ -26,7 +26,7 @@ interface EquipInfoParams {
 }
 
 /** Names of the four equipment slots, by type. */
-const placeNames = ['武器', '将印', '盔甲', '手镯'];
+const slotNames = ['武器', '将印', '盔甲', '手镯'];
 
 /** Popup with the details of a piece of equipment. */
 export class EquipInfo extends GameLayerProxy<EquipInfoParams> {
@@ -59,7 +59,7 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     this.refining = new RefiningPart(com, this.proxy, equip, hero);
     com.setSelectedPage('套装属性', showSuit(com.tm('组件_套装属性'), equip, hero));
     com.setSelectedPage('state', `${EquipInfoState[state] ? state : EquipInfoState.onHero}`);
-    this.wireKeys();
+    this.bindButtons();
   }
 
   // ---- Details
@@ -92,14 +92,14 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     const { ModelEquip } = DI.ModelMgr;
     const wearer = owner && DI.CacheMgr.getCmdMonsterVO(owner.monsterUniqueId);
     const worn = wearer?.equipments.map(({ equipmentRefId }) => equipmentRefId) ?? [];
-    const given = placeNames.map((_name, at) => {
+    const given = slotNames.map((_name, at) => {
       const isHere = (refId: number) => DI.Ref.RefMgrequipmentRef.getRef('refId', refId)?.type === at + 1;
       const refId = wearer ? worn.find(isHere) : ref?.type === at + 1 ? itemRefId : undefined;
       return refId ? ModelEquip.getExtProsAllByEquip2(refId) : undefined;
     });
     for (const [at, attribute] of given.entries()) this.showPlace(at, attribute, !!wearer);
     const active = given.filter(Boolean).length;
-    this.com.tm('lb_active_num').text = wearer ? `（${active}/${placeNames.length}）` : '';
+    this.com.tm('lb_active_num').text = wearer ? `（${active}/${slotNames.length}）` : '';
     this.com.setSelectedPage('部位属性', !!wearer || active > 0);
   }
 
@@ -109,7 +109,7 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     row.setSelectedPage('属性类型', '部位属性');
     row.setSelectedPage('激活', !!attribute);
     for (const name of ['lb_active', 'lb_active_green']) {
-      row.tm(name).text = StringUtil.format(FW.G_W('({0}激活)'), FW.G_W(placeNames[at]));
+      row.tm(name).text = StringUtil.format(FW.G_W('({0}激活)'), FW.G_W(slotNames[at]));
     }
     row.tm('lb_title').text = attribute?.getTitle ?? '';
     row.tm('lb_value').text = attribute ? `+${attribute.getValue}` : '';
@@ -118,7 +118,7 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
 
   // ---- Buttons
 
-  private wireKeys(): void {
+  private bindButtons(): void {
     const { com } = this;
     const { equip, num = 1 } = this.shown;
     const { itemRefId } = equip;

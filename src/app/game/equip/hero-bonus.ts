@@ -1,5 +1,5 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
-import { openSkillPlaces } from './refining/refine-cores';
+import { unlockedSkillSlots } from './refining/refine-cores';
 
 /** Attribute bonuses from refining and smelting. */
 export default ((hero, { findSetting, rows }) => {
@@ -14,7 +14,7 @@ export default ((hero, { findSetting, rows }) => {
     ];
   });
   const places = equipRefineSkill.length
-    ? openSkillPlaces(hero, findSetting('equipRefineConfigRef', 'skillLevels') ?? [])
+    ? unlockedSkillSlots(hero, findSetting('equipRefineConfigRef', 'skillLevels') ?? [])
     : 0;
   const skills = equipRefineSkill
     .filter(({ level }) => level <= places)

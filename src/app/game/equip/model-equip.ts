@@ -51,11 +51,11 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    const tell = () => DelayUtil.addDelayCallFunc(this.tellOfChange, 'tellOfChange', this);
+    const tell = () => DelayUtil.addDelayCallFunc(this.notifyChange, 'notifyChange', this);
     this.listen(DI.CacheMgr.changed, 'CmdEquipmentVO', tell);
   }
 
-  private tellOfChange(): void {
+  private notifyChange(): void {
     DI.DIEvent.dispatchEvent(DIEventType.UPDATE_EQUIP);
   }
 

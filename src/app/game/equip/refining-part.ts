@@ -11,7 +11,7 @@ import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { Equip } from './equip';
-import { isRefinable, refineSkillAt, skillPlaces } from './refining/refinable';
+import { isRefinable, refineSkillAt, skillSlots } from './refining/refinable';
 
 /** Part of the equipment details about refining and smelting. */
 export class RefiningPart {
@@ -49,7 +49,7 @@ export class RefiningPart {
     list.update(attributes);
     const skills = part.tm('list_skill', List);
     skills.init(this, this.showSkill);
-    skills.update(skillPlaces);
+    skills.update(skillSlots);
   }
 
   private showAttribute(_index: number, row: Component, { attr }: ExtraAttribute): void {

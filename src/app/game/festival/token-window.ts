@@ -12,7 +12,7 @@ export abstract class TokenWindow extends GamePanelProxy<number> {
   abstract readonly token: number;
 
   /** Maximum number of tokens to use. */
-  abstract most(owned: number): number;
+  abstract maxCount(owned: number): number;
   /** Uses the tokens. Returns whether the popup closes. */
   abstract use(count: number): Promise<boolean>;
 
@@ -35,7 +35,7 @@ class PanelTokens extends GamePanel<TokenWindow> {
     com.tm('lb_consume_num').text = StringUtil.format(FW.G_W('拥有数量：{0}'), owned);
 
     this.slider = com.tm('sli_progress', Slider);
-    this.slider.max = this.proxy.most(owned);
+    this.slider.max = this.proxy.maxCount(owned);
     this.slider.setOn('changed', this.dragged, this);
     com.tm('btn_add').setClick(() => this.choose(this.count + 1));
     com.tm('btn_reduce').setClick(() => this.choose(this.count - 1));

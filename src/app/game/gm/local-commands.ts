@@ -27,13 +27,13 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
   Object.entries<LocalCommand>({
     battle([stage], close) {
       close();
-      void DI.ModelMgr.Modelbattle.requestBattleTest(toWhole(stage) || undefined);
+      void DI.ModelMgr.Modelbattle.requestBattleTest(toInteger(stage) || undefined);
       return true;
     },
 
     /** Continues a section of the guide. The second argument is the step, counted from 1. */
     guide([first, second], close) {
-      const [sectionId, step] = [toWhole(first), toWhole(second)];
+      const [sectionId, step] = [toInteger(first), toInteger(second)];
       if (!sectionId || !step) return false;
       close();
       const stepId = step - 1;
@@ -45,7 +45,7 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
     },
 
     duanxian([word], close) {
-      if (!toWhole(word)) return false;
+      if (!toInteger(word)) return false;
       close();
       void DI.GameStateMgr.switchToLogin();
       return true;
@@ -54,10 +54,10 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
     cameraTo([mode, index], close) {
       if (!mode || !index) return false;
       close();
-      const building = buildings[toWhole(index) ?? -1];
+      const building = buildings[toInteger(index) ?? -1];
       const map = DI.CtrlMgr.CtrlMainCity.mainCityEcs.getMapEcs();
       if (!building || !map) return true;
-      if (toWhole(mode) === 0) map.testCom(`按钮_${building}`);
+      if (toInteger(mode) === 0) map.testCom(`按钮_${building}`);
       else map.testCameraAtMapCom(`按钮_${building}`);
       return true;
     },
@@ -66,7 +66,7 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
       const { ModelGuide } = DI.ModelMgr;
       ModelGuide.tmBattleReport.clear();
       await ModelGuide.requestCmdGuideBattle();
-      const place = toWhole(word);
+      const place = toInteger(word);
       if (place && !ModelGuide.tlBattleReportId[place - 1]) return false;
       close();
       if (!ModelGuide.isGuideBattleReportReady()) return true;
@@ -83,7 +83,7 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
   }),
 );
 
-export function tellServerDay(): void {
+export function showServerDay(): void {
   const { ModelTime } = DI.ModelMgr;
   FW.showTip(
     `${ModelTime.getTimeStr()} 开服天数:${ModelTime.openServerDay} 季节: ${ModelTime.getSeasonIdx()}`,
@@ -91,6 +91,6 @@ export function tellServerDay(): void {
 }
 
 /** Parses an integer. Returns `undefined` for other texts. */
-function toWhole(word = ''): number | undefined {
+function toInteger(word = ''): number | undefined {
   return /^-?\d+$/.test(word) ? Number(word) : undefined;
 }

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { localCommands, tellServerDay } from './local-commands';
+import { localCommands, showServerDay } from './local-commands';
 
 /** GM console for developers and testers: runs commands on the server or the client. */
 export class ProxyGM extends GameLayerProxy {
@@ -83,7 +83,7 @@ class LayerGM extends GameLayer<ProxyGM> {
     LayerGM.initText = text;
     const [name, ...words] = text.split(' ');
     const command = localCommands.get(name);
-    if (text === 'serverDay') tellServerDay();
+    if (text === 'serverDay') showServerDay();
     else if (!command) await this.submit(text);
     else if (!(await command(words, () => this.unload()))) FW.showTip(FW.G_W('输入错误'));
   }

@@ -113,7 +113,7 @@ export class CtrlGuide extends CtrlBehavior {
   }
 
   /** Whether a section is running, due or still to come for new players. */
-  hasMoreToSay(): boolean {
+  hasMoreSections(): boolean {
     if (this.isGuideRunning()) return true;
     if (!this.debugGuide || DI.ModelMgr.ModelLogin.isSkipGuide) return false;
     return !this.isFinishAll() || this._tlGuideSectionMgr.some(({ isDue }) => isDue);

@@ -20,9 +20,9 @@ type GuideSection = RefRow<'guideSectionRef'>;
 /** `force` of sections that are only hints. */
 const hint = 2;
 /** Number of starts without progress after which the section is dropped until the next login. */
-const mostAttempts = 4;
+const maxAttempts = 4;
 /** Milliseconds between a section's end and the event `GUIDE_END`. */
-const endPause = 100;
+const endEventDelay = 100;
 
 /** Runs one section of the guide, from the last saved step. */
 export class GuideSectionMgr extends ScriptObject {
@@ -65,7 +65,7 @@ export class GuideSectionMgr extends ScriptObject {
 
   /** Whether the section won't start again until the next login. */
   get isOver(): boolean {
-    return this.attempts >= mostAttempts || DI.ModelMgr.ModelGuide.getIsFinish(this.getRefId());
+    return this.attempts >= maxAttempts || DI.ModelMgr.ModelGuide.getIsFinish(this.getRefId());
   }
 
   /** Whether the section can start now. */
@@ -86,7 +86,7 @@ export class GuideSectionMgr extends ScriptObject {
     const saved = DI.ModelMgr.ModelGuide.savedStep(this.getRefId());
     const { length } = this.tlRefGuideStep;
     if (saved > length) {
-      this.attempts = mostAttempts;
+      this.attempts = maxAttempts;
       this.error('引导步骤数据错误,服务器步骤大于引导配置 server:', saved, ' config:', length);
       return false;
     }
@@ -105,7 +105,7 @@ export class GuideSectionMgr extends ScriptObject {
     if (!this.overlay.isReady) {
       // The overlay's UI package hasn't loaded.
       this.overlay.destroy();
-      this.attempts = mostAttempts;
+      this.attempts = maxAttempts;
       return;
     }
     this.isQuickGuide = false;
@@ -131,7 +131,7 @@ export class GuideSectionMgr extends ScriptObject {
     DI.ModelMgr.Modelbattle.noBackToCombat = false;
     DI.ModelMgr.ModelGuide.saveLoopGuideTimeByKey('');
     const tellEnd = () => DI.DIEvent.dispatchEvent(DIEventType.GUIDE_END, this.getRefId());
-    DI.toolSet.addDelay(endPause, tellEnd, this);
+    DI.toolSet.addDelay(endEventDelay, tellEnd, this);
   }
 
   // ---- Steps
@@ -144,7 +144,7 @@ export class GuideSectionMgr extends ScriptObject {
       target = undefined;
       this.step = step;
       this.stepIndex = index;
-      if (this.isOvertaken()) {
+      if (this.isStepFinished()) {
         this.save(-1);
         return;
       }
@@ -158,7 +158,7 @@ export class GuideSectionMgr extends ScriptObject {
   }
 
   /** Whether the player has already done what the current step leads to. */
-  isOvertaken(): boolean {
+  isStepFinished(): boolean {
     const { finish } = this.step ?? {};
     return !!finish && Condition.instance.checkAll(finish);
   }

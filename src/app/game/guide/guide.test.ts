@@ -164,9 +164,9 @@ it('`hasMoreToSay` is true until the last hint is finished', () => {
   const { CtrlGuide } = DI.CtrlMgr;
   const hint = DI.Ref.RefMgrguideSectionRef.getRefAll().find(({ force }) => force === 2)!;
   const isFinished = vi.spyOn(DI.ModelMgr.ModelGuide, 'getIsFinish').mockImplementation(id => id !== hint.id);
-  expect([CtrlGuide.isFinishAll(), CtrlGuide.hasMoreToSay()]).toEqual([true, true]);
+  expect([CtrlGuide.isFinishAll(), CtrlGuide.hasMoreSections()]).toEqual([true, true]);
   isFinished.mockReturnValue(true);
-  expect(CtrlGuide.hasMoreToSay()).toBe(false);
+  expect(CtrlGuide.hasMoreSections()).toBe(false);
   isFinished.mockRestore();
 });
 

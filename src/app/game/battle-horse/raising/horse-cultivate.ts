@@ -9,8 +9,8 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { showLargeHorse } from '../widgets/show-horse';
 import { showHorseAttributes } from '../widgets/show-horse-attributes';
 import { ViewBattleHorseHeadNameItem } from '../widgets/view-battle-horse-head-name-item';
+import { confirmLosingHorses, isCommon } from './confirm-losing-horses';
 import { HorseTab, HorseTabProxy } from './horse-tab';
-import { isCommon, confirmLosingHorses } from './lose-horses';
 
 /** Tab to cultivate a horse with grain and other horses. */
 export class BattleHorseCultivate extends HorseTabProxy {
@@ -54,7 +54,8 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   /** Number of bags of grain that are used in addition to the chosen horses. */
   private get bags(): number {
     const { refId, number } = grainOf();
-    const missing = this.missingCultivation - DI.ModelMgr.ModelBattleHorse.calculateCultivateVal([...this.chosen]);
+    const missing =
+      this.missingCultivation - DI.ModelMgr.ModelBattleHorse.calculateCultivateVal([...this.chosen]);
     return Math.min(DI.ModelMgr.ModelBag.getBagItemNum(refId), Math.max(Math.ceil(missing / number), 0));
   }
 

@@ -9,8 +9,8 @@ import { emptySlot, type HorseSkillSlot } from '../stable/horse-info';
 import { showStall } from '../widgets/show-horse';
 import { fillSkill } from '../widgets/show-skills';
 import { ViewBattleHorseSkilltem } from '../widgets/view-battle-horse-skilltem';
+import { confirmLosingHorses } from './confirm-losing-horses';
 import { HorseTab, HorseTabProxy } from './horse-tab';
-import { confirmLosingHorses } from './lose-horses';
 
 /** Tab to transfer the skills of one horse to another. The first horse is lost. */
 export class BattleHorseGenetics extends HorseTabProxy {

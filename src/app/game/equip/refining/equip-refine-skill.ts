@@ -13,7 +13,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { refineSetting } from './refinable';
-import { openSkillPlaces } from './refine-cores';
+import { unlockedSkillSlots } from './refine-cores';
 
 type SkillInfo = RefRow<'equipRefineSkillInfoRef'>;
 
@@ -50,20 +50,20 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
     com.tm('list_skill', List).update(refineSetting('skillLevels').map((_level, at) => at + 1));
     com.tm('list', List).update(DI.Ref.RefMgrequipRefineSkillInfoRef.getRefAll());
     showNeed(com.tm('icon_cost'), com.tm('lb_cost'), refineSetting('skillCost'));
-    com.tm('btn_learn').grayed = !this.freePlace;
+    com.tm('btn_learn').grayed = !this.freeSlot;
   }
 
   /** First unlocked slot without a skill. */
-  private get freePlace(): number | undefined {
+  private get freeSlot(): number | undefined {
     const { equipRefineSkill } = this.hero;
-    const open = openSkillPlaces(this.hero, refineSetting('skillLevels'));
+    const open = unlockedSkillSlots(this.hero, refineSetting('skillLevels'));
     const places = Array.from({ length: open }, (_, at) => at + 1);
     return places.find(place => !equipRefineSkill.some(({ level }) => level === place));
   }
 
   private showPlace(_index: number, cell: Component, place: number): void {
     const learnt = this.hero.equipRefineSkill.find(({ level }) => level === place);
-    const isOpen = place <= openSkillPlaces(this.hero, refineSetting('skillLevels'));
+    const isOpen = place <= unlockedSkillSlots(this.hero, refineSetting('skillLevels'));
     const info = learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);
     cell.setSelectedPage('解锁', !!info);
     cell.grayed = !isOpen;
@@ -88,7 +88,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
   }
 
   private async learn(): Promise<void> {
-    const { freePlace: level, hero } = this;
+    const { freeSlot: level, hero } = this;
     if (!level) {
       DI.showTipFW('精炼总等级不足，暂无空位');
       return;
@@ -100,14 +100,14 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
   }
 }
 
-interface RefineSkillPlace {
+interface RefineSkillSlot {
   monsterUniqueId: Int64;
   /** Slot of the skill, from 1. */
   level: number;
 }
 
 /** Asks whether to pay for forgetting a refining skill, which frees its slot. */
-export function askToForgetSkill(place: RefineSkillPlace): void {
+export function askToForgetSkill(place: RefineSkillSlot): void {
   const { number } = refineSetting('skillResetCost');
   DI.CtrlMgr.CtrlTip.showPanelTip({
     tip: StringUtil.format(FW.G_W('是否花费{0}元宝遗忘该精炼技能？遗忘后可重新领悟'), number),

@@ -17,9 +17,9 @@ import { List } from '#platform/ui/list';
 import { holdDown } from '#platform/ui/press-hold';
 import type { Equip } from '../equip';
 import { equipment } from '../equipment-kind';
-import { openPlace } from '../open-place';
+import { openSlot } from '../open-slot';
 import { LuckyOption } from './lucky-option';
-import { isRefinable, refineSkillAt, skillPlaces } from './refinable';
+import { isRefinable, refineSkillAt, skillSlots } from './refinable';
 import { canHelp, RefineStep } from './refine-step';
 
 declare module '#app/controller/di-event-center' {
@@ -51,7 +51,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     this.step = new RefineStep(com);
     for (const type of equipmentTypes) {
       com.tm(`equip${type}`).setClick(() => this.choose(type));
-      holdDown(com.tm(`equip${type}`), () => openPlace(this.hero, type));
+      holdDown(com.tm(`equip${type}`), () => openSlot(this.hero, type));
     }
     this.heads = new TeamHeads(com, {
       fromStar: unlocks.smelting().star,
@@ -62,10 +62,10 @@ class TabEquipRefine extends GameTab<EquipRefine> {
       },
     });
     com.tm('list_skill', List).init(this, this.showSkill, this.openSkill);
-    this.wireKeys();
+    this.bindButtons();
   }
 
-  private wireKeys(): void {
+  private bindButtons(): void {
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
     this.com.tm('按钮_精炼').setClick(() => this.refine());
     this.com
@@ -122,7 +122,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     const hasCharm = ModelBag.checkGoodsEnough(ModelHero.getRefineItemByType(EquipRefine.opt));
     if (!hasCharm || !canHelp(EquipRefine.opt, type, level)) EquipRefine.opt = LuckyOption.none;
     this.step.show(hero, type, canRefine ? level : undefined, EquipRefine.opt);
-    com.tm('list_skill', List).update(skillPlaces);
+    com.tm('list_skill', List).update(skillSlots);
   }
 
   private showPlace(type: CmdEquipmentType): void {

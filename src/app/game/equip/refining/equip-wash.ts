@@ -34,7 +34,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
 
   private hero!: CmdMonsterVO;
   /** Indexes of locked attributes, which aren't rerolled. */
-  private readonly kept = new Set<number>();
+  private readonly lockedIndexes = new Set<number>();
 
   override init({ equipRefId }: EquipWashParams): void {
     const { com } = this;
@@ -84,17 +84,17 @@ class LayerEquipWash extends GameLayer<EquipWash> {
     row.tm('lb_next').text = isNew ? attributeWords(next) : '';
     row.setSelectedPage('结果', isNew);
     const lock = row.tm('btn_lock', Button);
-    lock.selected = this.kept.has(index);
+    lock.selected = this.lockedIndexes.has(index);
     lock.setClick(() => {
-      if (lock.selected) this.kept.add(index);
-      else this.kept.delete(index);
+      if (lock.selected) this.lockedIndexes.add(index);
+      else this.lockedIndexes.delete(index);
       this.showCost();
     });
   }
 
   private get cost(): Goods {
     const { refId, number } = refineSetting('washCost');
-    return { refId, number: number * (1 + this.kept.size) };
+    return { refId, number: number * (1 + this.lockedIndexes.size) };
   }
 
   private showCost(): void {
@@ -102,7 +102,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
   }
 
   private async wash(): Promise<void> {
-    const places = this.attributes.map((_attribute, at) => at).filter(at => !this.kept.has(at));
+    const places = this.attributes.map((_attribute, at) => at).filter(at => !this.lockedIndexes.has(at));
     if (!places.length) {
       DI.showTipFW('请至少保留一条属性不锁定');
       return;

@@ -3,7 +3,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { settingsOf } from '#app/ref/settings';
 import type { Equip } from '../equip';
-import { openSkillPlaces } from './refine-cores';
+import { unlockedSkillSlots } from './refine-cores';
 
 /** Settings of refining. */
 export const refineSetting = settingsOf('equipRefineConfigRef');
@@ -15,14 +15,14 @@ export function isRefinable({ ref }: Equip): boolean {
 }
 
 /** Slots for refining skills. */
-export const skillPlaces = [1, 2, 3];
+export const skillSlots = [1, 2, 3];
 
 /** Refining skill in a slot. `undefined` if the slot is empty or locked. */
 export function refineSkillAt(
   hero: CmdMonsterVO,
   place: number,
 ): RefRow<'equipRefineSkillInfoRef'> | undefined {
-  const isOpen = place <= openSkillPlaces(hero, refineSetting('skillLevels'));
+  const isOpen = place <= unlockedSkillSlots(hero, refineSetting('skillLevels'));
   const learnt = isOpen && hero.equipRefineSkill.find(({ level }) => level === place);
   return learnt ? DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId) : undefined;
 }

@@ -10,7 +10,7 @@ export function coreKind({ type, level }: Pick<CmdEquipRefineCoreVO, 'type' | 'l
  *
  * @param skillLevels - total refining level that unlocks each slot
  */
-export function openSkillPlaces(
+export function unlockedSkillSlots(
   { refineCoreVO }: Pick<CmdMonsterVO, 'refineCoreVO'>,
   skillLevels: readonly number[],
 ): number {

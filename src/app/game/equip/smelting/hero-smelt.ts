@@ -23,7 +23,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { holdDown } from '#platform/ui/press-hold';
 import { equipment } from '../equipment-kind';
-import { openPlace } from '../open-place';
+import { openSlot } from '../open-slot';
 import { HeroSmeltPreview } from './hero-smelt-preview';
 import { SmeltFire, SmeltState } from './smelt-fire';
 
@@ -61,7 +61,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     for (const type of equipmentTypes) {
       const key = com.tm(`btn_equip_${type}`);
       key.setClick(() => this.choose(type));
-      holdDown(key, () => openPlace(this.hero, type), { delay: holdTime });
+      holdDown(key, () => openSlot(this.hero, type), { delay: holdTime });
     }
     this.heads = new TeamHeads(com, {
       fromStar: smeltSetting('unlockMonsterStar'),

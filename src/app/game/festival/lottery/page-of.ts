@@ -16,14 +16,14 @@ interface Names {
  * Creates a lottery's page and popups. The URLs of the popups begin with that of the page.
  *
  * ```ts
- * export const PandaLottery = lotteryPage(pandaLottery, 'ui://熊猫/组件_熊猫_熊猫庆典', {
+ * export const PandaLottery = createLotteryPage(pandaLottery, 'ui://熊猫/组件_熊猫_熊猫庆典', {
  *   page: 'PandaLottery',
  *   wish: 'PandaLotteryChoose',
  *   …
  * });
  * ```
  */
-export function lotteryPage(lottery: FestivalLottery, address: string, names: Names) {
+export function createLotteryPage(lottery: FestivalLottery, address: string, names: Names) {
   class Wish extends WishWindow {
     static override __cname = names.wish;
 

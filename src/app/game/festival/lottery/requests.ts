@@ -33,7 +33,7 @@ export const commonMessages: LotteryMessages = {
 };
 
 /** Creates the request methods of a lottery from its request classes. */
-export function asking(
+export function lotteryRequests(
   { type, wished }: Pick<FestivalLottery, 'type' | 'wished'>,
   messages: LotteryMessages,
 ): Pick<FestivalLottery, 'askInfo' | 'askWins' | 'wish' | 'draw'> {

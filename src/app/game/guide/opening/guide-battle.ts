@@ -37,7 +37,7 @@ const tables = [
 /** Milliseconds for an army to march in or out. */
 const marchTime = 900;
 /** Milliseconds to wait for the battle to load before the screen opens anyway. */
-const longestWait = 5000;
+const loadTimeout = 5000;
 
 class SceneGuideBattle extends GameLayer<GuideBattle> {
   override openEffectName = 'none';
@@ -46,7 +46,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
   private readonly battle = new GuideBattleECS();
   private script: Coroutine | undefined;
   /** Skip button. `undefined` after the battle. */
-  private skipKey: Component | undefined;
+  private skipButton: Component | undefined;
   private registResult: LoginResult<CmdPlayerRegRspMsg> | undefined;
 
   override async preloadRefs(): Promise<void> {
@@ -66,14 +66,14 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     const { tmBattleReport, tlBattleReportId } = DI.ModelMgr.ModelGuide;
     const [report] = tlBattleReportId.map(id => tmBattleReport.get(id)!);
     await battle.initWrap(this.com.tm('container', Component), { report });
-    await FW.Task.waitUntil(() => !this.isValid || battle.isWaiting, undefined, 0, longestWait);
+    await FW.Task.waitUntil(() => !this.isValid || battle.isWaiting, undefined, 0, loadTimeout);
   }
 
   override init(): void {
-    this.skipKey = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
+    this.skipButton = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
     // Added to the guide's layer, so that it stays above dialogs.
-    this.skipKey?.toFullCenterParent(DI.guideRoot ?? this.com);
-    this.skipKey?.tm('按钮_跳过').setClick(this.skip, this);
+    this.skipButton?.toFullCenterParent(DI.guideRoot ?? this.com);
+    this.skipButton?.tm('按钮_跳过').setClick(this.skip, this);
   }
 
   override enter(): void {
@@ -117,7 +117,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
   }
 
   private *makeRole(): Steps {
-    this.removeSkipKey();
+    this.removeSkipButton();
     const isTest = this.proxy.initParams?.isTest;
     if (!isTest) {
       const { regist } = DI.CtrlMgr.CtrlLogin;
@@ -135,9 +135,9 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     else void this.enterGame();
   }
 
-  private removeSkipKey(): void {
-    if (this.skipKey) FW.UIPackageMgr.deleteObject(this.skipKey);
-    this.skipKey = undefined;
+  private removeSkipButton(): void {
+    if (this.skipButton) FW.UIPackageMgr.deleteObject(this.skipButton);
+    this.skipButton = undefined;
   }
 
   private *playRound(): Steps {
@@ -183,6 +183,6 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
   }
 
   override release(): void {
-    this.removeSkipKey();
+    this.removeSkipButton();
   }
 }

@@ -10,7 +10,7 @@ export class GuideStart extends GameSceneProxy {
 }
 
 /** Milliseconds to wait for the battle's reports. Then the player creates a role without the battle. */
-const patience = 12_000;
+const reportTimeout = 12_000;
 
 class SceneGuideStart extends GameScene<GuideStart> {
   /** Whether the request for the reports has ended, successfully or not. */
@@ -31,7 +31,7 @@ class SceneGuideStart extends GameScene<GuideStart> {
   /** Starts the battle. If its reports are missing, opens the screen to create a role. */
   private async fight(): Promise<void> {
     FW.showLoading(this.className);
-    await FW.Task.waitUntil(() => !this.isValid || this.isAnswered, undefined, 0, patience);
+    await FW.Task.waitUntil(() => !this.isValid || this.isAnswered, undefined, 0, reportTimeout);
     FW.removeLoading(this.className);
     if (!this.isValid) return;
     if (DI.ModelMgr.ModelGuide.isGuideBattleReportReady()) DI.CtrlMgr.CtrlBattle.guideBattle.load();

@@ -24,7 +24,7 @@ const hintUrl = `ui://${guidePackage}/组件_新手引导_添加模式`;
 const fingerUrl = `ui://${guidePackage}/组件_新手引导_假手指`;
 
 /** Minimum size of the area that accepts taps, and size of the highlighted spot, in pixels. */
-const leastSize = 100;
+const minSize = 100;
 const spotSize = 130;
 /** Pixels between target and text: with the hand, and without it for the tip of the speech bubble. */
 const handRoom = { x: 160, y: 186 };
@@ -73,7 +73,7 @@ export class GuideOverlay extends ScriptObject {
     if (!finger) return;
     const hand = finger.tm('hand');
     finger.visible = true;
-    if (this.isForced) takeTaps(moveTime * 1000);
+    if (this.isForced) blockTaps(moveTime * 1000);
     Tween.kill(hand);
     Tween.to([hand.x, hand.y], [x, y], moveTime, {
       target: hand,
@@ -94,8 +94,8 @@ export class GuideOverlay extends ScriptObject {
   setFocus(focus: Focus, params: Partial<ClickParams>, onTap: () => void): void {
     const { com, isForced } = this;
     if (!com) return;
-    const width = Math.max(focus.width, leastSize);
-    const height = Math.max(focus.height, leastSize);
+    const width = Math.max(focus.width, minSize);
+    const height = Math.max(focus.height, minSize);
     com.setSelectedPage('显示', '是');
     com.setSelectedPage('显示手指', params.showFinger !== 0);
     const target = com.tm('btn_guide');
@@ -103,14 +103,14 @@ export class GuideOverlay extends ScriptObject {
     target.setPosition(isForced ? com.width / 2 : focus.x, isForced ? com.height / 2 : focus.y);
     target.setSize(isForced ? com.width : width, isForced ? com.height : height);
     target.setClick(() => {
-      if (isForced) takeTaps(openingTime);
+      if (isForced) blockTaps(openingTime);
       onTap();
     });
     const side = spotSize * (params.fingerScale ?? 1);
     if (isForced) {
       com.tm('com_bg.mask').setSize(side, side);
       com.tm('com_bg.mask').setPosition(focus.x, focus.y);
-      this.placeSkipKey(focus);
+      this.placeSkipButton(focus);
     }
     // Mirrors the hand near the right and bottom edges.
     const isLeft = params.flipx ? params.flipx === 1 : focus.x > com.width - handRoom.x;
@@ -148,13 +148,13 @@ export class GuideOverlay extends ScriptObject {
     if (this.finger) this.finger.visible = false;
     // Delayed, so that the player doesn't hit the skip button with a second tap on the old target.
     this.skipKeyReturn?.stop();
-    if (this.isForced) this.skipKeyReturn = frames.after(openingTime, () => this.placeSkipKey());
+    if (this.isForced) this.skipKeyReturn = frames.after(openingTime, () => this.placeSkipButton());
   }
 
   // ---- Skip button
 
   /** Moves the skip button to the left if it would cover the target. */
-  private placeSkipKey(focus?: Focus): void {
+  private placeSkipButton(focus?: Focus): void {
     this.skipKeyReturn?.stop();
     const key = this.com!.tm('按钮_跳过');
     const right = this.com!.width - margin - key.width;
@@ -202,7 +202,7 @@ export class GuideOverlay extends ScriptObject {
 let takingTaps: ClockTimer | undefined;
 
 /** Blocks taps on all screens for a while, so that hasty players don't press something else. */
-function takeTaps(milliseconds: number): void {
+function blockTaps(milliseconds: number): void {
   const { guideRoot } = DI;
   if (!guideRoot) return;
   guideRoot.opaque = true;

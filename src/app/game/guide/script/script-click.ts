@@ -14,9 +14,9 @@ import { canBePressed, focusOf, getGObject, press } from './target';
  * Timeouts in milliseconds: for a target whose screen may need a download, for one whose screen the player has closed,
  * and for one that stays covered.
  */
-const patience = { coming: 20_000, closed: 800, covered: 60_000 };
+const timeouts = { coming: 20_000, closed: 800, covered: 60_000 };
 /** Pixels that a target may move without being highlighted again. */
-const stray = 6;
+const maxShift = 6;
 
 /**
  * Lets the player press something on a screen. Hides the overlay while the target is covered or moving. If the player
@@ -86,11 +86,11 @@ export class ScriptClick extends ScriptObject {
       if (found && root.lastTouch === lastTouch) begun = frames.now;
       if (found && canBePressed(found) && !this.hasMoved(found, this.lastFocus)) target = found;
       this.lastFocus = found && this.focusOn(found);
-      const coming = this.params.patience ?? patience.coming;
-      const longest = wasOpen && !isOpen ? patience.closed : coming;
-      const isHopeless = frames.now - lastSeen > longest || frames.now - begun > patience.covered;
+      const coming = this.params.patience ?? timeouts.coming;
+      const longest = wasOpen && !isOpen ? timeouts.closed : coming;
+      const isHopeless = frames.now - lastSeen > longest || frames.now - begun > timeouts.covered;
       if (isHopeless) this.warn('找不到节点！', this.params.tlTlName);
-      if (isHopeless || guideSectionMgr.isOvertaken()) guideSectionMgr.isQuickGuide = true;
+      if (isHopeless || guideSectionMgr.isStepFinished()) guideSectionMgr.isQuickGuide = true;
       const isClosed = this.params.comType === 'close' && !isOpen && !UIMgr.instance.isWorking();
       return target || guideSectionMgr.isQuickGuide || isClosed;
     };
@@ -100,7 +100,7 @@ export class ScriptClick extends ScriptObject {
   private hasMoved(target: UIObject, from: Focus | undefined): boolean {
     if (!from || !canBePressed(target)) return true;
     const { x, y } = this.focusOn(target);
-    return Math.hypot(x - from.x, y - from.y) > stray;
+    return Math.hypot(x - from.x, y - from.y) > maxShift;
   }
 
   protected getGObject(): UIObject | undefined {

@@ -15,7 +15,7 @@ import { ScriptClick } from './script-click';
 import { ScriptClickWorld } from './script-click-world';
 
 /** Milliseconds to wait for a screen before the section ends. */
-const patience = 15_000;
+const timeout = 15_000;
 
 const dialogName = 'GuideDialog';
 
@@ -45,7 +45,7 @@ export class Script extends ScriptObject {
         return yield* new ScriptClickWorld(section, command.params).run_cor();
       case 'talk':
         DI.CtrlMgr.CtrlGuide.showPanelDialog(command.params);
-        yield* this.within(section, () => this.waitAdddUI(dialogName));
+        yield* this.waitWithTimeout(section, () => this.waitAdddUI(dialogName));
         yield () => this.waitRemoveUI(dialogName);
         return;
       case 'saveGuide':
@@ -56,11 +56,11 @@ export class Script extends ScriptObject {
         const { cname, params, unLoadAll } = command.params;
         if (unLoadAll) openedScreens().forEach(closeIfOpen);
         this.openUI(cname, params);
-        return yield* this.within(section, () => this.waitAdddUI(cname));
+        return yield* this.waitWithTimeout(section, () => this.waitAdddUI(cname));
       }
       case 'waitUI': {
         const { cname, tabName, isOpen, isNews } = command.params;
-        if (isOpen) yield* this.within(section, () => this.waitAdddUI(cname, tabName));
+        if (isOpen) yield* this.waitWithTimeout(section, () => this.waitAdddUI(cname, tabName));
         if (!isOpen || isNews) yield () => this.waitRemoveUI(cname);
         return;
       }
@@ -80,7 +80,7 @@ export class Script extends ScriptObject {
         if (unLoadAll) openedScreens().forEach(closeIfOpen);
         if (CtrlMainCity.mianCityUiType === type) return;
         DI.DIEvent.dispatchEvent(homeEvents[type]);
-        return yield* this.within(section, () => CtrlMainCity.mianCityUiType === type);
+        return yield* this.waitWithTimeout(section, () => CtrlMainCity.mianCityUiType === type);
       }
       default:
         this.error('引导脚本还没处理:', (command as GuideCommand).type);
@@ -98,8 +98,8 @@ export class Script extends ScriptObject {
   }
 
   /** Waits for a condition. Ends the section after a timeout. */
-  private *within(section: GuideSectionMgr, hasCome: () => boolean): Steps {
-    const end = frames.now + patience;
+  private *waitWithTimeout(section: GuideSectionMgr, hasCome: () => boolean): Steps {
+    const end = frames.now + timeout;
     yield () => hasCome() || frames.now >= end;
     if (!hasCome()) section.isQuickGuide = true;
   }

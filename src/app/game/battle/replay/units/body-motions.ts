@@ -14,7 +14,7 @@ const fallTime = 0.36;
 const lieTime = 0.25;
 const fadeTime = 0.4;
 
-/** Share of the way back that the body covers at once, before it trembles. */
+/** Share of the push that the body covers at once, before it trembles. */
 const firstPush = 0.3;
 /** Share by which a hit body gets wider and lower. Less for pushes below `fullWay` pixels. */
 const squash = 0.09;

@@ -5,7 +5,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { equipment } from './equipment-kind';
 
 /** Opens the details of the piece in a hero's slot, or the choice for an empty slot. */
-export function openPlace(hero: CmdMonsterVO, type: CmdEquipmentType): void {
+export function openSlot(hero: CmdMonsterVO, type: CmdEquipmentType): void {
   const { CtrlEquip } = DI.CtrlMgr;
   const equip = equipment.wornAt({ hero, slot: type });
   if (equip) CtrlEquip.EquipInfo.load({ equip, state: EquipInfoState.onHero, cmdMonsterVO: hero });
