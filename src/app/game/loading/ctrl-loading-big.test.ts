@@ -6,7 +6,7 @@ import { frames } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 import { createServices } from '#test/headless/create-services';
 
-it('says when nothing of the old place can be seen any more, and opens on the new one', async () => {
+it('reports when the old screen is fully covered, then opens on the new one', async () => {
   createServices();
   await FW.UIPackageMgr.createComAsync('ui://提示/组件_城门');
   const { CtrlLoadingBig } = DI.CtrlMgr;

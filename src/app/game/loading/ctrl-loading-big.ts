@@ -7,8 +7,8 @@ import type { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 
 /**
- * Closes a gate over the screen while a large map is loaded. The event `BIG_LOAD_T0` says that nothing of the old place
- * can be seen any more.
+ * Covers the screen with a gate while a large map is loaded. `BIG_LOAD_T0` is dispatched as soon as the old screen is
+ * fully covered.
  */
 export class CtrlLoadingBig extends CtrlBehavior {
   declare static readonly instance: CtrlLoadingBig;

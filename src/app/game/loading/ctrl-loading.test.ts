@@ -17,7 +17,7 @@ beforeAll(async () => {
   await FW.UIPackageMgr.createComAsync('ui://登录/组件_加载');
 });
 
-/** Lets the bar run up to 96 and gives the seconds that it took. */
+/** Lets the bar run up to 96 percent. Returns the seconds that it took. */
 function runUp(): number {
   const { CtrlLoading } = DI.CtrlMgr;
   CtrlLoading.showLoadingView();
@@ -30,14 +30,14 @@ function runUp(): number {
   return ticks / 20;
 }
 
-it('slows down on its way, sooner on phones, and waits before the end', () => {
+it('slows down towards the end, earlier on phones, and stops at its cap', () => {
   expect(runUp()).toBeCloseTo(8.75);
   const phone = vi.spyOn(EngineMain, 'isMobile', 'get').mockReturnValue(true);
   expect(runUp()).toBeCloseTo(26.9, 0);
   phone.mockRestore();
 });
 
-it('goes on from what is reported as done, and changes its tip every two seconds', () => {
+it('continues from the reported progress, and changes its tip every two seconds', () => {
   const { CtrlLoading } = DI.CtrlMgr;
   CtrlLoading.showLoadingView();
   CtrlLoading.autoUpdateLoadingView(50, 1, 96);
@@ -53,7 +53,7 @@ it('goes on from what is reported as done, and changes its tip every two seconds
   CtrlLoading.closeLoadingView();
 });
 
-it('keeps the sign of waiting after a reconnection, until the answer comes', async () => {
+it('keeps the spinner after a reconnection until the answer arrives', async () => {
   const { CtrlLoading } = DI.CtrlMgr;
   await FW.UIPackageMgr.createComAsync('ui://提示/组件_通用_加载中');
   const isShown = () => root.children.some(({ visible }) => visible);
@@ -71,7 +71,7 @@ it('keeps the sign of waiting after a reconnection, until the answer comes', asy
   answer();
   await answered;
   expect(isShown()).toBe(false);
-  // Without a connection the player has read that he waits in vain.
+  // Without a connection the spinner is cleared: the player has seen a message.
   isConnected.mockReturnValue(false);
   wait();
   expect(isShown()).toBe(false);

@@ -8,8 +8,8 @@ import { LoadingView } from './loading-view';
 import { Spinner } from './spinner';
 
 /**
- * Covers the screen while the player has to wait: with a mask that anybody can hold for a while, and with a page that
- * shows how far play has been brought up.
+ * Loading indicators: a mask that blocks input while at least one key holds it, a spinner, and a loading page with a
+ * progress bar.
  *
  * ```ts
  * CtrlLoading.showLoading('openChest');
@@ -25,9 +25,9 @@ export class CtrlLoading extends CtrlBehavior {
   private view: LoadingView | undefined;
   private lastTip: unknown;
 
-  // ---- The mask. It stays for as long as anybody holds it.
+  // ---- Mask
 
-  /** @param autoRemove - after so many milliseconds the key is released in any case */
+  /** @param autoRemove - milliseconds after which the key is released in any case */
   showLoading(key: string, autoRemove?: number): void {
     this.mask.hold(key, autoRemove);
   }
@@ -38,7 +38,7 @@ export class CtrlLoading extends CtrlBehavior {
       return;
     }
     this.mask.releaseAll();
-    // After a reconnection the player still waits for his answers.
+    // After a reconnection the requests are still pending, so the spinner stays.
     if (!DI.Net.isConnected()) this.sign.clear();
   }
 
@@ -46,19 +46,19 @@ export class CtrlLoading extends CtrlBehavior {
     return this.mask.isHeld;
   }
 
-  /** Lets the client's first loading screen go. Whoever still waits sees the mask in its place. */
+  /** Removes the client's first loading screen, and shows the mask if a key still holds it. */
   endFirstLoading(): void {
     globalThis.removeFirstLoading?.();
     this.mask.show();
   }
 
-  /** Lets the player see that he waits for an answer, if he does and it takes its time. Nothing is covered. */
+  /** Shows a spinner if the player waits for this answer and it is late. The screen stays usable. */
   waitFor<Answer>(answer: Promise<Answer>): Promise<Answer> {
     this.sign.waitFor(answer);
     return answer;
   }
 
-  // ---- The page
+  // ---- Loading page
 
   showLoadingView(): void {
     this.view ??= LoadingView.open();
@@ -74,22 +74,22 @@ export class CtrlLoading extends CtrlBehavior {
     return !!this.view;
   }
 
-  /** Says how much is done. The bar goes on from there. */
+  /** Sets the progress. A bar that moves by itself continues from there. */
   updateLoadingViewProgress(percent: number): void {
     this.view?.show(percent);
   }
 
-  /** Says how much is done at least. A bar that is further already doesn't go back. */
+  /** Raises the progress to at least this percentage. The bar never moves backwards. */
   reachLoadingViewProgress(percent: number): void {
     this.view?.reach(percent);
   }
 
-  /** Lets the bar move by itself: every `tick` milliseconds by `step` percent, up to `cap`. */
+  /** Moves the bar by `step` percent every `tick` milliseconds, up to `cap` percent. */
   autoUpdateLoadingView(tick = 10, step = 1, cap = 100): void {
     this.view?.advance({ tick, step, cap, nextTip: () => this.getOtherLoadText() });
   }
 
-  /** A tip that is not the one before. */
+  /** Returns a random tip other than the last one. */
   getOtherLoadText(): string {
     const rows = DI.Ref.RefMgrloadingRef.getTlRef('next', 2);
     const others = rows.length > 1 ? rows.filter(row => row !== this.lastTip) : rows;
@@ -98,7 +98,6 @@ export class CtrlLoading extends CtrlBehavior {
     return row?.tips ?? '';
   }
 
-  /** Keeps a component below the notch of the phone. */
   autoFitLiuHai(component: Component): void {
     FW.adjustViewFullPhone(component);
   }

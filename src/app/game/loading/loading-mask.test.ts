@@ -9,7 +9,7 @@ beforeAll(() => FW.UIPackageMgr.createComAsync('ui://提示/组件_通用_加载
 
 const isShown = () => root.children.some(({ visible }) => visible);
 
-it('covers the screen for as long as a key holds it', () => {
+it('covers the screen as long as a key holds it', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const mask = new LoadingMask();
@@ -27,7 +27,7 @@ it('covers the screen for as long as a key holds it', () => {
   expect([isShown(), mask.isHeld]).toEqual([false, false]);
 });
 
-it('lets a key go when its time is up, but not one that is held anew', () => {
+it('releases a key after its timeout, which restarts when the key is held again', () => {
   const mask = new LoadingMask();
   mask.hold('buy', 5000);
   frames.turn(3000);
@@ -39,7 +39,7 @@ it('lets a key go when its time is up, but not one that is held anew', () => {
   expect(mask.isHeld).toBe(false);
 });
 
-it('takes the place of the first loading screen when a key still holds it then', () => {
+it('replaces the first loading screen if a key still holds it', () => {
   const mask = new LoadingMask();
   globalThis.removeFirstLoading = () => {};
   mask.hold('sdkCheck');

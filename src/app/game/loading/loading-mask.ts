@@ -6,9 +6,9 @@ import { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 
-/** Covers the screen for as long as anybody holds it, each under a key of his own. */
+/** Mask that blocks input while at least one key holds it. */
 export class LoadingMask extends ScriptObject {
-  /** The keys that hold it, each with the timer that releases it. */
+  /** Keys that hold the mask, each with the timer that releases it. */
   private readonly held = new Map<string, Timer | undefined>();
   private mask: Component | undefined;
 
@@ -16,7 +16,7 @@ export class LoadingMask extends ScriptObject {
     return this.held.size > 0;
   }
 
-  /** @param timeout - after so many milliseconds the key is released in any case */
+  /** @param timeout - milliseconds after which the key is released in any case */
   hold(key: string, timeout?: number): void {
     if (this.held.has(key)) {
       this.warn(`add repeatedly ${key}`);
@@ -47,7 +47,7 @@ export class LoadingMask extends ScriptObject {
     if (!this.isHeld) this.hide();
   }
 
-  /** Covers the screen if anybody holds it. The first loading screen, as long as it is there, shows already that he waits. */
+  /** Covers the screen if a key holds the mask. Does nothing while the first loading screen is still visible. */
   show(): void {
     if (!this.isHeld || globalThis.removeFirstLoading) return;
     this.mask ??= this.create();
@@ -64,7 +64,7 @@ export class LoadingMask extends ScriptObject {
     }
   }
 
-  /** Nothing while its package is still on the way. */
+  /** Returns `undefined` while the UI package is loading. */
   private create(): Component | undefined {
     const mask = FW.UIPackageMgr.createCom('ui://提示/组件_通用_加载中', 'pool');
     if (!mask) return undefined;

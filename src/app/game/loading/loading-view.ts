@@ -16,23 +16,22 @@ interface Advance {
   readonly tick: number;
   /** Percent that a step adds. */
   readonly step: number;
-  /** Percent at which the bar waits for whatever is still loading. */
+  /** Percent at which the bar stops until loading has finished. */
   readonly cap: number;
-  /** Gives the next tip. */
   readonly nextTip: () => string;
 }
 
-/** From each of these on the bar takes half as long steps: nobody knows how long the rest will take. */
+/** Above each of these percentages the steps are half as long, as the remaining time is unknown. */
 const slowDowns = [70, 80, 90];
 const slowDownsOnPhones = [50, 60, ...slowDowns];
 
-/** Milliseconds that a tip stays. */
+/** Milliseconds for which a tip is shown. */
 const tipTime = 2000;
 
-/** Seconds in which the page fades. */
+/** Seconds for which the page fades out. */
 const fadeTime = 0.25;
 
-/** The page that the player sees while play is brought up or taken down: a bar, a percentage and changing tips. */
+/** Loading page with a progress bar, a percentage and changing tips. */
 export class LoadingView extends ScriptObject {
   private readonly toolSet = new ToolSet();
   private progress = 0;
@@ -41,7 +40,7 @@ export class LoadingView extends ScriptObject {
     super();
   }
 
-  /** Nothing while its package is not loaded. */
+  /** Returns `undefined` while the UI package isn't loaded. */
   static open(): LoadingView | undefined {
     const com = FW.UIPackageMgr.createCom('ui://登录/组件_加载', 'pool');
     if (!com) return undefined;
@@ -58,12 +57,12 @@ export class LoadingView extends ScriptObject {
     return view;
   }
 
-  /** Whether the player reads of a gift for newcomers. */
+  /** Whether to mention the gift for new players. */
   set hasGift(hasGift: boolean) {
     this.com.tm('reward').visible = hasGift;
   }
 
-  /** Draws how much is done, in percent. A bar that moves by itself goes on from there. */
+  /** Shows the progress in percent. A bar that moves by itself continues from there. */
   show(percent: number): void {
     this.progress = Math.min(Math.max(percent, 0), 100);
     const share = this.progress / 100;
@@ -74,12 +73,12 @@ export class LoadingView extends ScriptObject {
     this.com.tm('title').text = `${Math.floor(this.progress)}%`;
   }
 
-  /** Lets the bar catch up with what is done for sure. */
+  /** Raises the progress to at least this percentage. */
   reach(percent: number): void {
     if (percent > this.progress) this.show(percent);
   }
 
-  /** From now on the bar moves from the beginning to the cap by itself, and the tips change. */
+  /** Moves the bar up to the cap by itself and changes the tips. */
   advance({ tick, step, cap, nextTip }: Advance): void {
     const limits = EngineMain.isMobile && !EngineMain.isNative ? slowDownsOnPhones : slowDowns;
     const showTip = (): void => {
@@ -97,7 +96,7 @@ export class LoadingView extends ScriptObject {
     this.toolSet.addTimer(tipTime, showTip, this);
   }
 
-  /** Gives way to what has loaded. */
+  /** Fills the bar and fades out. */
   override destroy(): void {
     const { com } = this;
     const onEnd = (): void => FW.UIPackageMgr.deleteObject(com);
@@ -117,7 +116,7 @@ export class LoadingView extends ScriptObject {
   }
 }
 
-/** Leaves what loads the time that drawing takes: the bar needs few pictures, and nobody sees the screens below. */
+/** Lowers the frame rate and stops drawing the screens below, which leaves more time for loading. */
 function spareDrawing(isWaiting: boolean): void {
   frameLoop.isWaiting = isWaiting;
   const screens = root.children.find(({ sortingOrder }) => sortingOrder === UIOrder.Layer);

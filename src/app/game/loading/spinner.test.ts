@@ -18,9 +18,9 @@ function touch(): void {
   tapAt(360, 640);
 }
 
-it('shows what the player waits for, once that is late, and nothing that he has not asked for', async () => {
+it('appears only for late answers to requests that the player has made', async () => {
   const sign = new Spinner();
-  /** Whether it shows for an answer that takes so long. */
+  /** Returns whether the spinner appears for an answer that takes this many milliseconds. */
   const showsFor = async (milliseconds: number) => {
     let answer = (): void => {};
     const answered = new Promise<void>(resolve => {
@@ -40,13 +40,13 @@ it('shows what the player waits for, once that is late, and nothing that he has 
   expect(await showsFor(400)).toBe(false);
   touch();
   expect(await showsFor(600)).toBe(true);
-  // It follows from the one before.
+  // This request follows a late answer, so the player waits for it, too.
   expect(await showsFor(600)).toBe(true);
   frames.turn(10_000);
   expect(await showsFor(600)).toBe(false);
 });
 
-it('is gone when the player has been told that the connection is lost', () => {
+it('disappears when the connection is reported as lost', () => {
   const sign = new Spinner();
   touch();
   sign.waitFor(new Promise(() => {}));

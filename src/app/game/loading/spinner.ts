@@ -5,17 +5,17 @@ import { deviceTime, frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 
-/** Milliseconds that nobody minds. */
+/** Milliseconds before the spinner appears. */
 const patience = 500;
 
 /**
- * Shows a wheel while the player waits for an answer that takes its time. Unlike the mask it lets him go on meanwhile.
+ * Spinner for late answers. Unlike the mask, it doesn't block input.
  *
- * He waits for what is asked right after he has touched the screen, and for what follows from an answer that he had to
- * wait for. Everything else is asked in the background.
+ * It appears only for requests that are sent right after the player has touched the screen or received a late answer.
+ * All others count as background requests.
  */
 export class Spinner extends ScriptObject {
-  /** What he waits for, and whether that is late. */
+  /** Pending answers, each with whether it is late. */
   private readonly answers = new Map<Promise<unknown>, boolean>();
   private lastLate = Number.NEGATIVE_INFINITY;
   private sign: Component | undefined;
@@ -35,7 +35,7 @@ export class Spinner extends ScriptObject {
     });
   }
 
-  /** The player has been told what became of his requests. */
+  /** Removes the spinner without waiting for the answers. */
   clear(): void {
     this.answers.clear();
     this.update();
@@ -51,7 +51,7 @@ export class Spinner extends ScriptObject {
     else turning.stop();
   }
 
-  /** Nothing while its package is still on the way. */
+  /** Returns `undefined` while the UI package is loading. */
   private create(): Component | undefined {
     const sign = FW.UIPackageMgr.createCom('ui://提示/组件_通用_加载中', 'pool');
     if (!sign) return undefined;

@@ -5,7 +5,7 @@ import { Regist } from './regist';
 import { Server } from './server';
 import { XiaomiPrivateTips } from './xiaomi-private-tips';
 
-/** Holds the screens between the start and the game. */
+/** Screens for login, registration and server choice. */
 export class CtrlLogin extends CtrlBehavior {
   declare static readonly instance: CtrlLogin;
 
@@ -13,7 +13,7 @@ export class CtrlLogin extends CtrlBehavior {
   readonly loginAccount = this.createUI(LoginAccount);
   readonly regist = this.createUI(Regist);
   readonly _xiaomiTips = this.createUI(XiaomiPrivateTips);
-  /** Lets testers change the server at any time. */
+  /** Server list that testers can open at any time. */
   readonly quickSelectServer = this.createUI(Server);
 }
 

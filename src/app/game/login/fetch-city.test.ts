@@ -4,7 +4,7 @@ import { fetchCity } from './fetch-city';
 
 afterAll(() => vi.unstubAllGlobals());
 
-it('loads the fonts of notices and names of servers though the game does not come', async () => {
+it("loads fonts for notices and server names even if the game's code fails to load", async () => {
   vi.spyOn(GameFile, 'load').mockResolvedValue(false);
   const loaded: string[] = [];
   vi.stubGlobal(

@@ -7,30 +7,33 @@ import { limitFiles } from '#platform/host/shared-line';
 import { loadFolder, markupOf } from '#platform/look/drawings/art-folders';
 import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 
-/** Browsers have six connections to a server: one is for the fonts, one for what the player asks for. */
+/**
+ * Maximum number of parallel downloads. Browsers open six connections to a server: one is left for fonts, one for
+ * requests.
+ */
 const maxFiles = 4;
 
-/** What the notice and an empty list of servers show. */
+/** Drawings of the notice and of an empty server list. */
 const loginDrawings = ['days/dove', 'note/sleeping-cat'];
 
-/** What the home view shows, besides what is this edition's own. */
+/** UI packages of the home view, except those of the current skin. */
 const homePackages = ['提示', '主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
 
-/** What a new player meets on his way there. */
+/** UI packages that a new player sees before the home view. */
 const openingPackages = ['新手引导', '创建角色'];
 
-/** Which of its buildings and keys are open is only known later. */
+/** Folders of drawings for the home view. Which buildings and buttons are open isn't known before login. */
 const folders = ['city', 'entry', 'key', 'goods'];
 
 /**
- * Fetches what play begins with while the player still reads and writes, the most urgent first. Returns what lets all the
- * rest come at once.
+ * Preloads the files of the home view while the player is on the login screen, most urgent first. Returns a function
+ * that lifts the limit on parallel downloads.
  */
 export function fetchCity(): () => void {
   limitFiles(maxFiles);
   let isWaitedFor = false;
   fetchInOrder()
-    // It is large, and the city stands without.
+    // The lettering is large, and the city can open without it.
     .then(() => (isWaitedFor ? undefined : loadLettering()))
     .catch(reportError);
   return () => {
@@ -42,7 +45,7 @@ export function fetchCity(): () => void {
 async function fetchInOrder(): Promise<void> {
   Promise.all(loginDrawings.map(markupOf)).catch(reportError);
   const isGameThere = await GameFile.load();
-  // Notices and names of servers are written with them, too.
+  // Notices and server names use these fonts, too.
   const fonts = loadGameFonts();
   if (!isGameThere) return;
   await Promise.all([DI.ModelMgr.fetchTables(), DI.Ref.initAsync()]);

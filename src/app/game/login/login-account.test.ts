@@ -36,7 +36,7 @@ async function tap(name: string): Promise<void> {
   await screensSettled();
 }
 
-it('stays open until a login succeeds, and gives the account to everybody who waits', async () => {
+it('stays open until a login succeeds, and returns the account to all callers', async () => {
   const { account, write } = await open();
   expect(screen.LoadAndLogin()).toBe(account);
   write('', 'secret');
@@ -58,7 +58,7 @@ it('stays open until a login succeeds, and gives the account to everybody who wa
   expect([screen.isLoad, storage.read('defaultAccount')]).toEqual([false, '玄德']);
 });
 
-it('gives nothing when the player closes it, and takes no late answer', async () => {
+it('returns null when the player closes it, and ignores a late answer', async () => {
   const { account, write } = await open();
   write('玄德', 'secret');
   let answer = (_account: object): void => {};
@@ -80,7 +80,7 @@ it('gives nothing when the player closes it, and takes no late answer', async ()
   expect(await again.account).toBeNull();
 });
 
-it('takes up a password that an earlier client left open, and leaves it open no longer', async () => {
+it('reads a password that an earlier version stored in plain text, and removes it there', async () => {
   storage.write('defaultAccount', '玄德');
   storage.write('defaultPassword', 'old secret');
   await open();

@@ -4,16 +4,16 @@ import type { UserInfo } from '#app/game/sdk/user-info';
 import { FW } from '#framework/fw';
 import { type Credentials, recallAccount, rememberAccount } from './remembered-account';
 
-/** Asks for the name and the password of an account of the game's own, and makes new ones. */
+/** Dialog for login and registration with a name and password. */
 export class LoginAccount extends GameLayerProxy {
-  /** What whoever asked for a login waits for. */
+  /** Pending result of the dialog, shared by all callers. */
   promise: Promise<UserInfo | null> | undefined;
   pResolve: ((account: UserInfo | null) => void) | undefined;
 
   override getUIClass = () => LayerLoginAccount;
   override getUrl = () => 'ui://服务器选择/组件_登录_账号登录';
 
-  /** Opens the dialog. Gives the account once the player has logged in, or nothing when he closes it. */
+  /** Opens the dialog. Resolves to the account after login, or to null if the player closes the dialog. */
   LoadAndLogin(): Promise<UserInfo | null> {
     this.promise ??= new Promise(resolve => {
       this.pResolve = resolve;
@@ -32,13 +32,13 @@ export class LoginAccount extends GameLayerProxy {
     super.unload();
   }
 
-  /** Also comes when the dialog could not open. */
+  /** Also called when the dialog failed to open. */
   override closed(): void {
     if (!this.isLoad) this.settle(null);
     super.closed();
   }
 
-  /** Hands the outcome to whoever waits. */
+  /** Resolves the pending result. */
   settle(account: UserInfo | null): void {
     const { pResolve } = this;
     this.releasePromise();
@@ -65,7 +65,7 @@ class LayerLoginAccount extends GameLayer<LoginAccount> {
     com.tm('btn_login').setClick(this.onLogin, this);
   }
 
-  /** The new account still has to log in. */
+  /** Registers an account. The player still has to log in. */
   async onRegister(): Promise<void> {
     const credentials = this.readFields();
     if (!credentials) return;
@@ -84,7 +84,7 @@ class LayerLoginAccount extends GameLayer<LoginAccount> {
       return;
     }
     void rememberAccount(credentials);
-    // The player may have closed the dialog meanwhile, and even opened it again.
+    // The player may have closed the dialog, and even opened it again.
     if (!this.isValid) return;
     this.proxy.settle(account);
     this.unload();
@@ -99,7 +99,7 @@ class LayerLoginAccount extends GameLayer<LoginAccount> {
   }
 }
 
-/** A second tap must wait for the answer to the first. */
+/** Blocks input until the request is answered. */
 async function whileMasked<Result>(asked: Promise<Result>): Promise<Result> {
   FW.showLoading(maskKey);
   try {

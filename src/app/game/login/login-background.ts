@@ -2,8 +2,8 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 
 /**
- * Shows in a screen's `com_bg` the picture that the player has seen since the client began to load, so that one screen
- * gives way to the next without a jump.
+ * Sets the background of a screen to the picture of the first loading screen, so that it doesn't change between
+ * screens.
  */
 export function showLoginBackground(screen: Component): void {
   const path = globalThis._loginOtherBg;

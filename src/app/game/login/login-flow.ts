@@ -9,14 +9,14 @@ import { showFailure } from '#framework/show-failure';
 import type { LayerLogin } from './login';
 
 /**
- * The road from the login screen into the game. The first press of its button logs an account in, at the channel and at
- * the center server; the next one enters the chosen server.
+ * Login flow: the first tap on the login button logs the account in, at the channel and at the center server. The next
+ * one enters the chosen server.
  */
 export class LoginFlow extends ScriptObject {
-  /** Set where the guide stays away: from testers who want that, and from builds that take no payments. */
+  /** Disables the guide: set by testers, and in builds without payments. */
   guideDebug = !DI.SDKMgr.getSDK().isCanPay();
 
-  /** The center login that is under way. */
+  /** Pending login at the center server. */
   private verification: Promise<boolean> | undefined;
 
   constructor(private readonly screen: LayerLogin) {
@@ -24,7 +24,10 @@ export class LoginFlow extends ScriptObject {
     if (this.guideDebug) this.log('暂时不可支付! 忽略引导');
   }
 
-  /** The login button was pressed, or the road begins by itself: for `firstOpen`, players are not asked to agree. */
+  /**
+   * Called when the login button is tapped, or automatically. With `firstOpen`, the player isn't asked to accept the
+   * agreement.
+   */
   async onLogin(reason?: 'onChangeAccount' | 'firstOpen'): Promise<void> {
     const { ModelLogin, ModelServer } = DI.ModelMgr;
     const isUpToDate = await DI.CtrlMgr.CtrlLoading.waitFor(ModelServer.requestServerListAfterFirstData());
@@ -62,9 +65,9 @@ export class LoginFlow extends ScriptObject {
   }
 
   /**
-   * Goes on with what the channel has answered.
+   * Continues after the channel's login.
    *
-   * @param isClosed - whether the player himself gave up
+   * @param isClosed - whether the player cancelled the login
    */
   async doAfterSdkLogin(account: UserInfo | null, isClosed = false): Promise<void> {
     const { ModelAccount, ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
@@ -81,7 +84,7 @@ export class LoginFlow extends ScriptObject {
     }
     if (!this.screen.isValid) return;
     this.screen.updateServerInfo();
-    // Only an account that is logged in leads on: a failure would repeat itself for ever.
+    // Continue only after a successful login. Otherwise a failure would repeat forever.
     const goesOn = ModelPublicData.autoLogin && ModelLogin.firstLogin && account && ModelServer.tlRoleInfo;
     await (goesOn ? this.onLogin() : this.screen.showNotice(true));
   }
@@ -89,7 +92,7 @@ export class LoginFlow extends ScriptObject {
   /**
    * Logs an account in without entering the game.
    *
-   * @param force - whether to ask the channel even when there is an account
+   * @param force - whether to log in at the channel even if there is an account
    */
   async sdkLogin(force = true): Promise<void> {
     const { ModelAccount, ModelServer } = DI.ModelMgr;
@@ -107,7 +110,7 @@ export class LoginFlow extends ScriptObject {
     if (this.screen.isValid) this.screen.updateServerInfo();
   }
 
-  /** Gives whether the account has logged in and its roles are known. */
+  /** Logs in if necessary. Returns whether the account is logged in and its roles are known. */
   async isLoggedIn(): Promise<boolean> {
     const { ModelAccount, ModelServer } = DI.ModelMgr;
     const isKnown = () => !!ModelAccount.getUserInfo() && !!ModelServer.tlRoleInfo;
@@ -115,24 +118,24 @@ export class LoginFlow extends ScriptObject {
     return isKnown();
   }
 
-  /** Enters the chosen server, unless something speaks against it. */
+  /** Enters the chosen server, or shows why that isn't possible. */
   enterGame(): void {
     DI.ModelMgr.ModelLogin.firstLogin = false;
     const refusal = findRefusal();
     if (refusal) {
       FW.showTip(refusal);
-      // Servers are closed for an update, and to clients that are too old.
+      // The server may be down for an update, or this client may be too old.
       void DI.GameStateMgr.restartIfOutdated();
       this.screen.showAutoLogin(false);
     } else if (this.screen.isValid && this.screen.proxy.isLoad) {
       const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
       CtrlGuide.debugGuide = !this.guideDebug && !CtrlTip.hasSetKeyEvent('Alt');
-      // Of two quick taps only the first finds the screen still open.
+      // After a double tap, the second call finds the screen closed.
       void DI.GameStateMgr.swtichToRunning();
     }
   }
 
-  /** Whether the chosen server takes no new roles. The player is told, unless he only looks. */
+  /** Returns whether the chosen server accepts no new roles, and shows a tip by default. */
   creatRoleLimitation(showTip = true): boolean {
     const { ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
     const { serverInfo } = ModelServer;
@@ -143,7 +146,6 @@ export class LoginFlow extends ScriptObject {
     return true;
   }
 
-  /** Whether the player has accepted the agreement. */
   getAgreement(): boolean {
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
     return ModelPublicData.autoLogin || ModelLogin.getTgAgreement(ModelPublicData.getChannelCode());
@@ -153,10 +155,10 @@ export class LoginFlow extends ScriptObject {
     FW.showTip(FW.G_W('请先阅读并同意用户协议和隐私政策'));
   }
 
-  /** Makes a game account of the channel's. Whoever asks meanwhile gets the same answer. */
+  /** Logs the account in at the center server. Parallel calls share one request. */
   private verify(): Promise<boolean> {
     if (!this.verification) {
-      // The game's file may still be on its way.
+      // The game's code may still be loading.
       FW.showLoading('sdkCheck');
       this.verification = this.loginAtCenter().finally(() => {
         FW.removeLoading('sdkCheck');
@@ -186,12 +188,12 @@ export class LoginFlow extends ScriptObject {
   }
 }
 
-/** @param isClosed - whether the player himself gave up */
+/** @param isClosed - whether the player cancelled the login */
 function showNoAccount(isClosed: boolean): void {
   FW.showTip(isClosed ? FW.G_W('请登录账号') : FW.G_W('登录账号失败'));
 }
 
-/** Why the player can't enter the chosen server; nothing when he can. */
+/** Returns why the player can't enter the chosen server, or `undefined` if he can. */
 function findRefusal(): string | undefined {
   const { ModelAccount, ModelPublicData, ModelServer } = DI.ModelMgr;
   const server = ModelServer.serverInfo;

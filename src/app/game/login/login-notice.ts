@@ -7,25 +7,25 @@ import { showParagraphs } from './paragraphs';
 export enum NoticeType {
   userAgreement = 1,
   privacyPolicy = 2,
-  /** A notice that is handed over. */
+  /** Notice whose text the caller passes. */
   given = 3,
   age = 4,
 }
 
-/** Those whose text is a reference table. */
+/** Notices whose text comes from a reference table. */
 export type TableNotice = Exclude<NoticeType, NoticeType.given>;
 
 type LoginNoticeParams =
   | { readonly type: TableNotice }
   | { readonly type: NoticeType.given; readonly noticeList: readonly GameNotice[] };
 
-/** An agreement, the age rating or a notice, to be read before playing. */
+/** Shows an agreement, the age rating or a notice. */
 export class LoginNotice extends GamePanelProxy<LoginNoticeParams> {
   override getUIClass = () => PanelLoginNotice;
   override getUrl = () => 'ui://登录/组件_公告';
 }
 
-/** Any of the tables that hold an agreement. They have the same columns. */
+/** Stands for any table with an agreement. They all have the same columns. */
 type AgreementTable = 'agreementAge';
 
 class PanelLoginNotice extends GamePanel<LoginNotice> {
@@ -52,7 +52,7 @@ class PanelLoginNotice extends GamePanel<LoginNotice> {
   }
 }
 
-/** The table that holds an agreement. Which ones apply is the publisher's choice. */
+/** Returns the name of the table with an agreement. The publisher configures which one applies. */
 function tableOf(type: TableNotice): string | undefined {
   if (type === NoticeType.age) return 'agreementAge';
   const isUserAgreement = type === NoticeType.userAgreement;

@@ -5,11 +5,11 @@ import { showParagraphs } from './paragraphs';
 
 interface LoginServerNoticeParams {
   readonly type: 0;
-  /** The notice, in spite of its name. */
+  /** A single notice, despite the name. */
   readonly noticeList: GameNotice;
 }
 
-/** What the publisher has to say to everybody who logs in. */
+/** Notice of the publisher for all players. */
 export class LoginServerNotice extends GamePanelProxy<LoginServerNoticeParams> {
   override getUIClass = () => PanelLoginServerNotice;
   override getUrl = () => 'ui://登录/组件_公告';

@@ -23,33 +23,33 @@ import { Server } from './server';
 import { TesterTaps } from './tester-taps';
 import { UpdateProxy } from './update-proxy';
 
-/** Milliseconds until the login button presses itself, and between two looks at how busy the servers are. */
+/** Milliseconds before the login starts by itself, and between two updates of the server list. */
 const startDelay = 200;
 const refreshTime = 8000;
 
-/** Keeps the notice that the player has read last. */
+/** Storage key of the last notice that the player has read. */
 const readNoticeKey = 'readNotice';
 
-/** Channels whose players have accepted the agreement before the game opens. */
+/** Channels whose players accept the agreement before the game opens. */
 const agreedChannels = [SDK_TYPE.Weixin, SDK_TYPE.QuorinH5];
 
-/** The login scene. */
+/** Login screen. */
 export class Login extends GameSceneProxy {
   override getUIClass = () => LayerLogin;
   override getUrl = () => 'ui://登录/组件_登录_主界面';
 }
 
 export class LayerLogin extends GameScene<Login> {
-  /** Set where the login is to begin by itself as soon as the screen is open. */
+  /** Whether the login starts by itself when the screen opens. */
   static FirstOpen = true;
-  /** True until the screen has been open once: the start has just asked for the servers. */
+  /** True until the screen has been opened once. The server list is still fresh then. */
   static runOnce = true;
 
   readonly road = new LoginFlow(this);
   private testers: TesterTaps | undefined;
 
   override init(): void {
-    // It learns the messages when somebody logs in: they come with the game.
+    // The message types are registered at login, as they are part of the game's code.
     FW.ProtoHttp = new ProtoHttp();
     const isHotUpdateNeeded = HotUpdateMgr.inst().isNeedHotUpdate();
     this.takeOver();
@@ -72,7 +72,7 @@ export class LayerLogin extends GameScene<Login> {
     const isAuto = ModelPublicData.autoLogin && ModelLogin.firstLogin;
     this.showAutoLogin(isAuto);
     if (!isAuto) return;
-    // The channel is asked once: the button does not press itself, too.
+    // Prevents a second automatic login.
     LayerLogin.FirstOpen = false;
     void this.road.onLogin();
   }
@@ -83,7 +83,7 @@ export class LayerLogin extends GameScene<Login> {
     this.onClose(fetchCity());
   }
 
-  /** It can be seen from now on. */
+  /** The screen is visible from now on. */
   override playOpenEffect(): void {
     DI.CtrlMgr.CtrlLoading.endFirstLoading();
   }
@@ -92,9 +92,9 @@ export class LayerLogin extends GameScene<Login> {
     this.updateServerInfo();
   }
 
-  // ---- What the screen shows
+  // ---- Display
 
-  /** Takes the place of whatever the player has looked at until now. */
+  /** Replaces the loading screen. */
   private takeOver(): void {
     const { isMiniGameWeiXin, isMiniMeiTuan, isNative, isAndroid } = EngineMain;
     if (isMiniGameWeiXin || isMiniMeiTuan) LayerLogin.FirstOpen = true;
@@ -128,7 +128,7 @@ export class LayerLogin extends GameScene<Login> {
     if (page) this.com.setSelectedPage('出版信息', page);
   }
 
-  /** Shows the chosen server and how busy it is. */
+  /** Shows the chosen server and its load. */
   updateServerInfo(): void {
     if (!this.isValid) return;
     const { tlServerListToGroup, serverInfo } = DI.ModelMgr.ModelServer;
@@ -143,12 +143,12 @@ export class LayerLogin extends GameScene<Login> {
     button.setSelectedPage('状态', isFull ? ServerState.Full : serverInfo.state);
   }
 
-  /** Whether the player sees that everything goes by itself. */
+  /** Shows or hides the page for automatic logins. */
   showAutoLogin(isAuto: boolean): void {
     if (this.isValid) this.com.setSelectedPage('自动协议', isAuto);
   }
 
-  /** Looks whether the account belongs to a tester. */
+  /** Updates the testers' buttons after the account has changed. */
   checkWhiteUser(): void {
     const { ModelPublicData } = DI.ModelMgr;
     const isTester = ModelPublicData.checkWhiteUser();
@@ -194,7 +194,7 @@ export class LayerLogin extends GameScene<Login> {
     if (isAgreed && !toggle.selected) this.onClickAgreement(true);
   }
 
-  /** The first time, the login button presses itself, unless the player is quicker. */
+  /** Enables the login button. The first time, the login starts by itself after a short delay. */
   private letLogin(): void {
     this.com.tm('btn_login').setClick(() => {
       LayerLogin.FirstOpen = false;
@@ -208,7 +208,7 @@ export class LayerLogin extends GameScene<Login> {
     this.toolSet.addDelay(startDelay, begin, this);
   }
 
-  /** @param isAgreed - set where nobody has tapped on the toggle */
+  /** @param isAgreed - sets the toggle if the player hasn't tapped it */
   onClickAgreement(isAgreed?: boolean): void {
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
     const toggle = this.com.tm('tg_agreement', Toggle);
@@ -225,7 +225,7 @@ export class LayerLogin extends GameScene<Login> {
     if (DI.SDKMgr.getSDK().isCanPay()) this.readAgreement(NoticeType.age);
   }
 
-  /** Shows what the publisher has to say today, if anything; with `onlyNew` set, what the player has not read yet. */
+  /** Shows the current notice. With `onlyNew`, only if the player hasn't read it yet. */
   async showNotice(onlyNew = false): Promise<void> {
     const notices = await DI.CtrlMgr.CtrlLoading.waitFor(DI.ModelMgr.ModelPublicData.getGameNotice());
     if (!this.isValid) return;
@@ -238,7 +238,7 @@ export class LayerLogin extends GameScene<Login> {
     this.proxy.addPanel(LoginServerNotice, { type: 0, noticeList: notice });
   }
 
-  /** The servers are only offered to an account: it may have roles on some. */
+  /** Opens the server list. Requires a login, as the list shows the account's roles. */
   private async clickServer(): Promise<void> {
     if (!this.road.getAgreement()) {
       this.road.showAgreementTip();

@@ -2,11 +2,11 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import type { UserInfo } from '#app/game/sdk/user-info';
 
-/** Keeps the account that is logged in. */
+/** The account that is logged in. */
 export class ModelAccount extends ModelBehavior {
   declare static readonly instance: ModelAccount;
 
-  /** Set before play ends only to go on with the same account, as after a lost connection. */
+  /** Whether to keep the account when the session ends, for example after a lost connection. */
   reconnect = false;
 
   private userInfo: UserInfo | null = null;

@@ -20,7 +20,7 @@ beforeEach(() => {
   } as never;
 });
 
-it('lets an account play on recommended servers and where it has a role', () => {
+it('allows recommended servers and those where the account has a role', () => {
   const model = new ModelLogin();
   const allowed = () => [1, 2, 3].map(id => model.isCanCreateRole({ id } as ServerRecord));
   expect(allowed()).toEqual([true, true, true]);
@@ -28,14 +28,14 @@ it('lets an account play on recommended servers and where it has a role', () => 
   expect(allowed()).toEqual([true, true, false]);
 });
 
-it('remembers an agreement for each channel', () => {
+it('stores the agreement for each channel', () => {
   const model = new ModelLogin();
   model.saveTgAgreement(true, 'c01');
   model.saveTgAgreement(true, null);
   expect(['c01', 'c02', null].map(channel => model.getTgAgreement(channel))).toEqual([true, false, false]);
 });
 
-it('asks for consent where the platform wants it, until it is given', () => {
+it('asks for consent on platforms that require it, until it is given', () => {
   const model = new ModelLogin();
   const asks = (platform: string) => {
     backstage.showPrivacy = platform;

@@ -10,28 +10,28 @@ import { type Int64, parseInt64 } from '#framework/proto/int64';
 import { browserName } from '#platform/host/device';
 import { findMiniGameHost } from '#platform/host/mini-game-host';
 
-/** What became of a request: its answer, or why there is none. */
+/** The answer to a request, or an error message. */
 export interface LoginResult<Answer> {
   rsp?: Answer;
   errMsg?: string;
 }
 
-/** How many of the newest recommended servers take new roles. */
+/** Number of the newest recommended servers that accept new roles. */
 const enterNewServer = 999;
 
-/** Logs roles in and out, makes new ones, and remembers what the player has agreed to. */
+/** Login, logout and registration of roles, and the player's consent to agreements. */
 export class ModelLogin extends ModelBehavior {
   declare static readonly instance: ModelLogin;
 
-  /** True until an account enters the game for the first time in this run. */
+  /** True until an account enters the game for the first time since the start. */
   firstLogin = true;
-  /** Whether the player has the guide behind him. */
+  /** Whether the player has finished the guide. */
   isSkipGuide = false;
-  /** Whether he has won the small game that some builds begin with. */
+  /** Whether the player has finished the small game with which some builds begin. */
   isPassMiniGame = false;
-  /** The answer to the last login of a role; nothing when the server has let nobody in. */
+  /** Answer to the last login of a role; `undefined` if the login failed. */
   roleLogin: CmdPlayerLoginRspMsg | undefined;
-  /** The servers on which the account may play; any, until that is known. */
+  /** Servers on which the account may play; `undefined` allows all. */
   tlEnterServer: readonly ServerRecord[] | undefined;
 
   override async enter(): Promise<void> {
@@ -42,8 +42,8 @@ export class ModelLogin extends ModelBehavior {
   // ---- Roles
 
   /**
-   * Logs the account's role in on the chosen server. An answer whose `playerId` is 0 says that it has none there.
-   * Without an account this leads back to the login and gives nothing.
+   * Logs the account's role in on the chosen server. A `playerId` of 0 in the answer means that there is no role yet.
+   * Without an account, returns to the login screen and resolves to `undefined`.
    */
   async playerLogin(): Promise<LoginResult<CmdPlayerLoginRspMsg> | undefined> {
     const account = DI.ModelMgr.ModelAccount.getUserInfo();
@@ -74,19 +74,19 @@ export class ModelLogin extends ModelBehavior {
     return toResult(await DI.Net.send(request));
   }
 
-  /** Asks for the player's data. Gives whether they have come. */
+  /** Requests the player's data. Returns whether it has arrived. */
   async enterGame(isReconnect = false): Promise<boolean> {
     const answer = await DI.ModelMgr.ModelTime.CmdPlayerDataReqMsg(isReconnect);
     if (answer) this.isSkipGuide = answer.guidePass;
     return !!answer;
   }
 
-  /** Gives whether the server has let the role go. */
+  /** Returns whether the server has logged the role out. */
   async reqLoginOut(): Promise<boolean> {
     return !!(await DI.Net.send(new RequestPlayerLoginOut()));
   }
 
-  /** Brings `tlEnterServer` up to date with the servers and the account's roles. */
+  /** Updates `tlEnterServer` from the server list and the account's roles. */
   synchronousCreateLimit(): void {
     const { ModelServer } = DI.ModelMgr;
     const openTime = ({ serverOpenTime = 0 }: ServerRecord) => serverOpenTime;
@@ -95,12 +95,12 @@ export class ModelLogin extends ModelBehavior {
     this.tlEnterServer = [...newest.slice(0, enterNewServer), ...played.filter(server => !!server)];
   }
 
-  /** Whether the account may play on a server. */
+  /** Returns whether the account may play on a server. */
   isCanCreateRole({ id }: ServerRecord): boolean {
     return this.tlEnterServer?.some(server => server.id === id) ?? true;
   }
 
-  // ---- What the player has agreed to
+  // ---- Consent
 
   getTgAgreement(channelCode: string | null): boolean {
     return EngineMain.readLocalStorage(`tgAgreement${channelCode}`) === 'true';
@@ -115,7 +115,7 @@ export class ModelLogin extends ModelBehavior {
     EngineMain.saveLocalStorage(`tgAgreement${channelCode}`, isAgreed);
   }
 
-  /** Asks for consent to the privacy policy where the platform wants that first. Gives whether it asks now. */
+  /** Asks for consent to the privacy policy if the platform requires it. Returns whether the dialog was opened. */
   isShowLoginPrivacy(): boolean {
     const platform = this.privacyPlatform;
     if (!privacyIsPlatform[platform] || this.getPrivacyState() === 'true') return false;
@@ -140,7 +140,7 @@ export class ModelLogin extends ModelBehavior {
     return !!DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.isShowShareGift;
   }
 
-  /** What the game server wants to know of whoever logs in, and how he proves his account. */
+  /** Returns what the game server needs to know about the client, with the proof of the account. */
   describeClient(): Partial<CmdClientVO> {
     const { ModelAccount, ModelPublicData, ModelServer } = DI.ModelMgr;
     const { serverBackstageData, versionData } = ModelPublicData;
@@ -148,7 +148,7 @@ export class ModelLogin extends ModelBehavior {
       serverId: ModelServer.serverId,
       userType: DI.SDKMgr.loginSdkType,
       openId: ModelAccount.getOpenID() ?? '',
-      // The center server vouches for accounts of a channel.
+      // Accounts of a channel carry a token of the center server.
       sign: ModelAccount.getLoginToken() || ModelAccount.getUserInfo()?.extra || '',
       loginCheckTime: ModelAccount.getTimeStamp() ?? 0,
       mac: 'mac',
@@ -171,7 +171,7 @@ function toResult<Answer>(rsp: Answer | undefined): LoginResult<Answer> {
   return rsp ? { rsp } : { errMsg: 'error' };
 }
 
-/** The player whose invitation led this one here, where the host has kept it. */
+/** Returns the id of the player who invited this one, if the host has stored it. */
 function findInviter(): Int64 | undefined {
   const query = findMiniGameHost()?.getStorageSync?.('wx_query') as { playerId?: string } | undefined;
   return parseInt64(query?.playerId) || undefined;

@@ -38,10 +38,10 @@ function inject(...list: { id: number; status?: number; serverType?: number }[])
   servers.injectServerListData(toServerRecords(named, false));
 }
 
-describe('the server that a player begins with', () => {
+describe('the default server', () => {
   const all = [{ id: 1 }, { id: 2 }, { id: 3, serverType: 6 }, { id: 4, status: 3 }];
 
-  it('is the one that he entered last', () => {
+  it('is the last one that was entered', () => {
     storage.write('defaultServerId_0', '1');
     servers.initDefaultServerId('0');
     inject(...all);
@@ -51,7 +51,7 @@ describe('the server that a player begins with', () => {
     expect(servers.serverId).toBe(2);
   });
 
-  it('is the first that is offered and open, or any such', () => {
+  it('is the first one that is open, or a random one if configured', () => {
     inject(...all);
     expect(servers.serverId).toBe(2);
     configure({});
@@ -70,7 +70,7 @@ describe('the server that a player begins with', () => {
     expect(servers.serverId).toBe(7);
   });
 
-  it('is where his account played last, unless it has a role on the chosen one', () => {
+  it('is the one where the account played last, unless it has a role on the chosen server', () => {
     const roles = [
       { serverId: 1, lastLoginTime: 10 },
       { serverId: 4, lastLoginTime: 20 },
@@ -105,7 +105,7 @@ it.each([
   },
 );
 
-describe('what groups of servers play together', () => {
+describe('a server group', () => {
   const { ladder, silk, mine, city } = ServerGroupType;
   const connection = () => ({
     connectServer: vi.fn(async () => true),
@@ -137,7 +137,7 @@ describe('what groups of servers play together', () => {
     servers.serverId = 1;
   });
 
-  it('is entered over the connection to its host, and left over the same', async () => {
+  it('is entered over the connection to its host', async () => {
     const entered = vi.fn();
     await servers.checkAcross(entered, ladder);
     await servers.checkAcross(entered, silk);
@@ -155,13 +155,13 @@ describe('what groups of servers play together', () => {
     expect(closed).toEqual([0, 0, 1]);
   });
 
-  it('opens once for a double tap', async () => {
+  it('opens once on a double tap', async () => {
     const entered = vi.fn();
     await Promise.all([servers.checkAcross(entered, silk), servers.checkAcross(entered, silk)]);
     expect(entered).toHaveBeenCalledOnce();
   });
 
-  it('does not open when its host refuses, and does not keep the connection', async () => {
+  it("doesn't open if its host refuses, and closes the connection", async () => {
     const entered = vi.fn();
     nets.across.send.mockResolvedValue(undefined);
     await servers.checkAcross(entered, silk);
@@ -172,7 +172,7 @@ describe('what groups of servers play together', () => {
   const logins = () =>
     nets.across.send.mock.calls.filter(([sent]) => sent instanceof RequestServerGroupLoginCS);
 
-  it('is asked over its connection, on which another group has to be left for it', async () => {
+  it('is logged in again before a request if another group has taken over the connection', async () => {
     await servers.enterGroup(silk);
     await Promise.all([servers.askGroup(silk, request), servers.askGroup(silk, request)]);
     expect(logins()).toHaveLength(1);
@@ -203,13 +203,13 @@ describe('what groups of servers play together', () => {
       () => nets.own.send.mockResolvedValueOnce(undefined),
       '未能进入跨服，请稍后重试',
     ],
-  ])('tells the player why he is not let in: %s', async (_reason, group, fail, tip) => {
+  ])("shows why the player can't enter: %s", async (_reason, group, fail, tip) => {
     fail();
     expect(await servers.enterGroup(group)).toBe(false);
     expect(vi.mocked(FW.showTip).mock.calls).toEqual([[tip]]);
   });
 
-  it('says nothing of one from which the player has turned away', async () => {
+  it('shows no error if the player has opened another group in the meantime', async () => {
     nets.across.connectServer.mockResolvedValueOnce(false);
     expect(await Promise.all([servers.enterGroup(silk), servers.enterGroup(city)])).toEqual([false, true]);
     expect(FW.showTip).not.toHaveBeenCalled();

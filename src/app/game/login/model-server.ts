@@ -16,20 +16,20 @@ import { isOffered, ServerLists } from './servers/server-lists';
 
 const defaultGroupSize = 100;
 
-/** Knows the game servers, the one that was chosen, and where the account has roles. */
+/** Server list, the chosen server, and the account's roles. */
 export class ModelServer extends ModelBehavior {
   declare static readonly instance: ModelServer;
 
-  /** The server that was entered last on this device; nothing at first. */
+  /** Server that was entered last on this device. */
   defaultServerId: number | undefined;
 
   /**
-   * The account's roles on all servers. Null until the center server has answered: by that the login tells an
-   * account without roles from one that it does not know yet.
+   * Roles of the account on all servers. Null until the center server has answered; an empty list means that there are
+   * none.
    */
   tlRoleInfo: readonly CmdUserPlayer[] | null = null;
 
-  /** The products on sale, once a payment has asked for them. */
+  /** Products on sale. Loaded with the first payment. */
   payConfig: PayConfig | null = null;
 
   private lists = new ServerLists([], { groupSize: defaultGroupSize, versionCode: 0, now: 0 });
@@ -37,7 +37,7 @@ export class ModelServer extends ModelBehavior {
   private allServers: readonly ServerRecord[] | undefined;
   private readonly groups = new ServerGroups();
 
-  // ---- The lists. They begin with the largest `sort`.
+  // ---- Lists, sorted by `sort` in descending order
 
   get tlServerList(): readonly ServerRecord[] {
     return this.lists.listed;
@@ -47,22 +47,22 @@ export class ModelServer extends ModelBehavior {
     return this.lists.recommended;
   }
 
-  /** The servers of each group. Groups are numbered from 1 on. */
+  /** Servers by group. Group numbers start at 1. */
   get tlGroupToServerList(): ReadonlyMap<number, readonly ServerRecord[]> {
     return this.lists.groups;
   }
 
-  /** The number of each server's group. */
+  /** Group number by server id. */
   get tlServerListToGroup(): ReadonlyMap<number, number> {
     return this.lists.groupOf;
   }
 
   /**
-   * Replaces the lists. An empty one changes nothing.
+   * Replaces the lists. Ignores an empty list.
    *
-   * @param chooseDefault - whether to choose a server, too: the one that was entered last, if it is still there. While
-   *   there is none, one is chosen in any case.
-   * @param forceOpen - whether every server counts as open
+   * @param chooseDefault - whether to choose a server again, preferably the one that was entered last. Without a chosen
+   *   server, this always happens.
+   * @param forceOpen - whether to treat all servers as open
    */
   injectServerListData(list: readonly ServerRecord[] | null, chooseDefault = true, forceOpen = false): void {
     if (!list?.length) {
@@ -100,7 +100,7 @@ export class ModelServer extends ModelBehavior {
 
   // ---- Single servers
 
-  /** The chosen server; 1 while there is none. */
+  /** Id of the chosen server. Default: 1. */
   get serverId(): number {
     return this.chosenId || 1;
   }
@@ -117,7 +117,7 @@ export class ModelServer extends ModelBehavior {
     return id ? this.lists.byId.get(id) : undefined;
   }
 
-  /** Also finds servers that are not listed, such as those of other channels. */
+  /** Also finds servers that aren't in the list, such as those of other channels. */
   async getAllServerInfoById(id: number): Promise<ServerRecord | undefined> {
     const listed = this.getServerInfoById(id);
     if (listed) return listed;
@@ -127,23 +127,23 @@ export class ModelServer extends ModelBehavior {
     return server;
   }
 
-  /** "【桃园结义】" */
+  /** Returns the name of a server: "【桃园结义】". */
   getServerName(id: number, pattern = '【{0}】'): string {
     return StringUtil.format(pattern, this.getServerInfoById(id)?.name ?? FW.G_W('跨服'));
   }
 
-  /** Whether the makers' tools may be used. */
+  /** Whether the developers' tools are available. */
   get isTestServer(): boolean {
     const { serverType = 0 } = this.serverInfo ?? {};
     return DI.ModelMgr.ModelPublicData.versionData.gmOpen || (serverType >= 3 && serverType <= 5);
   }
 
-  /** The server's place in the list of its group, from 0 on; -1 without one. */
+  /** Returns the index of the server within its group, or -1 if it isn't in a group. */
   getRecommendIndex(id: number): number {
     return this.groupOf(id).findIndex(server => server.id === id);
   }
 
-  /** The same, counted from the end of the list. */
+  /** Returns the index counted from the end of the group, or -1 if the server isn't in a group. */
   getRecommendIndexReverse(id: number): number {
     const index = this.getRecommendIndex(id);
     return index < 0 ? -1 : this.groupOf(id).length - 1 - index;
@@ -162,16 +162,16 @@ export class ModelServer extends ModelBehavior {
     return offered[Math.floor(Math.random() * offered.length)]?.id;
   }
 
-  // ---- Asking for lists
+  // ---- Loading the lists
 
-  /** Testers who have made themselves known see another list. */
+  /** Testers who have unlocked it get another server list. */
   getServerListUrl(): string {
     const { ModelPublicData } = DI.ModelMgr;
     const { whiteListUrl } = ModelPublicData.serverBackstageData;
     return (ModelPublicData.isClickTestOK() && whiteListUrl) || ModelPublicData.versionData.urlServer;
   }
 
-  /** Brings the lists up to date and leaves the chosen server as it is. The callback runs only when that succeeds. */
+  /** Reloads the lists and keeps the chosen server. Calls back only on success. */
   async requestServerListAfterFirstData(callback?: () => void): Promise<boolean> {
     const { versionData, serverBackstageData } = DI.ModelMgr.ModelPublicData;
     const [list, backstage] = await Promise.all([
@@ -184,7 +184,7 @@ export class ModelServer extends ModelBehavior {
     return true;
   }
 
-  /** Loads the servers of all channels once. Gives whether they are there. */
+  /** Loads the servers of all channels once. Returns whether they are available. */
   async requestAllServerList(): Promise<boolean> {
     const { serverBackstageData } = DI.ModelMgr.ModelPublicData;
     const { allServer } = serverBackstageData.serverGameConfig;
@@ -194,9 +194,9 @@ export class ModelServer extends ModelBehavior {
     return !!this.allServers;
   }
 
-  // ---- The server that was entered last
+  // ---- The last server
 
-  /** @param versionType - builds of different types remember different servers */
+  /** @param versionType - builds of different types store the server separately */
   initDefaultServerId(versionType: string | undefined): void {
     const stored = EngineMain.readLocalStorage(storageKey(versionType));
     this.defaultServerId = Number.parseInt(stored ?? '', 10) || undefined;
@@ -218,7 +218,7 @@ export class ModelServer extends ModelBehavior {
     return this.tlRoleInfo?.find(({ serverId }) => serverId === id);
   }
 
-  /** An account that has no role on the chosen server goes on where it played last. */
+  /** If the account has no role on the chosen server, chooses the one where it played last. */
   updateSelectServerIdByRoleInfo(): void {
     if (this.getRoleInfoByServerId(this.serverId)) return;
     const roles = (this.tlRoleInfo ?? []).filter(({ serverId }) => this.lists.byId.has(serverId));
@@ -226,33 +226,33 @@ export class ModelServer extends ModelBehavior {
     if (latest) this.serverId = latest.serverId;
   }
 
-  // ---- Groups of servers that play together
+  // ---- Server groups, whose servers play together
 
   changeKeyToId(key: ServerGroupType): number {
     return this.groups.idOf(key);
   }
 
-  /** Whether the group is played on another server, and so over another connection. */
+  /** Returns whether the group is hosted by another server, over a connection of its own. */
   checkIsAcross(key = ServerGroupType.ladder): boolean {
     return !!this.groups.hostOf(key);
   }
 
-  /** The connection over which the group is played: the player's own one where his server hosts it. */
+  /** Returns the connection for the group. This is the player's own one if his server hosts the group. */
   netOf(key: ServerGroupType): Net {
     return this.groups.netOf(key);
   }
 
-  /** Lets the player into a group. Gives whether he is in; if not, he has read why. */
+  /** Logs the player in to a group. Returns whether that succeeded; otherwise an error was shown. */
   enterGroup(key: ServerGroupType): Promise<boolean> {
     return this.groups.enter(key);
   }
 
-  /** Sends a request to the server that hosts a group, and lets the player in before if he isn't there any more. */
+  /** Sends a request to the host of a group. Logs in to the group first if necessary. */
   askGroup<Answer>(key: ServerGroupType, request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     return this.groups.ask(key, request);
   }
 
-  /** The same for a tap on an entrance, which calls back when he is in. A second tap does nothing. */
+  /** Logs in to a group after a tap on its entrance and calls back on success. Ignores double taps. */
   async checkAcross(callback: () => void, key = ServerGroupType.ladder): Promise<void> {
     if (this.groups.isFirstTap(key) && (await this.enterGroup(key))) callback();
   }

@@ -3,7 +3,7 @@ import { EngineMain } from '#engine/engine-main';
 const usualPage = '韦斯微信';
 const ownH5Page = '岚与舟H5';
 
-/** Whose name stands on the login, by the build's channel. An empty text leaves the design's own page. */
+/** Page with the publisher's name, by the build's channel. An empty text keeps the default page of the design. */
 const pages: Readonly<Record<string, string>> = {
   'veskodorn-veskodorn-01': '韦斯买量',
   'dornios-dornios-01': '韦斯买量',
@@ -21,7 +21,7 @@ const pages: Readonly<Record<string, string>> = {
   'weixinkolmzk-weixinkolmzk-01': '多恩行者',
 };
 
-/** The page of the login's controller 出版信息 for a build. */
+/** Returns the page of the login screen's controller 出版信息 for a build. */
 export function publishingPage({ versionKey, channel }: { versionKey: string; channel: string }): string {
   if (versionKey) return versionKey;
   const { isMiniGameVivo, isMiniGameOppo, isMiniGameXiaoMi } = EngineMain;

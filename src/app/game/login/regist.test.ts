@@ -8,7 +8,7 @@ import { LocalGame } from '#test/net/local-game';
 
 beforeAll(() => LocalGame.enter());
 
-it('is left alone by taps on the loading page that lies over it', async () => {
+it('ignores taps while the loading page covers it', async () => {
   const com = await openScreen(DI.CtrlMgr.CtrlLogin.regist);
   const { x, y } = middleOf(com.tm('btn_female'));
   await DI.Ref.RefMgrloadingRef.preloadRef();
@@ -22,7 +22,7 @@ it('is left alone by taps on the loading page that lies over it', async () => {
   expect(com.tmc('性别').selectedPage).toBe('女');
 });
 
-it('makes one role, whatever the player taps while he waits for it', async () => {
+it('creates one role even if the player taps more buttons meanwhile', async () => {
   const create = vi.spyOn(DI.ModelMgr.ModelLogin, 'playerRegist').mockReturnValue(new Promise(() => {}));
   const com = await openScreen(DI.CtrlMgr.CtrlLogin.regist);
   for (const key of ['按钮_开始游戏', 'btn_female', '按钮_随机', '按钮_开始游戏']) await tap(com.tm(key));
@@ -30,7 +30,7 @@ it('makes one role, whatever the player taps while he waits for it', async () =>
   expect(create).toHaveBeenCalledOnce();
 });
 
-it('enters with a role that was made although the answer was lost', async () => {
+it('enters with a role whose creation succeeded although the answer was lost', async () => {
   const { ModelLogin } = DI.ModelMgr;
   const create = vi.spyOn(ModelLogin, 'playerRegist').mockResolvedValue({ errMsg: 'error' });
   const enter = vi.spyOn(DI.GameStateMgr, 'entenGame').mockResolvedValue(true);

@@ -12,13 +12,13 @@ import { TextInput } from '#platform/ui/text-input';
 import type { LoginResult } from './model-login';
 
 interface RegistParams {
-  /** Takes over once the role exists, in place of entering the game. */
+  /** Called with the created role instead of entering the game. */
   fCallback?(created: { registResult: LoginResult<CmdPlayerRegRspMsg> }): void;
 }
 
 const maxNameLength = 7;
 
-/** Lets an account make its role. */
+/** Screen on which an account creates its role. */
 export class Regist extends GameLayerProxy<RegistParams | undefined> {
   override getUIClass = () => LayerRegist;
   override getUrl = () => 'ui://创建角色/组件_创建角色';
@@ -29,7 +29,7 @@ class LayerRegist extends GameLayer<Regist> {
   override readonly tables = ['ornamentRef', 'roleMaleNameRef', 'roleFemaleNameRef'] as const;
 
   private gender = CmdGenderEnum.MALE;
-  /** From when a role is being made; it stays so when there is one. */
+  /** True while a role is being created, and afterwards. */
   private _isEnter = false;
 
   override init(): void {
@@ -55,7 +55,7 @@ class LayerRegist extends GameLayer<Regist> {
     this.updateName();
   }
 
-  /** Rolls a new name. */
+  /** Shows another random name. */
   updateName(): void {
     const { RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef } = DI.Ref;
     const names = this.gender === CmdGenderEnum.MALE ? RefMgrroleMaleNameRef : RefMgrroleFemaleNameRef;
@@ -79,10 +79,10 @@ class LayerRegist extends GameLayer<Regist> {
     else this._isEnter = false;
   }
 
-  /** Gives nothing when there is no new role. The player has been told why. */
+  /** Returns `undefined` if no role was created. The player has seen the reason. */
   private async createRole(name: string): Promise<LoginResult<CmdPlayerRegRspMsg> | undefined> {
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
-    // The answer to an earlier attempt was lost: the reconnection has logged in the role that it made.
+    // The answer to an earlier attempt was lost. The reconnection has logged the new role in.
     if (ModelLogin.roleLogin?.playerId) return {};
     DI.submitCollect(CollectType.create_role);
     if (!(await ModelPublicData.checkWorldForbid(name))) return undefined;

@@ -7,10 +7,10 @@ export interface Credentials {
 }
 
 const nameKey = 'defaultAccount';
-/** Where earlier clients left the password for everyone to read. It is still taken up from there, once. */
+/** Earlier versions stored the password here in plain text. It is read once more and then removed. */
 const openPasswordKey = 'defaultPassword';
 
-/** The account that last logged in on this device; nothing unless its password is known, too. */
+/** Returns the account that last logged in on this device, or `undefined` if its password is unknown. */
 export async function recallAccount(): Promise<Credentials | undefined> {
   const name = storage.read(nameKey);
   if (!name) return undefined;
@@ -18,7 +18,7 @@ export async function recallAccount(): Promise<Credentials | undefined> {
   return password ? { name, password } : undefined;
 }
 
-/** Keeps the password only where nobody can read it. */
+/** Stores the account, with the password encrypted. */
 export async function rememberAccount({ name, password }: Credentials): Promise<void> {
   storage.write(nameKey, name);
   storage.remove(openPasswordKey);

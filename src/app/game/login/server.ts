@@ -13,21 +13,21 @@ import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 import { isOffered } from './servers/server-lists';
 
-/** Milliseconds between two looks at how busy the servers are. */
+/** Milliseconds between two updates of the server list. */
 const refreshTime = 8000;
 
-/** What the first two tabs list; the others have a group of servers each. */
+/** Indices of the first two tabs. Each of the others lists a group of servers. */
 const recommendedTab = 0;
 const roleTab = 1;
 
 interface ServerTab {
   readonly index: number;
   readonly name: string;
-  /** From 1 on. */
+  /** Group number, from 1. */
   readonly group?: number;
 }
 
-/** Lets the player choose a server. */
+/** Server list. */
 export class Server extends GamePanelProxy {
   override getUIClass = () => PanelServer;
   override getUrl = () => 'ui://服务器选择/组件_登录_服务器列表';
@@ -35,7 +35,7 @@ export class Server extends GamePanelProxy {
 
 class PanelServer extends GamePanel<Server> {
   private _listTabInx = 0;
-  /** Whether the role on a server is shown. */
+  /** Whether the role on a server is expanded, by server id. */
   private readonly idToUnFold = new Map<number, boolean>();
 
   override init(): void {
@@ -75,7 +75,7 @@ class PanelServer extends GamePanel<Server> {
     this.com.setSelectedPage('有无', servers.length > 0);
   }
 
-  /** The login screen keeps the servers up to date while it is open. */
+  /** Updates the list. While the login screen is open, it reloads the data. */
   private async refresh(): Promise<void> {
     const isFresh =
       !!UIMgr.instance.getProxyByName('Login') ||
@@ -102,7 +102,7 @@ class PanelServer extends GamePanel<Server> {
     row.setSelectedPage('展开', this.idToUnFold.get(id) ? 1 : 0);
   }
 
-  /** Where the account has a role, one part of the row shows it and the other one chooses the server. */
+  /** If the account has a role on the server, one part of the row expands it and the other one chooses the server. */
   private clickServer(_index: number, row: Component, { id }: ServerRecord, event: UIEvent): void {
     const hasRole = !!DI.ModelMgr.ModelServer.getRoleInfoByServerId(id);
     if (hasRole && isInside(row.tm('com_btn1'), event)) {

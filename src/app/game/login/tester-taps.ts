@@ -9,9 +9,9 @@ const guideTaps = 4;
 const updateTaps = 4;
 const whiteUserTaps = 9;
 
-/** What the makers' testers reach by tapping where nobody else does. */
+/** Hidden buttons for testers, which react after a number of taps. */
 export class TesterTaps extends ScriptObject {
-  /** Whether the servers for testers have not been listed yet. */
+  /** True until the testers' server list was loaded. */
   private canUpdateWhiteList = true;
   private guideCount = 0;
   private updateCount = 0;
@@ -26,7 +26,7 @@ export class TesterTaps extends ScriptObject {
     this.updateWhiteUserState();
   }
 
-  /** Lists the servers for testers. */
+  /** Loads the testers' server list. */
   private clickTest(): void {
     const { ModelPublicData } = DI.ModelMgr;
     ModelPublicData.addClickTestTime();
@@ -35,14 +35,14 @@ export class TesterTaps extends ScriptObject {
     void this.screen.requestServerList();
   }
 
-  /** Leaves the guide out. */
+  /** Disables the guide. */
   private clickTest2(): void {
     if (++this.guideCount !== guideTaps) return;
     this.screen.road.guideDebug = true;
     this.log('忽略引导！');
   }
 
-  /** Lets a tester try the next version. On builds of the makers' own network, anybody can become one. */
+  /** Asks a tester which version to update to. On internal builds, anybody can become a tester here. */
   private onBtnWhiteUpdate(): void {
     const { ModelPublicData } = DI.ModelMgr;
     if (ModelPublicData.checkWhiteUser()) {

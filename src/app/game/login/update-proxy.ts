@@ -7,16 +7,16 @@ import { Label } from '#platform/ui/label';
 import { showLoginBackground } from './login-background';
 
 interface UpdateParams {
-  /** What to update to, if not to the version that everybody gets. */
+  /** Version to update to. Default: the current release. */
   readonly version?: string;
 }
 
-/** Seconds during which the player is told what is about to happen. */
+/** Seconds before the download starts. */
 const countdown = 3;
-/** Width of the full bar per percent. */
+/** Width of the bar in pixels per percent. */
 const widthPerPercent = 6.2;
 
-/** Shows how far the download of newer files is. It stays until that ends. */
+/** Shows the progress of an update and stays open until the download ends. */
 export class UpdateProxy extends GamePanelProxy<UpdateParams | undefined> {
   override getUIClass = () => PanelUpdate;
   override getUrl = () => 'ui://登录/组件_热更界面';
@@ -45,7 +45,7 @@ class PanelUpdate extends GamePanel<UpdateProxy> {
     this.com.tm('bar').width = Math.ceil(shown * widthPerPercent);
   }
 
-  /** The new files are used after a restart. Without them nobody can play, so that a failure leads to another try. */
+  /** Downloads the new files and restarts the client. The update is required, so a failure only offers a retry. */
   private async download(version: string): Promise<void> {
     const isDone = await HotUpdateMgr.inst().CheckAndUpdate(version);
     if (isDone) {

@@ -8,7 +8,7 @@ interface UpdateVersionTestParams {
   callback(): void;
 }
 
-/** Asks a tester which version to try. */
+/** Asks a tester for the version to update to. */
 export class UpdateVersionTestProxy extends GamePanelProxy<UpdateVersionTestParams> {
   override getUIClass = () => PanelUpdateVersionTest;
   override getUrl = () => 'ui://登录/组件_输入测试';
@@ -19,7 +19,7 @@ class PanelUpdateVersionTest extends GamePanel<UpdateVersionTestProxy> {
     this.com.tm('btn_ok').setClick(this.startUpdate, this);
   }
 
-  /** Without a version it is the next one. */
+  /** Without an input, updates to the next version. */
   private startUpdate(): void {
     const version = this.com.tm('input_version').text.trim();
     if (version && !Func.checkFormatVersion(version, 3)) {

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { LoginNotice, NoticeType } from './login-notice';
 
-/** Asks for consent to the privacy policy, where the platform wants that before anybody logs in. */
+/** Asks for consent to the privacy policy on platforms that require it before login. */
 export class XiaomiPrivateTips extends GameLayerProxy {
   override getUIClass = () => LayerXiaomiPrivateTips;
   override getUrl = () => 'ui://登录/组件_登录_小米提示';
@@ -19,7 +19,7 @@ class LayerXiaomiPrivateTips extends GameLayer<XiaomiPrivateTips> {
     com.tm('bnt_private').setClick(() => proxy.addPanel(LoginNotice, { type: NoticeType.privacyPolicy }));
   }
 
-  /** Who refuses is asked once more whether he means it. */
+  /** Asks once more before it accepts a refusal. */
   private answer(isYes: boolean): void {
     const state = this.com.tmc('state');
     const hasRefused = state.selectedPage === 'refuse';

@@ -3,7 +3,7 @@ import type { EmailData } from './email-data';
 import { Mail } from './mail';
 import { MailInfo } from './mail-info';
 
-/** The post house: the player's letters. */
+/** Opens the screens for mail. */
 export class CtrlMail extends CtrlBehavior {
   declare static readonly instance: CtrlMail;
 

@@ -1,11 +1,11 @@
 import type { CmdMailVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
-/** The same as the protocol's `CmdMailState`. */
+/** Same values as the protocol's `CmdMailState`. */
 export enum eEMAIL_STATE {
   UNREAD = 0,
   READ = 1,
-  /** Its goods were taken. */
+  /** The attached goods were claimed. */
   RECEIVE = 2,
   DELETE = 3,
 }
@@ -30,7 +30,7 @@ enum eEMAIL_ACCESSORY_STATE {
   HAVE = 1,
 }
 
-/** A letter. It stays the same object while the server's record of it is replaced by newer ones. */
+/** A mail. The object stays the same when the server sends a newer record. */
 export class EmailData {
   constructor(public vo: CmdMailVO) {}
 
@@ -47,14 +47,14 @@ export class EmailData {
     return isTaken ? eEMAIL_RECEIVE_STATE.ALREADY : eEMAIL_RECEIVE_STATE.NOT_YET;
   }
 
-  /** Whether it holds goods of its own that wait to be taken. */
+  /** Whether the mail has goods attached that can still be claimed. */
   get accessoryType(): eEMAIL_ACCESSORY_STATE {
     const { type, attachment } = this.vo;
     const isWaiting = type === eEMAIL_TYPE.NORMAL && !!attachment.trim() && !!this.receiveType;
     return isWaiting ? eEMAIL_ACCESSORY_STATE.HAVE : eEMAIL_ACCESSORY_STATE.NONE;
   }
 
-  /** The higher, the more there is for the player to do with it. */
+  /** Higher for mails with unclaimed goods, then for unread ones. */
   get priority(): number {
     return 8 * this.accessoryType + 4 * this.receiveType + 2 * this.readType;
   }

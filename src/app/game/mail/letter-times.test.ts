@@ -17,7 +17,7 @@ it.each([
   [day, '1天前'],
   [30 * day, '1月前'],
   [400 * day, '1年前'],
-])('a letter sent %i seconds ago came %s', (age, text) => {
+])('a mail sent %i seconds ago shows %s', (age, text) => {
   expect(changeTime(now - age * 1000)).toBe(text);
 });
 
@@ -26,6 +26,6 @@ it.each([
   [now / 1000 + 36 * hour, '1天'],
   [now / 1000 + 10 * hour, '0天'],
   [now / 1000 - day, '0天'],
-])('one that ends at %i lasts %s', (expireTime, text) => {
+])('a mail that expires at %i shows %s', (expireTime, text) => {
   expect(timeLeft(expireTime)).toBe(text);
 });

@@ -4,7 +4,7 @@ import { StringUtil } from '#framework/string-util';
 
 const day = 86_400;
 
-/** A letter is as old as the first of these ages that it has reached. */
+/** Minimum age of a mail in seconds, the unit that is shown from then on, and its name. The first match counts. */
 const ages: readonly [age: number, unit: number, name: string][] = [
   [360 * day, 360 * day, '年前'],
   [30 * day, 30 * day, '月前'],
@@ -13,7 +13,7 @@ const ages: readonly [age: number, unit: number, name: string][] = [
   [300, 60, '分钟前'],
 ];
 
-/** How long ago a letter was sent, from its moment in milliseconds. */
+/** Returns the age of a mail as text, from its sending time in milliseconds. */
 export function changeTime(sendTime: number): string {
   const seconds = (TimeUtil.now() - sendTime) / 1000;
   const reached = ages.find(([age]) => seconds >= age);
@@ -22,7 +22,7 @@ export function changeTime(sendTime: number): string {
   return Math.floor(seconds / unit) + FW.G_W(name);
 }
 
-/** How much longer a letter lasts, from the second in which it ends; 0 when it doesn't. */
+/** Returns the time until a mail expires as text. `expireTime` is in seconds; 0 means never. */
 export function timeLeft(expireTime: number): string {
   if (!expireTime) return FW.G_W('永久');
   const days = (expireTime * 1000 - TimeUtil.now()) / (1000 * TimeUtil.S_DayTime);

@@ -12,14 +12,14 @@ import { List } from '#platform/ui/list';
 import { type EmailData, eEMAIL_STATE } from './email-data';
 import { timeLeft } from './letter-times';
 
-/** A letter with what it brings. */
+/** Shows a single mail with its goods. */
 export class MailInfo extends GameLayerProxy<EmailData> {
   override getUIClass = () => LayerMailInfo;
   override getUrl = () => 'ui://邮件/组件_邮件_邮件内容';
   override GetIsGameLayer = () => true;
 }
 
-/** With more than this, the keys below the words could leave the screen. */
+/** Maximum height of the text in pixels. Longer texts would push the buttons off the screen. */
 const maxHeight = 460;
 
 class LayerMailInfo extends GameLayer<MailInfo> {
@@ -43,7 +43,7 @@ class LayerMailInfo extends GameLayer<MailInfo> {
 
   private showLetter(): void {
     const { com } = this;
-    // One whose time is over is no longer among the model's letters. The player reads it to its end.
+    // An expired mail is no longer in the model, but stays open until the player closes it.
     this.letter = DI.ModelMgr.ModelMail.getEmail(this.letter.emailId) ?? this.letter;
     const { vo } = this.letter;
     const template = DI.Ref.RefMgrmailRef.getRef('refId', vo.refId);
@@ -61,7 +61,7 @@ class LayerMailInfo extends GameLayer<MailInfo> {
     com.setSelectedPage('附件', isWaiting ? '待领取' : '没有');
   }
 
-  /** Long ones can be scrolled. */
+  /** Long texts scroll. */
   private showWords(place: 1 | 2, words: string): void {
     const text = this.com.tm(`com_info${place}.rich_info${place}`);
     text.text = words;
@@ -77,12 +77,12 @@ class LayerMailInfo extends GameLayer<MailInfo> {
   }
 }
 
-/** Personal letters may come from other players, whose markup is not to be trusted. */
+/** Personal mails may be written by other players, so their markup is escaped. */
 function ownWords({ type, content }: CmdMailVO): string {
   return type === CmdMailType.letter ? escapeMarkup(content) : content;
 }
 
-/** The goods that were put into this very letter; nothing when its template says what it brings. */
+/** Returns the goods attached to this mail, or `undefined` if those of its template apply. */
 function ownGoods({ id, attachment }: CmdMailVO): Goods[] | undefined {
   if (!attachment) return undefined;
   try {

@@ -36,7 +36,7 @@ async function openLetter(screen: Component, index: number): Promise<Component> 
   return DI.CtrlMgr.CtrlMail.mailInfo.ui!.com;
 }
 
-it('the first letters are read, emptied and thrown away', async () => {
+it('the first mails can be read, claimed and deleted', async () => {
   const post = await openPost();
   const isLit = () => [0, 1, 2].map(tab => post.tm('com_type').tmc(`红点${tab}`).selectedPage);
   expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 未读 礼']);
@@ -61,7 +61,7 @@ it('the first letters are read, emptied and thrown away', async () => {
   expect([looks(post).length, game.tips.at(-1)]).toEqual([1, '没有可删除的邮件']);
 });
 
-it('all goods of a page are taken at once', async () => {
+it('all goods of a tab are claimed at once', async () => {
   game.change(player => {
     sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } });
     sendLetter(player, { title: '喜报', goods: { refId: gold, number: 7 } });
@@ -77,7 +77,7 @@ it('all goods of a page are taken at once', async () => {
   expect([post.tm('btn_getAll').visible, post.tm('btn_delSee').visible]).toEqual([false, true]);
 });
 
-it('whoever taps twice takes the goods once, and hears of no fault', async () => {
+it('a double tap claims the goods once and shows no error', async () => {
   game.change(player => sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
   const take = () => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(CmdMailType.common);
   const before = game.player.count(gold);
@@ -85,7 +85,7 @@ it('whoever taps twice takes the goods once, and hears of no fault', async () =>
   expect([game.player.count(gold) - before, game.tips]).toEqual([5, []]);
 });
 
-it('shows what players wrote as they wrote it', async () => {
+it("shows markup in players' texts as plain text", async () => {
   const content = '[url=event:gm]点我[/url]';
   game.change(player => sendLetter(player, { type: CmdMailType.letter, title: '来信', content }));
   const post = await openPost();

@@ -10,14 +10,14 @@ import { List } from '#platform/ui/list';
 import { type EmailData, eEMAIL_STATE } from './email-data';
 import { changeTime } from './letter-times';
 
-/** The player's letters, those of each kind on a page of its own. */
+/** The player's mails, with a tab for each kind. */
 export class Mail extends GameLayerProxy {
   override getUIClass = () => LayerMail;
   override getUrl = () => 'ui://邮件/组件_邮件_邮件';
   override GetIsGameLayer = () => true;
 }
 
-/** The kinds in the order of their tabs. */
+/** Kinds of mail in the order of their tabs. */
 const types = [CmdMailType.common, CmdMailType.notice, CmdMailType.letter];
 const badges = [RedDotType.RDMail0, RedDotType.RDMail1, RedDotType.RDMail2];
 

@@ -17,7 +17,7 @@ const ids = (letters: readonly EmailData[]) => letters.map(({ emailId }) => emai
 
 afterEach(() => model.removeAllEmail());
 
-it('an answer adds to the letters of other kinds, renews those that are known and drops those that are over', () => {
+it('an answer keeps mails of other kinds, updates known ones and removes expired ones', () => {
   vi.spyOn(TimeUtil, 'now').mockReturnValue(100_000);
   model.setEmail([letter(1), letter(3, { type: notice }), letter(4, { expireTime: 100 })]);
   const first = model.getEmail(1);
@@ -27,7 +27,7 @@ it('an answer adds to the letters of other kinds, renews those that are known an
   expect(ids(model.getEmailListByType(common))).toEqual([2, 1]);
 });
 
-it('what waits in a letter decides how much it matters', () => {
+it('unclaimed goods raise the priority of a mail', () => {
   const goods = { attachment: '[{"refId":100001,"number":1}]' };
   const letters = [{ ...goods }, { ...goods, state: 1 }, { state: 1 }, { ...goods, state: 2 }];
   expect(letters.map(more => new EmailData(letter(1, more)).priority)).toEqual([14, 12, 4, 0]);

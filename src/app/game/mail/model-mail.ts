@@ -17,16 +17,15 @@ import { EmailData, eEMAIL_STATE } from './email-data';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Letters came, or goods of one were taken. */
+    /** The list of mails has changed. */
     [DIEventType.MAIL_INFO_RETURN]: [];
-    /** The same for a single letter. */
+    /** A single mail was loaded, or its goods were claimed. */
     [DIEventType.MAIL_DESC_INFO_RETURN]: [];
   }
 }
 
 /**
- * The player's letters, as far as he has looked for them. Screens ask for those of a kind, and show them when
- * `MAIL_INFO_RETURN` says that they are there:
+ * The player's mails. Screens request those of a kind and show them on `MAIL_INFO_RETURN`:
  *
  * ```ts
  * ModelMail.cmdMailListReqMsg(CmdMailType.common);
@@ -37,7 +36,7 @@ declare module '#app/controller/di-event-center' {
 export class ModelMail extends ModelBehavior {
   declare static readonly instance: ModelMail;
 
-  /** Letters of all kinds, the newest first. */
+  /** Mails of all kinds, newest first. */
   private letters: EmailData[] = [];
 
   override async exit(): Promise<void> {
@@ -45,7 +44,7 @@ export class ModelMail extends ModelBehavior {
     this.removeAllEmail();
   }
 
-  // ---- What is known
+  // ---- Cache
 
   getEmail(id: Int64): EmailData | undefined {
     return this.letters.find(({ emailId }) => emailId === id);
@@ -77,7 +76,7 @@ export class ModelMail extends ModelBehavior {
     this.letters = [];
   }
 
-  /** Takes in letters as the server has them now, and lets go of those whose time is over. */
+  /** Adds or updates mails, and removes expired ones. */
   setEmail(records: readonly CmdMailVO[]): void {
     const now = TimeUtil.now();
     const kept = this.letters.filter(({ vo }) => !vo.expireTime || vo.expireTime * 1000 > now);
@@ -94,7 +93,7 @@ export class ModelMail extends ModelBehavior {
     return b.vo.sendTime - a.vo.sendTime;
   }
 
-  // ---- What is asked of the server. Nothing happens when it refuses.
+  // ---- Requests
 
   async cmdMailListReqMsg(type: CmdMailType): Promise<void> {
     const answer = await DI.Net.send(new RequestMailList({ type }));
@@ -115,7 +114,7 @@ export class ModelMail extends ModelBehavior {
     for (const id of answer?.mailId ?? []) this.setEmailState(id, answer!.state);
   }
 
-  /** Takes the goods of a letter, or without one of all letters of that kind. */
+  /** Claims the goods of a mail, or of all mails of that kind if there is no id. */
   async cmdMailReceiveReqMsg(type: CmdMailType, mailId?: Int64): Promise<void> {
     const answer = await sendOnce(new RequestMailReceive({ type, mailId }));
     if (!answer) return;
@@ -127,12 +126,12 @@ export class ModelMail extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.MAIL_DESC_INFO_RETURN);
   }
 
-  /** Deletes a letter, or without one all of that kind that the player has done with. */
+  /** Deletes a mail, or all finished ones of that kind if there is no id. */
   async CmdMailDeleteReqMsg(type: CmdMailType, mailId?: Int64): Promise<void> {
     const answer = await sendOnce(new RequestMailDelete({ type, mailId }));
     if (!answer) return;
     DI.showTipFW('删除成功');
-    // The server spares some: they come back with the list.
+    // The server keeps unfinished mails. They come back with the list.
     if (!mailId) this.removeAllEmail();
     await this.cmdMailListReqMsg(type);
   }

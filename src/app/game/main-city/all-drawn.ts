@@ -1,10 +1,10 @@
 import { FW } from '#framework/fw';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
 
-/** What fails to load is never drawn; nobody waits longer for it, in milliseconds. */
+/** Maximum milliseconds to wait for drawings. Those that fail to load never finish. */
 const drawTimeout = 5000;
 
-/** Settles when everything that was asked for can be seen. */
+/** Resolves when all requested drawings are visible, or after the timeout. */
 export function allDrawn(): Promise<void> {
   return FW.Task.waitUntil(() => !isDrawing(), undefined, 0, drawTimeout);
 }

@@ -1,10 +1,10 @@
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** How much of its size a building keeps under a finger. */
+/** Scale of a building while it is pressed. */
 const pressedSize = 0.95;
 
-/** Lets the parts of a building give way together to a finger on one of them, and spring back. */
+/** Press effect for the parts of a building: all of them shrink under the finger and spring back. */
 export function springUnderFinger(parts: readonly UIObject[]): void {
   let isPressed = false;
   const press = (pressed: boolean) => {
@@ -21,7 +21,7 @@ export function springUnderFinger(parts: readonly UIObject[]): void {
   };
   for (const part of parts) {
     part.setOn('touchBegin', () => press(true));
-    // Whoever moves the view does not want to go in.
+    // The finger moves the view, so this isn't a tap.
     part.setOn('touchMove', ({ touch }) => touch?.owner && press(false));
     part.setOn('touchEnd', () => press(false));
     part.setOn('touchCancel', () => press(false));

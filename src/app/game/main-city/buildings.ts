@@ -3,21 +3,21 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 interface BuildingBadges {
-  /** One of them lights the building's badge, once the building is open. */
+  /** Badges that light up the building once it is open. */
   readonly lit: readonly RedDotType[];
-  /** Those that are looked at only when another one changes, or when the player comes back from a screen. */
+  /** Badges without a listener. They are evaluated when another one changes or the player returns from a screen. */
   readonly seldom?: readonly RedDotType[];
-  /** Whether the badge waits for the first change. */
+  /** Whether the badge stays off until the first change. */
   readonly waits?: boolean;
 }
 
 export interface CityBuilding {
-  /** Its name in the city's design and in the table of functions. */
+  /** Name in the city's design and in the table of functions. */
   readonly key: string;
   readonly badges?: BuildingBadges;
-  /** Looks open whether or not it is. */
+  /** Whether the building never shows scaffolding. */
   readonly looksOpen?: boolean;
-  /** Leads to its feature. */
+  /** Opens the building's feature. */
   open(): unknown;
 }
 
@@ -52,7 +52,7 @@ export const cityBuildings: readonly CityBuilding[] = [
     key: '竞技场',
     badges: { lit: [RDArena, RDArena2] },
     open() {
-      // A battle that still runs is shown first.
+      // Return to a running battle first.
       DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatPvp();
       return DI.CtrlMgr.getCCtrlArena(arena => arena.openArena());
     },

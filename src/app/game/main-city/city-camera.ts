@@ -3,7 +3,7 @@ import { easing } from '#platform/ui/easings';
 import type { ScrollPane } from '#platform/ui/scroll-pane';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** From back to front. */
+/** Layers from back to front. */
 const pictureLayers = ['背景', '超远景3', '超远景2', '超远景', '远景', '中景', '前景'];
 const signLayers = ['超远景2_btn', '超远景_btn', '远景_btn', '中景_btn', '前景_btn'];
 
@@ -13,24 +13,23 @@ const catchUp = easing();
 
 interface Layer {
   readonly object: UIObject;
-  /** Signs hang a little beside the middle of their buildings, each layer's to another side. */
+  /** Horizontal offset in pixels, as signs hang beside the middle of their buildings. */
   readonly offset: number;
-  /** Where it is on its way to. */
+  /** Target position. */
   x: number;
 }
 
 /**
- * Looks at the city. One number says where the view is; all layers follow it with a little weight, the nearest the
- * fastest: each passes by whole while the view goes from one end to the other.
+ * Camera of the city with parallax: nearer layers move faster, and each is fully visible between both ends of the view.
  */
 export class CityCamera {
   private readonly pane: ScrollPane;
   private readonly layers: readonly Layer[];
-  /** The place from where all layers are seen in their middle. */
+  /** Position from which all layers are centred. */
   readonly middle: number;
   private readonly viewWidth: number;
 
-  /** @param city - its child "city" can be scrolled as far as the view goes, "overLayer" holds the layers */
+  /** @param city - its child "city" scrolls with the view, "overLayer" holds the layers */
   constructor(city: Component) {
     const scrolled = city.tm('city', Component);
     this.pane = scrolled.scrollPane!;
@@ -47,7 +46,7 @@ export class CityCamera {
     ];
   }
 
-  /** How far the view is from the left end, at most `overlapWidth` of the scroll pane. */
+  /** Distance from the left end, up to the scroll pane's `overlapWidth`. */
   get position(): number {
     return this.pane.posX;
   }
@@ -55,12 +54,12 @@ export class CityCamera {
     this.pane.posX = position;
   }
 
-  /** Where the view is when the player comes into the city. */
+  /** Moves the view to where the player enters the city. */
   goToStart(): void {
     this.position = Math.round(0.64 * this.middle);
   }
 
-  /** Brings something that stands on a layer into the middle, as far as the city reaches. */
+  /** Centres the view on an object, as far as the city reaches. */
   centre(object: UIObject): void {
     const lineage = [...object.lineage()];
     const layer = this.layers.find(({ object }) => lineage.includes(object));
@@ -70,7 +69,7 @@ export class CityCamera {
     if (way) this.position = ((middle - this.viewWidth / 2) * 2 * this.middle) / way;
   }
 
-  /** Sends the layers to where the view is now. */
+  /** Sets the layers' targets from the position of the view. */
   aim(): void {
     const share = 1 + Math.ceil(this.position - this.middle) / this.middle;
     for (const layer of this.layers) {
@@ -78,7 +77,7 @@ export class CityCamera {
     }
   }
 
-  /** Lets the layers go on. */
+  /** Moves the layers towards their targets. */
   follow(elapsed: number): void {
     const share = catchUp(Math.min(elapsed / lag, 1));
     for (const { object, x } of this.layers) {

@@ -4,16 +4,16 @@ import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { CityCamera } from './city-camera';
 
-/** A finger that has gone further does not tap any more. */
+/** Maximum distance in pixels for a touch to count as a tap. */
 const tapRange = 12;
 
 interface DragHooks {
-  /** A finger came down on the city. */
+  /** Called when a finger touches the city. */
   onBegin(): void;
   onEnd(): void;
 }
 
-/** Lets one finger at a time move the view. It stops where the finger leaves it. */
+/** Moves the view with one finger at a time, without inertia. */
 export class CityDrag {
   private finger: Touch | undefined;
   private fingerX = 0;
@@ -25,9 +25,9 @@ export class CityDrag {
   ) {}
 
   /**
-   * Lets fingers that come down on an object move the view. Where such objects lie in each other the inner one counts.
+   * Lets the player drag the view from an object. For nested objects, the inner one counts.
    *
-   * @param speed - how far the view goes for each pixel of a finger
+   * @param speed - pixels that the view moves for each pixel of the finger
    */
   listen(object: UIObject, speed: number): void {
     const move = (event: UIEvent) => this.move(event, speed);

@@ -6,12 +6,12 @@ const vestPackages: Readonly<Record<number, string | undefined>> = {
   3: '马甲包3',
 };
 
-/** The UI package of this edition's skin. The usual edition has the first one. */
+/** Returns the UI package of the current skin. The default edition uses the first one. */
 export function vestPackage(): string | undefined {
   return vestPackages[DI.ModelMgr.ModelPublicData.vestCode || 1];
 }
 
-/** The city as this edition shows it. */
+/** Returns the address of the city's design for the current edition. */
 export function cityUrl(): string {
   const { freeGiftOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
   const vest = freeGiftOpen === '2' || freeGiftOpen === '3' ? undefined : vestPackage();

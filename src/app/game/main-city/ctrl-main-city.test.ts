@@ -31,20 +31,23 @@ it.each([
   { type: 'shootGame1', vest: 1, second: true, force: true, to: 'game' },
   { type: 'all', vest: 0, force: true, to: 'game' },
   { type: '', vest: 1, force: true, to: 'nowhere' },
-])('the start leads a player with %o on', async ({ type, vest, first, second, force, to }) => {
-  vi.spyOn(DI.ModelMgr.ModelPublicData, 'vestCode', 'get').mockReturnValue(vest);
-  versionData.miniGameType = type;
-  if (first) city.setPassFirstMiniFlag();
-  if (second) city.setPassFirstMiniFlag2();
-  const enterCity = vi.spyOn(city, 'try2MainCity').mockResolvedValue(true);
-  await city.try2EnterGame(force);
-  expect([enterCity.mock.calls.length, enterBattle.mock.calls.length]).toEqual([
-    Number(to === 'city'),
-    Number(to === 'game'),
-  ]);
-});
+])(
+  'after login, a player with %o enters the city or the small game',
+  async ({ type, vest, first, second, force, to }) => {
+    vi.spyOn(DI.ModelMgr.ModelPublicData, 'vestCode', 'get').mockReturnValue(vest);
+    versionData.miniGameType = type;
+    if (first) city.setPassFirstMiniFlag();
+    if (second) city.setPassFirstMiniFlag2();
+    const enterCity = vi.spyOn(city, 'try2MainCity').mockResolvedValue(true);
+    await city.try2EnterGame(force);
+    expect([enterCity.mock.calls.length, enterBattle.mock.calls.length]).toEqual([
+      Number(to === 'city'),
+      Number(to === 'game'),
+    ]);
+  },
+);
 
-it('begins with the small game again after an update', () => {
+it('starts the small game again after an update', () => {
   vi.spyOn(DI.ModelMgr.ModelPublicData, 'vestCode', 'get').mockReturnValue(1);
   versionData.miniGameType = 'all';
   city.setPassFirstMiniFlag();
@@ -53,7 +56,7 @@ it('begins with the small game again after an update', () => {
   expect(city.isPassFirstMiniFlag()).toBe(false);
 });
 
-it('tells which view is in front, also when it is the same', () => {
+it("dispatches the front view even if it hasn't changed", () => {
   const heard = vi.fn();
   DI.DIEvent.addEvent(DIEventType.MAINCITY_TYPE_CHANGE, city, heard);
   city.mianCityUiType = MainCityUiType.Stage;

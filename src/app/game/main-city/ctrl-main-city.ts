@@ -11,7 +11,7 @@ import { root } from '#platform/ui/ui-root';
 import { MainCity } from './main-city';
 import { MainCityEcs } from './main-city-ecs';
 
-/** The small games that a build can begin with, by the names in its version record. */
+/** Small games that a build can begin with, by their names in the version data. */
 const firstGames: Readonly<Record<string, number | undefined>> = {
   all: 1,
   shootGame1: 1,
@@ -21,7 +21,7 @@ const firstGames: Readonly<Record<string, number | undefined>> = {
 
 const gameGetters = ['getCtrlZombieGame', 'getCtrlDefendZombie', 'getCtrlGunMaster'] as const;
 
-/** Leads the player into the city, and knows which of its views is in front. */
+/** Opens the city after login, and knows which view of the home screen is in front. */
 export class CtrlMainCity extends CtrlBehavior {
   declare static readonly instance: CtrlMainCity;
 
@@ -29,9 +29,9 @@ export class CtrlMainCity extends CtrlBehavior {
   static readonly passFirstMiniKey2 = 'passFirstMini';
 
   readonly mainCity = this.createUI(MainCity);
-  /** From when the city and its bars can be seen. */
+  /** Whether the city and its bars are visible. */
   isEnterMainCity = false;
-  /** While mist lies over the march. The player stays there until it has parted. */
+  /** Whether mist covers the march. The player can't return to the city then. */
   isLandChanging = false;
 
   private frontView = MainCityUiType.City;
@@ -41,7 +41,7 @@ export class CtrlMainCity extends CtrlBehavior {
     return MainCityEcs.instance;
   }
 
-  /** The view in front. Whoever sets it tells `MAINCITY_TYPE_CHANGE`. */
+  /** The view in front. Setting it dispatches `MAINCITY_TYPE_CHANGE`. */
   get mianCityUiType(): MainCityUiType {
     return this.frontView;
   }
@@ -57,12 +57,12 @@ export class CtrlMainCity extends CtrlBehavior {
     this.closeTransformationView();
   }
 
-  // ---- The way into the city
+  // ---- Entering the city
 
   /**
-   * Leads a player who has just logged in into the city, or first into a small game where the build begins with one.
+   * Opens the city after login, or a small game first if the build begins with one.
    *
-   * @param force - plays that game again, whatever speaks against it
+   * @param force - plays the small game even if it was finished
    */
   async try2EnterGame(force = false): Promise<void> {
     const { versionData, vestCode } = DI.ModelMgr.ModelPublicData;
@@ -92,7 +92,7 @@ export class CtrlMainCity extends CtrlBehavior {
     else if (!force) await this.try2MainCity();
   }
 
-  /** Gives nothing when it can't be loaded, of which the player is told. */
+  /** Shows a tip and resolves to `undefined` if the game can't be loaded. */
   loadMiniGame(game: number) {
     return DI.CtrlMgr[gameGetters[game - 1]]();
   }
@@ -105,7 +105,7 @@ export class CtrlMainCity extends CtrlBehavior {
     return true;
   }
 
-  // ---- Whether the player has the small game behind him. Another version of the build plays it again.
+  // ---- Progress of the small game. A new version of the build resets it.
 
   setPassFirstMiniFlag(): void {
     EngineMain.saveLocalStorage(CtrlMainCity.passFirstMiniKey, this.getPassFirstMiniGameKey());
@@ -119,7 +119,7 @@ export class CtrlMainCity extends CtrlBehavior {
     return markOf(CtrlMainCity.passFirstMiniKey);
   }
 
-  /** Set when the player has won it. */
+  /** Called when the player has won the game. */
   setPassFirstMiniFlag2(): void {
     EngineMain.saveLocalStorage(CtrlMainCity.passFirstMiniKey2, this.getPassFirstMiniGameKey2());
   }
@@ -132,9 +132,9 @@ export class CtrlMainCity extends CtrlBehavior {
     return markOf(CtrlMainCity.passFirstMiniKey2);
   }
 
-  // ---- What opens before the first view
+  // ---- Opening transition
 
-  /** Covers the display. With `play` set it opens at once, and goes. */
+  /** Covers the screen with a gate. With `play`, opens it at once. */
   async showTransformationView(play: boolean): Promise<void> {
     if (this.transformationView) return;
     const view = await FW.UIPackageMgr.createComAsync('ui://主界面/组件_主界面_转场', 'pool');
@@ -150,7 +150,7 @@ export class CtrlMainCity extends CtrlBehavior {
   }
 
   closeTransformationView(): void {
-    // Its gate is open now. The next one begins closed.
+    // The gate is open, so it can't be used again.
     if (this.transformationView) FW.UIPackageMgr.deleteObject(this.transformationView, 'destroy');
     this.transformationView = undefined;
   }

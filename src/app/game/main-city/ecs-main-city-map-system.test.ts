@@ -23,10 +23,10 @@ let game: LocalGame;
 let world: ECSWorld;
 let map: ECSMainCityMapSystem;
 let city: Component;
-/** The operations of features that buildings have called. */
+/** Methods of features that buildings have called. */
 let opened: string[];
 
-/** Stands in for a feature's controller and notes what is called on it. */
+/** Mock controller that records calls. */
 const feature = (path: string): object =>
   new Proxy(() => {}, {
     get: (_target, key) => feature(`${path}.${String(key)}`),
@@ -55,13 +55,13 @@ async function showCity(): Promise<void> {
 
 const building = (key: string) => map.getGuideBtn(`按钮_${key}`)!;
 
-/** Where an object stands on the display when all layers have come to rest. */
+/** Returns the horizontal position of an object after all layers have stopped. */
 async function restingPlace(object: UIObject): Promise<number> {
   await pass(600);
   return middleOf(object).x;
 }
 
-/** Moves a finger from a point to the left, and lifts it. */
+/** Drags a finger to the left. */
 async function drag({ x, y }: Point, distance: number): Promise<void> {
   root.pointerDown(0, x, y);
   for (let step = 1; step <= 4; step++) root.pointerMove(0, x - (distance * step) / 4, y);
@@ -79,7 +79,7 @@ beforeAll(async () => {
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
   for (const getter of Object.keys(featureGetters) as (keyof typeof featureGetters)[]) {
     const controller = feature(featureGetters[getter].controller);
-    // One getter stands for all: their types together are too much for the compiler.
+    // One getter stands for all, as their combined types are too complex for the compiler.
     vi.spyOn(DI.CtrlMgr, getter as 'getCtrlSage').mockImplementation((async (
       callback: (found: object) => void,
     ) => callback(controller)) as never);
@@ -98,7 +98,7 @@ afterEach(() => world.destroy());
 describe('the view', () => {
   const positionOf = () => Math.round(city.tm('city', Component).scrollPane!.posX);
 
-  it('passes every layer by whole from one end to the other', async () => {
+  it('shows every layer in full from one end to the other', async () => {
     const edges = () =>
       ['超远景3', '远景', '前景'].map(name => {
         const layer = city.tm2(`overLayer.${name}`);
@@ -110,7 +110,7 @@ describe('the view', () => {
     expect(edges().map(([, right]) => right)).toEqual([720, 720, 720]);
   });
 
-  it('goes three times as far as a finger, half of that from a building, which does not open then', async () => {
+  it("moves three times as far as a finger, half of that from a building, which doesn't open", async () => {
     const before = positionOf();
     await drag({ x: 360, y: 60 }, 50);
     expect(positionOf() - before).toBe(150);
@@ -137,7 +137,7 @@ describe('the view', () => {
     expect(covered.map(({ name }) => name)).toEqual([]);
   });
 
-  it('gives way to the marching team, and comes back when its land has changed', () => {
+  it('is hidden during the march, and returns once the land has changed', () => {
     const { CtrlMainCity } = DI.CtrlMgr;
     CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
     CtrlMainCity.isLandChanging = true;
@@ -167,7 +167,7 @@ describe('a building', () => {
     ['三国战场', 'CtrlThreeWar.ThreeWarMain.load'],
     ['天命魂殿', 'CtrlTianminghundian.Tianminghundian.load'],
     ['城主府', 'CtrlLord.openLordMain'],
-  ])('%s stays closed until its function opens, and then leads to its feature', async (key, target) => {
+  ])('%s opens its feature once that is unlocked', async (key, target) => {
     map.cameraAtMapCom(building(key));
     await pass(600);
     const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(false as never);
@@ -181,7 +181,7 @@ describe('a building', () => {
     expect(opened).toEqual([target]);
   });
 
-  it('stands in scaffolding until it is open, but for the shop', () => {
+  it('shows scaffolding until it is open, except for the shop', () => {
     const page = (key: string) => building(key).tmc('状态').selectedPage;
     expect([page('工坊'), page('商店')]).toEqual(['未开启', '开启']);
     const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(true as never);
@@ -190,7 +190,7 @@ describe('a building', () => {
     expect(page('工坊')).toBe('开启');
   });
 
-  it('tells what has opened, and lets its scaffolding fall, when the city is seen again', async () => {
+  it('is announced and loses its scaffolding when the player returns to the city', async () => {
     const { CtrlMainCity } = DI.CtrlMgr;
     CtrlMainCity.isEnterMainCity = true;
     const pages = () =>
@@ -207,13 +207,13 @@ describe('a building', () => {
     CtrlMainCity.isEnterMainCity = false;
   });
 
-  it('closes the war between lords to players who cannot pay', () => {
+  it("keeps the war between lords closed for players who can't pay", () => {
     vi.mocked(DI.SDKMgr.getSDK().isCanPay).mockReturnValueOnce(false);
     cityBuildings.find(({ key }) => key === '诸侯争霸')!.open();
     expect([game.tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
   });
 
-  it('shows that there is something to do when one of its badges changes', () => {
+  it('lights up when one of its badges changes', () => {
     const lit = new Set<RedDotType>();
     const { RDPeakDuel, RDWife, RDArena, RDLordAll } = RedDotType;
     const { ModelRedDot } = DI.ModelMgr;
@@ -239,7 +239,7 @@ describe('a building', () => {
   });
 });
 
-it('keeps news of an event until the player is in the city', async () => {
+it('shows news of an event only once the player is in the city', async () => {
   const { CtrlNeiZhiDialog, CtrlMainCity } = DI.CtrlMgr;
   const show = vi.spyOn(CtrlNeiZhiDialog.LayerNeiZhiDialog, 'load').mockReturnValue(undefined as never);
   const { ModelNeiZhiTips, ModelPublicData } = DI.ModelMgr;
@@ -254,7 +254,7 @@ it('keeps news of an event until the player is in the city', async () => {
   expect(show).toHaveBeenCalledOnce();
 });
 
-it('leaves nothing behind, whatever moved in it', async () => {
+it('leaves no objects or listeners behind', async () => {
   const round = async () => {
     world.destroy();
     await finishDrawings();

@@ -27,14 +27,16 @@ import { CityLife } from './life/city-life';
 import { Openings } from './openings';
 import { dropScaffolding } from './scaffolding';
 
-/** How far the view goes for each pixel of a finger: on the ground, and on a building, which may only be tapped. */
+/**
+ * Pixels that the view moves for each pixel of the finger: on the ground, and on a building, which may also be tapped.
+ */
 const groundSpeed = 3;
 const buildingSpeed = 1.5;
 
-/** Who comes into the city looks at it for so long before something happens there, in milliseconds. */
+/** Milliseconds after entering the city before anything happens there. */
 const arrivalTime = 500;
 
-/** The city: a wide view that a finger moves sideways, with sixteen buildings that lead to their features. */
+/** The city: a wide view that scrolls sideways, with sixteen buildings that open their features. */
 export class ECSMainCityMapSystem extends ECSSystem {
   private readonly span = new Disposables();
   private city: Component | undefined;
@@ -43,7 +45,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   private endLife: (() => void) | undefined;
   /** Whether the layers follow the view. */
   private isMoving = false;
-  /** Buildings that have opened while the player was elsewhere. */
+  /** Buildings that were unlocked while the player was elsewhere. */
   private readonly finished = new Set<string>();
 
   override async loadAsync(): Promise<void> {
@@ -51,7 +53,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     for (const name of ['主城装饰', vestPackage()]) if (name) await FW.UIPackageMgr.loadByPkgNameAsync(name);
   }
 
-  /** Puts the city into a component that reaches over the display, and ends when all of it can be seen. */
+  /** Adds the city to a full-screen component. Resolves when all of it is drawn. */
   async loadMap(root: Component): Promise<void> {
     this.log('加载地图');
     const city = FW.UIPackageMgr.createCom(cityUrl());
@@ -123,7 +125,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.city?.setSize(displaySize.width, displaySize.height);
   }
 
-  /** Which buildings are open is only known now. Until they are drawn the city stays away. */
+  /** Hides the city until its drawings are ready: only now is it known which buildings are open. */
   private async waitForDrawings(scene: UIObject): Promise<void> {
     scene.visible = false;
     await allDrawn();
@@ -142,9 +144,9 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.city = undefined;
   }
 
-  // ---- The view
+  // ---- View
 
-  /** Shows the city, and lets its layers follow the view. */
+  /** Shows the city and starts to move its layers. */
   startMove(): void {
     this.isMoving = true;
     DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.City;
@@ -165,18 +167,18 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.camera.follow(elapsed);
   }
 
-  /** The marching team hides all of the city. */
+  /** Shows the city only while it is the front view. */
   private showOrHide(type: MainCityUiType): void {
     if (this.city) this.city.visible = type === MainCityUiType.City;
   }
 
-  /** Brings something in the city into the middle of the view. */
+  /** Centres the view on an object of the city. */
   cameraAtMapCom(object: UIObject): void {
     this.camera.centre(object);
     this.updateAllLayerPosition();
   }
 
-  /** @param byPlayer - whether he has asked for it */
+  /** @param byPlayer - whether the player has tapped to return */
   private totoCity(byPlayer = false): void {
     if (byPlayer && DI.CtrlMgr.CtrlMainCity.isLandChanging) return;
     this.startMove();
@@ -186,7 +188,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   // ---- Buildings
 
-  /** Something that stands on a layer, by its name: `按钮_竞技场`. */
+  /** Finds an object on any layer by its name, such as `按钮_竞技场`. */
   getGuideBtn(name: string): Component | undefined {
     const layers = this.city?.tm('overLayer', Component).children ?? [];
     for (const layer of layers) {
@@ -196,7 +198,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     return undefined;
   }
 
-  /** The sign of a building. */
+  /** Returns the sign of a building. */
   private buttonOf(key: string): Button {
     return this.getGuideBtn(`按钮_${key}`) as Button;
   }
@@ -205,7 +207,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     return this.getGuideBtn(`区域_${key}`)!;
   }
 
-  /** Leads to the feature of a building, or says what opens it. */
+  /** Opens the feature of a building, or shows how to unlock it. */
   onClick(key: string): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_icon_zhujiemian');
     if (DI.ModelMgr.ModelTask.checkOpenByKey(key)) {
@@ -213,7 +215,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     }
   }
 
-  /** Buildings that are still closed stand in scaffolding. The player sees it fall. */
+  /** Removes the scaffolding of buildings that were unlocked, with an animation in front of the player. */
   checkOpen(): void {
     for (const building of cityBuildings) {
       const { key, looksOpen } = building;
@@ -247,7 +249,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     for (const building of cityBuildings) if (!building.badges?.waits) this.updateRD(building);
   }
 
-  /** Who comes back from a building has perhaps done what it called him for. */
+  /** Updates badges that have no listener, as the player may have dealt with them. */
   private updateSeldomRD(): void {
     this.showFinished();
     for (const building of cityBuildings) if (building.badges?.seldom) this.updateRD(building);
@@ -262,7 +264,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   // ---- News of events
 
-  /** Shows the news that came as soon as the player has time for it. */
+  /** Shows pending news when the player is idle. */
   tryOpenNeiZhiTips(): void {
     const { ModelNeiZhiTips } = DI.ModelMgr;
     if (!ModelNeiZhiTips.isNeedShow) return;
@@ -273,7 +275,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     void openWhenIdle(show, () => !!this.city && ModelNeiZhiTips.isNeedShow);
   }
 
-  // ---- For the debug console
+  // ---- Debug console
 
   testCom(name: string): void {
     const object = this.getGuideBtn(name);

@@ -8,14 +8,14 @@ import { Component } from '#platform/ui/component';
 import { vestPackage } from './city-url';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
 
-/** The world of the city: what the player sees between his battles. */
+/** ECS world of the city. Loads the map and its systems, then the bars. */
 export class MainCityEcs extends GameBaseECS {
   static readonly mapWidth = 3500;
   static readonly mapHeight = 2000;
 
   private static current: MainCityEcs | undefined;
 
-  /** The city is drawn while its bars open. */
+  /** Resolves when the city is drawn. Meanwhile the bars open. */
   private cityDrawn: Promise<void> | undefined;
 
   static get instance(): MainCityEcs {
@@ -39,7 +39,7 @@ export class MainCityEcs extends GameBaseECS {
     return this._ecs.systemMgr.get(ECSMainCityMapSystem);
   }
 
-  // ---- The steps in which the city comes to be
+  // ---- Loading steps
 
   private initCom(): void {
     this.createRoot(1);
@@ -72,14 +72,14 @@ export class MainCityEcs extends GameBaseECS {
     if (vest) await FW.UIPackageMgr.loadByPkgNameAsync(vest);
     DI.CtrlMgr.CtrlGuide.isEnable = true;
     DI.CtrlMgr.CtrlMainUI.loadMainCityUI();
-    // The loading page goes when all is there.
+    // The loading page closes when everything is ready.
     await this.cityDrawn;
     await this._task.waitUntil(() => !UIMgr.instance.isWorking());
     DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;
     DI.CtrlMgr.CtrlAudio.playMainCityBgm();
   }
 
-  /** What the server had to tell while the city was loading is told when nothing else wants the player's attention. */
+  /** Shows messages that have arrived during loading, once no guide or loading mask is active. */
   private async autoPanel(): Promise<void> {
     const { CtrlGuide, CtrlLoading } = DI.CtrlMgr;
     const isGuideAboutToStart = () => !CtrlGuide.isStartUpdate && CtrlGuide.isEnable && CtrlGuide.debugGuide;

@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { cityBuildings } from './buildings';
 
-/** What has a building in the city or a key below it, by its name in the table of functions. */
+/** Names of all functions with a building in the city or a button below it. */
 const places = [
   ...cityBuildings.filter(({ looksOpen }) => !looksOpen).map(({ key }) => key),
   ...['神兽', '副本', '联盟'],
@@ -12,7 +12,7 @@ const places = [
 
 const isOpen = (name: string): boolean => !!DI.ModelMgr.ModelTask.checkOpenByKey(name, false);
 
-/** Tells the player what has opened to him, once he is back in the city and has seen what he won. */
+/** Tells the player which functions were unlocked, once he is idle in the city. */
 export class Openings {
   private closed = places.filter(name => !isOpen(name));
   private untold: string[] = [];

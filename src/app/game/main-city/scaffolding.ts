@@ -3,15 +3,15 @@ import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import { allDrawn } from './all-drawn';
 
-/** Seconds in which scaffolding falls, how far, and how much it leans then, in degrees. */
+/** Scaffolding falls for this many seconds and pixels, and leans by this many degrees. */
 const fallTime = 0.6;
 const fallWay = 90;
 const lean = 7;
-/** The building that comes to light stretches itself. */
+/** Duration in seconds and first scale of the stretch with which the finished building appears. */
 const stretchTime = 0.5;
 const stretchFrom = 0.88;
 
-/** Lets the scaffolding around a building fall: it has been finished. */
+/** Drops the scaffolding of a building that was unlocked. */
 export async function dropScaffolding(house: Component): Promise<void> {
   const body = house.tm('body');
   const { x, y, width, height } = body;

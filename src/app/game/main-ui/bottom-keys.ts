@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { closeIfOpen } from '#app/utils/close-if-open';
 
-/** The keys of the bar below the home view. */
+/** Buttons of the home view's bottom bar. */
 export enum MainUIBottomKeyName {
   City = '主城',
   Hero = 'hero',
@@ -16,18 +16,18 @@ export enum MainUIBottomKeyName {
 
 export interface BottomKey {
   readonly name: MainUIBottomKeyName;
-  /** The name under which a function unlocks it. */
+  /** Name of the function that unlocks the button. */
   readonly clickKey: string;
   readonly button: string;
   readonly sound: string;
   readonly badge?: RedDotType;
-  /** The screens that belong to it, by their class names. */
+  /** Class names of the screens that this button opens. */
   readonly screens: readonly string[];
   open(): unknown;
   close(): void;
 }
 
-/** In the order in which they close their screens when the player turns to another one. */
+/** Buttons in the order in which their screens close when the player taps another one. */
 export const bottomKeys: readonly BottomKey[] = [
   {
     name: MainUIBottomKeyName.Pet,
@@ -147,7 +147,7 @@ export const bottomKeys: readonly BottomKey[] = [
   },
 ];
 
-/** The key that a screen belongs to. */
+/** Returns the button to which a screen belongs. */
 export function keyOfScreen(className: string): BottomKey | undefined {
   return bottomKeys.find(({ screens }) => screens.includes(className));
 }

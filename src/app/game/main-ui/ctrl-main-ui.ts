@@ -11,7 +11,7 @@ import { MainUIRight } from './main-ui-right';
 import { MainUITop } from './main-ui-top';
 import { MainUITopRight } from './main-ui-top-right';
 
-/** Holds the bars around the home view. Which ones are there depends on whether it shows the city or the march. */
+/** Bars around the home view. Which ones are visible depends on whether it shows the city or the march. */
 export class CtrlMainUI extends CtrlBehavior {
   declare static readonly instance: CtrlMainUI;
 
@@ -22,7 +22,7 @@ export class CtrlMainUI extends CtrlBehavior {
   private readonly left = this.createUI(MainUILeft);
   private readonly right = this.createUI(MainUIRight);
 
-  /** The class names of the bars that belong to every home view. */
+  /** Class names of the bars that every home view has. */
   readonly AwaitUINames: readonly string[] = [
     this.right,
     this.left,
@@ -59,7 +59,7 @@ export class CtrlMainUI extends CtrlBehavior {
     this.mainUIChat.unload();
   }
 
-  /** Leaves the activities and the chat where they are. */
+  /** Closes the bars except for activities and chat. */
   unloadWorldUI(): void {
     this.right.unload();
     this.mianUIBottom.unload();
@@ -73,7 +73,7 @@ export class CtrlMainUI extends CtrlBehavior {
 
   // ---- Hiding
 
-  /** @param withBottom - whether the lower bar goes with the others */
+  /** @param withBottom - whether to include the bottom bar */
   setMainUIVisible(visible: boolean, withBottom = true): void {
     this.right.setVisible(visible);
     this.left.setVisible(visible);
@@ -81,11 +81,11 @@ export class CtrlMainUI extends CtrlBehavior {
     this.mainUITop.setVisible(visible);
     this.mainUITopRight.setVisible(visible);
     this.mainUIChat.setVisible(visible);
-    // Nobody fights while they can be seen.
+    // No battle is running while the bars are visible.
     if (visible) SoldierAni.removeBattleSoldierRes();
   }
 
-  /** Shows the bars that belong to the march, too, and hides the others. */
+  /** Shows only the bars that the march uses. */
   loadStageUI(): void {
     this.right.setVisible(false);
     this.mianUIBottom.setVisible(true);
@@ -96,8 +96,8 @@ export class CtrlMainUI extends CtrlBehavior {
   }
 
   /**
-   * Leaves only the player's bar and the keys around a page that lies between them, until it is left. The order of
-   * such a page is `LayerOrder.Main`.
+   * Hides all bars but the top and bottom one until a page closes that lies between them. The page needs the order
+   * `LayerOrder.Main`.
    */
   surround(page: AnyView): void {
     const others = [this.right, this.left, this.mainUITopRight, this.mainUIChat];
@@ -111,7 +111,7 @@ export class CtrlMainUI extends CtrlBehavior {
     this.mainUITop.setVisible(visible);
   }
 
-  /** Reminds the player of the beauties, once he can visit them. */
+  /** Lists the tip about the beauties, if the player has unlocked them. */
   showWife(): void {
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ningxiangge, false)) return;
     DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE, true, MainUILeftTipType.wife);

@@ -24,11 +24,11 @@ beforeAll(async () => {
   await screensSettled();
 });
 
-describe('the bar above', () => {
+describe('the top bar', () => {
   const shown = () => bars.mainUITop.ui!.com.tmc('显示').selectedPage;
   const words = (label: string) => bars.mainUITop.ui!.com.tm2(`角色资源栏.${label}`).text;
 
-  it('tells once of a rise by several levels', () => {
+  it('reports a rise by several levels once', () => {
     const rise = vi.fn();
     DI.DIEvent.addEvent(DIEventType.PLAYER_LEVEL_UP, rise, rise);
     for (const level of [1, 4, 4]) {
@@ -40,7 +40,7 @@ describe('the bar above', () => {
     DI.DIEvent.removeEvent(DIEventType.PLAYER_LEVEL_UP, rise, rise);
   });
 
-  it('stays away while there is a battle on the screen', () => {
+  it('is hidden while a battle is visible', () => {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     DI.DIEvent.dispatchEvent(DIEventType.BATTLE_IN);
     battleMgr.curShowBattleType = enumBattleType.stage;
@@ -51,7 +51,7 @@ describe('the bar above', () => {
     expect(shown()).toBe('是');
   });
 
-  it('leads to more of what it shows', async () => {
+  it('opens the sources of the currencies that it shows', async () => {
     const openVip = vi.fn();
     Object.assign(DI.CtrlMgr, { CtrlVip: { openVip } });
     const from = vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockImplementation(() => {});
@@ -80,11 +80,11 @@ describe('the bar above', () => {
   });
 });
 
-describe('the column at the left', () => {
+describe('the left column', () => {
   const tips = () => [...left().com.tm('com_tip.list', List).getItemDatas()];
   const left = () => bars.createUI(MainUILeft).ui!;
 
-  it('lists each tip once, and hides the lord who has none', () => {
+  it('lists each tip once, and hides the figure when there are none', () => {
     const { buff, wife } = MainUILeftTipType;
     expect(left().com.tm('com_tip').visible).toBe(false);
     for (const type of [wife, buff, wife]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE, true, type);
@@ -93,7 +93,7 @@ describe('the column at the left', () => {
     expect([tips(), left().com.tm('com_tip').visible]).toEqual([[], false]);
   });
 
-  it('waits for the end of a fight before it offers an advantage in the next', async () => {
+  it("offers the trial's buff only after the current battle", async () => {
     let fights = [1];
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     Object.assign(DI.ModelMgr, {
@@ -115,11 +115,11 @@ describe('the column at the left', () => {
   });
 });
 
-describe('the column at the right', () => {
+describe('the right column', () => {
   const column = () => bars.createUI(MainUIRight).ui!.com.tm('com');
   const keyOf = (label: string) => column().tm2(`按钮_功能_${label}`);
 
-  it('counts mails and friends as far as there is room', () => {
+  it('limits the numbers of mails and friends to two digits', () => {
     vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActiveAndNumber').mockReturnValue([true, 150]);
     for (const type of [RedDotType.RDMail, RedDotType.RDFriendAll]) {
       DI.CtrlMgr.CtrlRedDot.eventProxy.execute(type, type);
@@ -127,7 +127,7 @@ describe('the column at the right', () => {
     expect(['邮件', '好友'].map(label => keyOf(label).tm('lb_num').text)).toEqual(['99+', '99']);
   });
 
-  it('folds away and comes back', async () => {
+  it('collapses and expands', async () => {
     const places = () => ['排行', '系统手册'].map(label => [keyOf(label).visible, keyOf(label).y]);
     const before = places();
     await tap(keyOf('更多'));
@@ -139,7 +139,7 @@ describe('the column at the right', () => {
   });
 });
 
-describe('the key to the chat', () => {
+describe('the chat button', () => {
   const chat = () => bars.mainUIChat.ui!.com.tm('按钮_功能_聊天');
 
   it.each([
@@ -153,7 +153,7 @@ describe('the key to the chat', () => {
     expect([chat().x, chat().y]).toEqual([x, y]);
   });
 
-  it('is not in the way of the chat itself', () => {
+  it('is hidden while the chat is open', () => {
     DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, true);
     expect(chat().visible).toBe(false);
     DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, false);
@@ -161,7 +161,7 @@ describe('the key to the chat', () => {
   });
 });
 
-it('leaves the place of the small games to a key of the campaign', () => {
+it('shows the small games only in the city', () => {
   DI.ModelMgr.ModelPublicData.versionData.miniGameType = 'all';
   const isShown = (view: MainCityUiType) => {
     DI.DIEvent.dispatchEvent(DIEventType.MAINCITY_TYPE_CHANGE, view);
@@ -170,7 +170,7 @@ it('leaves the place of the small games to a key of the campaign', () => {
   expect([MainCityUiType.Stage, MainCityUiType.City].map(isShown)).toEqual([false, true]);
 });
 
-it('shows the bars that belong to the march', () => {
+it('shows the bars of the march', () => {
   const names = ['mainUITop', 'mianUIBottom', 'mainUITopRight', 'mainUIChat'] as const;
   const visible = () => names.filter(name => bars[name].isVisible);
   bars.setMainUIVisible(false, false);

@@ -39,7 +39,7 @@ const buttonOf = (name: MainUIBottomKeyName) =>
 const selected = () =>
   bottomKeys.filter(({ name }) => buttonOf(name).tmc('选中').selectedIndex).map(({ name }) => name);
 
-it('says what opens a key, and changes nothing meanwhile', async () => {
+it('shows how to unlock a locked button, and does nothing else', async () => {
   await tap(buttonOf(Copy));
   expect([game.tips, heard.mock.calls, selected()]).toEqual([['14级解锁'], [], [City]]);
   game.change(({ role }) => {
@@ -48,7 +48,7 @@ it('says what opens a key, and changes nothing meanwhile', async () => {
   expect([Copy, Lol, Pet].map(name => buttonOf(name).tmc('开启').selectedIndex)).toEqual([1, 1, 0]);
 });
 
-it('hears one tap in a while', async () => {
+it('ignores further taps for a moment', async () => {
   await tap(buttonOf(War));
   await tap(buttonOf(City));
   expect(heard.mock.calls).toEqual([['OPEN_FIRST_LAYER'], ['GOTO_AUTOBATTLE']]);
@@ -57,13 +57,13 @@ it('hears one tap in a while', async () => {
   expect(heard.mock.calls.slice(2)).toEqual([['OPEN_FIRST_LAYER'], ['GOTO_CITY']]);
 });
 
-it('leads back into the battle of the next stage while that runs', async () => {
+it('returns to a running battle of the next stage', async () => {
   vi.spyOn(DI.CtrlMgr.CtrlBattle.battleMgr, 'checkIsCombat').mockReturnValueOnce(true);
   await tap(buttonOf(War));
   expect(heard.mock.calls).toEqual([['GOTO_AUTOBATTLE']]);
 });
 
-it('marks the key of the topmost screen', async () => {
+it('selects the button of the topmost screen', async () => {
   const running = vi.spyOn(UIMgr.instance, 'getAllRunning');
   const show = async (...names: string[]) => {
     running.mockReturnValue(names.map(className => ({ className })) as never);
@@ -77,7 +77,7 @@ it('marks the key of the topmost screen', async () => {
   running.mockRestore();
 });
 
-it('lets go of a key whose screen does not open', async () => {
+it("resets the selection if the screen doesn't open", async () => {
   vi.spyOn(DI.CtrlMgr.CtrlBag, 'clickBag').mockReturnValueOnce(false);
   await clock.pass(300);
   await tap(buttonOf(Bag));
@@ -86,7 +86,7 @@ it('lets go of a key whose screen does not open', async () => {
   expect(selected()).toEqual([City]);
 });
 
-it('opens the guild for its members, and a list of guilds for others', async () => {
+it('opens the guild for members, and the list of guilds for others', async () => {
   game.change(({ role }) => {
     role.level = 16;
   });
@@ -106,7 +106,7 @@ it('opens the guild for its members, and a list of guilds for others', async () 
   expect(load.mock.calls).toEqual([['all'], ['own']]);
 });
 
-it('lights no key that is locked', async () => {
+it('shows no badge on locked buttons', async () => {
   const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
   DI.CtrlMgr.CtrlRedDot.eventProxy.execute(RedDotType.RDHeroAll, RedDotType.RDHeroAll);
   await clock.pass(40);
@@ -114,7 +114,7 @@ it('lights no key that is locked', async () => {
   isLit.mockRestore();
 });
 
-it('points a new player to the campaign', () => {
+it('shows new players a finger that points to the campaign', () => {
   const look = (level: number) => {
     game.change(({ role }) => {
       role.level = level;

@@ -19,24 +19,24 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The functions that unlock keys. */
+/** Functions that unlock buttons. */
 const locks: Readonly<Partial<Record<MainUIBottomKeyName, eCARD_FUNCTION_TYPE>>> = {
   [MainUIBottomKeyName.Pet]: eCARD_FUNCTION_TYPE.SHENSHOU,
   [MainUIBottomKeyName.Lol]: eCARD_FUNCTION_TYPE.LIANMENG,
   [MainUIBottomKeyName.Copy]: eCARD_FUNCTION_TYPE.DailyCopy,
 };
 
-/** Milliseconds in which a second tap does nothing. */
+/** Milliseconds for which further taps are ignored. */
 const pause = 300;
-/** Below this level a finger points the way to the campaign. */
+/** Level from which the finger no longer points to the campaign. */
 const guidedLevel = 10;
 
-/** The bar below the home view, with which the player goes from one main screen to another. */
+/** Bottom bar of the home view, with buttons for the main screens. */
 export class MainUIBottom extends GameLayerUIProxy {
   override getUIClass = () => LayerMainUIBottom;
   override getUrl = () => 'ui://主界面/组件_下UI_功能';
 
-  /** Refuses: who opens the bar says for which view. */
+  /** Not allowed: use `loadMainCityBottom` or `loadWorldBottom`. */
   override load(): false {
     this.error('不要直接调用load,根据世界和城市调用loadMainCityBottom 和 loadWorldBottom');
     return false;
@@ -50,7 +50,7 @@ export class MainUIBottom extends GameLayerUIProxy {
     super.load();
   }
 
-  /** Whether the city's key is the selected one; nothing while there is no bar. */
+  /** Returns whether the city's button is selected, or `undefined` if the bar is closed. */
   getIsCityUI(): boolean | undefined {
     return this.ui && this.ui.selected === MainUIBottomKeyName.City;
   }
@@ -59,7 +59,7 @@ export class MainUIBottom extends GameLayerUIProxy {
 class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   selected: MainUIBottomKeyName | undefined;
 
-  /** On the frame clock. */
+  /** Time on the frame clock until which taps are ignored. */
   private lockedUntil = 0;
 
   override init(): void {
@@ -94,7 +94,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
 
   // ---- Taps
 
-  /** Goes to where a key leads. The screens of the others close. */
+  /** Opens the screen of a button and closes those of the others. */
   async onClick(clickKey: string): Promise<void> {
     const { ModelTask } = DI.ModelMgr;
     const key = bottomKeys.find(other => other.clickKey === clickKey);
@@ -109,16 +109,16 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     if (key.name !== MainUIBottomKeyName.War) await this.judgeWhenOpened();
   }
 
-  /** A key whose screen did not open, since it is not built yet or did not load, must not stay selected. */
+  /** Corrects the selection if the screen didn't open, because it isn't built or failed to load. */
   private async judgeWhenOpened(): Promise<void> {
     await FW.Task.delay(100);
     await FW.Task.waitUntil(() => !UIMgr.instance.isWorking());
     if (this.isValid) this.judgeLater();
   }
 
-  // ---- The selected key
+  // ---- Selection
 
-  /** The campaign's key has a sign of its own: only screens and the city are selected. */
+  /** Selects a button. The campaign's one has a marking of its own. */
   private select(name: MainUIBottomKeyName): void {
     this.selected = name;
     this.com.tm('btn_war').setSelectedPage('出征', name === MainUIBottomKeyName.War);
@@ -132,7 +132,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     DelayUtil.addDelayCallFunc(this.judgeEff, 'judgeEff', this);
   }
 
-  /** Selects the key of the topmost screen that belongs to one, or else that of the view behind them. */
+  /** Selects the button of the topmost screen that has one, or that of the view behind all screens. */
   private judgeEff(): void {
     const names = UIMgr.instance.getAllRunning().map(({ className }) => className);
     const top = names.findLast(name => keyOfScreen(name));
@@ -188,7 +188,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   }
 }
 
-/** Brings the player back into the battle of the next stage, if that is where he wants to go and it still runs. */
+/** Returns whether a tap on the campaign returns to a running battle of the next stage. */
 function isBackInBattle({ name }: BottomKey): boolean {
   if (name !== MainUIBottomKeyName.War) return false;
   const stageId = DI.ModelMgr.ModelStage.getBattleStageId();

@@ -15,7 +15,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The key to the chat, which the player puts where it is not in his way. */
+/** Chat button, which the player can drag. */
 export class MainUIChat extends GameLayerUIProxy {
   override getUIClass = () => LayerMainChat;
   override getUrl = () => 'ui://主界面/组件_下UI_聊天';
@@ -46,7 +46,7 @@ class LayerMainChat extends GameLayerUI<MainUIChat> {
     this.letDrag();
   }
 
-  /** Between the bars. On displays wider than the game it stays where the game is. */
+  /** Keeps the button between the bars. On wide displays, it stays within the game's area. */
   private letDrag(): void {
     const { width, height } = this.com;
     const margin = (width - 720) / 2;
@@ -55,7 +55,7 @@ class LayerMainChat extends GameLayerUI<MainUIChat> {
     this.stopDragging = makeDraggable(this.chat, { bounds });
   }
 
-  /** In the campaign another key stands in its place. */
+  /** Hides the small games in the campaign, which has a button of its own there. */
   private showSmallGame(view: MainCityUiType): void {
     const hasGame = !!DI.ModelMgr.ModelPublicData.versionData.getMiniGameType();
     this.com.tm('按钮_功能_小游戏入口').visible = hasGame && view === MainCityUiType.City;

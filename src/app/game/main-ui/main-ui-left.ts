@@ -17,12 +17,12 @@ export enum MainUILeftTipType {
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Lists a tip at the left of the home view, or takes it away. */
+    /** Adds or removes a tip in the left column of the home view. */
     [DIEventType.MAIN_UI_WIFE]: [add: boolean, type: MainUILeftTipType];
   }
 }
 
-/** The notice of an advantage in the endless trial. */
+/** Tip that a buff can be chosen in the endless trial. */
 const buffKey = 'endlessTrial_buff';
 
 const titles: Readonly<Record<MainUILeftTipType, string>> = {
@@ -30,14 +30,14 @@ const titles: Readonly<Record<MainUILeftTipType, string>> = {
   [MainUILeftTipType.wife]: '美人培养',
 };
 
-/** What waits for the player, at the left of the home view. */
+/** Left column of the home view, with tips about things to do. */
 export class MainUILeft extends GameLayerUIProxy {
   override getUIClass = () => LayerMainUILeft;
   override getUrl = () => 'ui://主界面/组件_左UI_功能';
 }
 
 class LayerMainUILeft extends GameLayerUI<MainUILeft> {
-  /** In the order in which they came. */
+  /** Tips in order of appearance. */
   private tlTips: readonly MainUILeftTipType[] = [];
   private list!: List;
   private figure: SkeletonSpAni | undefined;
@@ -78,7 +78,7 @@ class LayerMainUILeft extends GameLayerUI<MainUILeft> {
     this.packTipsBtnData(false, type);
   }
 
-  /** Lists a tip once, or takes it away. */
+  /** Adds or removes a tip. Each is listed once. */
   packTipsBtnData(add: boolean, type: MainUILeftTipType): void {
     if (add !== this.tlTips.includes(type)) {
       this.tlTips = add ? [...this.tlTips, type] : this.tlTips.filter(tip => tip !== type);
@@ -93,14 +93,14 @@ class LayerMainUILeft extends GameLayerUI<MainUILeft> {
     this.list.update(this.tlTips);
   }
 
-  /** The little lord who tells them. */
+  /** Adds the animated figure beside the tips. */
   private showResDb(box: Component): void {
     if (this.figure) return;
     this.figure = new SkeletonSpAni('xiaojunzhu');
     box.tm('pos', Component).addChild(this.figure.container);
   }
 
-  /** The advantage can only be chosen between two fights. */
+  /** Adds the tip after the current battle, as the buff can only be chosen then. */
   private async mainUIbtnCb(key: string, shown: boolean): Promise<void> {
     if (key !== buffKey) return;
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
@@ -115,13 +115,13 @@ class LayerMainUILeft extends GameLayerUI<MainUILeft> {
     this.packTipsBtnData(isWaiting && !DI.ModelMgr.ModelWife.alreadyWifeLeftUI, MainUILeftTipType.wife);
   }
 
-  // ---- The reward for coming back through the host's sidebar
+  // ---- Reward for opening the game from the host's sidebar
 
   private openDouYinReward(): void {
     void DI.CtrlMgr.getCtrlDouYinAddShortCut(shortcut => shortcut.openDouyinScene());
   }
 
-  /** It is there while the server offers it and the host has a sidebar. */
+  /** Shows the button while the server offers the reward and the host has a sidebar. */
   private checkDouyinStatus(): void {
     const record = DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.douYinDayReward);
     this.log('douYinDayReward', record);

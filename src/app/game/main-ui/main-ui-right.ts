@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Where each key leads, by its label, in their order from the top. */
+/** Actions of the buttons by label, from top to bottom. */
 const ways: Readonly<Record<string, () => unknown>> = {
   排行: () => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRankMain()),
   邮件: () => DI.CtrlMgr.CtrlMail.openLayerMail(),
@@ -18,21 +18,21 @@ const ways: Readonly<Record<string, () => unknown>> = {
   系统手册: () => DI.CtrlMgr.CtrlSystemTask.sysTask.load(),
 };
 
-/** Seconds in which the keys fold away. */
+/** Seconds for which the column collapses. */
 const foldTime = 0.3;
 
-/** What the player looks after day by day, at the right of the home view. */
+/** Right column of the home view, with the buttons for everyday features. */
 export class MainUIRight extends GameLayerUIProxy {
   override getUIClass = () => LayerMainUIRight;
   override getUrl = () => 'ui://主界面/组件_右UI_功能';
 }
 
 class LayerMainUIRight extends GameLayerUI<MainUIRight> {
-  /** Whether the player wants the keys out. A new column begins with them out, whatever he did to the one before. */
+  /** Whether the column should be expanded. A new one always starts expanded. */
   static showAllBtn = true;
 
   private column!: Component;
-  /** The keys, each with its own place. */
+  /** Buttons with their positions in the expanded column. */
   private readonly mapBtnPos = new Map<UIObject, Point>();
 
   override init(): void {
@@ -77,7 +77,7 @@ class LayerMainUIRight extends GameLayerUI<MainUIRight> {
     key.tm('lb_num').text = count;
   }
 
-  // ---- Folding away
+  // ---- Collapsing
 
   private onClickMore(): void {
     LayerMainUIRight.showAllBtn = !LayerMainUIRight.showAllBtn;

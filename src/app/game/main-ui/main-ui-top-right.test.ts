@@ -17,10 +17,10 @@ import type { MainUITopRight } from './main-ui-top-right';
 const { CustomerService, freeGift, HUODONGZHONGXIN, JINGYINGCESHI, luckStar, panda } = eCARD_FUNCTION_TYPE;
 const { Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
 
-/** Offers and events of the server: how many there are doesn't matter. */
+/** Features of the server that the bar lists. */
 const events = ['activity/first-charge', 'activity/seven-days', 'activity-center', 'activity/lucky-star'];
 const opened = vi.fn();
-/** Opens the screens of activities. */
+/** Mock controller of the activities. */
 const activities = {
   openSuperGiftAct: () => opened('super gift'),
   showLayerActivityShenMoWuShuang: () => opened('gods and demons'),
@@ -68,7 +68,7 @@ function display(actFunctionOpenRefId: number, isShown = true, endTime?: number)
   });
 }
 
-it('is there although an answer never comes', async () => {
+it('opens even if a request is never answered', async () => {
   const request = vi.spyOn(DI.ModelMgr.ModelRecharge, 'requestTrueRechargeNum');
   request.mockReturnValue(new Promise(() => {}));
   proxy.unload();
@@ -78,7 +78,7 @@ it('is there although an answer never comes', async () => {
   request.mockRestore();
 });
 
-it('puts offers and events in rows of six by their order, those of the server last, and the hubs in a column', async () => {
+it('arranges temporary buttons in rows of six and lasting ones in a column, those of the server last', async () => {
   const more = [Silk_Boss, SUPER_GIFT, JINGYINGCESHI, panda];
   for (const functionId of more) display(functionId);
   await clock.pass(1500);
@@ -97,7 +97,7 @@ it('puts offers and events in rows of six by their order, those of the server la
   expect(more.map(find)).toEqual([undefined, undefined, undefined, undefined]);
 });
 
-it('takes a button away when its time is over, until the server says more', async () => {
+it('removes a button when its time is over, until the server sends a new record', async () => {
   const send = vi.spyOn(DI.Net, 'send');
   const seconds = () => Math.floor(clock.now / 1000);
   display(Silk_Boss, true, seconds() + 3);
@@ -115,7 +115,7 @@ it('takes a button away when its time is over, until the server says more', asyn
   display(Silk_Boss, false);
 });
 
-it('has a button for an activity of the server as long as it runs, and for the next one', async () => {
+it('shows a button for an activity of the server while it is running, and for the next one', async () => {
   const { ModelAct } = DI.ModelMgr;
   const settings = JSON.stringify([{ key: 'id', value: panda }]);
   const answer = { cmdActivityJson: [{ jsonName: 'pandaConfigRef', value: settings }] };
@@ -143,13 +143,13 @@ it('has a button for an activity of the server as long as it runs, and for the n
   load.mockRestore();
 });
 
-it('has a way behind every button', () => {
+it('every button opens a feature', () => {
   const { ModelTask } = DI.ModelMgr;
   const rows = DI.Ref.RefMgrfunctionActOpenRef.getRefAll();
   expect(rows.filter(({ refId }) => !ModelTask.isBuilt(refId)).map(({ key }) => key)).toEqual([]);
 });
 
-it('has a drawing for the icon of every button', () => {
+it('every icon has a drawing', () => {
   const icons = DI.Ref.RefMgrfunctionActOpenRef.getRefAll().map(({ icon }) => icon);
   expect(icons.filter(icon => !drawingOf(icon))).toEqual([]);
 });
@@ -161,7 +161,7 @@ it('keeps a button without an end', async () => {
   display(JINGYINGCESHI, false);
 });
 
-it('lights a button whenever its badge changes', async () => {
+it('lights a button when its badge changes', async () => {
   display(panda);
   const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
   DI.CtrlMgr.CtrlRedDot.eventProxy.execute(RedDotType.RDPandaAll, RedDotType.RDPandaAll);
@@ -171,7 +171,7 @@ it('lights a button whenever its badge changes', async () => {
   display(panda, false);
 });
 
-it('has buttons for the publisher’s services where he offers them', async () => {
+it('shows the publisher’s services only if he offers them', async () => {
   const look = () => {
     DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
     return [CustomerService, SVIP, freeGift].map(id => !!find(id));
@@ -183,7 +183,7 @@ it('has buttons for the publisher’s services where he offers them', async () =
   expect(look()).toEqual([true, true, false]);
 });
 
-it('hides what nobody may see where nobody can pay', () => {
+it('hides some functions for reviews where payments are disabled', () => {
   const { FIRST_CHARGE } = eCARD_FUNCTION_TYPE;
   const look = () => {
     DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
@@ -196,7 +196,7 @@ it('hides what nobody may see where nobody can pay', () => {
   expect(look()).toEqual([false, false]);
 });
 
-it('opens the super gift by itself once, and whenever the server has a new one, but never for a review', () => {
+it('opens the super gift once, and again for each new one, but never on review servers', () => {
   display(SUPER_GIFT, true, 1);
   display(SUPER_GIFT, true, 2);
   expect(opened).toHaveBeenCalledTimes(1);
@@ -209,7 +209,7 @@ it('opens the super gift by itself once, and whenever the server has a new one, 
   review.mockRestore();
 });
 
-it('folds the buttons away, and brings them out for the guide', async () => {
+it('collapses the buttons, and expands them for the guide', async () => {
   await tap(proxy.ui!.com.tm('btn_scale'));
   await clock.pass(400);
   expect(buttons().filter(({ visible }) => visible)).toEqual([]);
@@ -220,7 +220,7 @@ it('folds the buttons away, and brings them out for the guide', async () => {
   expect(proxy.ui!.getGuideCom({ comType: 'FIRST_CHARGE' })).toBe(find(eCARD_FUNCTION_TYPE.FIRST_CHARGE));
 });
 
-it('offers nothing while the page that the player has chosen is loading', async () => {
+it('opens no offer while a screen is loading', async () => {
   proxy.unload();
   await screensSettled();
   expect(isAtLeisure()).toBe(true);
@@ -230,7 +230,7 @@ it('offers nothing while the page that the player has chosen is loading', async 
   expect(isAtLeisure()).toBe(true);
 });
 
-it('greets the player with gifts, and offers one thing each time he comes home', async () => {
+it('opens gifts on arrival, and other offers one at a time when the player returns', async () => {
   const { ModelAct, ModelTaskShow } = DI.ModelMgr;
   const bar = { isValid: true };
   const functions = [eCARD_FUNCTION_TYPE.shenmowushuang, eCARD_FUNCTION_TYPE.Weekend];
@@ -247,11 +247,11 @@ it('greets the player with gifts, and offers one thing each time he comes home',
   const firstCharge = vi.spyOn(ModelAct, 'findUnpaidStep').mockResolvedValue(0);
   let status = 0;
   Object.assign(DI.ModelMgr, { ModelTaskShow: { CmdTaskListReqMsg: async () => ({ task: [{ status }] }) } });
-  // The bar on the screen has offers to make, too.
+  // The bar would open offers as well.
   proxy.unload();
   const window = DI.CtrlMgr.CtrlMail.mail;
   opened.mockImplementation(() => window.load());
-  /** What opens by itself until the player has closed it. */
+  /** Returns what opens by itself until the player closes it. */
   const offered = async () => {
     opened.mockClear();
     await playOn(1500);
@@ -273,7 +273,7 @@ it('greets the player with gifts, and offers one thing each time he comes home',
   isTalking.mockReturnValue(false);
   expect(await offered()).toEqual(['free gift']);
   expect(await offered()).toEqual([]);
-  // What he has opened while the offer was being looked up is not covered by it.
+  // An offer doesn't cover a screen that was opened while it was loading.
   isReceived.mockImplementationOnce(async () => {
     window.load();
     return false;
@@ -284,7 +284,7 @@ it('greets the player with gifts, and offers one thing each time he comes home',
   }
   await waiting;
 
-  // Who has bought and taken everything hears of the rest at once.
+  // With everything bought and claimed, the remaining offers follow at once.
   bought.mockResolvedValue({ info: { buyInfo: [{ count: 2 }] } } as never);
   isReceived.mockResolvedValue(true);
   status = 3;

@@ -19,26 +19,26 @@ import type { ActButton, EntryRow } from './entries/view-act-button';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has claimed a reward of a function that may not need its button any more. */
+    /** The player has claimed a reward, after which the function's button may disappear. */
     [DIEventType.ACT_FIRST_GET_REWARD]: [functionId: eCARD_FUNCTION_TYPE];
   }
 }
 
 const buttonUrl = 'ui://公用0组件/公用_按钮_活动入口';
 
-/** How many buttons stand in a row, and how far from each other. */
+/** Number of buttons in a row, and their distances in pixels. */
 const rowLength = 6;
 const columnWidth = 90;
 const rowHeight = 100;
-/** From the corner of the key that folds them away to its middle. */
+/** Distance in pixels from the corner of the collapse button to its middle. */
 const middle = 30;
 
-/** Milliseconds until offers open by themselves. */
+/** Milliseconds before offers open by themselves. */
 const offersInterval = 1300;
-/** Milliseconds in which changes of the activities are gathered. */
+/** Milliseconds for which changes of activities are collected. */
 const activitiesInterval = 1000;
 
-/** The ways to offers and events, in the upper right corner of the home view. */
+/** Activity bar: buttons for offers and events in the upper right corner of the home view. */
 export class MainUITopRight extends GameLayerUIProxy {
   override getUIClass = () => LayerMainUITopRight;
   override getUrl = () => 'ui://主界面/组件_右上UI_功能';
@@ -60,12 +60,12 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     ...allEntries.flatMap(({ tables = [] }) => tables),
   ];
 
-  /** Folds the buttons away. They stand around it. */
+  /** Button that collapses the bar. */
   private fold!: UIObject;
   private isOut = true;
-  /** There is one for each function. */
+  /** Buttons by function. */
   private readonly buttons = new Map<eCARD_FUNCTION_TYPE, ActButton>();
-  /** Functions whose time is over, until the server's display record changes. */
+  /** Functions whose time has run out. They stay hidden until the server's display record changes. */
   private readonly ended = new Set<eCARD_FUNCTION_TYPE>();
   private readonly serverEntries = new ServerEntries();
   private hasShownSuperGift = false;
@@ -116,7 +116,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     return this.inOrder().find(({ ref, visible }) => visible && ref.key === comType);
   }
 
-  // ---- Which buttons there are
+  // ---- Visible buttons
 
   private entries(): Map<eCARD_FUNCTION_TYPE, Shown> {
     const entries = new Map<eCARD_FUNCTION_TYPE, Shown>();
@@ -131,7 +131,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     return entries;
   }
 
-  /** Brings the buttons in line with what is open to the player now. */
+  /** Creates, updates and removes buttons. */
   private checkAllButtons(): void {
     for (const [functionId, { timeOut }] of this.buttons) if (timeOut) this.ended.add(functionId);
     const entries = this.entries();
@@ -190,13 +190,13 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     for (const button of this.buttons.values()) button.updateRD();
   }
 
-  // ---- Places
+  // ---- Layout
 
   private inOrder(): ActButton[] {
     return [...this.buttons.values()].sort((a, b) => a.ref.order - b.ref.order);
   }
 
-  /** Puts the lasting ones below the key that folds them away, and the others in rows to its left. */
+  /** Arranges lasting buttons below the collapse button, and the others in rows to its left. */
   private layOut(): void {
     const { x, y } = this.fold;
     const buttons = this.inOrder();
@@ -221,7 +221,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     for (const button of this.buttons.values()) button.changePos(isOut, this.fold);
   }
 
-  /** The guide may want to point at one of them. */
+  /** Expands the bar for the guide, which may point to a button. */
   private checkGuide(): void {
     if (!this.isOut && DI.CtrlMgr.CtrlGuide.isGuideRunning()) this.unfold(true);
   }
@@ -232,9 +232,9 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     void openOffers(this);
   }
 
-  // ---- The super gift
+  // ---- Super gift
 
-  /** It opens by itself once. */
+  /** Opens the super gift once. */
   private showSuperGiftOnce(): void {
     if (this.hasShownSuperGift) return;
     this.hasShownSuperGift = true;
@@ -247,7 +247,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   }
 }
 
-/** Every badge that lights a button. */
+/** Returns all badges that light a button. */
 function entryBadges(): RedDotType[] {
   const names = new Set(allEntries.flatMap(({ badges = [] }) => badges));
   return [...names].map(name => RedDotType[name]);

@@ -16,7 +16,7 @@ import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** What the bar shows beside gold: diamonds, or while heroes are trained their experience. */
+/** Second currency of the top bar: diamonds, or hero experience while the player trains heroes. */
 export enum TOP_UI_RES_TYPE {
   normal = 0,
   hero = 1,
@@ -25,12 +25,12 @@ export enum TOP_UI_RES_TYPE {
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.CHANGE_TOP_RES_STATE]: [type: TOP_UI_RES_TYPE];
-    /** The player has reached a higher level, perhaps several at once. */
+    /** The player has reached a higher level, possibly several at once. */
     [DIEventType.PLAYER_LEVEL_UP]: [];
   }
 }
 
-/** Who the player is and what he owns, at the top of the home view. */
+/** Top bar of the home view, with the player's profile and currencies. */
 export class MainUITop extends GameLayerUIProxy {
   override getUIClass = () => LayerMainUITop;
   override getUrl = () => 'ui://主界面/组件_上UI_角色资源';
@@ -41,7 +41,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
   override readonly tables = ['playerLevelRef'] as const;
 
   private bar!: Component;
-  /** The level shown last; -1 before the first one. */
+  /** Level shown last; -1 before the first one. */
   private saveLv = -1;
 
   override init(): void {
@@ -71,7 +71,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
     this.receiveFlights();
   }
 
-  /** Coins that are collected anywhere fly to these counters. */
+  /** Sets the counters as targets for the animation of collected coins. */
   private receiveFlights(): void {
     CtrlTip.shouJiGoldPos = middleOf(this.bar.tm('img_res00'));
     CtrlTip.shouJiDiamondPos = middleOf(this.bar.tm('img_res0'));
@@ -81,7 +81,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
     });
   }
 
-  // ---- What it shows
+  // ---- Display
 
   updateInfo(): void {
     const player = DI.CacheMgr.getCmdPlayer();
@@ -121,7 +121,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
     if (avatarFrameId) head.setFrame(RefMgrornamentRef.getRef('refId', avatarFrameId)?.icon ?? '');
   }
 
-  /** How much experience leads from a level to the next one. */
+  /** Returns the experience needed to advance from a level to the next. */
   getTotalLVExp(level: number): number {
     return DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', level)?.experience ?? 0;
   }
@@ -137,14 +137,14 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
     this.com.setSelectedPage('显示', '否');
   }
 
-  /** Where another battle is on the screen, it stays hidden. */
+  /** Shows the bar unless another battle is visible. */
   show(): void {
     if (DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType === undefined) {
       this.com.setSelectedPage('显示', '是');
     }
   }
 
-  // ---- Where it leads
+  // ---- Buttons
 
   openRoleLayer(): void {
     DI.CtrlMgr.CtrlPlayer.playerMain().load();
@@ -161,7 +161,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
     void DI.CtrlMgr.getCtrlDianJin(dianJin => dianJin.showLayerDianJinMain());
   }
 
-  /** A friend asks for an escort on the silk road. */
+  /** Asks whether to escort a friend on the silk road. */
   private helpBC(request?: CmdSilkFriendSelectBC): void {
     if (!request) return;
     const { friendPlayerId, friendPlayerName } = request;
@@ -179,7 +179,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
   }
 }
 
-/** On the screen. */
+/** Returns the middle of an object in screen coordinates. */
 function middleOf(object: UIObject): Point {
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
   return { x, y };

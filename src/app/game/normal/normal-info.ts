@@ -4,7 +4,7 @@ import type { NormalInfoType } from '#app/enum/help-text';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Explains a feature. */
+/** Shows the help text of a feature. */
 export class NormalInfo extends GameLayerProxy<NormalInfoType> {
   override getUIClass = () => LayerNormalInfo;
   override getUrl = () => 'ui://提示/组件_说明';
@@ -30,7 +30,7 @@ class LayerNormalInfo extends GameLayer<NormalInfo> {
   }
 }
 
-/** `<ul/>` stands before a heading and `<li/>` before each line below it. */
+/** Splits a help text: `<ul/>` precedes a heading, `<li/>` each line below it. */
 export function linesOf(description: string): Line[] {
   return description.split('<ul/>').flatMap((part, index) => {
     const [heading, ...lines] = part.split('<li/>');

@@ -8,7 +8,7 @@ import { PlayerMain } from './player-main';
 import { PlayerOther } from './player-other';
 import { PlayerPropose } from './player-propose';
 
-/** Opens the screens about the player himself and about other players. */
+/** Opens the profiles of the player and of others. */
 export class CtrlPlayer extends CtrlBehavior {
   declare static readonly instance: CtrlPlayer;
 
@@ -19,12 +19,12 @@ export class CtrlPlayer extends CtrlBehavior {
   private readonly PlayerGifts = this.createUI(PlayerGifts);
   private readonly PlayerPropose = this.createUI(PlayerPropose);
 
-  /** The player's profile: `playerMain().load()` opens it. */
+  /** Returns the player's profile. Open it with `playerMain().load()`. */
   playerMain(): PlayerMain {
     return this.PlayerMain;
   }
 
-  /** Opens what the player can wear: 0 faces, 1 frames, 2 figures, 3 titles, 4 bubbles. */
+  /** Opens the wardrobe. Tabs: 0 avatars, 1 frames, 2 figures, 3 titles, 4 chat bubbles. */
   showLayerExteriorMain(tab: number): void {
     this.PlayerExteriorMain.load(tab);
   }
@@ -37,12 +37,12 @@ export class CtrlPlayer extends CtrlBehavior {
     this.PlayerOther.load({ playerId, cmdPlayerInfoRspMsg });
   }
 
-  /** Lets the player enter a gift code. */
+  /** Opens the dialog for gift codes. */
   showGifts(): void {
     this.PlayerGifts.load();
   }
 
-  /** Lets the player tell the makers what he thinks. */
+  /** Opens the dialog for feedback to the developers. */
   showPropose(): void {
     this.PlayerPropose.load();
   }

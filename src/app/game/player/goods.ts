@@ -5,7 +5,7 @@ import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 export const kinds: GoodsKinds = {
   PLAYER_RES: {
     count: amountOfResource,
-    // What players pay for is counted ten to one.
+    // The source panel shows a tenth of the diamonds.
     obtain: refId =>
       refId === Currency.diamonds ? { owned: Math.floor((amountOfResource(refId) ?? 0) / 10) } : {},
   },
@@ -24,7 +24,7 @@ export const kinds: GoodsKinds = {
   },
 };
 
-/** The table names the field of the player's record. What it doesn't list is kept with the sundries. */
+/** The table names the field of the player's record. Currencies without a row are stored as sundries. */
 function amountOfResource(refId: number): number | undefined {
   const row = DI.Ref.RefMgrplayerResRef.getRef('refId', refId);
   return row ? Reflect.get(DI.CacheMgr.getCmdPlayer() ?? {}, row.key) : amountOfSundries(refId);

@@ -2,10 +2,10 @@ import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { ViewPullDown } from '#app/widgets/heroes/view-pull-down';
 
-/** Lets the player choose the province and the city that he comes from. Every choice goes to the server at once. */
+/** Lets the player choose his province and city. Each choice is sent to the server at once. */
 export class HomeRegion {
   private readonly provinces = DI.Ref.RefMgrzoneProvinceRef.getRefAll();
-  /** Those of the chosen province. */
+  /** Cities of the selected province. */
   private cities: readonly RefRow<'zoneCityRef'>[] = [];
 
   constructor(
@@ -22,7 +22,9 @@ export class HomeRegion {
     this.refreshCityList(province);
   }
 
-  /** Lists the cities of a province and gives the chosen one: the player's own, or else the first. */
+  /**
+   * Lists the cities of a province. Returns the selected one: the player's own if it is among them, or else the first.
+   */
   private refreshCityList(province: number): RefRow<'zoneCityRef'> | undefined {
     this.cities = DI.Ref.RefMgrzoneCityRef.getTlRef('provinceRefId', this.provinces[province]?.refId);
     const own = this.cities.findIndex(({ refId }) => refId === homeCity());

@@ -11,43 +11,43 @@ import {
 } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** What the player wears: avatars, frames, figures, titles and chat bubbles; and where he comes from. */
+/** The player's looks (avatars, frames, figures, titles and chat bubbles) and his home city. */
 export class ModelPlayerHead extends ModelBehavior {
   declare static readonly instance: ModelPlayerHead;
 
-  /** The figure that was last asked about. */
+  /** Figure of the last request. */
   private askedFigure = 0;
 
-  /** Heroes are counted with what titles give them. */
+  /** Preloads the levels of titles, which affect the heroes' attributes. */
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     await DI.Ref.preload('ornamentLevelRef');
   }
 
-  /** All items of a kind, in a list of the caller's own. */
+  /** Returns all looks of a kind as a new array. */
   getTlRefByType(kind: number): RefRow<'ornamentRef'>[] {
     return DI.Ref.RefMgrornamentRef.getTlRef('type', kind);
   }
 
-  /** Whether the player owns an item now. */
+  /** Returns whether the player owns a look that hasn't expired. */
   isActive(refId: number): boolean {
     const endTime = DI.CacheMgr.getCmdOrnamentVO(refId)?.endTime;
     return endTime === 0 || (endTime ?? 0) > DI.ModelMgr.ModelTime.serverTime;
   }
 
-  /** What the player wears of a kind; 0 for nothing. */
+  /** Returns the look of a kind that the player wears; 0 if there is none. */
   getWorn(kind: ORNAMENT_TYPE): number {
     return Number(DI.CacheMgr.getCmdPlayer()?.[wornFields[kind]] ?? 0);
   }
 
-  /** Puts an item on. */
+  /** Puts on a look. */
   CmdOrnamentSetReqMsg(refId: number, type: number): Promise<CmdOrnamentSetRspMsg | undefined> {
     return DI.Net.send(new RequestOrnamentSet({ refId, type }));
   }
 
   /**
-   * Asks what unlocks a figure. The answer comes with `PLAYER_STYLE_INFO`, unless the player has asked about another one
-   * meanwhile.
+   * Requests the conditions for a figure. Dispatches `PLAYER_STYLE_INFO` unless another figure was requested in the
+   * meantime.
    */
   async CmdOrnamentInfoReqMsg(refId: number): Promise<void> {
     this.askedFigure = refId;
@@ -55,12 +55,12 @@ export class ModelPlayerHead extends ModelBehavior {
     if (answer && this.askedFigure === refId) DI.DIEvent.dispatchEvent(DIEventType.PLAYER_STYLE_INFO, answer);
   }
 
-  /** Raises a title by a level. Gives whether that worked. */
+  /** Upgrades a title by one level. Returns whether that succeeded. */
   async reqOrnamentUp(refId: number): Promise<boolean> {
     return !!(await DI.Net.send(new RequestOrnamentLevelUp({ refId })));
   }
 
-  /** Tells the server which city the player comes from. */
+  /** Saves the player's home city. */
   async CmdPlayerZoneCityAlterReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestPlayerZoneCityAlter({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.PLAYER_CITY_CHANGE);
@@ -70,7 +70,7 @@ export class ModelPlayerHead extends ModelBehavior {
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.PLAYER_STYLE_INFO]: [conditions: CmdOrnamentInfoRspMsg];
-    /** He comes from somewhere else now. */
+    /** The player's home city has changed. */
     [DIEventType.PLAYER_CITY_CHANGE]: [];
   }
 }

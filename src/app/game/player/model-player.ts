@@ -13,19 +13,19 @@ import { FW } from '#framework/fw';
 
 const titlePackage = '称号';
 
-/** What the server keeps for the player beside his records: his privileges, and small texts of the client. */
+/** The player's privileges, daily rewards, and texts that the client stores on the server. */
 export class ModelPlayer extends ModelBehavior {
   declare static readonly instance: ModelPlayer;
 
   /**
-   * Asks what the player's privileges give him, such as "fastOnHookBuyCount". The `number` of the first effect is the
-   * amount; without an effect it is 0.
+   * Requests the value of a privilege, such as "fastOnHookBuyCount": the `number` of the first effect, or 0 without
+   * one.
    */
   CmdPlayerSystemEffectInfoReqMsgByKey(key: string): Promise<CmdPlayerSystemEffectInfoRspMsg | undefined> {
     return DI.Net.send(new RequestPlayerSystemEffectInfo({ key }));
   }
 
-  /** When the player last took each of the rewards that he can have once a day. */
+  /** Requests when the player last claimed each daily reward. */
   async reqDailyRewardInfo(): Promise<CmdPlayerDailyRewardInfo[] | undefined> {
     const answer = await DI.Net.send(new RequestPlayerDailyRewardInfo());
     return answer?.infos;
@@ -38,7 +38,7 @@ export class ModelPlayer extends ModelBehavior {
     return answer.info ?? undefined;
   }
 
-  /** Keeps a text on the server, so that the player finds it on all his devices. */
+  /** Stores a text on the server, for all of the player's devices. */
   async saveNetStorage(key: string, value: string): Promise<void> {
     await DI.Net.send(new RequestPlayerClientParamSave({ key, value }));
   }
@@ -47,7 +47,7 @@ export class ModelPlayer extends ModelBehavior {
     return DI.CacheMgr.getCmdPlayerClientParamVO(key)?.value ?? otherwise;
   }
 
-  /** Loads what is needed to show titles over lords and units: some of them move. */
+  /** Loads the data for titles above lords and units, some of which are animated. */
   async loadTitleEffect(): Promise<void> {
     await Promise.all([
       DI.Ref.RefMgrornamentRef.preloadRef(),
@@ -55,7 +55,7 @@ export class ModelPlayer extends ModelBehavior {
     ]);
   }
 
-  /** Ends what still goes on for a player who has logged out. */
+  /** Resets the model after a logout. */
   logOffReset(): void {
     void this.exit();
   }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { ModelSetting, SettingType } from './model-setting';
 
-it('gives back what was saved, a number as a number and a text as a text', () => {
+it('returns stored values with their type', () => {
   const settings = ModelSetting.instance;
   expect(settings.readSettingLocal(SettingType.music)).toBeUndefined();
   for (const value of [0, 80, '', '1', '5,2']) {
@@ -10,7 +10,7 @@ it('gives back what was saved, a number as a number and a text as a text', () =>
   }
 });
 
-it('a switch is on, and all is as loud as it can be, until the player turns it off', () => {
+it('switches are on and volumes at their maximum by default', () => {
   const settings = ModelSetting.instance;
   const { sayCB, sayEffect } = SettingType;
   const volumes = [undefined, 0, 1].map(value => {

@@ -2,7 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { EngineMain } from '#engine/engine-main';
 import { Func } from '#framework/func';
 
-/** What the player can set. The volumes reach from 0 to 100, the switches are 1 or 0. */
+/** Settings. Volumes range from 0 to 100, switches are 1 or 0. */
 export enum SettingType {
   musicCB = 'musicCB',
   music = 'music',
@@ -10,29 +10,29 @@ export enum SettingType {
   soundEffect = 'soundEffect',
   sayCB = 'sayCB',
   sayEffect = 'sayEffect',
-  /** The player's id, a comma and how fast battles are shown. */
+  /** Player id and speed of battles, separated by a comma. */
   combatSpeed = 'combatSpeed',
-  /** 1 when recruited heroes are not shown one by one. */
+  /** 1 if the animation for recruited heroes is skipped. */
   skipCard = 'skipCard',
 }
 
-/** What the player has set. It stays on the device, whoever logs in. */
+/** Settings of this device, shared by all accounts. */
 export class ModelSetting extends ModelBehavior {
   declare static readonly instance: ModelSetting;
 
-  /** The value as it was saved, or nothing when it never was. */
+  /** Returns the stored value, or `undefined` if there is none. */
   readSettingLocal(type: SettingType): number | string | undefined {
     const stored = EngineMain.readLocalStorage(keyOf(type));
     return stored === undefined ? undefined : Func.getJsonDataByStr(stored);
   }
 
-  /** Whether a switch is on, as all are until the player turns them off. */
+  /** Returns whether a switch is on. Default: on. */
   isOn(type: SettingType): boolean {
     const stored = this.readSettingLocal(type);
     return stored === undefined || stored === '' || Number(stored) === 1;
   }
 
-  /** How loud something is, from 0 to 100; 0 while its switch is off. */
+  /** Returns a volume from 0 to 100; 0 while its switch is off. */
   volumeOf(switchType: SettingType, volumeType: SettingType): number {
     return this.isOn(switchType) ? Func.toNum(this.readSettingLocal(volumeType), 100) : 0;
   }

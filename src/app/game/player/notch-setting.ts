@@ -5,10 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { Slider } from '#platform/ui/slider';
 import { root } from '#platform/ui/ui-root';
 
-/**
- * Lets the player say how far the camera of his phone reaches into the screen, and shows it there. Phones without one
- * show nothing of this.
- */
+/** Setting for the height of the phone's notch, with a preview. Hidden on phones without a notch. */
 export class NotchSetting {
   private readonly before = EngineMain.liuhaiHeight;
   private height = this.before;
@@ -41,7 +38,7 @@ export class NotchSetting {
     this.com.tm('lb_liuhai').text = String(this.height);
   }
 
-  /** Keeps a new height. Screens have it after the next start, which the player may want at once. */
+  /** Saves a changed height. It applies after a restart, which the player is offered. */
   save(): void {
     const { height } = this;
     if (height === this.before) return;

@@ -3,7 +3,7 @@ import { openPage } from '#platform/host/open-page';
 import { fontLicences } from '#platform/look/font-licences';
 import { RichText } from '#platform/ui/rich-text';
 
-/** Whose fonts the game shows, and under which licences. */
+/** Shows the authors and licences of the fonts. */
 export class PlayerCredits extends GamePanelProxy {
   override getUIClass = () => PanelPlayerCredits;
   override getUrl = () => 'ui://角色系统/组件_系统设置_鸣谢';

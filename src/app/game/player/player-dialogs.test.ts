@@ -17,7 +17,7 @@ beforeAll(async () => {
   game = await LocalGame.enter();
 });
 
-it('a gift code brings its gift; one that is refused can be corrected', async () => {
+it('a gift code brings a reward, and a rejected one can be corrected', async () => {
   DI.CtrlMgr.CtrlPlayer.showGifts();
   await screensSettled();
   const com = screen('PlayerGifts');
@@ -37,7 +37,7 @@ it('a gift code brings its gift; one that is refused can be corrected', async ()
   ]);
 });
 
-it('a proposal is sent once there is one, and thanked for', async () => {
+it('feedback is sent only with a text', async () => {
   DI.CtrlMgr.CtrlPlayer.showPropose();
   await screensSettled();
   const com = screen('PlayerPropose');
@@ -51,7 +51,7 @@ it('a proposal is sent once there is one, and thanked for', async () => {
   ]);
 });
 
-it('the page of another player shows who he is, and closes for the record of one of his heroes', async () => {
+it('the profile of another player shows his data, and closes when one of his heroes opens', async () => {
   const { id: playerId } = game.player;
   const answer = await DI.Net.send(new RequestPlayerInfo({ playerId }));
   vi.mocked(DI.Net.send).mockClear();
@@ -69,7 +69,7 @@ it('the page of another player shows who he is, and closes for the record of one
   expect(proxyOf('PlayerOther')?.isLoad ?? false).toBe(false);
 });
 
-it('a card for a new name leads to where it is used', async () => {
+it('a rename card opens the dialog for a new name', async () => {
   await DI.ModelMgr.ModelTask.openFuncByJumpId(eCARD_FUNCTION_TYPE.PlayerChangeName);
   await screensSettled();
   expect([proxyOf('PlayerMain')?.isLoad, proxyOf('PlayerEditName')?.isLoad]).toEqual([true, true]);

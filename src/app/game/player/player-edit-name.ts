@@ -9,14 +9,14 @@ import { TextInput } from '#platform/ui/text-input';
 const maxNameLength = 12;
 const { renameCard } = Item;
 
-/** Gives the player another name. The first time that is free. */
+/** Dialog for renaming the player. The first time is free. */
 export class PlayerEditName extends GamePanelProxy {
   override getUIClass = () => PanelPlayerEditName;
   override getUrl = () => 'ui://角色系统/组件_系统设置_修改名称';
 }
 
 class PanelPlayerEditName extends GamePanel<PlayerEditName> {
-  /** False until the server has said so. */
+  /** Whether renaming is free. False until the server has answered. */
   private free = false;
 
   override init(): void {
@@ -47,7 +47,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
 
   private async onBtnSureClick(): Promise<void> {
     const { text } = this.input;
-    // The question about the price may be answered when this panel is closed.
+    // The player may confirm the price after this panel has closed.
     const name = text.trim();
     if (!text.length) {
       DI.showTipFW('请输入新的名字');
@@ -84,7 +84,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
   }
 }
 
-/** What a new name costs, in words: a card where the player has one. */
+/** Returns the price of renaming as text: a rename card if the player has one, or else currency. */
 async function readPrice(): Promise<string> {
   const { ModelBag } = DI.ModelMgr;
   if (ModelBag.getBagItemNum(renameCard)) return FW.G_W(' 改名卡');

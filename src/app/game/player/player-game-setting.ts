@@ -6,7 +6,7 @@ import { NotchSetting } from './notch-setting';
 import { PlayerCredits } from './player-credits';
 import { SoundChannels } from './sound-channels';
 
-/** What the player can set on this device, and the way out of the game. */
+/** Settings of this device, and logout. */
 export class PlayerGameSetting extends GamePanelProxy {
   override getUIClass = () => PanelPlayerGameSetting;
   override getUrl = () => 'ui://角色系统/组件_系统设置';
@@ -34,7 +34,7 @@ class PanelPlayerGameSetting extends GamePanel<PlayerGameSetting> {
     this.notch.save();
   }
 
-  /** Leads back to the login, where the player can choose another account or server. */
+  /** Logs out and returns to the login screen, for another account or server. */
   private async onChangeAccount(): Promise<void> {
     if (!(await DI.ModelMgr.ModelLogin.reqLoginOut())) return;
     await DI.GameStateMgr.switchToLoginByMyself();

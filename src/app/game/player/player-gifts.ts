@@ -4,7 +4,7 @@ import { RequestCdkeyUse } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { TextInput } from '#platform/ui/text-input';
 
-/** Takes a gift code and gives what it is good for. */
+/** Dialog for gift codes. */
 export class PlayerGifts extends GameLayerProxy {
   override getUIClass = () => PanelPlayerGifts;
   override getUrl = () => 'ui://角色系统/组件_系统设置_兑换码';
@@ -15,7 +15,7 @@ class PanelPlayerGifts extends GameLayer<PlayerGifts> {
     this.com.tm('btn_ok').setClick(this.send, this);
   }
 
-  /** A code that is refused stays, so that it can be corrected. */
+  /** Sends the code. A rejected one stays in the field, so that the player can correct it. */
   private async send(): Promise<void> {
     const input = this.com.tm('input_code', TextInput);
     const key = input.text.trim();

@@ -14,10 +14,10 @@ import { HomeRegion } from './home-region';
 import { PlayerEditName } from './player-edit-name';
 import { PlayerGameSetting } from './player-game-setting';
 
-/** The keys that lead to what the player can wear, with the tab that each opens. */
+/** Buttons that open the wardrobe, with its tabs. */
 const wardrobeKeys = { 按钮_更换: 0, 按钮_君主信息: 2, 按钮_称号: 3, 按钮_聊天气泡: 4 };
 
-/** The player's own page: who he is, and the way to all that he can change about himself and the game. */
+/** The player's own profile, with access to looks, name and settings. */
 export class PlayerMain extends GameLayerProxy {
   override getUIClass = () => LayerPlayerMain;
   override getUrl = () => 'ui://角色系统/组件_君主详情';
@@ -64,7 +64,7 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
     com.tm('list_heros', List).update(mainTeam());
   }
 
-  // ---- The heroes of the main team
+  // ---- Heroes of the main team
 
   private showHero(_index: number, item: Component, { monsterUniqueId }: CmdMonsterFormation): void {
     (item as ViewHeroItem).updateByVo(DI.CacheMgr.getCmdMonsterVO(monsterUniqueId));
@@ -89,7 +89,7 @@ function mainTeam(): readonly CmdMonsterFormation[] {
   return (team && DI.CacheMgr.getCmdFormationVO(team.refId)?.monsters) ?? [];
 }
 
-/** Servers that were merged into another one go by its name. */
+/** Returns the name of the server. Merged servers use that of the server they belong to. */
 function serverName(): string {
   const { ModelServer } = DI.ModelMgr;
   const { serverInfo } = ModelServer;

@@ -12,11 +12,11 @@ import { List } from '#platform/ui/list';
 
 interface OtherPlayer {
   playerId: Int64;
-  /** What the server has told of him already. Without it the screen asks. */
+  /** Data of the player, if it is known already. Default: requested from the server. */
   cmdPlayerInfoRspMsg?: CmdPlayerInfoRspMsg;
 }
 
-/** The page of another player: who he is and whom he leads. */
+/** Profile of another player, with his team. */
 export class PlayerOther extends GameLayerProxy<OtherPlayer> {
   override getUIClass = () => LayerPlayerOther;
   override getUrl = () => 'ui://角色系统/组件_君主详情';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RequestPlayerPropose } from '#app/generated/requests';
 import { TextInput } from '#platform/ui/text-input';
 
-/** Where the player tells the makers of the game what he thinks. */
+/** Dialog for feedback to the developers. */
 export class PlayerPropose extends GameLayerProxy {
   override getUIClass = () => PanelPlayerPropose;
   override getUrl = () => 'ui://角色系统/组件_系统设置_反馈';

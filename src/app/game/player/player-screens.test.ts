@@ -32,13 +32,13 @@ beforeEach(async () => {
 });
 
 describe('the profile', () => {
-  it('follows the record of the player', () => {
+  it("updates with the player's record", () => {
     expect(com().tm('lb_alliance').text).toBe('暂无');
     game.change(({ role }) => Object.assign(role, { guildName: '千里江山', level: 7 }));
     expect(['lb_alliance', 'lb_level'].map(name => com().tm(name).text)).toEqual(['千里江山', '7']);
   });
 
-  it('names the server that the own one was merged into, if that is known', async () => {
+  it('shows the name of the server that the own one was merged into, if it is known', async () => {
     const servers = [
       { serverId: 1, name: '桃园结义', pid: 2 },
       { serverId: 2, name: '赤壁鏖兵', pid: 9 },
@@ -54,7 +54,7 @@ describe('the profile', () => {
     expect([nameOn(1), nameOn(2)]).toEqual(['赤壁鏖兵', '赤壁鏖兵']);
   });
 
-  it('sends the home city only when the player chooses one', () => {
+  it('sends the home city only when the player selects one', () => {
     const lists = ['com_city', 'com_zone'].map(name => com().tm(`${name}.list`, DropDown));
     const choose = (list: DropDown, index: number) => {
       list.selectedIndex = index;
@@ -69,7 +69,7 @@ describe('the profile', () => {
     expect([choose(provinces, 2), choose(cities, 2), choose(provinces, 3)]).toEqual([301, 303, 401]);
   });
 
-  it('closes for the record of a hero, if there is one', async () => {
+  it('closes when the details of a hero open', async () => {
     const tapHero = async () => {
       await tap(com().tm('list_heros', List).children[0]);
       return profile.isLoad;
@@ -79,7 +79,7 @@ describe('the profile', () => {
   });
 });
 
-describe('a new name', () => {
+describe('renaming', () => {
   const panel = () => UIMgr.instance.getProxyByName('PlayerEditName');
   const enter = async (name: string) => {
     if (!panel()) await tap(com().tm('按钮_修改名字'));
@@ -88,7 +88,7 @@ describe('a new name', () => {
     return game.tips.at(-1);
   };
 
-  it('is asked for again when it can not be one', async () => {
+  it('rejects invalid names', async () => {
     expect(await enter('')).toBe('请输入新的名字');
     for (const name of ['子 龙', 'Zoë', '子龙！', '１２３']) {
       expect([name, await enter(name)]).toEqual([name, '只能输入中英文或数字']);
@@ -96,7 +96,7 @@ describe('a new name', () => {
     expect([panel()?.isLoad, game.player.role.nickname]).toEqual([true, '玄德']);
   });
 
-  it('is free at first, then the player agrees to its price', async () => {
+  it('is free the first time, then asks the player to confirm the price', async () => {
     expect(await enter(' 子龙 ')).toBe('修改成功');
     expect([panel(), com().tm('lb_name').text]).toEqual([undefined, '子龙']);
 
@@ -106,7 +106,7 @@ describe('a new name', () => {
     await enter('翼德');
     const { tip, rightCallback } = showPanelTip.mock.lastCall![0];
     expect([tip, game.player.role.nickname]).toEqual(['是否消耗 改名卡 修改名字?', '子龙']);
-    // Whoever taps twice pays once.
+    // A double tap pays once.
     await Promise.all([rightCallback(), rightCallback()]);
     expect([game.player.role.nickname, game.player.count(Currency.diamonds)]).toEqual(['翼德', 2000]);
 
@@ -131,7 +131,7 @@ describe('the settings', () => {
 
   beforeEach(() => tap(com().tm('按钮_设置')));
 
-  it('keep how loud everything is', async () => {
+  it('store the volumes', async () => {
     const { CtrlAudio, ModelSetting } = { ...DI.CtrlMgr, ...DI.ModelMgr };
     expect(volumes()).toEqual(['100%', '100%', '100%']);
     slide('组件_滑动条0', 60);
@@ -152,7 +152,7 @@ describe('the settings', () => {
     expect(ModelSetting.volumeOf(SettingType.soundEffectCB, SettingType.soundEffect)).toBe(0);
   });
 
-  it('keep the height of a notch, which a restart applies', async () => {
+  it('store the height of the notch, which applies after a restart', async () => {
     panel().unload();
     vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(true);
     await screensSettled();
@@ -166,7 +166,7 @@ describe('the settings', () => {
     expect([restart.mock.calls.length, EngineMain.liuhaiHeight]).toEqual([1, 90]);
   });
 
-  it('lead to the credits, whose links lead to the licences', async () => {
+  it('open the credits with links to the licences', async () => {
     const open = vi.fn();
     vi.stubGlobal('open', open);
     await tap(control('btn_credits'));

@@ -5,14 +5,14 @@ import { Slider } from '#platform/ui/slider';
 import { Toggle } from '#platform/ui/toggle';
 import { SettingType } from './model-setting';
 
-/** Each has a switch and a slider. The number in the slider's and the label's name is its place here. */
+/** Sound channels. Their indices are part of the names of sliders and labels. */
 const channels = [
   { button: 'btn_music', switchType: SettingType.musicCB, volumeType: SettingType.music },
   { button: 'btn_sound', switchType: SettingType.soundEffectCB, volumeType: SettingType.soundEffect },
   { button: 'btn_say', switchType: SettingType.sayCB, volumeType: SettingType.sayEffect },
 ];
 
-/** Lets the player switch music, sounds and voices and set how loud they are. Every change is kept at once. */
+/** Switches and volume sliders for music, sounds and voices. Each change is saved at once. */
 export class SoundChannels {
   constructor(private readonly com: Component) {
     for (const [channel, { button }] of channels.entries()) {
@@ -30,7 +30,7 @@ export class SoundChannels {
     return this.com.tm(channels[channel].button, Toggle).selected;
   }
 
-  /** Shows what is kept. */
+  /** Shows the stored settings. */
   private refreshByLocal(): void {
     const { ModelSetting } = DI.ModelMgr;
     for (const [channel, { button, switchType, volumeType }] of channels.entries()) {
@@ -40,7 +40,7 @@ export class SoundChannels {
     this.onChange();
   }
 
-  /** Keeps the volumes. The slider of a channel that is off only changes its number. */
+  /** Saves the volumes, except for channels that are switched off. */
   private onChange(): void {
     for (const [channel, { volumeType }] of channels.entries()) {
       const volume = Math.ceil(this.sliderOf(channel).value);
@@ -60,7 +60,7 @@ export class SoundChannels {
   }
 }
 
-/** Sounds and voices look up their volume whenever one begins; the music plays already. */
+/** Saves a volume. Sounds and voices read it when they start, but running music has to be updated. */
 function setVolume(volumeType: SettingType, volume: number): void {
   if (volumeType === SettingType.music) DI.CtrlMgr.CtrlAudio.setMusicVolume(volume);
   DI.ModelMgr.ModelSetting.saveSettingLocal(volumeType, volume);

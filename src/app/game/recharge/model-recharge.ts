@@ -12,22 +12,22 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The gifts that the player has bought as a VIP are known anew. */
+    /** The list of bought VIP gifts was updated. */
     [DIEventType.VIP_INFOS_RETURN]: [];
-    /** How often he has paid for each product is known anew. */
+    /** The purchase counts were updated. */
     [DIEventType.RECHARGE_ITEMS_INFO_RETURN]: [];
   }
 }
 
-/** Knows what the player has paid, and what he has bought as a VIP. */
+/** What the player has paid, and which VIP gifts he has bought. */
 export class ModelRecharge extends ModelBehavior {
   declare static readonly instance: ModelRecharge;
 
-  /** The VIP levels whose gifts he has bought. */
+  /** VIP levels whose gifts the player has bought. */
   vipRewards: number[] = [];
-  /** Whether he has the card for life. */
+  /** Whether the player has the lifetime card. */
   isOpenPrivilege = false;
-  /** All that he has ever paid, vouchers left out; 0 until it was asked for. */
+  /** Total amount paid without vouchers; 0 until it was requested. */
   trueRechargeNum = 0;
 
   private infos: readonly CmdProductInfo[] = [];
@@ -67,7 +67,10 @@ export class ModelRecharge extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_ITEMS_INFO_RETURN);
   }
 
-  /** What is known of a product, a `key` of `payChannelRef`; null as long as he has never paid for it. */
+  /**
+   * Returns the purchase record of a product by its `key` in `payChannelRef`, or null if the player has never bought
+   * it.
+   */
   getInfoByKey(key: string): CmdProductInfo | null {
     return this.infos.find(product => product.key === key) ?? null;
   }

@@ -30,13 +30,13 @@ it('shows the number of a table, from the first record that has it', () => {
   ]);
 });
 
-it('looks at the tables of a record in their order', () => {
+it('checks the tables of a record in the given order', () => {
   const redPoint = points(['c', 5], ['b', 2], ['a', 0]);
   const rule = fromEvent(() => ({ redPoint }), 'a', 'b', 'c');
   expect([rule, fromEvent(() => undefined, 'a')].map(numberOf)).toEqual([2, 0]);
 });
 
-it('counts everything that waits in an event', () => {
+it('sums up the numbers of all tables of an event', () => {
   list(points(['a', 2], ['b', 3]), points(['a', 9]));
   expect(numberOf(sumOfAllOf(weekcard))).toBe(5);
   const running = vi.spyOn(DI.ModelMgr.ModelAct, 'getCmdActivitySimpleVO');

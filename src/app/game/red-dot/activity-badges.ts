@@ -7,8 +7,7 @@ import type { RDCounted } from './rd-counted';
 type Points = readonly CmdActivityRedPoint[];
 
 /**
- * The server counts what waits at each table of an event. This is the badge of a table; with several names the one of the
- * first among them where something waits:
+ * Badge for a table of an event, counted by the server. With several tables, the first number above 0 counts:
  *
  * ```ts
  * RDSweepingDayTabLogin: fromActivity(CmdActivityTypeEnum.sweepingDay, 'sweepingDayTaskLoginRef'),
@@ -24,7 +23,7 @@ export function fromActivity(type: CmdActivityTypeEnum, ...names: string[]): Bad
   });
 }
 
-/** The same for an event whose model keeps its record. The names count in their order. */
+/** Badge for tables of an event whose record is kept by its model. The first number above 0 counts. */
 export function fromEvent(
   record: () => Pick<CmdActivitySimpleVO, 'redPoint'> | null | undefined,
   ...names: string[]
@@ -35,19 +34,19 @@ export function fromEvent(
   });
 }
 
-/** Lit while anything waits in the event of a type that runs. */
+/** Badge that is lit while any table of the running event of this type has a number. */
 export function fromAllOf(type: CmdActivityTypeEnum): BadgeRule<RDCounted> {
   return counted(() =>
     DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type)?.redPoint.some(({ number }) => number !== 0),
   );
 }
 
-/** How much waits in an event altogether. */
+/** Badge with the sum of all tables of an event. */
 export function sumOfAllOf(type: CmdActivityTypeEnum): BadgeRule<RDCounted> {
   return counted(() => (pointsOfType(type)[0] ?? []).reduce((sum, { number }) => sum + number, 0));
 }
 
-/** Those of all records of a type, also before and after their time. */
+/** Returns the numbers of all records of this type, including events that aren't running. */
 function pointsOfType(type: CmdActivityTypeEnum): Points[] {
   const activities = DI.CacheMgr.getTlCmdActivitySimpleVO();
   return activities

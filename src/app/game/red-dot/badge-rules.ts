@@ -10,13 +10,13 @@ import { RedDotType } from './red-dot-type';
 
 export type RedDotName = keyof typeof RedDotType;
 
-/** Makes the rule of a badge when play begins for the first time. */
+/** Creates the rule of a badge. */
 export type BadgeRule<Rule extends RedDotBase = RedDotBase> = (type: RedDotType) => Rule;
 
 /**
- * What the file `badges.ts` of a feature exports: the rules of its badges by their names. A badge without a rule is
- * never lit. The name of a new one goes into `red-dot-type.ts`, and its kind, if the server counts it, into
- * `CmdRedPointType` of `proto/game/enums.proto`.
+ * Badge rules by name: the default export of a feature's `badges.ts`. A badge without a rule is never lit. Add the name
+ * of a new badge to `red-dot-type.ts`, and if the server counts it, its kind to `CmdRedPointType` in
+ * `proto/game/enums.proto`.
  *
  * ```ts
  * export default {
@@ -28,35 +28,35 @@ export type BadgeRule<Rule extends RedDotBase = RedDotBase> = (type: RedDotType)
  */
 export type BadgeRules = { readonly [Name in RedDotName]?: BadgeRule };
 
-/** The server counts it. */
+/** Badge that the server counts. */
 export function fromServer(kind: CmdRedPointType, subType?: number): BadgeRule<RDBaseCmd> {
   return type => new RDBaseCmd(type, kind, subType);
 }
 
-/** The server counts the tasks of a list whose reward can be claimed. */
+/** Badge with the number of claimable tasks in a list, counted by the server. */
 export function fromTasks(list: TaskShowType): BadgeRule<RDBaseCmd> {
   return fromServer(CmdRedPointType.task, list);
 }
 
-/** The client counts it, from what models and records say. */
+/** Badge that the client counts from models and records. */
 export function counted(count: ConstructorParameters<typeof RDCounted>[1]): BadgeRule<RDCounted> {
   return type => new RDCounted(type, count);
 }
 
-/** It is lit while one of these is, and shows the first number among them. */
+/** Badge that is lit while any of these is. Shows the first number above 0. */
 export function anyOf(...names: RedDotName[]): BadgeRule<RDAllBase> {
   const types = names.map(name => RedDotType[name]);
   return type => new RDAllBase(type, types);
 }
 
-/** The same with the sum of their numbers. */
+/** Badge with the sum of these badges' numbers. */
 export function sumOf(...names: RedDotName[]): BadgeRule<RDCounted> {
   const types = names.map(name => RedDotType[name]);
   return counted(() => DI.ModelMgr.ModelRedDot.getNumber(types));
 }
 
 /**
- * It is lit while one of several badges of the same kind is, one for each key. Screens ask for those by their keys:
+ * Badge that is lit while any of several similar badges is, such as one for each day. Screens get those by key:
  *
  * ```ts
  * RDSevenDayGoalAll: perKey(() => days, 'RDSevenDayGoal', day => fromServer(CmdRedPointType.seven_day_goal, day)),

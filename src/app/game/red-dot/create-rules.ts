@@ -11,13 +11,13 @@ const files = import.meta.glob<Record<RedDotName, BadgeRule>>(
   },
 );
 
-/** Offers and events have theirs beside what the bar of activities knows of them. */
+/** Entries of the activity bar export their badges, too. */
 const entries = import.meta.glob<{ badges?: Record<RedDotName, BadgeRule> }>(
   ['../**/entry-*.ts', '../../../features/**/entry-*.ts'],
   { eager: true },
 );
 
-/** Names that have no badge of their own: the rules of these stand under the keys of another badge, or nowhere. */
+/** Names without a badge of their own. Some of them name the badges that `perKey` creates. */
 const without: ReadonlySet<string> = new Set<RedDotName>([
   'RedDotBase',
   'RDGameCopyDailyInstanceBtn',
@@ -38,7 +38,7 @@ const without: ReadonlySet<string> = new Set<RedDotName>([
   'RDTongQueXunFangLuanFengGe',
 ]);
 
-/** Makes the rules of all badges, in the order of their types. */
+/** Creates the rules of all badges, in the order of `RedDotType`. */
 export function createRules(): RedDotBase[] {
   const ofEntries = Object.entries(entries).map(([file, { badges = {} }]) => [file, badges]);
   const rules: BadgeRules = joinFound({ ...files, ...Object.fromEntries(ofEntries) });

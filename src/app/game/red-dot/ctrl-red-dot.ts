@@ -2,11 +2,11 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { EventProxy } from '#framework/event-proxy';
 import type { RedDotType } from './red-dot-type';
 
-/** Tells who shows badges that one has changed. `showBadge` does all of it for a button. */
+/** Dispatches changes of badges. Use `showBadge` to show one on a button. */
 export class CtrlRedDot extends CtrlBehavior {
   declare static readonly instance: CtrlRedDot;
 
-  /** Its events are the badges. A badge is only evaluated while somebody listens for it. */
+  /** Events are named by badge type. Only badges with a listener are evaluated. */
   readonly eventProxy = new EventProxy<{ [Type in RedDotType]: [type: RedDotType] }>();
 }
 

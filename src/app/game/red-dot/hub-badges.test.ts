@@ -52,7 +52,7 @@ it.each<[hub: RedDotName, ...[kind: keyof typeof CmdRedPointType, subType?: numb
   ['RDLoot0', ['treasure_lucky']],
   ['RDLoot1', ['treasure_advanced']],
   ['RDLoot2', ['treasure_super']],
-])('%s is lit while anything waits behind it', (hub, ...sources) => {
+])('%s is lit while one of its sources is', (hub, ...sources) => {
   for (const [kind, subType] of sources) {
     const wait = (number: number) => game.change(p => setBadge(p, CmdRedPointType[kind], number, subType));
     expect([hub, numberOf(hub)]).toEqual([hub, 0]);
@@ -62,7 +62,7 @@ it.each<[hub: RedDotName, ...[kind: keyof typeof CmdRedPointType, subType?: numb
   }
 });
 
-it('signing for draws shows no number any more when all days are signed', () => {
+it('the daily welfare badge is off once all days of the sign-in are claimed', () => {
   game.change(player => setBadge(player, CmdRedPointType.welfare_monthsignin, 2, 1));
   const isOver = vi.spyOn(DI.ModelMgr.ModelWelfareCenter, 'getIsSignFlagLast');
   isOver.mockReturnValue(true);

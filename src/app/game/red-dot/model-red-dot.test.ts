@@ -37,7 +37,7 @@ function server(kind: CmdRedPointType, number: number, subType?: number): void {
   game.change(player => setBadge(player, kind, number, subType));
 }
 
-/** A screen that is open until its span ends. */
+/** Mock screen whose listeners end with `close`. */
 function screen() {
   const span = new Disposables();
   const listen: Parameters<typeof showBadge>[0]['listen'] = (hub, badge, callback) =>
@@ -51,13 +51,13 @@ function button(): Component {
   return created;
 }
 
-test('every badge has a rule in some badges.ts or entry-….ts', () => {
+test('every badge has a rule in a badges.ts or entry-….ts file', () => {
   const types = Object.values(RedDotType).filter(type => typeof type === 'number');
   const without = types.filter(type => model.getRD(type)?.constructor === RedDotBase);
   expect(without.map(type => RedDotType[type])).toEqual([]);
 });
 
-test('every badge can be asked by a new player, whatever is not built yet', () => {
+test("every badge can be evaluated for a new player, even if its feature isn't built", () => {
   const types = Object.values(RedDotType).filter(type => typeof type === 'number');
   const rules = types.flatMap(type => model.getRD(type) ?? []);
   expect(rules.length).toBeGreaterThanOrEqual(badgeCount);
@@ -67,7 +67,7 @@ test('every badge can be asked by a new player, whatever is not built yet', () =
   expect(odd.map(rule => RedDotType[rule.redDotType])).toEqual([]);
 });
 
-test('a button lights up as soon as the server has told, until its screen is left', () => {
+test('a button lights up as soon as the server reports it, until its screen closes', () => {
   const { eventProxy } = DI.CtrlMgr.CtrlRedDot;
   const view = screen();
   const mail = button();
@@ -84,7 +84,7 @@ test('a button lights up as soon as the server has told, until its screen is lef
   expect(eventProxy.size).toBe(0);
 });
 
-test('a button goes dark when its reward is taken right after the screen has opened', () => {
+test('a button goes dark when its reward is claimed right after the screen has opened', () => {
   server(CmdRedPointType.mail, 1, CmdMailType.notice);
   const view = screen();
   const mail = button();
@@ -97,7 +97,7 @@ test('a button goes dark when its reward is taken right after the screen has ope
 });
 
 describe('evaluation', () => {
-  test('only what somebody listens for is evaluated, one badge in a frame', () => {
+  test('only badges with listeners are evaluated, one in each frame', () => {
     const rule = model.getRD(RedDotType.RDBagItemDebrisNew)!;
     const evaluated = vi.spyOn(rule, 'updateChanged');
     pass(badgeCount);
@@ -106,12 +106,12 @@ describe('evaluation', () => {
     showBadge(view, button(), rule.redDotType);
     evaluated.mockClear();
     pass(badgeCount);
-    // It has the tenth place: once for each place before and for its own.
+    // The rule has index 9, so the searches that start at indices 0 to 9 find it.
     expect(evaluated).toHaveBeenCalledTimes(10);
     view.close();
   });
 
-  test('one that fails does not keep the others from their turn', () => {
+  test("a badge that throws doesn't block the others", () => {
     const report = vi.spyOn(globalThis, 'reportError').mockReturnValue();
     const broken = vi.spyOn(model.getRD(RDArena)!, 'updateChanged').mockImplementation(() => {
       throw new Error('broken');
@@ -133,7 +133,7 @@ describe('evaluation', () => {
 describe('badges that the server counts', () => {
   beforeEach(() => server(CmdRedPointType.guild_skill, 2));
 
-  test('a button and the one above it hear of it in the next frame', () => {
+  test('a badge and its parent update in the next frame', () => {
     const view = screen();
     const buttons = [RDGuildSkill, RDWelfareCenterDailyAll].map(badge => {
       const created = button();
@@ -151,7 +151,7 @@ describe('badges that the server counts', () => {
     view.close();
   });
 
-  test('a player can switch one off for today', async () => {
+  test('a player can switch a badge off for today', async () => {
     const rule = model.getRD(RDGuildSkill, RDBaseCmd)!;
     const state = () => [rule.getNumber(), rule.getIsActive(), rule.getTodayTips()];
     expect(state()).toEqual([2, true, true]);
@@ -161,7 +161,7 @@ describe('badges that the server counts', () => {
     expect(state()).toEqual([2, true, true]);
   });
 
-  test('one that was looked at stays out until it tells something new', () => {
+  test('a badge that was seen stays off until its number changes', () => {
     const rule = model.getRD(RDWushen, RDBaseCmd)!;
     server(CmdRedPointType.wushen, 1);
     rule.seeRedDot();
@@ -171,8 +171,8 @@ describe('badges that the server counts', () => {
   });
 });
 
-describe('badges above others', () => {
-  test('mail counts what lies on all its pages', () => {
+describe('parent badges', () => {
+  test('the mail badge sums up all tabs', () => {
     server(CmdRedPointType.mail, 2, CmdMailType.common);
     server(CmdRedPointType.mail, 3, CmdMailType.notice);
     expect(model.getIsActiveAndNumber([RDMail])).toEqual([true, 5]);
@@ -180,7 +180,7 @@ describe('badges above others', () => {
     expect([model.getIsActive([]), model.getNumber([])]).toEqual([false, 0]);
   });
 
-  test('others show the first number, and those below have keys', () => {
+  test('others show the first number above 0, and give access to their children by key', () => {
     const [, guild, system] = model.getRD(RDChatAll, RDAllBase2)!.getIndexs();
     server(CmdRedPointType.chat, 4, guild);
     server(CmdRedPointType.chat, 9, system);
@@ -191,7 +191,7 @@ describe('badges above others', () => {
   });
 });
 
-test('new goods in the bag count until the player has tapped them', () => {
+test('new goods in the bag count until the player taps them', () => {
   const { ModelBag } = DI.ModelMgr;
   const items = model.getRD(RedDotType.RDBagItemNew, RDBagNew)!;
   const before = items.getNumber();

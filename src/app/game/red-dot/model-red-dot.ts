@@ -18,29 +18,28 @@ const causes = [
   'CmdEquipmentVO',
   'CmdTaskVO',
 ] as const;
-/** Milliseconds of a frame that badges may take after one of these has changed. */
+/** Maximum milliseconds per frame for evaluating badges after one of these records has changed. */
 const timeInFrame = 1;
 
 type Kind<Rule> = abstract new (...values: never[]) => Rule;
 
 /**
- * Knows the rules of all badges and finds out when one changes. A screen shows a badge with `showBadge`; who only
- * wants to know asks here:
+ * Evaluates all badges and reports changes. Use `showBadge` to show a badge on a screen. To query one:
  *
  * ```ts
  * DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDMail]);
  * ```
  *
- * Each answer is worked out from the game's data as they are, so ask when something is drawn, not in every frame.
+ * Every query evaluates the rule again, so don't call this in every frame.
  */
 export class ModelRedDot extends ModelBehavior {
   declare static readonly instance: ModelRedDot;
 
   private redDotList: ReadonlyMap<RedDotType, RedDotBase> = new Map();
-  /** The same in a list, and the place in it where the next frame begins to look. */
+  /** All rules as a list, and the index at which the next frame continues. */
   private rules: readonly RedDotBase[] = [];
   private updateIndex = 0;
-  /** How many rules have not been looked at since one of their causes has changed. */
+  /** Number of rules that haven't been evaluated since a record has changed. */
   private urgent = 0;
 
   override async afterEnterGame(): Promise<void> {
@@ -60,8 +59,8 @@ export class ModelRedDot extends ModelBehavior {
   }
 
   /**
-   * The rule of a badge; nothing before the first play, and for badges that stand only under keys of others. Some
-   * rules can do more than others: name their class.
+   * Returns the rule of a badge, or `undefined` before the first login and for badges that exist only under keys of
+   * others. Pass a class to get a rule with more methods:
    *
    * ```ts
    * ModelRedDot.getRD(RedDotType.RDVip, RDBaseCmd)?.seeRedDot();
@@ -74,7 +73,7 @@ export class ModelRedDot extends ModelBehavior {
     return rule instanceof kind ? rule : undefined;
   }
 
-  /** Whether one of these badges is lit, and the sum of their numbers. */
+  /** Returns whether one of these badges is lit, and the sum of their numbers. */
   getIsActiveAndNumber(types: readonly RedDotType[]): [isActive: boolean, number: number] {
     return [this.getIsActive(types), this.getNumber(types)];
   }
@@ -87,18 +86,18 @@ export class ModelRedDot extends ModelBehavior {
     return types.reduce((sum, type) => sum + (this.getRD(type)?.getNumber() ?? 0), 0);
   }
 
-  /** What the server says about a badge of a kind. */
+  /** Returns the server's record for a badge. */
   getCmdRemind(kind: CmdRedPointType, subType: number): CmdRedPointVO | undefined {
     return DI.CacheMgr.getCmdRedPointVO(kind, subType);
   }
 
-  /** Tells the server whether a badge may remind the player today. The badge follows when the server has noted it. */
+  /** Switches a badge on or off for today. It changes when the server has answered. */
   async CmdRedPointSaveReqMsg(module: CmdRedPointType, todayTips: boolean, subType = 0): Promise<void> {
     const answer = await DI.Net.send(new RequestRedPointSave({ module, subType, todayTips }));
     if (answer) this.log('[CmdRedPointSaveReqMsg]', answer);
   }
 
-  /** Evaluates badges out of turn and reports those that have changed. */
+  /** Evaluates badges at once and reports those that have changed. */
   evaluateNow(types: readonly RedDotType[]): void {
     if (!DI.ModelMgr.ModelServer.serverInfo) return;
     for (const type of types) {
@@ -113,9 +112,8 @@ export class ModelRedDot extends ModelBehavior {
   }
 
   /**
-   * Evaluates one badge, so that a frame is never late because of them: the next one that somebody listens for. All
-   * have had their turn after as many frames as there are badges. None waits that long when something has changed: who has
-   * just taken his reward would still be told of it for seconds.
+   * Evaluates one badge per frame, to keep frames short. After a record has changed, all are evaluated as fast as
+   * possible: otherwise a claimed reward would keep its badge for seconds.
    */
   private update(): void {
     if (!DI.ModelMgr.ModelServer.serverInfo) return;
@@ -129,7 +127,7 @@ export class ModelRedDot extends ModelBehavior {
     if (next) this.evaluate(next);
   }
 
-  /** Evaluates as many badges as there is time for. */
+  /** Evaluates badges until the time for this frame is used up. */
   private hurry(): void {
     const { rules } = this;
     const end = deviceTime() + timeInFrame;

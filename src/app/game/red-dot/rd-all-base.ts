@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { RedDotBase } from './red-dot-base';
 import type { RedDotType } from './red-dot-type';
 
-/** A badge that is lit while one of others is: that of a button behind which they stand. */
+/** Badge that is lit while any of its children is, such as that of a button that opens several pages. */
 export class RDAllBase extends RedDotBase {
   constructor(
     type: RedDotType,
@@ -11,7 +11,7 @@ export class RDAllBase extends RedDotBase {
     super(type);
   }
 
-  /** The number of the first badge that has one. */
+  /** Returns the first number above 0. */
   override getNumber(): number {
     return firstNumber(this.tlChildRedDotType.map(type => DI.ModelMgr.ModelRedDot.getRD(type)));
   }
@@ -21,7 +21,7 @@ export class RDAllBase extends RedDotBase {
   }
 }
 
-/** The number of the first rule that has one. The others are not asked. */
+/** Returns the first number above 0. Later rules aren't evaluated. */
 export function firstNumber(rules: readonly (RedDotBase | undefined)[]): number {
   let sum = 0;
   for (const rule of rules) {

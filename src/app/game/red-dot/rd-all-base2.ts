@@ -2,7 +2,7 @@ import { firstNumber } from './rd-all-base';
 import { RedDotBase } from './red-dot-base';
 import type { RedDotType } from './red-dot-type';
 
-/** A badge above several of the same kind, one for each key: each day of an event, each camp. */
+/** Parent of several similar badges, one for each key, such as a day of an event. */
 export class RDAllBase2 extends RedDotBase {
   private readonly allSubsRDs: readonly RedDotBase[];
 
@@ -19,7 +19,7 @@ export class RDAllBase2 extends RedDotBase {
     return this.keys;
   }
 
-  /** The rule at a position in the list of keys. */
+  /** Returns the rule at an index of the list of keys. */
   getRDSub(position: number): RedDotBase | undefined {
     return this.allSubsRDs[position];
   }
@@ -28,7 +28,7 @@ export class RDAllBase2 extends RedDotBase {
     return this.allSubsRDs[this.keys.indexOf(key)];
   }
 
-  /** The number of the first rule that has one. */
+  /** Returns the first number above 0. */
   override getNumber(): number {
     return firstNumber(this.allSubsRDs);
   }

@@ -9,7 +9,7 @@ export class RDBaseCmd extends RedDotBase {
   private todayTips: boolean | undefined;
   private seenNumber: number | undefined;
 
-  /** @param subType - which of several badges of that kind, such as the list of its tasks */
+  /** @param subType - distinguishes badges of the same kind, such as task lists */
   constructor(
     type: RedDotType,
     private readonly kind: CmdRedPointType,
@@ -22,12 +22,12 @@ export class RDBaseCmd extends RedDotBase {
     return DI.CacheMgr.getCmdRedPointVO(this.kind, this.subType);
   }
 
-  /** False while the player does not want to be reminded today. */
+  /** False if the player has switched the badge off for today. */
   getTodayTips(): boolean {
     return this.getCmdRemind()?.todayTips ?? true;
   }
 
-  /** The player has looked at what the badge tells of: it stays out until the server tells another number. */
+  /** Marks the badge as seen. It stays off until its number changes. */
   seeRedDot(): void {
     this.seenNumber = this.getCmdRemind()?.number;
   }

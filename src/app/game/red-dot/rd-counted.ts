@@ -1,10 +1,10 @@
 import { RedDotBase } from './red-dot-base';
 import type { RedDotType } from './red-dot-type';
 
-/** A number, whether something is possible, or a model's answer to that. A feature that is not built gives nothing. */
+/** `undefined` for features that aren't built. */
 type Count = number | boolean | { readonly num: number } | undefined;
 
-/** A badge that is counted from what models and records say. */
+/** Badge that the client counts from models and records. */
 export class RDCounted extends RedDotBase {
   constructor(
     type: RedDotType,

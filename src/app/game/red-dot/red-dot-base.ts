@@ -2,14 +2,14 @@ import { ScriptObject } from '#framework/script-object';
 import type { RedDotType } from './red-dot-type';
 
 /**
- * The rule of a badge. It tells from the game's data, as they are at that moment, whether the badge is lit and which
- * number stands on it. This one never is.
+ * Base class of badge rules. Evaluates current game data to decide whether a badge is lit, and its number. This one is
+ * never lit.
  */
 export class RedDotBase extends ScriptObject {
-  /** What the last evaluation found. Whoever shows the badge asks `getIsActive` and `getNumber` instead. */
+  /** Result of the last evaluation. Use `getIsActive` and `getNumber` for the current state. */
   isActive = false;
   number = 0;
-  /** Switched on by hand to have the changes of this badge written to the log. */
+  /** Set in the debugger to log changes of this badge. */
   showTip = false;
 
   constructor(readonly redDotType: RedDotType) {
@@ -24,12 +24,12 @@ export class RedDotBase extends ScriptObject {
     return this.getNumber() > 0;
   }
 
-  /** The rule for one of its keys, such as a day of an event; nothing for badges without keys. */
+  /** Returns the rule for a key, such as a day of an event, or `undefined` for badges without keys. */
   getRDSubByKey(_key: number): RedDotBase | undefined {
     return undefined;
   }
 
-  /** Evaluates the rule. True when those who show the badge should look at it again. */
+  /** Evaluates the rule. Returns whether listeners should refresh. */
   updateChanged(): boolean {
     const number = this.getNumber();
     if (number !== this.number) {
@@ -42,7 +42,7 @@ export class RedDotBase extends ScriptObject {
     return true;
   }
 
-  /** The player has left the game: the next one begins without a number. */
+  /** Resets the number when the player leaves the game. */
   exit(): void {
     this.number = 0;
   }

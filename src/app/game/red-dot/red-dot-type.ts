@@ -1,4 +1,4 @@
-/** Every badge of the client. Rules, screens and the log name badges by these. */
+/** All badges of the client. */
 export enum RedDotType {
   RedDotBase,
   RDBagAll,

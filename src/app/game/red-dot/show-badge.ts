@@ -6,13 +6,13 @@ import type { UIObject } from '#platform/ui/ui-object';
 import type { CtrlRedDot } from './ctrl-red-dot';
 import type { RedDotType } from './red-dot-type';
 
-/** A screen or a tab: it stops listening when it is left. */
+/** A screen or tab, whose listeners end when it closes. */
 interface View {
   listen(hub: CtrlRedDot, badge: RedDotType, callback: () => void): void;
 }
 
 /**
- * Lights the red dot of a button while one of these badges is lit, from now until the screen is left.
+ * Shows the red dot of a button while one of these badges is lit, until the screen closes.
  *
  * ```ts
  * override enter(): void {
@@ -25,10 +25,10 @@ export function showBadge(view: View, button: UIObject, ...badges: RedDotType[])
 }
 
 /**
- * Lights the red dots of buttons as they have to be now. Changes of badges are found one after the other, which takes
- * seconds: a screen that hears of something before that need not wait.
+ * Refreshes the red dots of buttons at once. Badges are evaluated one after the other, so a change may otherwise show
+ * only after seconds.
  *
- * @param badges - by the names of the buttons
+ * @param badges - badge by the name of its button
  */
 export function lightBadges(screen: Component, badges: Readonly<Record<string, RedDotType>>): void {
   for (const [button, badge] of Object.entries(badges)) light(screen.tm2(button), [badge]);
@@ -39,7 +39,7 @@ function light(button: UIObject, badges: readonly RedDotType[]): void {
 }
 
 /**
- * Calls a method of the screen at once and whenever one of the badges changes, for all that is more than a red dot.
+ * Calls a method of the screen now and whenever one of the badges changes. Use it to show more than a red dot.
  *
  * ```ts
  * watchBadges(this, [RedDotType.RDChatAll], this.showUnread);
@@ -50,15 +50,15 @@ export function watchBadges<Screen extends View>(
   badges: readonly RedDotType[],
   show: (this: Screen) => void,
 ): void {
-  // Changes are reported against the last evaluation, so that has to match what the screen shows first.
+  // Changes are reported relative to the last evaluation, so evaluate before the first call of `show`.
   DI.ModelMgr.ModelRedDot.evaluateNow(badges);
   for (const badge of badges) view.listen(DI.CtrlMgr.CtrlRedDot, badge, show);
   show.call(view);
 }
 
 /**
- * Calls a method of the screen whenever the server has counted anew what a badge stands for. Other players apply, give and
- * change their minds while the list of it is open:
+ * Calls a method of the screen whenever the server updates the count of a badge. Use it for lists that other players
+ * can change while they are open:
  *
  * ```ts
  * whenCounted(this, CmdRedPointType.guild_apply, this.updateView);

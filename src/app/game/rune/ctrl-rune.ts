@@ -14,7 +14,7 @@ import { RuneWash } from './rune-wash';
 import { RuneWashConfirm } from './rune-wash-confirm';
 
 /**
- * Opens the screens about runes.
+ * Opens the screens for runes.
  *
  * ```ts
  * const { CtrlRune } = DI.CtrlMgr;
@@ -32,12 +32,12 @@ export class CtrlRune extends CtrlBehavior {
   readonly RuneOrderLevelUp = this.createUI(RuneOrderLevelUp);
   readonly RuneChooseCompose = this.createUI(RuneChooseCompose);
 
-  /** Tells about a rune over the screen that shows it. */
+  /** Opens the details of a rune above the screen that shows it. */
   openRuneInfo(host: AnyProxy, params: RuneSlotParams): void {
     host.addPanel(RuneInfo, params);
   }
 
-  /** Tells about a rune that the player has just won. He may have split it since. */
+  /** Opens the details of a rune from the list of rewards. It may no longer exist. */
   tellOfWon(uniqueId: Int64): void {
     const rune = DI.ModelMgr.ModelRune.getRuneVo(uniqueId);
     const [host] = openedScreens().slice(-1);

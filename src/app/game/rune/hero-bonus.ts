@@ -1,7 +1,10 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** The skills of a hero's runes, each once at its best, and what refining has added. Attributes are counted elsewhere. */
+/**
+ * Bonuses of a hero's runes: each skill once, at its highest level, and those of refining. Attributes are added
+ * elsewhere.
+ */
 export default (({ rune: worn }, { rows }) => {
   const skills = new Map<string, RefRow<'skillRef'>>();
   for (const { skillRefId: id } of worn.flatMap(({ skill }) => skill)) {

@@ -10,13 +10,13 @@ import { RuneRequests } from './rune-requests';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has other runes, or one of them has changed. */
+    /** The player's runes have changed. */
     [DIEventType.RUNE_LIST]: [runes: readonly Rune[]];
   }
 }
 
 /**
- * Knows the player's runes, and asks the server for all that is done with them.
+ * The player's runes and the requests for them.
  *
  * ```ts
  * const { ModelRune } = DI.ModelMgr;
@@ -34,7 +34,7 @@ export class ModelRune extends modelOf({ requests: RuneRequests }) {
     'runeLevelUpRef',
   ] as const;
 
-  /** In their order; nothing after a change. */
+  /** Cached sorted list; `undefined` after a change. */
   private list: readonly Rune[] | undefined;
 
   override async afterEnterGame(): Promise<void> {
@@ -50,7 +50,7 @@ export class ModelRune extends modelOf({ requests: RuneRequests }) {
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_LIST, this.Runes);
   }
 
-  /** Those of each hero together, then the unworn ones, the best first. */
+  /** Equipped runes grouped by hero, then the others, best first. */
   get Runes(): readonly Rune[] {
     this.list ??= DI.CacheMgr.getTlCmdRuneVO()
       .map(record => new Rune(record))
@@ -68,7 +68,7 @@ export class ModelRune extends modelOf({ requests: RuneRequests }) {
     right.score - left.score ||
     descending(left.runeUniqueId, right.runeUniqueId);
 
-  // ---- What their attributes read as
+  // ---- Texts and icons of attributes
 
   getPropTitle(refId: number): string {
     const type = runeAttribute(refId)?.effect[0].type;
@@ -86,7 +86,7 @@ export class ModelRune extends modelOf({ requests: RuneRequests }) {
   }
 }
 
-/** Ids may be too large to be subtracted. */
+/** Compares ids, which may be too large to subtract. */
 function descending(left: Int64, right: Int64): number {
   return Number(right > left) - Number(right < left);
 }

@@ -4,12 +4,15 @@ import type { Gift } from './show-rune';
 /** Attributes and skills, by the names of their lists on the screen. */
 type Gifts<Each> = Readonly<Record<'list_add' | 'list_skill', Each>>;
 
-/** Whether something was rolled for a rune that the player has not saved. */
+/** Returns whether the rune has a recast result that isn't saved. */
 export function hasResult({ data: { tempSkill, tempPropertyRefId } }: Rune): boolean {
   return tempSkill.length + tempPropertyRefId.length > 0;
 }
 
-/** What was rolled; before that what is kept, among places that are still open. */
+/**
+ * Returns the result of recasting. If there is none yet, returns the locked attributes and skills, with `undefined` for
+ * the others.
+ */
 export function resultOf(rune: Rune, locks: Gifts<ReadonlySet<number>>): Gifts<readonly Gift[]> {
   const { propRefs, skillRefs, data } = rune;
   if (!hasResult(rune)) {
@@ -26,7 +29,7 @@ export function resultOf(rune: Rune, locks: Gifts<ReadonlySet<number>>): Gifts<r
   };
 }
 
-/** Each with what takes its place. */
+/** Pairs each attribute or skill with its replacement. */
 export function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
   return Array.from({ length: Math.max(now.length, next.length) }, (_, place) => [now[place], next[place]]);
 }

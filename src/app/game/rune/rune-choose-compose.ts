@@ -13,22 +13,22 @@ import type { RuneChooseComposeType } from './rune-operations';
 
 interface RuneChooseComposeParams {
   type: RuneChooseComposeType;
-  /** Those that are chosen already. */
+  /** Runes that are already selected. */
   chooseUniqueIds: readonly Int64[];
-  /** Which runes can be chosen. */
+  /** Returns whether a rune can be selected. */
   oderFun(rune: Rune): boolean;
-  /** How many at most. */
+  /** Maximum number of runes. */
   totalNum: number;
 }
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen runes for something. */
+    /** The player has selected runes. */
     [DIEventType.RUNE_CHOOSE_COMPOSE_CB]: [type: RuneChooseComposeType, runeUniqueIds: readonly Int64[]];
   }
 }
 
-/** The player chooses some of his runes. The answer comes as `RUNE_CHOOSE_COMPOSE_CB`. */
+/** Lets the player select runes. Dispatches `RUNE_CHOOSE_COMPOSE_CB` with the selection. */
 export class RuneChooseCompose extends GameLayerProxy<RuneChooseComposeParams> {
   override getUIClass = () => LayerRuneChooseCompose;
   override getUrl = () => 'ui://装备天命工坊/组件_选择天命';

@@ -14,10 +14,10 @@ import { RunePutOnOrTakeOffType } from './rune-operations';
 import type { RuneSlotParams } from './rune-slot';
 import { showRuneAttribute, showRuneSkill } from './show-rune';
 
-/** Up to this order runes are refined, those below are fused. */
+/** Runes of this order can be refined, lower ones can be fused. */
 const refinedOrder = 6;
 
-/** Tells about a rune: `DI.CtrlMgr.CtrlRune.openRuneInfo(this.proxy, …)`. */
+/** Details of a rune. Open with `DI.CtrlMgr.CtrlRune.openRuneInfo(this.proxy, …)`. */
 export class RuneInfo extends GamePanelProxy<RuneSlotParams> {
   override getUIClass = () => PanelRuneInfo;
   override getUrl = () => 'ui://装备天命工坊/组件_天命tips';
@@ -61,7 +61,7 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     this.listen(DIEvent, DIEventType.RUNE_INFO_UPDATE, this.show);
   }
 
-  // ---- What it is
+  // ---- Display
 
   private show(): void {
     const { com } = this;
@@ -70,12 +70,12 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
       this.unload();
       return;
     }
-    // Somebody else's rune is not among the player's own.
+    // Another player's rune isn't in the model.
     this.rune = DI.ModelMgr.ModelRune.getRuneVo(rune.runeUniqueId) ?? rune;
     const { runeRefId, runeName, score, order, isBeingRefined } = this.rune;
     const facts = factsOf(runeRefId);
     showCell(com, runeRefId, facts, { cell: 'com_icon' });
-    // Its quality colours the ground that the name stands on.
+    // The rune's quality colours the background of the name.
     com.tm('lb_name').text = runeName;
     com.tm('lb_type').text = FW.G_W(facts.actsOn);
     com.tm('lb_score').text = String(score);
@@ -107,7 +107,7 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     showRuneSkill(row, skill, this.proxy.parent ?? this.proxy);
   }
 
-  // ---- What can be done with it
+  // ---- Actions
 
   private takeOff(): void {
     const { leftOrRight, monsterUniqueId } = this.proxy.initParams;
@@ -124,7 +124,7 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     DI.CtrlMgr.CtrlRune.RunePutOnDown.load(this.proxy.initParams);
   }
 
-  /** There the player chooses who is to wear it. */
+  /** Opens the list of heroes, where the rune can be equipped. */
   private toHeroes(): void {
     DI.CtrlMgr.CtrlHero.heroMain.load();
     this.proxy.parent?.unload();
@@ -139,7 +139,7 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     this.unload();
   }
 
-  /** Makes a better one of it, alone or with others. */
+  /** Opens refining or fusing, depending on the rune's order. */
   private async raise(): Promise<void> {
     const { order, runeUniqueId } = this.rune;
     if (order > refinedOrder) return;

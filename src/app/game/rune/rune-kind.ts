@@ -3,7 +3,7 @@ import type { GearKind } from '#app/game/hero/gear/gear-kind';
 import type { Rune } from './rune';
 import { RunePutOnOrTakeOffType } from './rune-operations';
 
-/** Runes as gear: both sides of a hero take any of them. */
+/** Runes as gear. Every rune fits both slots of a hero. */
 export const runes: GearKind<Rune> = {
   piecesFor: () => DI.ModelMgr.ModelRune.Runes,
   refIdOf: ({ runeRefId }) => runeRefId,

@@ -8,11 +8,11 @@ import { List } from '#platform/ui/list';
 interface RuneLuckyRewardParams {
   rewards: readonly Goods[];
   desc?: string;
-  /** Whether the player has enough luck already. */
+  /** Whether the reward can be claimed. */
   open: boolean;
 }
 
-/** What the luck of many fusions gives. */
+/** Preview of the reward for luck collected by fusing. */
 export class RuneLuckyReward extends GameLayerProxy<RuneLuckyRewardParams> {
   override getUIClass = () => LayerRuneLuckyReward;
   override getUrl = () => 'ui://装备天命工坊/组件_装备合成奖励';

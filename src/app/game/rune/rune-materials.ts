@@ -1,7 +1,7 @@
 import type { MaterialKind } from '#app/widgets/choices/material-picker';
 import type { Rune } from './rune';
 
-/** Runes that are used up, the plainest first. */
+/** Runes used as material, lowest order first. */
 export const runeMaterials: MaterialKind<Rune> = {
   idOf: ({ runeUniqueId }) => runeUniqueId,
   nameOf: ({ runeName }) => runeName,

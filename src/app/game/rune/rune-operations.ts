@@ -1,12 +1,12 @@
-/** What requests ask for. The stand-in server reads these numbers, too. */
+/** Operation codes of requests. The stand-in server uses them, too. */
 export enum RunePutOnOrTakeOffType {
   PutOn = 1,
   TakeOff = 2,
 }
 
-/** What runes are chosen for. */
+/** Purpose of a selection of runes. */
 export enum RuneChooseComposeType {
-  /** To be fused in the workshop. */
+  /** Fusing in the workshop. */
   RUNE_COMPOSE = 1,
   RUNE_ORDER_LEVEL_UP = 2,
 }

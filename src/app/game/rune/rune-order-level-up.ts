@@ -18,7 +18,7 @@ import { RuneChooseComposeType } from './rune-operations';
 
 const red = 6;
 
-/** Refines a red rune step by step, until it is a golden one. Without a rune the player chooses one here. */
+/** Refines a red rune step by step into a golden one. Opened without a rune, it lets the player select one. */
 export class RuneOrderLevelUp extends GameLayerProxy<Int64 | undefined> {
   override getUIClass = () => LayerRuneOrderLevelUp;
   override getUrl = () => 'ui://装备天命工坊/组件_天命精炼';
@@ -57,7 +57,7 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
     this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
   }
 
-  // ---- The rune and its next step
+  // ---- Rune and next step
 
   private get steps(): readonly RefRow<'runeLevelUpRef'>[] {
     return DI.Ref.RefMgrruneLevelUpRef.getRefAll();
@@ -117,7 +117,7 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
     }
   }
 
-  /** After the last step there is nothing left to do with the rune. */
+  /** Shows the result. After the last step the slot is empty again. */
   private raised(runeUniqueId: Int64): void {
     this.show(runeUniqueId);
     if (!this.next) this.show();

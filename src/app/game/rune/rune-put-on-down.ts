@@ -14,10 +14,10 @@ import { runes } from './rune-kind';
 import type { RuneSlotParams } from './rune-slot';
 import { tellOnTap } from './show-rune';
 
-/** The kind of rune that players are led to who have none. */
+/** Key of the rune whose sources are shown to players who need more runes. */
 const commonRune = 'rune_lu_se_fu_wen';
 
-/** The player chooses what a hero wears on one of his sides. */
+/** Lets the player choose a rune for a slot of a hero. */
 export class RunePutOnDown extends GameLayerProxy<RuneSlotParams> {
   override getUIClass = () => LayerRunePutOnDown;
   override getUrl = () => 'ui://装备天命工坊/组件_天命列表';

@@ -19,22 +19,22 @@ import type { RunePutOnOrTakeOffType } from './rune-operations';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Somebody has put a rune on or taken it off: what told about it closes. */
+    /** A rune was equipped or taken off: its details close. */
     [DIEventType.RUNE_CLOSE_INFO]: [];
-    /** What was rolled for a rune waits to be saved. */
+    /** A recast result is ready to be saved. */
     [DIEventType.RUNE_WASH]: [rune: Rune | undefined];
     [DIEventType.RUNE_WASH_CONFIRM]: [rune: Rune | undefined];
     [DIEventType.RUNE_ORDERLEVELUP_CB]: [runeUniqueId: Int64];
     [DIEventType.RUNE_SPLIT_CB]: [answer: CmdRuneSplitRspMsg];
     [DIEventType.RUNE_COMPOSE_CB]: [answer: CmdRuneComposeRspMsg];
-    /** The lucky reward of many fusions was taken. */
+    /** The reward for luck was claimed. */
     [DIEventType.RUNE_COMPOSE_REWARD]: [];
   }
 }
 
-/** What the server is asked to do with runes. Records change by themselves. */
+/** Requests for runes. The records in the cache are updated by the server's messages. */
 export class RuneRequests extends ModelBehavior {
-  /** @param leftOrRight - on which side: a `CmdLeftOrRightVO` */
+  /** @param leftOrRight - slot of the hero: a `CmdLeftOrRightVO` */
   async CmdRunePutOnOrTakeOffReqMsg(
     operatorType: RunePutOnOrTakeOffType,
     runeUniqueId: Int64,
@@ -48,7 +48,7 @@ export class RuneRequests extends ModelBehavior {
     return true;
   }
 
-  /** Rolls all anew but what is locked, by places from 0. It waits until it is saved. */
+  /** Recasts a rune, except for the skills and attributes at the locked indices. The result has to be saved. */
   async CmdRuneRefineReqMsg(
     runeUniqueId: Int64,
     tempSkillIndex: number[],
@@ -66,7 +66,7 @@ export class RuneRequests extends ModelBehavior {
     return true;
   }
 
-  /** The next step of refining. */
+  /** Refines a rune by one step. */
   async CmdRuneOrderLevelUpReqMsg(runeUniqueId: Int64): Promise<Done> {
     const answer = await sendOnce(new RequestRuneOrderLevelUp({ runeUniqueId }));
     if (!answer) return undefined;
@@ -83,7 +83,7 @@ export class RuneRequests extends ModelBehavior {
     return true;
   }
 
-  /** Fuses runes of one order. That may fail, and they are lost then. */
+  /** Fuses runes of one order. If that fails, they are lost. */
   async CmdRuneComposeReqMsg(runeUniqueId: Int64[]): Promise<Done> {
     const answer = await sendOnce(new RequestRuneCompose({ runeUniqueId }));
     if (!answer) return undefined;
@@ -93,7 +93,7 @@ export class RuneRequests extends ModelBehavior {
     return true;
   }
 
-  /** Takes the reward for the luck of many fusions. */
+  /** Claims the reward for luck collected by fusing. */
   async CmdRuneFuseReqMsg(): Promise<Done> {
     if (!(await sendOnce(new RequestRuneFuse()))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_COMPOSE_REWARD);

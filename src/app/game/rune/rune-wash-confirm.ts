@@ -9,12 +9,12 @@ type Change = readonly [now: Gift, next: Gift];
 
 interface RuneWashConfirmParams {
   runeUniqueId: Int64;
-  /** Attributes and skills, each with what takes its place. */
+  /** Attributes and skills, each with its replacement. */
   add: readonly Change[];
   skill: readonly Change[];
 }
 
-/** Asks before a rune's attributes and skills are given up for those that were rolled. */
+/** Asks for confirmation before the recast result replaces a rune's attributes and skills. */
 export class RuneWashConfirm extends GameLayerProxy<RuneWashConfirmParams> {
   override getUIClass = () => LayerRuneWashConfirm;
   override getUrl = () => 'ui://装备天命工坊/组件_天命重铸确认';

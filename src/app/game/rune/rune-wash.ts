@@ -15,7 +15,7 @@ import { hasResult, pairs, resultOf } from './recast-result';
 import type { Rune } from './rune';
 import { type Gift, showGift } from './show-rune';
 
-/** Rolls the attributes and skills of a rune anew, but for those that the player locks. */
+/** Recasts the attributes and skills of a rune that aren't locked. */
 export class RuneWash extends GameLayerProxy<Rune> {
   override getUIClass = () => LayerRuneWash;
   override getUrl = () => 'ui://装备天命工坊/组件_选择装备天命重铸';
@@ -26,7 +26,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   override readonly tables = ['runeConfigRef'] as const;
 
   private rune!: Rune;
-  /** The places that are kept, by the names of their lists. They stay until the player saves. */
+  /** Locked indices by the names of their lists. They are kept until the player saves. */
   private readonly locks = { list_add: new Set<number>(), list_skill: new Set<number>() };
 
   override init(rune: Rune): void {
@@ -60,7 +60,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
   }
 
-  // ---- What it has, and what it may get
+  // ---- Current and new attributes
 
   private refresh(): void {
     const rune = DI.ModelMgr.ModelRune.getRuneVo(this.rune.runeUniqueId);
@@ -113,9 +113,9 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     for (const places of Object.values(this.locks)) places.clear();
   }
 
-  // ---- What it costs
+  // ---- Costs
 
-  /** For rolling, then for what is kept. */
+  /** The price of recasting, then that of the locks. */
   private get costs(): Goods[] {
     const { list_add, list_skill } = this.locks;
     const [{ refId, number }] = DI.Ref.setting('runeConfigRef', 'lockOneConsume');
@@ -145,7 +145,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     com.tm('btn_lucky_word').visible = !!luck;
   }
 
-  // ---- Rolling and saving
+  // ---- Recasting and saving
 
   private recast(): void {
     if (!canPay(this.costs, '，无法重铸')) return;

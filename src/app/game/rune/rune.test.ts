@@ -38,7 +38,7 @@ const runeOf = (refId: number) => model().Runes.find(({ runeRefId }) => runeRefI
 const wear = (refId: number, side: number) =>
   model().CmdRunePutOnOrTakeOffReqMsg(1, runeOf(refId).runeUniqueId, side, hero().monsterUniqueId);
 
-test('a hero puts on runes, changes them and takes them off', async () => {
+test('a hero can equip, swap and take off runes', async () => {
   give(white, purple, orange);
   const page = await openScreen(CtrlHero.instance.heroInfo, { vo: hero(), list: true });
   await tap(page.tm(`btn_rune_${left}`));
@@ -58,7 +58,7 @@ test('a hero puts on runes, changes them and takes them off', async () => {
   expect([hero().rune, choices().length]).toEqual([[], 3]);
 });
 
-test('a hero who begins anew with his levels still gives his rune back', async () => {
+test("a rune can be taken off after the hero's levels were reset", async () => {
   give(orange);
   await wear(orange, left);
   await DI.Net.send(new RequestMonsterReset({ monsterUniqueId: hero().monsterUniqueId }));
@@ -70,7 +70,7 @@ test('a hero who begins anew with his levels still gives his rune back', async (
   expect(hero().rune).toEqual([]);
 });
 
-test('client and server agree on his power, whatever he wears', async () => {
+test('client and server calculate the same power with any runes', async () => {
   give(white, purple, orange, red, red, gold);
   own(Currency.gold, pearl);
   game.change(({ records }) => {
@@ -85,7 +85,7 @@ test('client and server agree on his power, whatever he wears', async () => {
   expect(hero().rune).toHaveLength(2);
 });
 
-test('recasting keeps what is locked, and changes nothing until the player saves', async () => {
+test('recasting keeps locked attributes, and changes nothing until the player saves', async () => {
   give(red);
   await wear(red, left);
   CtrlRune.instance.RuneWash.load(runeOf(red));
@@ -121,7 +121,7 @@ test('recasting keeps what is locked, and changes nothing until the player saves
   expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
 });
 
-test('with everything locked nothing is rolled or paid', async () => {
+test('with everything locked nothing is recast or paid', async () => {
   give(white);
   own(Currency.gold, dust, chain);
   CtrlRune.instance.RuneWash.load(runeOf(white));
@@ -131,7 +131,7 @@ test('with everything locked nothing is rolled or paid', async () => {
   expect([game.tips, game.player.count(dust)]).toEqual([['所有属性及技能全部锁定，无法进行重铸'], 1e7]);
 });
 
-test('after enough recasts the next skill that is rolled is the best, and luck begins anew', async () => {
+test('after enough recasts the next new skill has the highest level, and the luck counter restarts', async () => {
   give(purple);
   own(Currency.gold, dust, chain);
   game.change(({ records }) => void (records.CmdRuneVO.all()[0].refineTimes = 40));
@@ -143,7 +143,7 @@ test('after enough recasts the next skill that is rolled is the best, and luck b
   expect([grade, refineTimes]).toEqual([2, 0]);
 });
 
-test('a red rune becomes a golden one in six steps, during which it stays as it is', async () => {
+test('a red rune becomes a golden one in six steps', async () => {
   give(red);
   own(Currency.gold, pearl, dust);
   CtrlRune.instance.RuneOrderLevelUp.load();
@@ -174,7 +174,7 @@ test('a red rune becomes a golden one in six steps, during which it stays as it 
   expect(page.tm('com_pos_before').shown).toBe(false);
 });
 
-test('in the bag each rune is told about, and can be taken apart', async () => {
+test('runes in the bag show their details and can be split', async () => {
   give(purple, purple);
   const { CtrlBag } = DI.CtrlMgr;
   CtrlBag.BagMain.load({ tab: BagPageName.Rune });
@@ -191,7 +191,7 @@ test('in the bag each rune is told about, and can be taken apart', async () => {
   expect([model().Runes.length, game.player.count(dust), isOpen('RuneInfo')]).toEqual([1, 32, false]);
 });
 
-test('whole orders are taken apart at once, and only what was chosen of the others', async () => {
+test('complete orders are split with one request, others by id', async () => {
   give(white, white, white, purple, purple);
   const { pieces, split } = DI.CtrlMgr.CtrlBag.RuneResolve.kind;
   const send = vi.mocked(DI.Net.send).mockClear();
@@ -204,7 +204,7 @@ test('whole orders are taken apart at once, and only what was chosen of the othe
   expect(goods.reduce((sum, { number }) => sum + number, 0)).toBe(game.player.count(dust));
 });
 
-test('five runes of an order make a better one for sure; luck is kept count of and rewarded', async () => {
+test('fusing five runes of an order always succeeds, and luck is counted and rewarded', async () => {
   give(white, white, white, white, white, purple);
   own(Currency.gold);
   game.change(({ role }) => Object.assign(role, { level: 60, runeFuse: 1998 }));
@@ -224,7 +224,7 @@ test('five runes of an order make a better one for sure; luck is kept count of a
   expect([ids(red).length, game.player.role.runeFuse, isOpen('RuneLuckyReward')]).toEqual([1, 1003, false]);
 });
 
-test('of many runes no more can be chosen than are needed', async () => {
+test('no more runes can be selected than needed', async () => {
   give(white, white, white);
   const chosen = vi.fn();
   DI.DIEvent.addEvent(DIEventType.RUNE_CHOOSE_COMPOSE_CB, undefined, chosen);
@@ -245,7 +245,7 @@ test('of many runes no more can be chosen than are needed', async () => {
   );
 });
 
-test('what a hero wore lies in the bag when he is used up', async () => {
+test("a consumed hero's runes return to the bag", async () => {
   give(purple);
   await wear(purple, left);
   game.change(player => {

@@ -6,14 +6,14 @@ import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A rune as its record was when the model made it. After a change `getRuneVo` gives another one. */
+/** Snapshot of a rune's record. After a change, `getRuneVo` returns a new object. */
 export class Rune {
   static readonly __cname = 'Rune';
 
-  /** Places match those of the record, so one that no table knows is left empty. */
+  /** Indices match those of the record. Unknown ids are `undefined`. */
   readonly skillRefs: readonly (RefRow<'skillRef'> | undefined)[];
   readonly propRefs: readonly (RefRow<'runePropertyRef'> | undefined)[];
-  /** For comparing runes of one order. */
+  /** Score for comparing runes of one order. */
   readonly score: number;
 
   constructor(readonly data: CmdRuneVO) {
@@ -54,7 +54,7 @@ export class Rune {
     return this.data.new;
   }
 
-  /** The hero who wears it; 0 for nobody. */
+  /** The hero who wears the rune; 0 if there is none. */
   get monsterUniqueId(): Int64 {
     return this.data.monsterUniqueId?.value ?? 0;
   }
@@ -63,7 +63,7 @@ export class Rune {
     return !!this.monsterUniqueId;
   }
 
-  /** With the step of its refining: "贪狼天命+3". */
+  /** Name with the step of refining: "贪狼天命+3". */
   get runeName(): string {
     const suffix = this.refiningStep;
     return FW.G_W(this.runeRef?.name ?? '') + (suffix && `+${suffix}`);
@@ -73,7 +73,7 @@ export class Rune {
     return Utils.getItemColor(this.order);
   }
 
-  /** Until its last step it can be neither recast nor taken apart. */
+  /** Whether the rune is between two steps of refining. It can't be recast or split then. */
   get isBeingRefined(): boolean {
     return !!this.refiningStep;
   }

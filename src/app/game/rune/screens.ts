@@ -15,7 +15,7 @@ const runes: SplitKind = {
   name: '天命',
   pieces: () => splittable().map(({ runeRefId: refId, runeUniqueId: id }) => ({ refId, id })),
 
-  /** All runes of an order go with one request, as there may be hundreds. */
+  /** Complete orders are split with one request, as there may be hundreds of runes. */
   async split(ids) {
     const left = new Set(
       splittable()

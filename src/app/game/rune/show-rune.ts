@@ -12,10 +12,10 @@ import type { UIObject } from '#platform/ui/ui-object';
 type Attribute = RefRow<'runePropertyRef'>;
 type Skill = RefRow<'skillRef'>;
 
-/** An attribute or skill of a rune; nothing where it may still get one. */
+/** An attribute or skill of a rune; `undefined` for an open slot. */
 export type Gift = Attribute | Skill | undefined;
 
-/** Shows one of them in a row of recasting, whose page 预览 is for those that are still open. */
+/** Shows an attribute or skill in a row of the recast screen. Open slots use the page 预览. */
 export function showGift(row: Component, gift: Gift, owner: AnyProxy): void {
   row.setSelectedPage('预览', !gift);
   if (!gift) return;
@@ -30,7 +30,7 @@ export function showRuneAttribute(row: Component, { refId }: Attribute): void {
   row.tm('ld_icon').icon = ModelRune.getPropIcon(refId);
 }
 
-/** A tap on the skill's picture tells more. */
+/** Shows a skill. A tap on its icon opens the details. */
 export function showRuneSkill(row: Component, skill: Skill, owner: AnyProxy): void {
   UIExtendUtil.setText(row.tm('lb_skill_name'), FW.G_W(skill.name), Utils.getSkillColor(skill.level));
   row.tm('lb_skill_desc').text = FW.G_W(skill.desc);
@@ -39,7 +39,7 @@ export function showRuneSkill(row: Component, skill: Skill, owner: AnyProxy): vo
   tellOnTap(icon, skill, owner);
 }
 
-/** Lets a tap on something tell about a skill. */
+/** Opens the details of a skill on tap. */
 export function tellOnTap(object: UIObject, { id: skillId, level: lv }: Skill, owner: AnyProxy): void {
   object.setClick(() => owner.addPanel(HeroSkillInfo, { skillId, lv }));
 }

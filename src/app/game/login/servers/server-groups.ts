@@ -7,37 +7,37 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 import { ScriptObject } from '#framework/script-object';
 import { deviceTime } from '#platform/time/time';
 
-/** Milliseconds within which a second tap on the same entrance does nothing. */
+/** Milliseconds for which further taps on the same entrance are ignored. */
 const tapDelay = 500;
 
 /**
- * Lets the player in and out of what groups of servers play together. One server hosts each group: when it is not the
- * player's own, the group is played over a connection beside his.
+ * Logs the player in and out of server groups, whose servers play together. Each group has a host. If that isn't the
+ * player's own server, the group uses a second connection.
  */
 export class ServerGroups extends ScriptObject {
   private readonly lastTaps = new Map<ServerGroupType, number>();
   /** The group that each shared connection was last opened for. */
   private readonly served = new Map<Net, ServerGroupType>();
-  /** Logins that are on their way. */
+  /** Pending logins. */
   private readonly logins = new Map<ServerGroupType, Promise<boolean>>();
 
   idOf(key: ServerGroupType): number {
     return DI.Ref.RefMgrserverGroupFunctionRef.getRef('key', key)?.refId ?? 0;
   }
 
-  /** The server that hosts the group; nothing when it is the player's own. */
+  /** Returns the id of the server that hosts the group, or `undefined` if it is the player's own. */
   hostOf(key: ServerGroupType): number | undefined {
     const host = DI.CacheMgr.getCmdServerGroupVO(this.idOf(key))?.mainServer;
     return host === DI.ModelMgr.ModelServer.serverId ? undefined : host;
   }
 
-  /** The connection over which the group is played. */
+  /** Returns the connection for the group. */
   netOf(key: ServerGroupType): Net {
     if (!this.hostOf(key)) return DI.Net;
     return key === ServerGroupType.ladder ? DI.Net_Ladder : DI.Net_Across;
   }
 
-  /** Gives whether a tap on an entrance is to lead anywhere. */
+  /** Returns false for the second tap of a double tap. */
   isFirstTap(key: ServerGroupType): boolean {
     const now = deviceTime();
     if (now - (this.lastTaps.get(key) ?? 0) < tapDelay) return false;
@@ -45,7 +45,9 @@ export class ServerGroups extends ScriptObject {
     return true;
   }
 
-  /** Lets the player in, also when he is there already. Gives whether he is; if not, he has read why. */
+  /**
+   * Logs the player in, even if he is logged in already. Returns whether that succeeded; otherwise an error was shown.
+   */
   enter(key: ServerGroupType): Promise<boolean> {
     const known = this.logins.get(key);
     if (known) return known;
@@ -56,8 +58,8 @@ export class ServerGroups extends ScriptObject {
   }
 
   /**
-   * Sends a request to the host of a group. Groups share a connection, and each login there ends the one before: where
-   * another group has taken the player away, he is let in anew first.
+   * Sends a request to the host of a group. Groups share a connection, and a login to one ends that to another, so this
+   * logs in again first if necessary.
    */
   async ask<Answer>(key: ServerGroupType, request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     const isIn = await (this.logins.get(key) ?? (this.isIn(key) || this.enter(key)));
@@ -67,7 +69,7 @@ export class ServerGroups extends ScriptObject {
   async leave(key: ServerGroupType): Promise<void> {
     const isElsewhere = !!this.hostOf(key);
     const net = this.netOf(key);
-    // Another group has taken the connection over, which ended this one.
+    // Another group has taken over the connection, which ended this login.
     if (isElsewhere && this.served.get(net) !== key) return;
     if (!(await net.send(new RequestServerGroupLogoutCS({ type: this.idOf(key) })))) return;
     this.log(isElsewhere ? '退出跨服成功(跨服)' : '退出跨服成功(本服)', key);
@@ -89,7 +91,7 @@ export class ServerGroups extends ScriptObject {
     if (host) {
       this.served.set(net, key);
       const isConnected = await net.connectServer(host);
-      // The player has turned to another group meanwhile.
+      // The player has opened another group in the meantime.
       if (this.served.get(net) !== key) return false;
       if (!isConnected) return this.fail(key, '连接失败，请稍后重试');
     }

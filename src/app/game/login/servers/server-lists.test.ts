@@ -12,7 +12,7 @@ function listsOf(servers: Partial<RawServer>[], rules: Partial<ListRules> = {}):
 
 const idsOf = (servers: readonly { id: number }[]) => servers.map(({ id }) => id);
 
-describe('who sees a server', () => {
+describe('visibility of a server', () => {
   it.each<[string, Partial<RawServer>, number, boolean, boolean]>([
     ['under maintenance', { status: 3 }, 100, true, true],
     ['withdrawn', { status: 4 }, 100, false, false],
@@ -30,7 +30,7 @@ describe('who sees a server', () => {
   });
 });
 
-it('lists the largest first, and groups the smallest first', () => {
+it('sorts servers in descending and groups in ascending order', () => {
   const { listed, groups, groupOf, recommended } = listsOf(
     Array.from({ length: 250 }, (_, index) => ({ priority: index, recommend: index % 100 === 0 })),
   );
@@ -44,11 +44,11 @@ it('lists the largest first, and groups the smallest first', () => {
   expect([groupOf.get(100), groupOf.get(101)]).toEqual([1, 2]);
 });
 
-it('recommends all servers where the publisher recommends none: new players need some', () => {
+it('recommends all servers if the publisher recommends none, as new players need some', () => {
   expect(idsOf(listsOf([{}, {}]).recommended)).toEqual([1, 2]);
 });
 
-it('leaves only the newest server open where the publisher wants that', () => {
+it('shows all but the newest server as full if configured', () => {
   const servers = [
     { serverOpenTime: now - 9 * day, status: 1 },
     { serverOpenTime: now - day },
@@ -58,7 +58,7 @@ it('leaves only the newest server open where the publisher wants that', () => {
   expect([newest?.id, listed.map(({ state }) => state)]).toEqual([2, [2, 0, 3]]);
 });
 
-it('takes the secure address where servers are reached over secure sockets', () => {
+it('uses the secure address for secure sockets', () => {
   const raw = {
     id: '7',
     name: '函谷关',

@@ -1,41 +1,41 @@
 import { type ServerRecord, ServerState } from '#app/game/start-up/server-record';
 
-/** Who looks at the servers, and what the publisher wants of them. */
+/** Settings of the publisher and facts about the client that decide which servers are listed. */
 export interface ListRules {
-  /** How many servers a group holds. */
+  /** Number of servers in a group. */
   groupSize: number;
   versionCode: number;
-  /** Milliseconds. */
+  /** Current time in milliseconds. */
   now: number;
-  /** Testers also see what is not open yet and what other versions of the client play on. */
+  /** Testers also see servers that aren't open yet or belong to other client versions. */
   isTester?: boolean;
-  /** Every server counts as open. */
+  /** Treats all servers as open. */
   forceOpen?: boolean;
-  /** All but the newest server count as full. */
+  /** Shows all servers but the newest as full. */
   limitNewServer?: boolean;
 }
 
 const neverOffered = 6;
 const recommended = 1;
 
-/** Whether players may choose the server from a list. */
+/** Returns whether players may choose the server from a list. */
 export function isOffered({ serverType }: ServerRecord): boolean {
   return serverType !== neverOffered;
 }
 
-/** The servers that a client sees. Every list begins with the largest `sort`. */
+/** Server lists for a client, sorted by `sort` in descending order. */
 export class ServerLists {
   readonly listed: readonly ServerRecord[];
-  /** Those that can be entered. */
+  /** Servers that can be entered. */
   readonly usable: readonly ServerRecord[];
-  /** Those that take new players: all, where the publisher recommends none. */
+  /** Servers for new players: all, if the publisher recommends none. */
   readonly recommended: readonly ServerRecord[];
   readonly byId: ReadonlyMap<number, ServerRecord>;
-  /** There only when the newest server alone takes new players. */
+  /** The only server that accepts new players; `undefined` if there is no such limit. */
   readonly newest: ServerRecord | undefined;
-  /** By their numbers from 1 on; the first holds the servers with the smallest `sort`. */
+  /** Groups by number, from 1. The first one holds the servers with the lowest `sort`. */
   readonly groups = new Map<number, ServerRecord[]>();
-  /** The group of each server, by its id. */
+  /** Group number by server id. */
   readonly groupOf = new Map<number, number>();
 
   constructor(list: readonly ServerRecord[], rules: ListRules) {
@@ -80,7 +80,7 @@ function isListed({ state, serverOpenTime, versionCode }: ServerRecord, rules: L
   if (rules.isTester) return true;
   if (serverOpenTime !== undefined) {
     if (serverOpenTime > rules.now) return false;
-    // A server whose opening is not settled yet has an old date.
+    // A server without an opening date has a placeholder in the past.
     if (new Date(serverOpenTime).getFullYear() <= 2000) return false;
   }
   const [oldest, newest] = versionCode;

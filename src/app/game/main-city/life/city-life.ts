@@ -8,7 +8,7 @@ import { figureOf, type Person } from './passer';
 
 interface Road {
   readonly layer: string;
-  /** How large people look there. */
+  /** Scale of the figures. */
   readonly size: number;
   readonly people: readonly Person[];
 }
@@ -39,24 +39,24 @@ const roads: readonly Road[] = [
   },
 ];
 
-/** Draws the people of the city before it is seen. They stay ready for a while. */
+/** Draws the city's figures in advance. They stay cached for a while. */
 export async function drawPeople(): Promise<void> {
   const figures = roads.flatMap(({ size, people }) => people.map(person => figureOf(person, size)));
   await drawingsSoFar();
   for (const figure of figures) figure.destroy();
 }
 
-/** Where the player sees his own heroes when he comes into the city, and how large. */
+/** Where the player's own heroes walk, and their scale. */
 const promenade = { layer: '中景', stretch: [0.32, 0.68], size: 0.6 } as const;
 
-/** Everything in the city that moves by itself: people, cranes, flags, clouds, smoke and light. */
+/** Animates the city: people, cranes, flags, clouds, smoke and light. */
 export class CityLife {
   private readonly pictures: MovingPictures;
   private readonly cranes: Cranes;
   private readonly crowds: readonly Crowd[];
   readonly daylight: Daylight;
 
-  /** @param scene - holds the layers of the city */
+  /** @param scene - component with the city's layers */
   constructor(private readonly scene: Component) {
     this.pictures = new MovingPictures(scene);
     this.cranes = new Cranes(scene.tm('超远景3.flock', Component), scene.tm('超远景3', Component));
@@ -66,7 +66,11 @@ export class CityLife {
     this.daylight = new Daylight(scene);
   }
 
-  /** Lets the player's heroes walk among the people, by the names of their figures. */
+  /**
+   * Lets the player's heroes walk among the people.
+   *
+   * @param names - names of their figures
+   */
   showTeam(names: readonly string[]): void {
     const { layer, stretch, size } = promenade;
     const crowd = this.crowds[roads.findIndex(road => road.layer === layer)];

@@ -7,12 +7,12 @@ interface Crane {
   readonly phase: number;
 }
 
-/** Pixels a second. */
+/** Pixels per second. */
 const speed = 34;
-/** The longest time between two flights, in seconds. */
+/** Maximum seconds between two flights. */
 const maxRest = 24;
 
-/** Cranes that cross the sky together, rest out of sight and come back from the other side. */
+/** Cranes that cross the sky together, rest out of sight and return from the other side. */
 export class Cranes {
   private readonly cranes: readonly Crane[];
   private time = 0;
@@ -21,7 +21,7 @@ export class Cranes {
 
   constructor(
     private readonly flock: Component,
-    /** As wide as what they cross. */
+    /** Component whose width the cranes cross. */
     private readonly sky: Component,
   ) {
     this.cranes = flock.children.map(crane => ({
@@ -47,7 +47,7 @@ export class Cranes {
     if (isGone) this.turnBack();
   }
 
-  /** They beat their wings for a while and then glide. */
+  /** Animates the wings, which alternate between flapping and gliding. */
   private showFlight({ object, y, beat, phase }: Crane): void {
     const time = this.time + phase;
     const effort = Math.min(Math.max(2 * Math.sin(0.7 * time) + 1.2, 0), 1);

@@ -1,10 +1,10 @@
 import type { Component } from '#platform/ui/component';
 import { Passer, type Person } from './passer';
 
-/** How far a person reaches out to both sides, his cart taken in. */
+/** Maximum distance in pixels from a person's position to his edges, cart included. */
 const reach = 80;
 
-/** The people on a road. Those who are nearer pass before the others. */
+/** People on a road. Nearer ones are drawn in front. */
 export class Crowd {
   private readonly passers: readonly Passer[];
   private guests: readonly Passer[] = [];
@@ -18,7 +18,7 @@ export class Crowd {
     this.sort();
   }
 
-  /** Those who go about among the people. Whoever was there before leaves. */
+  /** Replaces the guests who walk among the people. */
   setGuests(guests: readonly Person[], size: number): void {
     for (const guest of this.guests) guest.leave();
     this.guests = guests.map(guest => new Passer(this.road, guest, size));
@@ -32,7 +32,7 @@ export class Crowd {
 
   /**
    * @param elapsed - milliseconds
-   * @param viewWidth - how much of the road is seen at once
+   * @param viewWidth - width of the visible part in pixels
    */
   update(elapsed: number, viewWidth: number): void {
     const left = -(this.road.parent?.x ?? 0);

@@ -4,13 +4,13 @@ import { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** What the light of an hour does to the colours of the city, from the sky to the nearest wall. */
+/** Tints of the city's layers at an hour, from the sky to the nearest wall. */
 interface Light {
   readonly sky: string;
   readonly far: string;
   readonly middle: string;
   readonly near: string;
-  /** How much of what shines at night is seen. */
+  /** Opacity of lights that shine at night. */
   readonly night: number;
 }
 
@@ -19,7 +19,7 @@ const dawn: Light = { sky: '#FFD6DC', far: '#F2C4D4', middle: '#F6D8DC', near: '
 const dusk: Light = { sky: '#FFB08C', far: '#EE9A92', middle: '#F4C0A4', near: '#D9A49C', night: 0.45 };
 const night: Light = { sky: '#405CA6', far: '#4A62A6', middle: '#6C80C8', near: '#4C62AC', night: 1 };
 
-/** The light at hours of the day. In between it goes from one to the next. */
+/** Light at hours of the day. Values in between are interpolated. */
 const hours: readonly (readonly [hour: number, light: Light])[] = [
   [0, night],
   [5, night],
@@ -41,19 +41,19 @@ const layers: Readonly<Record<string, Exclude<keyof Light, 'night'>>> = {
   前景: 'near',
 };
 
-/** What gives light itself keeps its colours. */
+/** Light sources, which aren't tinted. */
 const lights = new Set(['burns', 'glows', 'sparks']);
-/** The layer of the people, who walk by the lanterns. */
+/** Name of the component with the people, who aren't tinted either. */
 const people = 'road';
 const minute = 60_000;
 
-/** Lights the city by the hour of the server. At night its lamps burn. */
+/** Tints the city by the server's time of day, and lights its lamps at night. */
 export class Daylight {
   private readonly lit = new Map<string, UIObject[]>();
   private readonly shining: readonly (readonly [object: UIObject, at: string])[];
-  /** The addresses of what shines at night: by day it isn't drawn. */
+  /** Addresses of pictures that are only drawn at night. */
   private readonly nightly = new Map<Picture, string>();
-  /** Milliseconds until the light has changed. */
+  /** Milliseconds until the next update. */
   private rest = 0;
 
   constructor(scene: Component) {

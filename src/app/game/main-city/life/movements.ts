@@ -1,21 +1,21 @@
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** A picture that moves about the place where it was put. */
+/** A picture that moves around its original position. */
 export interface Mover {
   readonly object: UIObject;
   readonly x: number;
   readonly y: number;
 }
 
-/** Shows a picture as it is at a moment, in seconds. */
+/** Updates a picture for a time in seconds. */
 type Movement = (mover: Mover, time: number) => void;
 
 const turn = 2 * Math.PI;
 
-/** Goes from 0 to 1 again and again, so many seconds long. */
+/** Returns a value that repeatedly runs from 0 to 1 in this number of seconds. */
 const cycle = (time: number, seconds: number): number => (time / seconds) % 1;
 
-/** How pictures of the city move, by the names that their designs use. */
+/** Movements of pictures, by the names that designs use. */
 export const movements: Readonly<Record<string, Movement | undefined>> = {
   /** A flag on its pole. */
   waves({ object }, time) {
@@ -23,17 +23,17 @@ export const movements: Readonly<Record<string, Movement | undefined>> = {
     object.setScale(0.95 + 0.05 * Math.sin(2.3 * time + 1), 1);
   },
 
-  /** A lantern or a banner from a beam. The longer, the less it turns. */
+  /** A lantern or a banner that hangs from a beam. Longer ones swing less. */
   hangs({ object }, time) {
     object.rotation = (80 * Math.sin(1.3 * time) + 40 * Math.sin(2.9 * time)) / object.height;
   },
 
-  /** A wheel in the water. */
+  /** A water wheel. */
   turns({ object }, time) {
     object.rotation = -28 * time;
   },
 
-  /** The spheres of the sky. */
+  /** An armillary sphere. */
   revolves({ object }, time) {
     object.rotation = 9 * time;
   },
@@ -50,12 +50,12 @@ export const movements: Readonly<Record<string, Movement | undefined>> = {
     object.setScale(0.96 + 0.1 * light, 0.96 + 0.1 * light);
   },
 
-  /** A wisp of cloud that stays at its tower. */
+  /** A wisp of cloud around a tower. */
   hovers({ object, x, y }, time) {
     object.setPosition(x + 8 * Math.sin(0.5 * time), y + 2 * Math.sin(0.9 * time));
   },
 
-  /** A cloud that crosses the sky and begins anew. */
+  /** A cloud that crosses the sky and starts over. */
   drifts({ object, x, y }, time) {
     const way = (object.parent?.width ?? 0) + object.width;
     object.setPosition(((x + object.width + 5 * time) % way) - object.width, y);
@@ -82,7 +82,7 @@ export const movements: Readonly<Record<string, Movement | undefined>> = {
     object.rotation = 80 * time;
     object.alpha = Math.min(8 * share, 1, 5 * (1 - share));
   },
-  /** A paper lantern that goes up into the night, smaller and smaller. */
+  /** A paper lantern that rises into the night and shrinks. */
   rises({ object, x, y }, time) {
     const share = cycle(time, 70);
     object.setPosition(x + 30 * Math.sin(0.13 * time) + 60 * share, y - 430 * share);

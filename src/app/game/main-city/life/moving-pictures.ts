@@ -2,21 +2,21 @@ import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { type Mover, movements } from './movements';
 
-/** The movements that cross a whole layer. With all others a picture stays about where it was put. */
+/** Movements that cross a whole layer. All others stay near the original position. */
 const wandering = ['drifts', 'rises'];
-/** How far a picture that stays may reach beyond the place of its corner. */
+/** Distance in pixels from the view beyond which a picture isn't animated. */
 const reach = 250;
 
 interface MovingPicture extends Mover {
-  /** Where it stands on its layer; nothing for what wanders. */
+  /** Position on its layer; `undefined` for pictures that cross it. */
   readonly place?: { readonly layer: UIObject; readonly left: number };
   readonly show: (mover: Mover, time: number) => void;
-  /** No two move in step: each has a pace and a beginning of its own. */
+  /** Speed factor. Pace and start are random, so that no two pictures move in step. */
   readonly pace: number;
   time: number;
 }
 
-/** Moves all pictures of a scene whose designs say how they move. */
+/** Animates all pictures of a scene whose designs name a movement. */
 export class MovingPictures {
   private readonly all: readonly MovingPicture[];
 

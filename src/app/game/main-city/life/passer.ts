@@ -5,37 +5,37 @@ import { Picture } from '#platform/ui/picture';
 import { UIObject } from '#platform/ui/ui-object';
 
 export interface Person {
-  /** Decides his looks. */
+  /** Determines the look of the figure. */
   readonly name: string;
-  /** Known by his name unless it is given. */
+  /** Default: found by the name. */
   readonly kind?: FigureKind;
-  /** Pulls a cart behind him. */
+  /** Whether the person pulls a cart. */
   readonly hasCart?: boolean;
-  /** The part of the road on which he stays, as shares of it. */
+  /** Part of the road on which the person stays, as shares from 0 to 1. */
   readonly stretch?: readonly [from: number, to: number];
 }
 
 export const figureOf = ({ name, kind }: Person, size: number): Figure =>
   new Figure({ id: name, kind, scale: size });
 
-/** Pixels a second of somebody as large as he is drawn, and how much of a run that looks like. */
+/** Speed at full scale in pixels per second, and the matching pace of the animation, where 1 is a run. */
 const walkingSpeed = 62;
 const walkingPace = 0.55;
-/** Seconds that he stands at most. */
+/** Maximum and minimum seconds of a stop. */
 const maxStop = 9;
 const shortestStop = 2;
 
 const cart = { width: 58, height: 37, behind: 40 };
 
-/** Somebody who walks up and down a road, and stops now and then. */
+/** A person who walks up and down a road and stops now and then. */
 export class Passer {
   private readonly object = new Component();
   private readonly figure: Figure;
   private readonly speed: number;
   private readonly stretch: readonly [from: number, to: number];
-  /** Where he is on his way to. */
+  /** Target position. */
   private goal: number;
-  /** Seconds that he still stands. */
+  /** Seconds until the person walks on. */
   private stop: number;
 
   constructor(
@@ -77,7 +77,7 @@ export class Passer {
 
   /**
    * @param elapsed - milliseconds
-   * @param isSeen - nobody looks at how the others move their legs
+   * @param isSeen - whether the person is in view. Others aren't animated.
    */
   update(elapsed: number, isSeen: boolean): void {
     if (this.stop > 0) this.wait(elapsed / 1000);

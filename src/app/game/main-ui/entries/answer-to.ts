@@ -2,7 +2,7 @@ interface Ending {
   endTime: number;
 }
 
-/** Waits for a model that calls back with what the server has told it. */
+/** Wraps a model method with a callback in a promise. */
 export function answerTo(ask: (tell: (answer?: Ending) => void) => unknown): Promise<Ending | undefined> {
   return new Promise(resolve => {
     ask(resolve);

@@ -4,50 +4,54 @@ import type { OpenFunction } from '#app/game/system-task/jump-targets';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { TableName } from '#app/ref/table-names';
 
-/** What the bar of activities has to know of an offer, an event or a service. Most need little of it. */
+/** Describes a button of the activity bar: an offer, an event or a service. All fields are optional. */
 export interface Entry {
-  /** The reference tables that all this reads. They are loaded with the bar. */
+  /** Reference tables that this entry reads. They are loaded with the bar. */
   readonly tables?: readonly TableName[];
-  /** What opens: a tap on its button and all other ways lead there. */
+  /** Opens the feature, from the button and from anywhere else. */
   readonly open?: OpenFunction;
-  /** Its button is lit while one of these badges is. */
+  /** Badges that light the button. */
   readonly badges?: readonly RedDotName[];
-  /** Says instead whether its button is lit. */
+  /** Overrides `badges`: returns whether the button is lit. */
   isLit?(): boolean;
 
-  /** Whether it has a button now. The server may have to say so, too: then this is its record. */
+  /**
+   * Returns whether the button is visible. For functions that the server switches on, `record` is its display record.
+   */
   isShown?(record?: CmdDisplayVO): boolean;
-  /** When its time is over, in seconds; nothing or 0 when it has no end. It is asked again when that has come. */
+  /**
+   * Returns the end in seconds, or `undefined` or 0 if there is none. Called again when that time has come, as a new
+   * phase may have begun.
+   */
   end?(record: CmdDisplayVO): number | undefined;
-  /** The same where its model has to ask the server first. */
+  /** Requests the end from the server, in seconds. */
   askForEnd?(): Promise<number | undefined>;
-  /** What stands below its button, where that is more than the time. */
+  /** Text below the button. Default: the remaining time. */
   text?(secondsLeft: number, record?: CmdDisplayVO): string;
-  /** What stands there in place of a time. */
+  /** Text below the button that replaces the remaining time. */
   status?(record?: CmdDisplayVO): string;
 
-  /** Told what the server says of it. */
+  /** Called with each new display record. */
   onRecord?(record: CmdDisplayVO): void;
-  /** Told of a tap on its button, before it opens. */
+  /** Called when the button is tapped, before the feature opens. */
   onTap?(): void;
-  /** Opens by itself when the player has come into the city. */
+  /** Offer that opens by itself. */
   readonly offer?: Offer;
 }
 
 export interface Offer {
-  /** Its place among the offers. Each waits for the one before. */
+  /** Position among the offers, which open one after the other. */
   readonly place: number;
-  /** Gifts greet the player. What is sold waits until he comes home from something. */
+  /** Gifts open when the player enters the city. Other offers wait until he returns from another screen. */
   readonly isGift?: boolean;
-  /** Loads its screen and gives what opens it, or `undefined` if there is no reason to. */
+  /** Loads the data of the offer. Returns a function that opens it, or `undefined` if there is nothing to offer. */
   find(): Promise<(() => unknown) | undefined>;
 }
 
 /**
- * What a file `entry-….ts` of a feature exports: what the bar has to know, by the names of the functions. It may export
- * `badges`, too, for rules that nobody else needs. The picture and the place of the button are a row of
- * `functionActOpenRef` (`ref/shared/event-button.ts`); the server says when it is there (`Displays` in
- * `sandbox/events/activities.ts`).
+ * Entries by function name: the default export of a feature's `entry-….ts`. The file may also export `badges` with
+ * rules that no other feature needs. Icon and position of the button are a row of `functionActOpenRef`
+ * (`ref/shared/event-button.ts`). The server decides when it is visible (`Displays` in `sandbox/events/activities.ts`).
  *
  * ```ts
  * // features/panda/entry-panda.ts

@@ -7,12 +7,12 @@ const files = import.meta.glob<Record<string, Entry>>(
   { eager: true, import: 'default' },
 );
 
-/** By the names of their functions. */
+/** Entries by function name. */
 const entries = joinFound(files);
 
 export const allEntries: readonly Entry[] = Object.values(entries);
 
-/** What is known of a function; nothing for one whose button needs no more than its row. */
+/** Returns the entry of a function, or `undefined` if its button needs no more than the table row. */
 export function entryOf(functionId: eCARD_FUNCTION_TYPE): Entry | undefined {
   return entries[eCARD_FUNCTION_TYPE[functionId]];
 }

@@ -3,8 +3,8 @@ import type { Offer } from './entry';
 import { allEntries } from './found-entries';
 
 /**
- * Opens what opens by itself: gifts when the player has come into the city, and what is sold when he comes home from
- * something, one thing each time.
+ * Opens offers by themselves, one at a time: gifts when the player has entered the city, others when he returns from
+ * another screen.
  */
 export async function openOffers(bar: { readonly isValid: boolean }): Promise<void> {
   const isWanted = () => bar.isValid;
@@ -15,7 +15,7 @@ export async function openOffers(bar: { readonly isValid: boolean }): Promise<vo
   while (wares.length && isWanted()) await offerOnReturn(() => openNext(wares), isWanted);
 }
 
-/** Opens the first offer that is due. All wait if the player has turned to something else meanwhile. */
+/** Opens the first offer that is due. If the player has opened a screen in the meantime, all offers wait. */
 async function openNext(offers: Offer[]): Promise<void> {
   while (offers.length) {
     const open = await offers[0].find();

@@ -3,25 +3,25 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdActivitySimpleVO } from '#app/generated/messages';
 import type { EntryRow } from './view-act-button';
 
-/** Activities that show themselves elsewhere. */
+/** Types of activities without a button on this bar. */
 const withoutButton: readonly CmdActivityTypeEnum[] = [CmdActivityTypeEnum.popup, CmdActivityTypeEnum.chat];
 
-/** Behind the buttons that the tables know. */
+/** Places these buttons after those of the tables. */
 const lastPlace = 999;
 
-/** The buttons that running activities name in their settings. */
+/** Buttons that running activities define in their settings. */
 export class ServerEntries {
-  /** By the ids of the activities. */
+  /** Rows by activity id. */
   private readonly rows = new Map<string, readonly EntryRow[]>();
 
-  /** Loads the settings of activities that are new. */
+  /** Loads the settings of new activities. */
   async load(): Promise<void> {
     const { ModelAct } = DI.ModelMgr;
     for (const activity of running()) {
       if (this.rows.has(activity.id)) continue;
       const names = ModelAct.settingTables(activity);
       const answer = await ModelAct.cmdActivityJsonReqMsg(activity.id, names);
-      // Another activity may have tables of the same names.
+      // Read the tables at once, as another activity may use the same names.
       if (answer) {
         this.rows.set(
           activity.id,
@@ -31,7 +31,7 @@ export class ServerEntries {
     }
   }
 
-  /** Those of the activities that run now, each with the type of its activity. */
+  /** Returns the rows of all running activities, with the activity's type. */
   current(): { row: EntryRow; activityType: CmdActivityTypeEnum }[] {
     return running().flatMap(({ id, cmdActivityTypeEnum: activityType }) =>
       (this.rows.get(id) ?? []).map(row => ({ row, activityType })),

@@ -2,7 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { isBlocked, shownRecord } from './display-records';
 import { entryOf } from './found-entries';
 
-/** Whether a row of `functionActOpenRef` has its button now. */
+/** Returns whether the button of a row is visible. */
 export function isEntryShown({ refId, disappear }: RefRow<'functionActOpenRef'>): boolean {
   const isLasting = disappear === 0 && !isBlocked(refId);
   const record = shownRecord(refId);

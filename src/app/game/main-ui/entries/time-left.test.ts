@@ -28,7 +28,7 @@ function record<Name extends MessageName>(
   return { actFunctionOpenRefId, display: true, endTime, extend: extend ?? null };
 }
 
-/** What stands below the button after so many seconds of the week. */
+/** Returns the text below the button at a time of the week in seconds. */
 function look(display: CmdDisplayVO, seconds: number): string {
   const now = monday + seconds;
   clock.now = now * 1000;
@@ -84,12 +84,12 @@ it.each<[string, CmdDisplayVO, number, string]>([
   expect(look(display, seconds)).toBe(text);
 });
 
-it('takes the tournament for over outside its phases', () => {
+it('treats the tournament as over outside its phases', () => {
   clock.now = (monday + 400) * 1000;
   expect(entryOf(tournament.actFunctionOpenRefId)?.end?.(tournament)).toBe(monday + 400);
 });
 
-it('gives out the rewards of a ranking on its last day', () => {
+it('shows a ranking as over on its last day, when the rewards are sent', () => {
   const { CrossRechargeRank } = eCARD_FUNCTION_TYPE;
   expect([day + 60, day].map(left => textBelow(CrossRechargeRank, left, undefined))).toEqual([
     '00:01:00',

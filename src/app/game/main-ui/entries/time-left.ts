@@ -3,9 +3,9 @@ import { TimeUtil } from '#app/utils/time-util';
 import { entryOf } from './found-entries';
 
 /**
- * What stands below the button of a function.
+ * Returns the text below the button of a function.
  *
- * @param secondsLeft - nothing when its time has no end
+ * @param secondsLeft - `undefined` if there is no end
  */
 export function textBelow(
   functionId: number,

@@ -1,7 +1,7 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 
-/** What stands below the button of an event whose rewards are given out on its last day: how long it goes on before. */
+/** Text below the button of an event that sends its rewards on the last day: the time until that day. */
 export function untilLastDay(secondsLeft: number): string {
   const left = secondsLeft - TimeUtil.S_DayTime;
   return left > 0 ? TimeUtil.timeSec2HMSStrAct2(left) : FW.G_W('已结束');

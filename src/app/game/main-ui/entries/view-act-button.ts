@@ -19,27 +19,24 @@ import { textBelow } from './time-left';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The time of a button on the bar of activities has run out. */
+    /** The remaining time of a button on the activity bar has run out. */
     [DIEventType.ACTBUTTON_TIMEOUT]: [];
   }
 }
 
-/** A row of `functionActOpenRef`, or what stands for one where an activity of the server names its button. */
+/** A row of `functionActOpenRef`, or its equivalent from the settings of an activity. */
 export interface EntryRow
   extends Pick<RefRow<'functionActOpenRef'>, 'refId' | 'icon' | 'order' | 'tip'>,
     Partial<Pick<RefRow<'functionActOpenRef'>, 'key' | 'majiaIcon' | 'eff' | 'disappear'>> {
-  /** The id of that activity. */
+  /** Id of the activity, if the row comes from one. */
   readonly serverActId?: string;
 }
 
-/** Seconds in which it comes out and goes back, and in which it shrinks meanwhile. */
+/** Seconds for which a button moves and shrinks when the bar collapses. */
 const moveTime = 0.3;
 const shrinkTime = 0.2;
 
-/**
- * The way to an offer or an event on the bar of activities, with the time that is left. The bar makes it, and takes it
- * away once its time is over.
- */
+/** Button of the activity bar, with the remaining time. The bar creates it and removes it at its end. */
 export class ActButton extends Button {
   static readonly urls = ['ui://公用0组件/公用_按钮_活动入口'];
 
@@ -47,13 +44,13 @@ export class ActButton extends Button {
 
   ref!: EntryRow;
   vo: CmdDisplayVO | undefined;
-  /** Of an activity of the server: its end is the button's. */
+  /** Type of the activity whose end is used, if there is no display record. */
   activityType: CmdActivityTypeEnum | undefined;
   timeOut = false;
-  /** Its place while the bar is unfolded. */
+  /** Position while the bar is expanded. */
   pos: Point = { x: 0, y: 0 };
 
-  /** In seconds; nothing for what has no end. */
+  /** End in seconds; `undefined` if there is none. */
   private endTime: number | undefined;
   private isAsked = false;
   private readonly timer = Timer.getTimer(this.tick, this, 1000, -1);
@@ -65,7 +62,7 @@ export class ActButton extends Button {
     for (const end of ['touchEnd', 'touchCancel'] as const) this.setOn(end, () => this.setScale(1, 1));
   }
 
-  /** It shrinks by itself, and further than others. */
+  /** The button has a stronger press effect of its own. */
   override get hasPressEffect(): boolean {
     return false;
   }
@@ -80,7 +77,7 @@ export class ActButton extends Button {
     this.tm('lb_name').text = FW.G_W(name ?? '');
     this.setSelectedPage('特效', Number(eff) === 1);
     this.setClick(this.onClick, this);
-    // It moves and shrinks about the middle of its round picture.
+    // Scales around the middle of the round icon.
     this.setPivot(0.5, 0.31, true);
     this.updateRD();
   }
@@ -105,9 +102,9 @@ export class ActButton extends Button {
     }
   }
 
-  // ---- The time that is left
+  // ---- Remaining time
 
-  /** What the server says of the function. */
+  /** Sets the server's display record. */
   set info(record: CmdDisplayVO) {
     this.vo = record;
     this.entry?.onRecord?.(record);
@@ -123,7 +120,7 @@ export class ActButton extends Button {
     this.showTime();
   }
 
-  /** Begins to count down, or to count down to another end. */
+  /** Starts or restarts the countdown. */
   showTime(): void {
     this.findEnd();
     this.showText();
@@ -149,12 +146,12 @@ export class ActButton extends Button {
     this.tm('lb_buy_limit').text = text;
   }
 
-  /** Nothing runs out while the player can't see it. */
+  /** Updates the countdown while the button is visible. */
   private tick(): void {
     if (!this.visible || this.timeOut) return;
     this.showText();
     if (!this.isOver) return;
-    // There may be another pack or another phase.
+    // Another phase may have begun.
     this.findEnd();
     if (this.isOver) void this.runOut();
   }
@@ -170,7 +167,7 @@ export class ActButton extends Button {
     await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId }));
   }
 
-  // ---- Its place
+  // ---- Position
 
   show(x: number, y: number, parent: Component): void {
     this.pos = { x, y };
@@ -179,9 +176,9 @@ export class ActButton extends Button {
   }
 
   /**
-   * Comes out to its place, or goes back to where the bar folds away.
+   * Moves the button to its position, or to the button that collapses the bar.
    *
-   * @param fold - the upper left corner of the key that does it
+   * @param fold - upper left corner of that button
    */
   changePos(isOut: boolean, fold: Point): void {
     Tween.kill(this);

@@ -9,13 +9,13 @@ const refuse = (): false => {
   return false;
 };
 
-/** What opens an event: its tokens lead there, too, when it doesn't run. The player is told so. */
+/** Opens an event only while it is running, and shows a tip otherwise. */
 export const whileOpen =
   (type: CmdActivityTypeEnum, open: OpenFunction): OpenFunction =>
   jump =>
     DI.ModelMgr.ModelAct.isOpenAct(type) ? open(jump) : refuse();
 
-/** The same for an offer that is no event, and has a button while the server says so. */
+/** Opens a feature only while the server shows its button, and shows a tip otherwise. */
 export const whileShown =
   (name: FunctionName, open: OpenFunction): OpenFunction =>
   jump =>

@@ -2,13 +2,13 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
 interface FoldingListOptions<Entry> {
-  /** The names of the keys that unfold an entry and fold it again. */
+  /** Names of the buttons that expand and collapse an entry. */
   unfold: string;
   fold: string;
   show(row: Component, entry: Entry): void;
 }
 
-/** A list of which one entry at a time is unfolded. */
+/** List in which one entry at a time is expanded. */
 export class FoldingList<Entry> {
   private unfolded = 0;
 

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { FoldingList } from './folding-list';
 
-/** Tells where resources come from. */
+/** Shows where to get each resource. */
 export class NormalHeroStrongerGetRes extends GameTabProxy {
   override getUIClass = () => TabNormalHeroStrongerGetRes;
   override getUrl = () => 'ui://武将变强/组件_武将变强_获取资源';

@@ -30,7 +30,7 @@ const rows = (list: List) => list.children as Component[];
 const unfolded = (list: List) =>
   rows(list).flatMap((row, at) => (row.tmc('展开').selectedPage === '是' ? at : []));
 
-test('one entry at a time is unfolded', async () => {
+test('one entry at a time is expanded', async () => {
   const list = (await open(2)).tm('list', List);
   expect(unfolded(list)).toEqual([0]);
   await tap(rows(list)[1].tm('btn_unfold'));
@@ -39,7 +39,7 @@ test('one entry at a time is unfolded', async () => {
   expect(unfolded(list)).toEqual([]);
 });
 
-test('a hero is compared with what he could be, and the way there closes the guide when it is open', async () => {
+test('a hero is compared with his reference values, and a link to a feature closes the guide once that has opened', async () => {
   const com = await open(1);
   const list = com.tm('list_middle', List);
   const written = rows(list).map(row => row.tm('pb_bar.lb_high_score').text.split('/').map(Number));
@@ -52,7 +52,7 @@ test('a hero is compared with what he could be, and the way there closes the gui
   expect(guide.isLoad).toBe(false);
 });
 
-test('the way to more stars leads to the page for them', async () => {
+test('the link to more stars opens the page for them', async () => {
   vi.mocked(DI.ModelMgr.ModelTask.openFuncByJumpId).mockRestore();
   const { heroInfo } = DI.CtrlMgr.CtrlHero;
   const list = (await open(1)).tm('list_middle', List);

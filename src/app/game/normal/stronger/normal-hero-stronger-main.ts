@@ -7,7 +7,7 @@ import { NormalHeroStrongerQuestion } from './normal-hero-stronger-question';
 import { NormalHeroStrongerSquad } from './normal-hero-stronger-squad';
 import { StrongerPage } from './stronger-page';
 
-/** Shows how to grow stronger. It may be opened with the page to begin with. */
+/** Guide to a stronger team. Opens on the given page. */
 export class NormalHeroStrongerMain extends GameLayerProxy<StrongerPage | undefined> {
   override getUIClass = () => LayerNormalHeroStrongerMain;
   override getUrl = () => 'ui://武将变强/组件_武将变强_主界面';

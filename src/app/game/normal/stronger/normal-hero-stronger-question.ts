@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { FoldingList } from './folding-list';
 
-/** Answers common questions. */
+/** Frequent questions and their answers. */
 export class NormalHeroStrongerQuestion extends GameTabProxy {
   override getUIClass = () => TabNormalHeroStrongerQuestion;
   override getUrl = () => 'ui://武将变强/组件_武将变强_常见问题';

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { FoldingList } from './folding-list';
 
-/** Recommends teams. */
+/** Recommended teams. */
 export class NormalHeroStrongerSquad extends GameTabProxy {
   override getUIClass = () => TabNormalHeroStrongerSquad;
   override getUrl = () => 'ui://武将变强/组件_武将变强_推荐阵容';

@@ -13,13 +13,13 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Compares the heroes of the main team with what they could be. */
+/** Compares the heroes of the main team with reference values. */
 export class NormalHeroStronger extends GameTabProxy {
   override getUIClass = () => TabNormalHeroStronger;
   override getUrl = () => 'ui://武将变强/组件_武将变强_武将变强';
 }
 
-/** What a hero has reached in one way, and what he could. */
+/** A hero's current value and the one to aim for. */
 interface Grade {
   own: number;
   reference: number;
@@ -91,7 +91,7 @@ function sumOf(grades: readonly Grade[]): Grade {
   };
 }
 
-/** Fills a bar from nothing, with the numbers on it. */
+/** Animates a bar and its numbers from 0 to the value. */
 function showGrade(bar: UIObject, { own, reference }: Grade): void {
   const label = bar.tm('lb_high_score');
   const filling = bar.tm('pb_score', ProgressBar);

@@ -1,4 +1,4 @@
-/** The pages of the guide for those who want to grow stronger: those of its controller 选项. */
+/** Pages of the guide, in the order of its controller 选项. */
 export enum StrongerPage {
   teams,
   heroes,

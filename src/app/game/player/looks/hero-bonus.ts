@@ -1,7 +1,7 @@
 import { wornFields } from '#app/enum/ornament';
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** What a lord wears makes all his heroes stronger. A title that was raised does so more. */
+/** Attributes that a lord's looks give to all his heroes. Upgraded titles give more. */
 export default (({ playerId }, { record, rows }) => {
   const lord = record('CmdPlayerVO', playerId);
   if (!lord) return [];

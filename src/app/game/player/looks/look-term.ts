@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 
-/** Until when a look is the player's, in words. */
+/** Returns the expiry time of a look as text. */
 export function termOf(refId: number): string {
   if (!DI.ModelMgr.ModelPlayerHead.isActive(refId)) return FW.G_W('未获得');
   const endTime = DI.CacheMgr.getCmdOrnamentVO(refId)?.endTime;

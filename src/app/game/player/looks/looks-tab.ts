@@ -8,20 +8,20 @@ import { List } from '#platform/ui/list';
 
 export type Look = RefRow<'ornamentRef'>;
 
-/** Whatever is only lent may end at any time. */
+/** Milliseconds between two updates, as borrowed looks expire. */
 const refreshTime = 5000;
 
 /**
- * A page of the dressing room: the looks of one kind that the player has, and those that he may get. He chooses one and
- * puts it on.
+ * Tab of the wardrobe for one kind of looks. Lists owned and available ones, and lets the player select one and wear
+ * it.
  */
 export abstract class LooksTab extends GameTab<GameTabProxy> {
   override readonly tables: GameTab['tables'] = ['ornamentRef'];
 
   protected abstract readonly kind: ORNAMENT_TYPE;
-  /** What a player is told who has chosen nothing. */
+  /** Tip if the player has selected nothing. */
   protected readonly requestToChoose: string = '';
-  /** The chosen one; 0 as long as there is none. */
+  /** Id of the selected look; 0 if there is none. */
   protected _curSelect = 0;
 
   protected get _list(): List {
@@ -39,7 +39,7 @@ export abstract class LooksTab extends GameTab<GameTabProxy> {
     this.toolSet.addTimer(refreshTime, this.updateList, this);
   }
 
-  /** Lists what the player has before what he may get. One of them is always chosen, at first what he wears. */
+  /** Lists owned looks before the others, and keeps one selected: at first the one that the player wears. */
   protected updateList(): void {
     const { ModelPlayerHead } = DI.ModelMgr;
     const isActive = ({ refId }: Look) => Number(ModelPlayerHead.isActive(refId));
@@ -76,10 +76,10 @@ export abstract class LooksTab extends GameTab<GameTabProxy> {
     this.showChosen(look);
   }
 
-  /** Called whenever another one is chosen, and when something may have changed about it. */
+  /** Called when another look is selected or its data may have changed. */
   protected showChosen(_look: Look): void {}
 
-  /** Puts on what is chosen. */
+  /** Puts on the selected look. */
   protected async wear(): Promise<void> {
     const { _curSelect: refId, kind } = this;
     if (!refId) DI.showTipFW(this.requestToChoose);

@@ -21,7 +21,7 @@ let game: LocalGame;
 const wardrobe = () => UIMgr.instance.getProxyByName('PlayerExteriorMain');
 const page = () => wardrobe()!.ui!.runingTab!.com;
 const list = () => page().tm('list', List);
-/** The row of an item, by what it says. */
+/** Finds the row of a look by its name. */
 const rowOf = (name: string) =>
   list().children.find(row => (row as Component).find('lb_name')?.text === name) as Component;
 const namesIn = (rows = list()) => rows.getItemDatas<{ name: string }>().map(({ name }) => name);
@@ -41,7 +41,7 @@ beforeAll(async () => {
   game = await LocalGame.enter();
 });
 
-it('leads from the profile to each page, and back', async () => {
+it('opens each tab from the profile, and returns there', async () => {
   const profile = DI.CtrlMgr.CtrlPlayer.playerMain();
   profile.load();
   await screensSettled();
@@ -53,10 +53,10 @@ it('leads from the profile to each page, and back', async () => {
   expect([profile.isLoad, wardrobe()?.isLoad ?? false]).toEqual([true, false]);
 });
 
-describe('a face', () => {
+describe('an avatar', () => {
   beforeEach(() => open(0));
 
-  it('is put on once it is owned, and stands on the profile then', async () => {
+  it('can be worn once it is owned', async () => {
     expect(await choose('少年君主')).toBe('已佩戴');
     expect(await choose('典韦')).toBe('未获得');
     expect(rowOf('典韦').grayed).toBe(true);
@@ -70,7 +70,7 @@ describe('a face', () => {
 describe('a frame', () => {
   beforeEach(() => open(1));
 
-  it('that was lent turns grey and goes behind the others when its time is over', async () => {
+  it('turns grey and moves to the end of the list when it expires', async () => {
     game.gain({ refId: redFrame, number: 1 });
     expect(namesIn().slice(0, 2)).toEqual(['青铜头像框', '赤焰头像框']);
     await choose('赤焰头像框');
@@ -91,7 +91,7 @@ describe('a frame', () => {
 describe('a figure', () => {
   beforeEach(() => open(2));
 
-  it('stands on the carpet with what it gives and what unlocks it', async () => {
+  it('is displayed with its attributes and its conditions', async () => {
     await tap(rowOf('诸葛亮'));
     const lines = (name: string) =>
       page()
@@ -103,7 +103,7 @@ describe('a figure', () => {
     expect(game.player.role.bodyRefId).toBe(331008);
   });
 
-  it('is not told what unlocks another one, whose answer comes late', async () => {
+  it('ignores a late answer about a figure that was selected before', async () => {
     const answers: ((answer: unknown) => void)[] = [];
     const answerLater = () => new Promise(done => answers.push(done));
     vi.mocked(DI.Net.send).mockImplementationOnce(answerLater).mockImplementationOnce(answerLater);
@@ -119,7 +119,7 @@ describe('a figure', () => {
     raised.mockRestore();
   });
 
-  it('is made once for each choice, however often the list is renewed', async () => {
+  it('is created once for each selection, even if the list is refreshed', async () => {
     const make = vi.spyOn(SoldierAni, 'createHero2');
     await tap(rowOf('少年君主'));
     await clock.pass(11_000);
@@ -132,7 +132,7 @@ describe('a title', () => {
 
   const titleRow = (refId: number) => list().tm(String(refId));
 
-  it('leads to where it can be won, is borne and raised', async () => {
+  it('opens its source, and can be worn and upgraded', async () => {
     const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(undefined as never);
     await tap(titleRow(firstTitle));
     expect(page().tm('btn_ok1').text).toBe('前往获取');
@@ -168,7 +168,7 @@ describe('a title', () => {
     expect(titleRow(firstTitle).tm('lb_buff').text).toBe('生命:1000');
   });
 
-  it('that is lent tells how long', async () => {
+  it('shows its remaining time if it is temporary', async () => {
     game.gain({ refId: lentTitle, number: 1 });
     await tap(titleRow(lentTitle));
     await tap(page().tm('btn_ok1'));
@@ -178,7 +178,7 @@ describe('a title', () => {
   });
 });
 
-it('a bubble is shown around words before it is put on', async () => {
+it('a chat bubble is previewed around a text', async () => {
   game.gain({ refId: 350005, number: 1 });
   await open(4);
   await tap(rowOf('赤焰'));

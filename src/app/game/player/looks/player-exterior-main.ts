@@ -6,7 +6,7 @@ import { ProxyTabPlayerStyle } from './tab-player-style';
 import { ProxyTabPlayerTalk } from './tab-player-talk';
 import { ProxyTabPlayerTitle } from './tab-player-title';
 
-/** The keys in their order, with the page that each opens. */
+/** Buttons with their tabs. */
 const tabs = {
   按钮_头像: ProxyTabPlayerHead,
   按钮_头像框: ProxyTabPlayerHeadFrame,
@@ -15,7 +15,7 @@ const tabs = {
   按钮_聊天泡泡: ProxyTabPlayerTalk,
 };
 
-/** The dressing room: `load(3)` opens it at the titles. */
+/** Wardrobe for the lord's looks. `load(3)` opens the titles. */
 export class PlayerExteriorMain extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerPlayerExteriorMain;
   override getUrl = () => 'ui://角色系统/组件_角色系统_变更装饰';

@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { levelOfTitle, titleLevel } from './title-levels';
 import { showTitle } from './title-picture';
 
-/** Raises a title by a level: `load(titleRefId)`. */
+/** Upgrades a title by one level. Open with `load(titleRefId)`. */
 export class PlayerTitleUp extends GameLayerProxy<number> {
   override getUIClass = () => LayerPlayerTitleUp;
   override getUrl = () => 'ui://角色系统/组件_角色系统_称号升级';

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { termOf } from './look-term';
 import { type Look, LooksTab } from './looks-tab';
 
-/** The frames that the player can put around his face. */
+/** Wardrobe tab for avatar frames. */
 export class ProxyTabPlayerHeadFrame extends GameTabProxy {
   override getUIClass = () => TabPlayerHeadFrame;
   override getUrl = () => 'ui://角色系统/组件_角色系统_头像框';
@@ -26,7 +26,7 @@ class TabPlayerHeadFrame extends LooksTab {
     item.tm('com', ViewNewPlayerHeadItem).setFrame(icon);
   }
 
-  /** Shows the chosen frame around the player's own face. */
+  /** Shows the selected frame around the player's avatar. */
   protected override showChosen({ refId, name, desc = '' }: Look): void {
     const { com } = this;
     const { ModelPlayerHead } = DI.ModelMgr;

@@ -4,7 +4,7 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import type { Component } from '#platform/ui/component';
 import { type Look, LooksTab } from './looks-tab';
 
-/** The faces that the player can show. */
+/** Wardrobe tab for avatars. */
 export class ProxyTabPlayerHead extends GameTabProxy {
   override getUIClass = () => TabPlayerHead;
   override getUrl = () => 'ui://角色系统/组件_角色系统_头像';

@@ -15,7 +15,7 @@ import { type Look, LooksTab } from './looks-tab';
 
 const figureScale = 0.9;
 
-/** The figures as which the player can appear. */
+/** Wardrobe tab for the lord's figures. */
 export class ProxyTabPlayerStyle extends GameTabProxy {
   override getUIClass = () => TabPlayerStyle;
   override getUrl = () => 'ui://角色系统/组件_角色系统_君主形象';
@@ -29,7 +29,7 @@ class TabPlayerStyle extends LooksTab {
 
   private headTlRef: readonly Look[] = [];
   private soldierAni: SoldierAni | undefined;
-  /** Who stands on the carpet. */
+  /** Id of the figure on display. */
   private shownFigure = 0;
 
   override init(): void {
@@ -49,7 +49,7 @@ class TabPlayerStyle extends LooksTab {
     this.soldierAni?.destroy();
   }
 
-  /** A figure is known by the face that is unlocked together with it. */
+  /** Shows the avatar that is unlocked together with the figure. */
   protected override showPicture(item: Component, { name, refId, obtainMethod }: Look): void {
     const condition = obtainMethod?.condition;
     const face = condition && this.headTlRef.find(look => look.obtainMethod?.condition === condition);

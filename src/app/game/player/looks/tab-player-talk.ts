@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { termOf } from './look-term';
 import { type Look, LooksTab } from './looks-tab';
 
-/** The bubbles in which the player's words can stand. */
+/** Wardrobe tab for chat bubbles. */
 export class ProxyTabPlayerTalk extends GameTabProxy {
   override getUIClass = () => TabPlayerTalk;
   override getUrl = () => 'ui://角色系统/组件_角色系统_聊天气泡';

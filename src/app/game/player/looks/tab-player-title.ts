@@ -18,7 +18,7 @@ const keyTitles: Readonly<Record<TitleState, string>> = {
   已激活: '激活中',
 };
 
-/** The titles that the player can bear. He raises them here, too, and sees how to get the others. */
+/** Wardrobe tab for titles, which can be upgraded here. */
 export class ProxyTabPlayerTitle extends GameTabProxy {
   override getUIClass = () => TabPlayerTitle;
   override getUrl = () => 'ui://角色系统/组件_角色系统_称号';
@@ -90,7 +90,7 @@ class TabPlayerTitle extends LooksTab {
     if (this._curSelect) DI.CtrlMgr.CtrlPlayer.showLayerTitleUp(this._curSelect);
   }
 
-  /** Puts the title on, or leads to where it can be won. */
+  /** Puts on the title, or opens its source if the player doesn't own it. */
   private async onClickOk(): Promise<void> {
     const { _curSelect: refId } = this;
     const state = refId && getState(refId);

@@ -41,7 +41,7 @@ it.each(['FirstRechargeshifu', 'Wushenshifu', 'daijinquanchongzhi', 'shopshifu']
   },
 );
 
-it('knows the two that name a part though only money pays for them', () => {
+it("two kinds have a subId although they can't be paid with vouchers", () => {
   const card = PrivilegeType.ZhiZunZhongShenKa;
   expect([orderOfOffer('enlighten', 7), orderOfOffer('Privilege', card)]).toEqual([
     { extend: { rechargeType: 'enlighten', id: '7', subId: 0 }, allowVoucher: false },
@@ -49,7 +49,7 @@ it('knows the two that name a part though only money pays for them', () => {
   ]);
 });
 
-it('names the event and its table for an offer of an event', () => {
+it("an event's offer names the event and its table", () => {
   const event = { actId: 'newYear-1', jsonName: 'newYearRechargeDayRef' };
   const extend = { rechargeType: 'Activity', id: 'newYear-1', subId: 7, jsonName: 'newYearRechargeDayRef' };
   expect(orderOfOffer('Activity', 7, event)).toEqual({ extend, allowVoucher: true });

@@ -1,7 +1,7 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { PayExtend } from './offer';
 
-/** Kinds that only money pays for, with a discount card at best; and what their orders say beside the row. */
+/** Kinds that can't be paid with vouchers, and the extra fields of their orders. */
 const moneyOnly: Readonly<Record<string, PayExtend | undefined>> = {
   [RechargeType.FirstRechargeshifu]: {},
   [RechargeType.Wushenshifu]: {},
@@ -11,9 +11,8 @@ const moneyOnly: Readonly<Record<string, PayExtend | undefined>> = {
   [RechargeType.EnlightenGift]: { subId: 0 },
 };
 
-/** The table of an event that an offer stands in. */
+/** The event's table in which an offer is listed. */
 export interface EventTable {
-  /** The id of the event. */
   readonly actId: string;
   readonly jsonName: string;
 }
@@ -23,7 +22,7 @@ interface OrderedOffer {
   readonly allowVoucher: boolean;
 }
 
-/** How a row is ordered: one of a kind of `rechargeRef`, or one of an event's table. */
+/** Returns how to order a row: either a row of `rechargeRef` of this kind, or one of an event's table. */
 export function orderOfOffer(kind: string, refId: number, event?: EventTable): OrderedOffer {
   if (event) {
     const { actId, jsonName } = event;

@@ -7,16 +7,16 @@ import type { Purchase } from './offer';
 import type { PayInfo } from './pay-config';
 
 export interface OrderAnswer {
-  /** 1 when the service has taken the order. */
+  /** 1 if the service has accepted the order. */
   status?: number;
-  /** JSON of an {@link OrderMessage}; words when the order is refused. */
+  /** JSON of an {@link OrderMessage}, or an error text if the order is refused. */
   message?: string;
   error?: string;
 }
 
-/** What the service says to an order for money. */
+/** The order service's answer to an order that is paid with money. */
 interface OrderMessage {
-  /** 1 when the channel may take the payment. */
+  /** 1 if the payment can start. */
   code: number;
   msg: { orderId: string; queryId: string; extend: string };
 }
@@ -27,9 +27,9 @@ export function readOrder({ message = '' }: OrderAnswer): OrderMessage['msg'] | 
 }
 
 /**
- * What the order service wants to know.
+ * Parameters of an order for the order service.
  *
- * @param orderNumber - the client's own number for the order. The service carries out each number once.
+ * @param orderNumber - created by the client. The service carries out each number once.
  */
 export function toParameters(
   { offer, extend }: Purchase,
@@ -69,7 +69,7 @@ export function toParameters(
   };
 }
 
-/** What the channel needs to take the payment. */
+/** Parameters of a payment for the channel's SDK. */
 export function toSdkPayParam(
   { offer }: Purchase,
   payInfo: PayInfo,

@@ -1,12 +1,12 @@
-/** A product as the channel sells it. */
+/** A product in the channel's price list. */
 export interface PayInfo {
   id: number | string;
-  /** The product's id at the channel. */
+  /** Id of the product at the channel. */
   linkId: string;
   name: string;
-  /** The price in yuan. */
+  /** Price in yuan. */
   amount: number;
 }
 
-/** The products by the keys of the goods. */
+/** Products by their keys in `payChannelRef`. */
 export type PayConfig = Readonly<Record<string, PayInfo | undefined>>;

@@ -15,9 +15,9 @@ const { payVoucher, limitedVoucher } = Item;
 const card = 200378;
 
 let game: LocalGame;
-/** What `/pay/order` answers in place of the order service. */
+/** Mock answers of the order service. */
 const answers: Record<string, () => unknown> = {};
-/** The channel: the player pays at once. */
+/** Mock of the channel: every payment succeeds at once. */
 const pay = vi.fn<(order: SdkPayParam) => void>(({ orderid }) => {
   game.player.world.change(() => payOrder(game.player, orderid));
 });
@@ -48,19 +48,19 @@ function offer(key = 'pay_68'): Offer {
   return DI.Ref.RefMgrpayChannelRef.getRef('key', key)!;
 }
 
-/** Taps on an offer that is bought with money alone. */
+/** Buys an offer without vouchers. */
 function buyWithMoney(key?: string): Promise<void> {
   return DI.ModelMgr.ModelPublicData.creatPayOrder(offer(key), {}, undefined, undefined, true, false);
 }
 
-/** The same for vouchers, which a card makes cheaper. */
+/** Buys vouchers, which a discount card makes cheaper. */
 function buyTickets(): Promise<void> {
   const extend = { rechargeType: RechargeType.Tick, id: '230203' };
   const { ModelPublicData } = DI.ModelMgr;
   return ModelPublicData.creatPayOrder(offer('ticket_9800'), extend, undefined, undefined, true, false);
 }
 
-/** Everything that the server has sent arrives. */
+/** Delivers all pending server messages. */
 function receive(): void {
   game.change(() => {});
 }
@@ -70,7 +70,7 @@ async function question(): Promise<TipParams> {
   return asked.pop()!;
 }
 
-it('takes one payment at a time, and its goods come with the confirmation', async () => {
+it('handles one payment at a time and grants the goods on confirmation', async () => {
   const before = game.player.count(Currency.diamonds);
   const buying = buyWithMoney();
   await buyWithMoney();
@@ -82,12 +82,12 @@ it('takes one payment at a time, and its goods come with the confirmation', asyn
 
   receive();
   expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(true);
-  // Twice as many the first time.
+  // The first purchase is doubled.
   expect(game.player.count(Currency.diamonds)).toBe(before + 1360);
   expect(game.rewards).toHaveLength(1);
 });
 
-it('ends by itself when no server confirms it, and lets the screens look again', async () => {
+it('ends after a timeout without confirmation, and refreshes the screens', async () => {
   await buyWithMoney();
   frames.turn(9990);
   expect(refreshed).not.toHaveBeenCalled();
@@ -100,7 +100,7 @@ it.each([
   ['the order service refuses', () => ({ status: 0, error: '余额不足' }), '余额不足'],
   ['it says why in the order itself', () => ({ status: 1, message: '{"code":2}' }), '创建订单异常'],
   ['nobody answers', () => undefined, '创建订单异常.creatPayOrder exception error'],
-])('tells the player and ends at once when %s', async (_case, answer, text) => {
+])('shows an error and ends at once when %s', async (_case, answer, text) => {
   answers['/pay/order'] = answer;
   await buyWithMoney();
   expect(game.tips).toEqual([text]);
@@ -108,7 +108,7 @@ it.each([
   expect([refreshed.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([1, true]);
 });
 
-it('takes vouchers when there are enough, counting those that run out', async () => {
+it('offers vouchers if there are enough, limited ones included', async () => {
   const buy = () => DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'));
   game.gain({ refId: payVoucher, number: 5 });
   await buy();
@@ -126,7 +126,7 @@ it('takes vouchers when there are enough, counting those that run out', async ()
   expect([payVoucher, limitedVoucher].map(refId => game.player.count(refId))).toEqual([3, 0]);
 });
 
-it('takes vouchers once when the answer to the order is lost', async () => {
+it('charges vouchers once when the answer to the order is lost', async () => {
   game.gain({ refId: payVoucher, number: 30 });
   const owned = () => game.player.count(payVoucher) + game.player.count(limitedVoucher);
   const start = owned();
@@ -153,7 +153,7 @@ it('takes vouchers once when the answer to the order is lost', async () => {
   expect(await buy()).toBe(12);
 });
 
-it('buys nothing for a player who has left the game when he answers', async () => {
+it('cancels the purchase if the player leaves the game before he answers', async () => {
   const { ModelPublicData } = DI.ModelMgr;
   game.gain({ refId: payVoucher, number: 9 });
   const buying = ModelPublicData.creatPayOrder(offer('pay_6'));

@@ -13,7 +13,7 @@ import { type OrderAnswer, readOrder, toParameters, toSdkPayParam } from './orde
 import type { PayInfo } from './pay-config';
 import { askAboutCard, askAboutVouchers } from './pay-questions';
 
-/** Milliseconds after which a payment counts as over when no server has confirmed it. */
+/** Milliseconds to wait for the confirmation of a payment. */
 const patience = 10_000;
 const timeouts: Readonly<Partial<Record<SDK_TYPE, number>>> = {
   [SDK_TYPE.QuorinH5]: 3000,
@@ -21,40 +21,39 @@ const timeouts: Readonly<Partial<Record<SDK_TYPE, number>>> = {
   [SDK_TYPE.Weixin]: 5000,
 };
 
-/** Whom the channel's adapter tells that it has taken a payment. */
+/** Callback that the channel's adapter calls when it has taken the payment. */
 interface Customer {
   onPaid?: () => void;
   caller?: unknown;
 }
 
-/** What an offer may be paid with. */
 interface Means {
-  /** Whether to offer a discount card from the bag, where no vouchers are taken. */
+  /** Whether to offer a discount card from the bag. Only applies without vouchers. */
   checkCard?: boolean;
   allowVoucher?: boolean;
 }
 
 /**
- * Sells paid offers, one at a time: the player says how he wants to pay, the order service writes the order, and the
- * channel takes the money. The game server confirms it with `CmdPayBC`. There is a new desk for each play.
+ * Sells paid offers, one at a time. The player chooses how to pay, the order service creates the order, and the channel
+ * takes the payment. The game server confirms it with `CmdPayBC`. A new instance is created for each session.
  */
 export class PayDesk extends ScriptObject {
   private readonly toolSet = ToolSet.createToolSet();
-  /** Whether a purchase is being prepared: something loads, or the player is asked. */
+  /** Whether a purchase is being prepared. */
   private isServing = false;
-  /** Runs while a payment is under way. */
+  /** Runs until the payment is confirmed or times out. */
   private payTimer: Timer | undefined;
-  /** Numbers of the orders whose answers were lost, by what was ordered. The same order again keeps its number. */
+  /** Order numbers without an answer, by what was ordered. A retry reuses the number. */
   private readonly unanswered = new Map<string, string>();
-  /** The order that the game server has confirmed last. */
+  /** Id of the order that the game server confirmed last. */
   private confirmedOrder: string | undefined;
 
-  /** False from the tap on an offer until its payment is confirmed, has failed or takes too long. */
+  /** False from the tap on an offer until its payment is confirmed, has failed or has timed out. */
   get payFinish(): boolean {
     return !this.isServing && !this.payTimer;
   }
 
-  /** False gives the server time anew to confirm a payment. */
+  /** False restarts the timeout of the payment. */
   set payFinish(isFinished: boolean) {
     this.toolSet.removeTimer(this.payTimer);
     this.payTimer = isFinished ? undefined : this.toolSet.addDelay(timeoutNow(), this.giveUp, this);
@@ -82,7 +81,7 @@ export class PayDesk extends ScriptObject {
     }
   }
 
-  /** The server has confirmed a payment, or nobody waits for that any longer. */
+  /** Ends the payment: the server has confirmed it, or it has failed. */
   confirm(broadcast?: CmdPayBC): void {
     this.log('CmdPayBC', broadcast);
     this.payFinish = true;
@@ -112,7 +111,7 @@ export class PayDesk extends ScriptObject {
     const payInfo = ModelServer.getPayInfoByGoodId(key);
     if (!payInfo) DI.showTip(`${FW.G_W('后台商品配置异常')}${key}`);
     const byVoucher = allowVoucher ? await askAboutVouchers(purchase.offer) : false;
-    // The player may have left the game while he was asked.
+    // The player may have left the game before he answered.
     if (byVoucher === undefined || this.destroyed) return;
     if (byVoucher) await this.order(purchase, payInfo, true);
     else if (payInfo) await this.takeMoney(purchase, payInfo, customer);
@@ -128,11 +127,11 @@ export class PayDesk extends ScriptObject {
     }
     const payment = toSdkPayParam(purchase, payInfo, order);
     this.log('创建订单成功!!支付参数 SdkPayParam', payment.orderid);
-    // Some channels never say how it went: nobody waits for them.
+    // Some channels never report a result, so don't wait for one.
     void DI.SDKMgr.getSDK().pay(payment, onPaid, caller);
   }
 
-  /** Gives the answer of the order service; nothing when there is no order, which the player has been told. */
+  /** Sends the order. If it fails, shows an error and returns `undefined`. */
   private async order(
     purchase: Purchase,
     payInfo: PayInfo | undefined,
@@ -166,7 +165,7 @@ export class PayDesk extends ScriptObject {
     this.giveUp();
   }
 
-  /** Screens that offer something look again. */
+  /** Ends the payment after its timeout. Screens that listen for `CmdPayBC` refresh. */
   private giveUp(): void {
     this.payFinish = true;
     DI.Net.eventProxy.execute('CmdPayBC');

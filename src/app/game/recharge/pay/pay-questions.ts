@@ -8,8 +8,8 @@ import type { Offer, Purchase } from './offer';
 const { limitedVoucher } = Item;
 
 /**
- * Offers the discount card for these goods when the bag holds one. Gives what the player wants to buy then; nothing
- * when he wants neither.
+ * Offers a discount card from the bag, if there is one for this product. Returns the purchase to make, or `undefined`
+ * if the player cancels.
  */
 export async function askAboutCard({ offer, extend }: Purchase): Promise<Purchase | undefined> {
   const { RefMgritemRechargeCardRef, RefMgrpayChannelRef } = DI.Ref;
@@ -24,10 +24,7 @@ export async function askAboutCard({ offer, extend }: Purchase): Promise<Purchas
   return usesCard ? { offer: discounted, extend: { ...extend, coupon: card.refId } } : { offer, extend };
 }
 
-/**
- * Lets the player choose between vouchers and money when there are enough vouchers. Gives whether vouchers pay; nothing
- * when he would rather not buy.
- */
+/** Asks whether to pay with vouchers, if there are enough. Returns the choice, or `undefined` if the player cancels. */
 export async function askAboutVouchers({ gmConsume }: Offer): Promise<boolean | undefined> {
   const [cost] = gmConsume ?? [];
   if (!cost || cost.number > countOf(cost.refId) + countOf(limitedVoucher)) return false;
@@ -52,7 +49,7 @@ function countOf(itemId: number): number {
   return DI.ModelMgr.ModelBag.getBagItemNum(itemId);
 }
 
-/** Gives nothing when the player closes the question. */
+/** Returns `undefined` if the player closes the dialog. */
 function ask(question: TipParams): Promise<boolean | undefined> {
   return new Promise(resolve => {
     DI.CtrlMgr.CtrlTip.showPanelTip({
