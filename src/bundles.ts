@@ -3,8 +3,8 @@ import type { BundleLoader } from '#platform/host/bundles';
 const start = byFolder(import.meta.glob('./*/module-main-*.ts'));
 
 /**
- * Every asset bundle by its name, which is that of its folder. None is loaded before it is asked for. The list of the
- * features, which is long, comes with the application.
+ * Loaders of the asset bundles by name, which is the name of their folder. A bundle loads when it is first requested.
+ * The long list of feature bundles comes with the application.
  */
 export const bundles: Readonly<Record<string, BundleLoader>> = {
   ...start,

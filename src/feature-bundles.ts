@@ -1,2 +1,2 @@
-/** The bundles of the features, by their files. None is loaded before it is asked for. */
+/** Loaders of the feature bundles by file. A bundle loads when it is first requested. */
 export const featureBundles = import.meta.glob('./features/*/index.ts');

@@ -4,7 +4,7 @@ import background from '../art/login/back.svg?url';
 import bar from '../art/login/loading-bar.svg?url';
 import frame from '../art/login/loading-frame.svg?url';
 
-/** As high as the tallest phones, and lifted off the lines of text. */
+/** The height fits the tallest phones. `lift` moves the picture up, away from the lines of text. */
 const backgroundSize = { width: 720, height: 1600, resolution: 1.5, lift: 28 };
 const barSize = { width: 60, height: 32, resolution: 2 };
 
@@ -20,7 +20,7 @@ const files: Record<string, File> = {
 
 const loading = new Map<File, ReturnType<typeof loadPictureFile>>();
 
-/** The pictures of the first loading screen, which cannot wait for the game's drawings. */
+/** Pictures of the first loading screen, which shows before the game's drawings are loaded. */
 export const startPictures: ResourceSource<'picture'> = path => {
   const file = files[path.replace('res/uiIcon/', '')];
   if (!file) return undefined;

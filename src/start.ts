@@ -1,5 +1,5 @@
 import '#platform/host/older-browsers';
-// The first bundle that is asked for: it comes along, in place of one more wait on a slow line.
+// The `engine` bundle is needed first. Importing it here saves a round trip.
 import '#engine/module-main-engine';
 import { AppMain } from '#main/app-main';
 import { setBundles } from '#platform/host/bundles';
@@ -10,7 +10,7 @@ import { prefetchConfig } from './app/game/start-up/prefetch-config';
 import { bundles } from './bundles';
 import { startPictures } from './start-pictures';
 
-/** Puts the layers together and lets the client begin. */
+/** Connects the layers and starts the client. */
 async function start(): Promise<void> {
   setBundles(bundles);
   resources.addSource('picture', startPictures);
@@ -18,13 +18,13 @@ async function start(): Promise<void> {
   setPage(document);
   await showStage(document.body);
   const main = new AppMain();
-  // The page shows the same picture until then.
+  // Until then the page itself shows the same picture.
   main.shown.add(() => document.querySelector('main')?.remove());
   main.start();
   prefetchConfig().catch(reportError);
 }
 
-// No `await` here: the built page would wait for itself for ever.
+// No top-level `await` here: the built page would wait for itself forever.
 start().catch(error => {
   console.error(error);
   document.querySelector('p')!.textContent = '无法启动游戏，请更新浏览器后重试';

@@ -133,7 +133,7 @@ export class RecordSet<Name extends RecordName> {
   }
 
   private keyOf(record: MessageRecord): string {
-    return this.keyType.fields.map(({ name, otherwise }) => record[name] ?? otherwise).join();
+    return this.keyType.fields.map(({ name, defaultValue: otherwise }) => record[name] ?? otherwise).join();
   }
 
   private moveToEnd(key: string): void {

@@ -8,7 +8,7 @@ globalThis.initAppCallback = (manifestUrl, startComponent) => {
   const app = new App(manifestUrl);
   app.mainCom = startComponent;
   app.start().catch(error => {
-    startComponent.giveUp();
+    startComponent.showFailure();
     reportError(error);
   });
   globalThis.beCallByNativeWithInfo = App.beCallByNativeWithInfo;

@@ -13,7 +13,7 @@ afterEach(() => {
   globalThis._loginOtherBg = undefined;
 });
 
-/** The facade as it is when the client starts among these globals. */
+/** Imports `EngineMain` with these globals defined, as at the client's start. */
 async function startAmong(globals: Record<string, unknown>) {
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   const { EngineMain } = await import('./engine-main');
@@ -36,7 +36,7 @@ it.each([
   [{ wx: {}, ...userAgent('Mozilla/5.0 (Windows NT 10.0)') }, ['isPC', 'isBrowser']],
   [userAgent('Mozilla/5.0 (Linux; Android 14) Chrome'), ['isMobile', 'isAndroid', 'isBrowser']],
   [userAgent('Mozilla/5.0 (Macintosh; Intel Mac OS X)', 5), ['isMobile', 'isIOS', 'isBrowser']],
-])('knows the host by its globals: %o', async (globals, expected) => {
+])('detects the host by its globals: %o', async (globals, expected) => {
   const EngineMain = await startAmong(globals);
   const flags = Object.entries(EngineMain).filter(([name, value]) => name.startsWith('is') && value === true);
   expect(flags.map(([name]) => name).sort()).toEqual(expected.sort());
@@ -48,24 +48,27 @@ it.each([
   [{}, '45', 60],
   [{ wx: iPhone }, '60', 35],
   [{ wx: iPhone, _fps_: 50 }, undefined, 50],
-])('among %o with %s stored draws %i frames a second', async (globals, stored, expected) => {
-  const EngineMain = await startAmong(globals);
-  if (stored) EngineMain.saveLocalStorage('fpsFrameRate3', stored);
-  expect(EngineMain.getFPSFrameRate()).toBe(expected);
-  expect(EngineMain.readLocalStorage('fpsFrameRate3')).toBe(String(expected));
-});
+])(
+  'with the globals %o and a stored rate of %s it draws %i frames a second',
+  async (globals, stored, expected) => {
+    const EngineMain = await startAmong(globals);
+    if (stored) EngineMain.saveLocalStorage('fpsFrameRate3', stored);
+    expect(EngineMain.getFPSFrameRate()).toBe(expected);
+    expect(EngineMain.readLocalStorage('fpsFrameRate3')).toBe(String(expected));
+  },
+);
 
 it.each([
   ['https:', 'http://host/http', 'https://host/http'],
   ['https:', 'https://host', 'https://host'],
   ['http:', 'https://host', 'http://host'],
   ['http:', 'http://host', 'http://host'],
-])('on a page of %s asks %s at %s', async (protocol, address, expected) => {
+])('on a page of %s it turns %s into %s', async (protocol, address, expected) => {
   const EngineMain = await startAmong({ location: { protocol } });
   expect(EngineMain.webHttpUrlFix(address)).toBe(expected);
 });
 
-it('takes the background that the page chose, or that of the review while the host reviews', async () => {
+it('uses the login background that the page chose, or the review background while the host reviews the build', async () => {
   await startAmong({ _loginOtherBg: 'own.jpg' });
   expect(globalThis._loginOtherBg).toBe('own.jpg');
   vi.resetModules();

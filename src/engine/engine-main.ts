@@ -5,14 +5,14 @@ import { frameLoop } from '#platform/stage/frame-loop';
 import { stage } from '#platform/stage/stage';
 import { newGImage, newGImageByTexture2D, newGImageFrameAtlas } from './g-image';
 
-/** Globals by which the page or the host around the client sets it up. */
+/** Globals by which the page or the host configures the client. */
 interface HostGlobals {
-  /** The hosts that offer the interface of WeChat say so with an object of their own. */
+  /** QQ and Meituan offer WeChat's interface; these objects tell them apart. */
   qq?: unknown;
   mt?: unknown;
   /** Frame rate on iOS inside a mini-game host. */
   _fps_?: number;
-  /** Background of the login while the host reviews the build. */
+  /** Path of the login background while the host reviews the build. */
   _loginOtherBg_tishen?: string;
   __wxConfig?: { envVersion?: string };
 }
@@ -22,7 +22,7 @@ const { platform, os } = system;
 const isWeiXinLike = platform === 'wechat';
 
 /**
- * The client's window onto what it runs on: host, operating system, notch, frame rate, stored settings.
+ * Facts about the environment: host, operating system, notch, frame rate, stored settings.
  *
  * ```ts
  * if (EngineMain.isMiniGame) offerShortcut();
@@ -52,15 +52,15 @@ export class EngineMain {
   static readonly isMiniGame = platform !== 'browser' && platform !== 'native';
   static readonly fpsFrameRateKey = 'fpsFrameRate3';
 
-  /** Whether the screen covers the whole front of a phone, where its camera may reach into it. */
+  /** Whether this is a tall phone whose screen covers the whole front, so that a notch may cut into it. */
   static isFullPhone = false;
-  /** Height of that notch in UI units. */
+  /** Height of the notch in UI units. */
   static liuhaiHeight = 0;
-  /** Engine, system and host in one line, for reports. */
+  /** Engine version, operating system and host flags in one line, for reports. */
   static sDeviceInfo = '';
   static fpsFrameRate = 60;
   static isWebHttps = false;
-  /** Notch heights of phones that report a wrong one. */
+  /** Notch heights, by model, of phones that report a wrong one. */
   static modelLiuHaiDict: Record<string, number> | undefined;
   static wxInfoPlatform: string | undefined;
   static wxScreenWidth: number | undefined;
@@ -89,12 +89,12 @@ export class EngineMain {
     return EngineMain.isFullPhone && EngineMain.isMobile;
   }
 
-  /** From the view's units to those of the mini-game host. */
+  /** Converts from view units to the mini-game host's units. */
   static xToWeiXin(x: number): number {
     return (x / stage.view.width) * (EngineMain.wxScreenWidth ?? 0);
   }
 
-  /** From the view's units to those of the mini-game host. */
+  /** Converts from view units to the mini-game host's units. */
   static yToWeiXin(y: number): number {
     return (y / stage.view.height) * (EngineMain.wxScreenHeight ?? 0);
   }
@@ -109,12 +109,12 @@ export class EngineMain {
     return storage.read(key) ?? defaultValue;
   }
 
-  /** Frames drawn since the start. */
+  /** Number of frames drawn since the start. */
   static getTotalFrames(): number {
     return frameLoop.count;
   }
 
-  /** The player's choice, 30 or 60. On iOS the mini-game hosts set it themselves. */
+  /** The player's setting: 30 or 60. On iOS, mini-game hosts override it. */
   static getFPSFrameRate(): number {
     const stored = Number(storage.read(EngineMain.fpsFrameRateKey));
     let rate = stored === 30 ? 30 : 60;
@@ -130,17 +130,17 @@ export class EngineMain {
     EngineMain.saveLocalStorage(EngineMain.fpsFrameRateKey, rate);
   }
 
-  /** Asks the host to free memory, where it takes such requests. */
+  /** Asks WeChat to free memory. Other hosts have no such call. */
   static triggerGC(): void {
     if (!EngineMain.isMiniGameWeiXin) return;
     try {
       findMiniGameHost()?.triggerGC?.();
     } catch {
-      // A host that cannot is no worse off than one that was not asked.
+      // Freeing memory is optional.
     }
   }
 
-  /** An address in the protocol of the page. */
+  /** Returns the address with the protocol of the page. */
   static webHttpUrlFix(url: string): string {
     const protocol = EngineMain.isBrowser ? globalThis.location?.protocol : undefined;
     if (protocol === 'http:') return url.replace('https', 'http');
@@ -183,7 +183,9 @@ function isWeiXinBuild(environment: string): boolean {
   return EngineMain.isMiniGameWeiXin && globals.__wxConfig?.envVersion === environment;
 }
 
-/** The platform names by which the backstage says where the privacy notice is shown. */
+/**
+ * Whether this client runs on the platform, by the names that the configuration service uses for the privacy notice.
+ */
 export const privacyIsPlatform: Readonly<Record<string, boolean>> = {
   DOUYIN: EngineMain.isMiniGameDouyin,
   WECHAT: EngineMain.isMiniGameWeiXin,

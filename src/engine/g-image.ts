@@ -4,7 +4,7 @@ import { ResourceMgr } from './resource-mgr';
 
 type Callback = (image: Picture) => void;
 
-/** A picture object as large as the picture of this name. */
+/** Creates a picture object with the size of the named picture. */
 export async function newGImage(resourceName: string, callback?: Callback): Promise<Picture> {
   const texture = await ResourceMgr.load(resourceName);
   const image = await createImage(texture ?? Texture.EMPTY);
@@ -12,7 +12,10 @@ export async function newGImage(resourceName: string, callback?: Callback): Prom
   return image;
 }
 
-/** The same for one frame of an atlas. Without the atlas the object is empty and nobody is called back. */
+/**
+ * Creates a picture object from one frame of an atlas. If the atlas doesn't load, the object is empty and the callback
+ * isn't called.
+ */
 export async function newGImageFrameAtlas(
   frameName: string,
   atlasName: string,
@@ -24,7 +27,7 @@ export async function newGImageFrameAtlas(
   return image;
 }
 
-/** A picture object that shows a part of a texture, placed by its centre. */
+/** Creates a picture object from a part of a texture, with its pivot in the centre. */
 export async function newGImageByTexture2D(
   texture: Texture,
   x: number,
@@ -39,7 +42,7 @@ export async function newGImageByTexture2D(
 }
 
 async function createImage(texture: Texture): Promise<Picture> {
-  // The first loading screen does not wait for the toolkit.
+  // Imported late, so that the first loading screen doesn't wait for the UI toolkit.
   const { Picture } = await import('#platform/ui/picture');
   const image = new Picture();
   image.setSize(texture.width, texture.height);

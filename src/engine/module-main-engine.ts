@@ -1,5 +1,5 @@
 import { EngineMain } from './engine-main';
 
-/** Where the `engine` bundle begins. */
+/** Entry point of the `engine` bundle. */
 new EngineMain().init();
 console.log('module end engine');

@@ -1,4 +1,3 @@
-/** A rectangle as plain numbers. */
 export class Rect {
   constructor(
     public x: number,

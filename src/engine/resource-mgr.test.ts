@@ -14,13 +14,13 @@ it.each([
   ['res/uiIcon/登录_背景_武将集结.jpg', 'res/uiIcon/登录_背景_武将集结', 'res/uiIcon/登录_背景_武将集结'],
   ['constructor', 'constructor', 'constructor'],
   ['', '', ''],
-])('finds %o', (name, path, imagePath) => {
+])('finds the path of %o', (name, path, imagePath) => {
   ResourceMgr.tmUIIconPath = { 'emoji81.png': 'res/uiIcon' };
   expect(ResourceMgr.handlePath(name)).toBe(path);
   expect(ResourceMgr.handlePathImg(name)).toBe(imagePath);
 });
 
-it('fills the table of folders and loads by short names', async () => {
+it('loads the folder table and finds resources by short names', async () => {
   resources.addSource('json', path => (path === 'uiConfig/icons.json' ? { 'a.png': 'res/a' } : undefined));
   resources.addSource('json', path => (path === 'res/a/a' ? 'found' : undefined));
   await ResourceMgr.initUIIconConfig();
@@ -32,7 +32,7 @@ it('fills the table of folders and loads by short names', async () => {
   expect(callback.mock.contexts).toEqual([caller, caller]);
 });
 
-it('gives every picture: the file where there is one, on all screens, else one made from the name', async () => {
+it("loads a picture's file if there is one, else draws the picture from its name", async () => {
   const file = RenderTexture.create({ width: 8, height: 8 });
   resources.addSource('picture', path => (path === 'res/login' ? file : undefined));
   expect(await ResourceMgr.load('res/login.jpg')).toBe(file);

@@ -11,15 +11,15 @@ import { system } from '#platform/host/system';
 export class ResourceMgr {
   static readonly __cname = 'ResourceMgr';
 
-  /** The folder of each picture, by file name with extension. */
+  /** Folder of each picture, by file name with extension. */
   static tmUIIconPath: Record<string, string> = {};
 
-  /** The path under which a picture is loaded: folder and name without extension. */
+  /** Returns the path for loading a picture: folder and name without extension. */
   static handlePath(name: string): string {
     return ResourceMgr.handlePathImg(!name || name.includes('.') ? name : `${name}.png`);
   }
 
-  /** The same for a name that already has its extension. */
+  /** Returns the path for a name that already has its extension. */
   static handlePathImg(name: string): string {
     if (!name) return '';
     const folder = ResourceMgr.isHasFile(name) ? `${ResourceMgr.tmUIIconPath[name]}/` : '';
@@ -30,15 +30,15 @@ export class ResourceMgr {
     return Object.hasOwn(ResourceMgr.tmUIIconPath, name);
   }
 
-  /** The picture that shows nothing. */
+  /** Returns the path of the fully transparent picture. */
   static getImgLucencyPath(): string {
     const { img_lucency_url } = globalThis as { img_lucency_url?: string };
     return (system.platform === 'wechat' && img_lucency_url) || ResourceMgr.handlePath('img_lucency.png');
   }
 
   /**
-   * Gives the resource, or null when it does not load; the callback gets nothing then. A picture without a file is
-   * made from its name, as on every screen.
+   * Loads a resource. Returns null, and passes `undefined` to the callback, if that fails. A picture without a file is
+   * drawn from its name.
    */
   static async load<Kind extends keyof ResourceKinds = 'picture'>(
     name: string,
@@ -52,21 +52,21 @@ export class ResourceMgr {
     return resource;
   }
 
-  /** Loaded resources stay: the next screen that needs one shows it at once. */
+  /** Does nothing: loaded resources stay cached for the next screen. */
   static unload(): void {}
 
-  /** Fills the table of folders. Runs once, during the start. */
+  /** Loads {@link tmUIIconPath}. Called once at the start. */
   static async initUIIconConfig(): Promise<void> {
     Object.assign(ResourceMgr.tmUIIconPath, await ResourceMgr.loadJson('uiConfig/icons.json'));
     ResourceMgr.release('uiConfig/icons.json');
   }
 
-  /** Gives the parsed data, or null when it does not load. */
+  /** Returns the parsed data, or null if it doesn't load. */
   static loadJson<T>(path: string): Promise<T | null> {
     return resources.load('json', path) as Promise<T | null>;
   }
 
-  /** Forgets data that has been read. */
+  /** Removes a JSON file from the cache. */
   static release(path: string): void {
     resources.release('json', path);
   }
@@ -79,7 +79,7 @@ async function makePicture<Kind extends keyof ResourceKinds>(
   path: string,
 ): Promise<ResourceKinds[Kind] | null> {
   if (type !== 'picture') return null;
-  // Not before it is needed: this bundle is the first of the start.
+  // Imported late, because this bundle is the first to load.
   const { pictureByName } = await import('#platform/look/pictures');
   return pictureByName(path, pictureSize) as ResourceKinds[Kind];
 }

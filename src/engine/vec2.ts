@@ -1,4 +1,3 @@
-/** A point or a distance as plain numbers. */
 export class Vec2 {
   constructor(
     public x = 0,

@@ -17,7 +17,7 @@ class Peace extends AsyncFSMState {
 class War extends AsyncFSMState {
   override async enter(enemy?: string) {
     log.push(`war with ${enemy}`);
-    // Without an enemy it is over before it has begun.
+    // Without an enemy the war ends as soon as it begins.
     if (!enemy) await machine.switchTo(Peace);
   }
   override async exit() {
@@ -28,7 +28,7 @@ class War extends AsyncFSMState {
 machine.addState(Peace);
 machine.addState(War);
 
-it('ends a state before the next begins, also for a state that asks for another itself', async () => {
+it('leaves a state before it enters the next, also when a state itself requests the next one', async () => {
   await machine.switchTo(Peace);
   await machine.switchTo(War, 'Wei');
   expect(machine.getRunning()).toBeInstanceOf(War);
@@ -45,7 +45,7 @@ it('ends a state before the next begins, also for a state that asks for another 
   ]);
 });
 
-it('enters only the last of several states that are asked for at once', async () => {
+it('enters only the last of several states that are requested at once', async () => {
   await Promise.all([machine.switchTo(War, 'Wei'), machine.switchTo(Peace), machine.switchTo(War, 'Wu')]);
   expect(log).toEqual(['peace ends', 'war with Wu']);
 });

@@ -2,15 +2,15 @@ import { ScriptObject } from './script-object';
 
 /** One state of an {@link AsyncFSM}. */
 export abstract class AsyncFSMState extends ScriptObject {
-  /** The state is current from now on. It may ask for another state and wait for that. */
+  /** Called when the state has become the current one. May call and await `switchTo`. */
   async enter(_params?: unknown): Promise<void> {}
 
-  /** Ends what `enter` began, also while that is still under way. */
+  /** Ends what `enter` began. Also called while `enter` is still running. */
   async exit(): Promise<void> {}
 }
 
 /**
- * A machine with one current state.
+ * A finite-state machine whose states are entered and left asynchronously.
  *
  * ```ts
  * machine.addState(Peace);
@@ -22,7 +22,7 @@ export class AsyncFSM<State extends AsyncFSMState = AsyncFSMState> extends Scrip
   private readonly states = new Map<new () => State, State>();
   private running: State | undefined;
   private leaving: Promise<void> | undefined;
-  private lastWish: object | undefined;
+  private lastRequest: object | undefined;
 
   addState(type: new () => State): void {
     this.states.set(type, new type());
@@ -33,18 +33,18 @@ export class AsyncFSM<State extends AsyncFSMState = AsyncFSMState> extends Scrip
   }
 
   /**
-   * Leaves the current state, waits until it has ended, and enters the other one; the current state itself begins
-   * anew. When several are asked for meanwhile, only the last is entered.
+   * Waits until the current state has exited, then enters the new one. The current state can be entered again this way.
+   * Of several calls meanwhile, only the last counts.
    */
   async switchTo<Type extends new () => State>(
     type: Type,
     ...[params]: Parameters<InstanceType<Type>['enter']>
   ): Promise<void> {
     const wish = { type };
-    this.lastWish = wish;
+    this.lastRequest = wish;
     this.leaving ??= this.leave();
     await this.leaving;
-    if (this.lastWish !== wish) return;
+    if (this.lastRequest !== wish) return;
     this.running = this.states.get(type);
     await this.running?.enter(params);
   }

@@ -1,4 +1,4 @@
-/** A function that is called on its caller, so that a method can be handed over as it is. */
+/** A callback whose `this` is its caller, so that methods can be passed without `bind`. */
 export type Callback<Caller, Arguments extends unknown[] = []> = (
   this: Caller,
   ...values: Arguments

@@ -1,4 +1,4 @@
-/** Finds everything that was made for one caller, so that it can end together with it. */
+/** Finds all items that belong to a caller, such as its listeners, to end them together with it. */
 export class CallerIndex<Item> {
   private readonly items = new Map<unknown, Set<Item>>();
 
@@ -13,7 +13,7 @@ export class CallerIndex<Item> {
     if (items?.delete(item) && !items.size) this.items.delete(caller);
   }
 
-  /** The caller's items, in the order added. The list is a copy: items may be removed while walking it. */
+  /** Returns a copy of the caller's items, in the order added: items may be removed while iterating. */
   of(caller: unknown): Item[] {
     return [...(this.items.get(caller) ?? [])];
   }

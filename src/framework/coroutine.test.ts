@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { Coroutine, type Steps } from './coroutine';
 
-it('goes on from wait to wait, through the steps of others, and tells its end once', () => {
+it('goes on from wait to wait, also inside nested steps, and calls `onEnd` once', () => {
   const seen: string[] = [];
   const end = vi.fn();
   let isReady = false;
@@ -26,7 +26,7 @@ it('goes on from wait to wait, through the steps of others, and tells its end on
 it.each([
   ['from outside', false],
   ['by a step of its own', true],
-])('puts everything away when it is broken off %s', (_who, byItself) => {
+])('runs its `finally` blocks when it is cancelled %s', (_who, byItself) => {
   const seen: string[] = [];
   let coroutine: Coroutine;
   function* steps(): Steps {
@@ -46,7 +46,7 @@ it.each([
   expect(seen).toEqual(['put away', 'end']);
 });
 
-it('ends when a step fails', () => {
+it('ends when a step throws', () => {
   const end = vi.fn();
   function* steps(): Steps {
     yield () => true;

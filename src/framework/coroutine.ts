@@ -1,11 +1,11 @@
-/** What a coroutine waits for: it is asked at every update, and the coroutine goes on when it holds. */
+/** A condition that is checked at every update. The coroutine goes on when it returns a truthy value. */
 type Wait = () => unknown;
 
-/** The steps of a coroutine. Between them it yields what it waits for, or runs others with `yield*`. */
+/** The steps of a coroutine. Between them it yields the condition to wait for, or runs other steps with `yield*`. */
 export type Steps = Generator<Wait, void, void>;
 
 /**
- * Something that takes its time and may be broken off at any moment. What stands in a `finally` is done then, too.
+ * A sequence of steps over several frames, which can be cancelled at any time. Its `finally` blocks run then, too.
  *
  * ```ts
  * *march(): Steps {
@@ -29,23 +29,23 @@ export class Coroutine {
     private readonly onEnd?: () => void,
   ) {}
 
-  /** @param onEnd - called once, however it ends */
+  /** @param onEnd - called once, also after an error or `recover` */
   static getOrCreate(steps: Steps, onEnd?: () => void): Coroutine {
     return new Coroutine(steps, onEnd);
   }
 
-  /** Goes on to the first wait. */
+  /** Runs the steps up to the first wait. */
   start(): this {
     this.advance();
     return this;
   }
 
-  /** Goes on if it waits for nothing more. */
+  /** Runs further steps if the condition of the current wait is met. */
   update(): void {
     if (this.wait && !this.isAdvancing) this.advance();
   }
 
-  /** Breaks it off. One of its own steps may do so: it is the last one then. */
+  /** Cancels the coroutine. If one of its own steps calls this, that step still finishes. */
   recover(): void {
     if (this.isOver) return;
     this.isOver = true;

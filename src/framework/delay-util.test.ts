@@ -12,7 +12,7 @@ class LayerBag extends LayerBagMain {}
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('makes one call per class and key, on the object that asked first', () => {
+it('calls once per class and key, on the object that asked first', () => {
   const [first, second, other] = [new LayerBagMain(), new LayerBagMain(), new LayerBag()];
   for (const layer of [first, second, first, other]) {
     DelayUtil.addDelayCallFunc(layer.update, 'updateRD', layer);
@@ -25,7 +25,7 @@ it('makes one call per class and key, on the object that asked first', () => {
   expect(first.update.mock.contexts).toEqual([first]);
 });
 
-it('calls off what a class has pending, and takes new requests', () => {
+it('cancels the pending calls of a class and takes new requests', () => {
   const [layer, other] = [new LayerBag(), new LayerBagMain()];
   DelayUtil.addDelayCallFunc(layer.update, 'updateRD', layer);
   DelayUtil.addDelayCallFunc(other.update, 'updateRD', other);

@@ -2,13 +2,13 @@ import type { Callback } from './callback';
 import { Func } from './func';
 import { Timer } from './timer';
 
-/** What asks for a delayed call: anything that knows its class name. */
+/** An object with a class name, such as any `ScriptObject`. */
 interface DelayOwner {
   readonly className: string;
 }
 
 /**
- * Turns a burst of requests into one call.
+ * Debounces calls: a burst of requests leads to one call.
  *
  * ```ts
  * DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this); // a hundred times in a frame
@@ -20,8 +20,8 @@ export class DelayUtil {
   private static readonly _timerList = new Map<string, Timer>();
 
   /**
-   * Calls the function on its owner after the delay. Until then, further requests with the same key from any
-   * object of the owner's class are dropped.
+   * Calls the function on its owner after the delay. Until then, requests with the same key from any object of the
+   * owner's class are dropped.
    */
   static addDelayCallFunc<Owner extends DelayOwner>(
     callback: Callback<Owner>,
@@ -36,11 +36,11 @@ export class DelayUtil {
         try {
           Func.runFunc(callback, owner);
         } finally {
-          // The function may have cleared its key and asked anew.
+          // The function may have cleared its key and scheduled a new call.
           if (DelayUtil._timerList.get(fullKey) === timer) DelayUtil.clearDelay(fullKey);
         }
       },
-      // Not a timer of the owner: to stop all of those would leave the key pending for ever.
+      // The timer doesn't belong to the owner: if the owner stopped all its timers, the key would stay pending forever.
       DelayUtil,
       delay,
     );
@@ -48,7 +48,7 @@ export class DelayUtil {
     timer.start();
   }
 
-  /** Calls off everything that objects of the owner's class have asked for. */
+  /** Cancels all pending calls of the owner's class, also those of other objects. */
   static clearDelayCallFunc(owner: DelayOwner): void {
     for (const [fullKey, timer] of DelayUtil._timerList) {
       if (!fullKey.startsWith(`${owner.className}_`)) continue;
@@ -57,7 +57,7 @@ export class DelayUtil {
     }
   }
 
-  /** Forgets one key, so that it can be asked for again. */
+  /** Removes a key, so that it can be requested again. */
   static clearDelay(fullKey: string): void {
     DelayUtil._timerList.delete(fullKey);
   }

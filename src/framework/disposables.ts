@@ -3,17 +3,17 @@ import type { Callback } from './callback';
 import type { EventArguments, EventProxy, NameOf } from './event-proxy';
 import { ToolSet } from './tool-set';
 
-/** Whatever raises events: `DI.DIEvent`, `FW.FWEvent`, `UIMgr.instance` or a list of listeners itself. */
+/** Any source of events, such as `DI.DIEvent`, `FW.FWEvent`, `UIMgr.instance` or an {@link EventProxy} itself. */
 export type EventHub<Payloads> = EventProxy<Payloads> | { readonly eventProxy: EventProxy<Payloads> };
 
-/** What an object has started and must not leave behind. All of it ends together. */
+/** Timers, listeners and cleanups of one object. `end` disposes of them all. */
 export class Disposables {
   readonly toolSet = new ToolSet();
-  private undos: (() => void)[] = [];
+  private cleanups: (() => void)[] = [];
 
-  /** Keeps what takes something back: a mark on another object, for example. */
+  /** Adds a cleanup that `end` calls. */
   add(undo: () => void): void {
-    this.undos.push(undo);
+    this.cleanups.push(undo);
   }
 
   listen<Payloads, Name extends NameOf<Payloads>, Caller>(
@@ -29,8 +29,8 @@ export class Disposables {
 
   end(): void {
     this.toolSet.removeAll();
-    const { undos } = this;
-    this.undos = [];
+    const { cleanups: undos } = this;
+    this.cleanups = [];
     for (const undo of undos) guarded(undo);
   }
 }

@@ -33,7 +33,7 @@ it('calls each pair of caller and function once, in the order added', () => {
   expect(error.mock.calls).toEqual([['事件重复添加', 'sold']]);
 });
 
-it('lets listeners change the list that is being called', () => {
+it('listeners may change the list while it is being called', () => {
   const events = new EventProxy();
   const calls: string[] = [];
   const [late, removed] = [new Listener('late', calls), new Listener('removed', calls)];
@@ -56,7 +56,7 @@ it('lets listeners change the list that is being called', () => {
   expect(calls.slice(3)).toEqual(['last', 'late']);
 });
 
-it('reports a listener that fails and goes on, now and the next time', () => {
+it('reports a listener that throws and calls the others, now and the next time', () => {
   const report = vi.fn();
   vi.stubGlobal('reportError', report);
   const events = new EventProxy();
@@ -71,7 +71,7 @@ it('reports a listener that fails and goes on, now and the next time', () => {
   expect(report).toHaveBeenCalledTimes(2);
 });
 
-it('removes everything of one caller, and everything', () => {
+it('removes all listeners of one caller, and all listeners', () => {
   const events = new EventProxy();
   const calls: string[] = [];
   const [a, b] = [new Listener('a', calls), new Listener('b', calls)];

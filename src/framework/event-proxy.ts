@@ -4,16 +4,17 @@ import { CallerIndex } from './caller-index';
 import { Log } from './log';
 
 export type EventName = string | number;
-/** Event names listed in `Payloads`, and all numbers: those are members of enums. */
+/** The event names listed in `Payloads`, and all numbers, which are enum members. */
 export type NameOf<Payloads> = unknown extends Payloads ? EventName : (keyof Payloads & string) | number;
 
 // biome-ignore lint/suspicious/noExplicitAny: events without a listed payload carry whatever they are given
 type Anything = any[];
 
 /**
- * What goes with an event: as `Payloads` lists it by event name, anything for an event that it leaves out. A payload
- * listed for a name that no enum has would count for every number: then nothing is checked, so that the compiler
- * complains of that name alone and not of listeners all over the client.
+ * The arguments of an event: those that `Payloads` lists, or any for an event that it doesn't list.
+ *
+ * If `Payloads` lists a name that no enum has, that payload would apply to every number. The check is off then, so that
+ * the compiler reports only that name and not every listener of the client.
  */
 export type EventArguments<Payloads, Name> = -1 extends keyof Payloads
   ? Anything
@@ -31,8 +32,7 @@ interface Listener {
 }
 
 /**
- * Lists of listeners by event name. A listener is a function and the caller it is called on; both are needed
- * to remove it again.
+ * Event emitter. A listener is a function and the caller it is called on; removing it needs both.
  *
  * ```ts
  * const events = new EventProxy<{ sold: [count: number] }>();
@@ -41,25 +41,26 @@ interface Listener {
  * events.removeListener('sold', this, this.onSold);
  * ```
  *
- * Listeners may add and remove listeners and raise events. One that fails is reported and stops no other.
+ * Listeners may add and remove listeners and raise events. If one throws, the error is reported and the others still
+ * run.
  */
 export class EventProxy<Payloads = unknown> {
   private readonly lists = new Map<EventName, Listener[]>();
   private readonly callers = new CallerIndex<Listener>();
 
-  /** How many listeners there are: what a test compares to find one that was left behind. */
+  /** Number of all listeners. Tests compare it to find leaks. */
   get size(): number {
     let size = 0;
     for (const list of this.lists.values()) size += list.length;
     return size;
   }
 
-  /** How many of them listen for that event. What nobody waits for need not be worked out. */
+  /** Number of listeners of one event. At 0 the caller can skip computing the payload. */
   countOf(name: EventName): number {
     return this.lists.get(name)?.length ?? 0;
   }
 
-  /** Adds the pair at the end of the list, unless it is in there already. */
+  /** Adds a listener. Logs an error if the same pair of caller and function already listens. */
   addListener<Name extends NameOf<Payloads>, Caller>(
     name: Name,
     caller: Caller,
@@ -85,7 +86,7 @@ export class EventProxy<Payloads = unknown> {
     if (listener) this.remove(listener);
   }
 
-  /** Removes everything that listens on the caller. */
+  /** Removes all listeners of the caller. */
   removeCallerListener(caller: unknown): void {
     for (const listener of this.callers.of(caller)) this.remove(listener);
   }
@@ -97,8 +98,8 @@ export class EventProxy<Payloads = unknown> {
   }
 
   /**
-   * Calls the listeners of the event in the order added, and returns when all have returned. Those added
-   * meanwhile are first called by the next event, those removed before their turn no more.
+   * Calls the event's listeners synchronously, in the order added. Listeners that are added meanwhile aren't called
+   * yet, removed ones no longer.
    */
   execute<Name extends NameOf<Payloads>>(name: Name, ...values: EventArguments<Payloads, Name>): void {
     for (const listener of [...(this.lists.get(name) ?? [])]) {
@@ -106,7 +107,7 @@ export class EventProxy<Payloads = unknown> {
     }
   }
 
-  /** Calls only what listens on the caller: he was not yet listening when the event was raised. */
+  /** Calls only this caller's listeners, to deliver an event that was raised before the caller listened. */
   executeFor<Name extends NameOf<Payloads>>(
     caller: unknown,
     name: Name,

@@ -2,11 +2,13 @@ import type { Callback } from './callback';
 import { frameCount } from './frame-count';
 import { Timer } from './timer';
 
-/** A {@link Timer} whose delay and remaining time are counted in frames. */
+/** A {@link Timer} that counts frames in place of milliseconds. */
 export class FrameTimer extends Timer {
   protected override readonly clock = frameCount;
 
   /**
+   * Creates a timer with a delay in frames.
+   *
    * ```ts
    * this.check = FrameTimer.getFrameTimer(this.checkUpdate, this, 1, -1);
    * this.check.start();

@@ -3,8 +3,8 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { Log } from './log';
 
 /**
- * Keeps a screen clear of the phone's notch: the child that stands for the notch grows to its height plus
- * `extraHeight`, and the child that fills the rest shrinks by as much. Each is adjusted once in its life.
+ * Moves a screen's content below the phone's notch: the child that stands for the notch grows to the notch's height
+ * plus `extraHeight`, and the child that fills the rest shrinks by as much. Each child is adjusted only once.
  */
 export function adjustViewFullPhone(view: UIObject | null | undefined, extraHeight = 0): void {
   if (!view) return;

@@ -3,7 +3,7 @@ import { Func } from './func';
 import { StringUtil } from './string-util';
 
 describe('Func', () => {
-  it('copies records with their defaults and everything in them', () => {
+  it('copies records with their defaults and nested values', () => {
     class Goods {
       declare number: number;
       list = [{ refId: 7 }];
@@ -28,12 +28,12 @@ describe('Func', () => {
     [null, undefined],
     ['12px', undefined],
     [Number.NaN, undefined],
-  ])('reads the number of %o as %s', (value, number) => {
+  ])('converts %o to the number %s', (value, number) => {
     expect(Func.toNum(value)).toBe(number);
     expect(Func.toNum(value, 44)).toBe(number ?? 44);
   });
 
-  it('reads JSON and address parameters, broken ones too', () => {
+  it('parses JSON and query parameters, also malformed ones', () => {
     expect(Func.getJsonDataByStr('{"a":[1]}')).toEqual({ a: [1] });
     expect(Func.getJsonDataByStr('{"a":')).toBeUndefined();
     expect(Func.getUrlParams('https://a.b/c?sdk=3&token=x+y==&name=%E5%88%98&bad=%&flag#d?e=f')).toEqual({
@@ -54,12 +54,12 @@ describe('Func', () => {
     expect(Math.sign(Func.compareVersion(first, second))).toBe(sign);
   });
 
-  it('knows a well-formed version', () => {
+  it('recognises a well-formed version', () => {
     const versions = ['1.2.3', '1.2', '1.2.3.4', '1..3', '1.2.x', ''];
     expect(versions.filter(version => Func.checkFormatVersion(version, 3))).toEqual(['1.2.3']);
   });
 
-  it('makes ids that differ', () => {
+  it('creates unique ids', () => {
     expect(Func.uuid(17, null)).toMatch(/^[0-9A-Za-z]{17}$/);
     expect(Func.uuid(40, 2)).toMatch(/^[01]{40}$/);
     expect(Func.generateUUID()).toMatch(
@@ -70,13 +70,13 @@ describe('Func', () => {
 });
 
 describe('StringUtil', () => {
-  it('fills templates without reading the values again', () => {
+  it('fills templates without replacing placeholders inside the values', () => {
     expect(StringUtil.format('{0}/{1} {0}', 3, 10)).toBe('3/10 3');
     expect(StringUtil.format('{0}对{1}说{2}', '{1}', '$&')).toBe('{1}对$&说{2}');
     expect(StringUtil.formatS('已在阵容%s上阵%s', ['%s'])).toBe('已在阵容%s上阵%s');
   });
 
-  it('writes decimals', () => {
+  it('formats decimals', () => {
     expect(StringUtil.numbebrToFloatStr(6, 2)).toBe('6.00');
     expect(StringUtil.numbebrToFloatStr(1250 * 0.01, 2, true)).toBe('12.5');
     expect(StringUtil.numbebrToFloatStr(100, 0, true)).toBe('100');

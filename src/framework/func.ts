@@ -1,21 +1,20 @@
 const letters = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz';
 
-/** Small services that every layer above needs. */
+/** General helpers. */
 export class Func {
   /**
-   * Copies records and lists with all that is in them. Anything else, such as bytes or a function, is shared
-   * with the original.
+   * Copies plain objects and arrays deeply. Other objects, such as bytes and functions, are shared with the original.
    */
   static deepClone<Value>(value: Value): Value {
     if (Array.isArray(value)) return value.map(Func.deepClone) as Value;
     if (Object.prototype.toString.call(value) !== '[object Object]') return value;
-    // A server record reads the fields that it was not sent from its prototype.
+    // Server records have their defaults on the prototype.
     const copy = Object.create(Object.getPrototypeOf(value));
     for (const key of Object.keys(value as object)) copy[key] = Func.deepClone(value[key as keyof Value]);
     return copy;
   }
 
-  /** The number that a value is or spells, else the default. */
+  /** Converts a value to a number. Returns the default if that isn't possible. */
   static toNum(value: unknown): number | undefined;
   static toNum(value: unknown, otherwise: number): number;
   static toNum(value: unknown, otherwise?: number): number | undefined {
@@ -25,7 +24,7 @@ export class Func {
     return Number.isNaN(number) ? otherwise : number;
   }
 
-  /** The JSON value in a text, or nothing when it is none. */
+  /** Parses JSON. Returns `undefined` if the text is malformed. */
   static getJsonDataByStr<Value>(text: string): Value | undefined {
     try {
       return JSON.parse(text);
@@ -34,13 +33,13 @@ export class Func {
     }
   }
 
-  /** The query parameters of an address. A "+" stays one, since tokens are full of them. */
+  /** Returns the query parameters of a URL. Keeps "+", which is frequent in tokens. */
   static getUrlParams(address: string): Record<string, string> {
     const [, query = ''] = /\?([^#]*)/.exec(address) ?? [];
     return Object.fromEntries(new URLSearchParams(query.replaceAll('+', '%2B')));
   }
 
-  /** Below 0 when the first version is the older one, 0 when they are the same: 1.2.10 is newer than 1.2.9. */
+  /** Returns a negative number if the first version is older, 0 if both are equal. 1.2.10 is newer than 1.2.9. */
   static compareVersion(first: string, second: string): number {
     const a = first.split('.').map(Number);
     const b = second.split('.').map(Number);
@@ -51,12 +50,12 @@ export class Func {
     return 0;
   }
 
-  /** Whether a text is so many numbers joined by dots. */
+  /** Whether a text has the form of a version with this number of parts. */
   static checkFormatVersion(version: string, parts: number): boolean {
     return /^\d+(\.\d+)*$/.test(version) && version.split('.').length === parts;
   }
 
-  /** Calls a function on its caller, if there is one. */
+  /** Calls a function on its caller, if there is a function. */
   static runFunc<Caller, Values extends unknown[], Result>(
     callback: ((this: Caller, ...values: Values) => Result) | null | undefined,
     caller: Caller,
@@ -65,12 +64,16 @@ export class Func {
     return callback?.apply(caller, values);
   }
 
-  /** A random text of so many digits and letters; `radix` says how many different ones, 62 at most. */
+  /**
+   * Returns a random text of digits and letters.
+   *
+   * @param radix - number of different characters. Default: 62, the maximum.
+   */
   static uuid(length: number, radix?: number | null): string {
     return Array.from({ length }, () => letters[Math.floor(random() * (radix ?? letters.length))]).join('');
   }
 
-  /** A random id in the usual form of 8-4-4-4-12 hexadecimal digits. */
+  /** Returns a random UUID: 8-4-4-4-12 hexadecimal digits. */
   static generateUUID(): string {
     return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, place => {
       const digit = Math.floor(random() * 16);
@@ -79,7 +82,10 @@ export class Func {
   }
 }
 
-/** A number from 0 to below 1 that can't be guessed, wherever the host can make one: ids serve as logins. */
+/**
+ * Returns a random number from 0 to below 1. Cryptographically secure if the host supports it, since ids serve as
+ * logins.
+ */
 function random(): number {
   if (!globalThis.crypto) return Math.random();
   return crypto.getRandomValues(new Uint32Array(1))[0] / 2 ** 32;

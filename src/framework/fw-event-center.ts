@@ -34,12 +34,12 @@ export class FWEventCenter {
     this.eventProxy.execute(FWEventType.viewResize);
   }
 
-  /** Listens for the host putting the client into the background. */
+  /** Listens for the client going to the background. */
   addOnHide<Caller>(caller: Caller, callback: Callback<Caller>): void {
     this.eventProxy.addListener(FWEventType.onHide, caller, callback);
   }
 
-  /** Listens for the host bringing the client back. */
+  /** Listens for the client coming back to the foreground. */
   addOnShow<Caller>(caller: Caller, callback: Callback<Caller>): void {
     this.eventProxy.addListener(FWEventType.onShow, caller, callback);
   }

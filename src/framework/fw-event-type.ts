@@ -1,6 +1,6 @@
-/** What the {@link FWEventCenter} tells the client about. */
+/** Events of the {@link FWEventCenter}. */
 export enum FWEventType {
-  /** The server's day changed. */
+  /** A new day began on the server. */
   theNextDay,
   viewResize,
   onHide,

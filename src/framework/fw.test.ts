@@ -17,7 +17,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('frees a destroyed object of its socket and cache listeners', async () => {
+it('removes the socket and cache listeners of a destroyed object', async () => {
   const removed: object[] = [];
   FW.CacheMgr = { removeEventCallerAllCache: caller => removed.push(caller) };
   await FW.init();
@@ -48,7 +48,7 @@ it('trims the pools every three seconds, with one timer however often it is init
   pool.destroy();
 });
 
-it('makes room for the notch once, on phones that have one', () => {
+it('moves content below the notch once, on phones that have one', () => {
   vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   const needed = vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(false);
   vi.spyOn(EngineMain, 'liuhaiHeight', 'get').mockReturnValue(44);

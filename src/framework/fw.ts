@@ -8,20 +8,20 @@ import { Task } from './task';
 import { Timer } from './timer';
 import type { AnyView } from './ui/ui-base';
 
-/** How often idle pooled objects are trimmed, in milliseconds, and how many of each pool stay. */
+/** Milliseconds between two trims of the pools, and the number of idle objects that each pool keeps. */
 const poolInterval = 3000;
 const poolKeep = 3;
 
-/** What the framework needs of the client's cache. */
+/** The part of the client's cache that the framework uses. */
 interface FWCache {
   removeEventCallerAllCache(caller: object): void;
 }
 
 /**
- * The one object through which the client reaches the framework. The application plugs in its tips,
- * loading masks and tables; until then these do nothing.
+ * Access to all services of the framework. The application replaces the functions for tips, loading masks and tables;
+ * until then they do nothing.
  *
- * A service that builds on this class puts itself here when its file loads, and adds its type:
+ * A service that builds on this class registers itself when its file loads, and declares its type:
  *
  * ```ts
  * declare module './fw' {
@@ -33,22 +33,22 @@ interface FWCache {
  * ```
  */
 export class FW {
-  /** Shows the loading mask under a key, for `autoRemove` milliseconds when given. */
+  /** Shows the loading mask under a key. It closes by itself after `autoRemove` milliseconds, if given. */
   static showLoading: (key: string, autoRemove?: number) => void = () => {};
 
-  /** Removes the loading mask under a key, or all of them. */
+  /** Removes the loading mask of a key, or of all keys. */
   static removeLoading: (key?: string, all?: boolean) => void = () => {};
 
   /** Shows a floating tip. */
   static showTip: (text: string) => void = () => {};
 
-  /** Offers the player a restart: for a newer client, or for files that the browser no longer imports. */
+  /** Offers the player a restart, after an update of the client or when the browser can't import its files any more. */
   static askToRestart: () => void = () => {};
 
-  /** Loads reference tables before a screen shows what stands in them. Gives false when some did not load. */
+  /** Loads reference tables. Returns false if one of them didn't load. */
   static preloadTables: (names: readonly string[]) => Promise<boolean> = async () => true;
 
-  /** Closes a screen when the player turns to another feature. */
+  /** Registers a screen that closes when the player opens another feature. */
   static closeForOthers: (screen: AnyView) => void = () => {};
 
   static readonly resPath = 'res/';
@@ -63,7 +63,7 @@ export class FW {
 
   static readonly adjustViewFullPhone = adjustViewFullPhone;
 
-  /** Called once at start, when the cache is set. */
+  /** Called once at the start, after the cache is set. */
   static async init(): Promise<void> {
     ScriptObject.scriptObjectDestroy = object => {
       NetSocket.msgEventProxy.removeCallerListener(object);
@@ -74,7 +74,7 @@ export class FW {
     FW.poolTimer.start();
   }
 
-  /** Every text that a player reads passes through here. */
+  /** Every text that a player reads passes through here, so that it can be translated. */
   static G_W(text: string): string {
     return text;
   }

@@ -11,7 +11,7 @@ type OnRecord<Name, Caller> = Callback<Caller, EventArguments<RecordEvents, Name
 type OnUpdate<Name, Caller> = Callback<Caller, EventArguments<UpdateEvents, Name>>;
 
 /**
- * Who wants to know what happens to the cached records, by their kind:
+ * Events of the cached server records, by record type:
  *
  * ```ts
  * this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', (player, changed) => {
@@ -19,7 +19,7 @@ type OnUpdate<Name, Caller> = Callback<Caller, EventArguments<UpdateEvents, Name
  * });
  * ```
  *
- * That ends with the screen or the play. Whoever calls `setEventUpdate` and its like ends it himself.
+ * `listen` removes the listener by itself. After `setEventUpdate` and its siblings the caller has to remove it.
  */
 export abstract class GameCacheEvents extends ScriptObject {
   readonly added = new EventProxy<RecordEvents>();
@@ -36,7 +36,7 @@ export abstract class GameCacheEvents extends ScriptObject {
     this.added.removeListener(name, caller, call);
   }
 
-  /** Listens for new values in a record. The second argument has just the fields that changed. */
+  /** Listens for changed fields of a record. The second argument holds only the fields that changed. */
   setEventUpdate<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnUpdate<Name, Caller>) {
     this.updated.addListener(name, caller, call);
   }
@@ -49,7 +49,7 @@ export abstract class GameCacheEvents extends ScriptObject {
     this.updated.removeListener(name, caller, call);
   }
 
-  /** Listens for all that happens to the records: new ones, new values and removals. */
+  /** Listens for added, changed and removed records. */
   setEventChange<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {
     this.changed.addListener(name, caller, call);
   }
@@ -62,7 +62,7 @@ export abstract class GameCacheEvents extends ScriptObject {
     this.changed.removeListener(name, caller, call);
   }
 
-  /** Listens for records that the server takes away. */
+  /** Listens for removed records. */
   setEventRemove<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {
     this.removed.addListener(name, caller, call);
   }
@@ -81,7 +81,7 @@ export abstract class GameCacheEvents extends ScriptObject {
     }
   }
 
-  protected tell(name: MessageName, change: CacheChange | undefined): void {
+  protected notify(name: MessageName, change: CacheChange | undefined): void {
     if (!change) return;
     const record = change.record as never;
     if (change.kind === 'updated') this.updated.execute(name, record, change.changed);

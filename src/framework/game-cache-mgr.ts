@@ -5,33 +5,33 @@ import type { MessageName, Messages } from './proto/messages';
 import { ProtoMgr } from './proto/proto-mgr';
 
 /**
- * The server's records of the player, which its pushes keep up to date. The generated getters of `CacheMgrGen` read
- * from here.
+ * Cache of the player's records on the server, which the server's pushes keep up to date. The generated getters of
+ * `CacheMgrGen` read from it.
  *
- * A record stays the same object for as long as it is cached. To compare it later, copy it with `Func.deepClone`.
+ * A cached record keeps its identity when it changes. To compare it later, copy it with `Func.deepClone`.
  */
 export class GameCacheMgr extends GameCacheEvents {
-  /** The kinds of records by the numbers that pushes name them by; `CmdItemVOEnum` stands for `CmdItemVO`. */
+  /** Record types by the numbers that pushes use. `CmdItemVOEnum` stands for `CmdItemVO`. */
   theCacheSubEnum: Readonly<Record<number, string>> = {};
 
   private readonly caches = new Map<string, GameCache>();
 
-  /** Begins anew for the player who enters the game. */
+  /** Clears the cache for the player who enters the game. */
   async init(): Promise<void> {
     this.clearAll();
   }
 
-  /** The record with that key; without a key, the only record of its kind. */
+  /** Returns the record with the key. Without a key: the only record of its type. */
   get<Name extends MessageName>(name: Name, key?: CacheKey): Messages[Name] | undefined {
     return this.caches.get(name)?.get(key) as Messages[Name] | undefined;
   }
 
-  /** The record whose key fields equal these, for records that have more than one. */
+  /** Returns the record whose key fields have these values, for records with several key fields. */
   get2<Name extends MessageName>(name: Name, keys: Partial<Messages[Name]>): Messages[Name] | undefined {
     return this.caches.get(name)?.find(keys) as Messages[Name] | undefined;
   }
 
-  /** Every record of that kind, in the order in which they came. */
+  /** Returns all records of a type, in the order received. */
   getValues<Name extends MessageName>(name: Name): Messages[Name][] {
     return (this.caches.get(name)?.values() ?? []) as unknown as Messages[Name][];
   }
@@ -41,9 +41,9 @@ export class GameCacheMgr extends GameCacheEvents {
   }
 
   /**
-   * Carries out what a push asks for, in its order, and tells the listeners.
+   * Applies a push to the cache, in its order, and notifies the listeners.
    *
-   * @param isEverything - whether it holds all records of its kind, so that the others are gone
+   * @param isEverything - whether the push contains all records of its types. Other records are removed then.
    */
   handleCmdCacheOperaterList(
     lists: readonly Messages['CmdCacheOperaterList'][],
@@ -66,7 +66,7 @@ export class GameCacheMgr extends GameCacheEvents {
         }
       }
     }
-    // One that could not be read may stand for any record.
+    // An unreadable record may be any of the cached ones, so none may be removed.
     if (!isEverything || current.has(undefined)) return;
     for (const [name, cache] of caches) {
       const gone = cache.values().filter(record => !current.has(record));
@@ -74,18 +74,18 @@ export class GameCacheMgr extends GameCacheEvents {
     }
   }
 
-  /** Drops a record that this side is done with. No listener hears of it. */
+  /** Removes a record locally. Listeners aren't notified. */
   clearOneWithKey(name: MessageName, key: CacheKey): void {
     const record = this.get(name, key);
     if (record) this.cacheOf(name)?.remove(record);
   }
 
-  /** Forgets all records. The listeners stay. */
+  /** Removes all records, but no listeners. */
   clearAll(): void {
     this.caches.clear();
   }
 
-  /** The records of a kind, from when one is first looked for; nothing when the client caches no such kind. */
+  /** Returns the cache of a record type, which is created on first use. `undefined` if that type isn't cached. */
   protected cacheOf(name: string): GameCache | undefined {
     if (!this.caches.has(name) && ProtoMgr.get().protoCoder.lookupClass(`${name}_Key`)) {
       this.caches.set(name, new GameCache(name));
@@ -93,7 +93,7 @@ export class GameCacheMgr extends GameCacheEvents {
     return this.caches.get(name);
   }
 
-  /** Returns the changed record; `undefined` when the push can't be read, which the log says. */
+  /** Returns the changed record. If the push can't be read, logs that and returns `undefined`. */
   private apply(
     name: MessageName,
     pushName: string,
@@ -101,7 +101,7 @@ export class GameCacheMgr extends GameCacheEvents {
   ): object | undefined {
     try {
       const change = action();
-      guarded(() => this.tell(name, change));
+      guarded(() => this.notify(name, change));
       return change?.record;
     } catch (error) {
       this.error(`${pushName}: a ${name} can't be read:`, (error as Error).message);

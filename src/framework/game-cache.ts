@@ -4,34 +4,31 @@ import { ProtoMgr } from './proto/proto-mgr';
 
 type FieldUpdate = Messages['CmdCacheUpdateByField'];
 
-/** The value by which a record is found among those of its kind; nothing where there is only one. */
+/** The key of a record. `undefined` for types with only one record. */
 export type CacheKey = string | number | undefined;
 
-/** What happened to a record. */
 export type CacheChange =
   | { readonly kind: 'added' | 'removed'; readonly record: MessageRecord }
   | { readonly kind: 'updated'; readonly record: MessageRecord; readonly changed: MessageRecord };
 
-/** What a push does with each item of its data. */
+/** Operations of a push. */
 enum Operation {
-  /** Takes in a whole record. */
+  /** Adds or replaces a whole record. */
   update = 1,
-  /** Drops the record whose key is given. */
+  /** Removes the record with the given key. */
   delete = 2,
-  /** Gives some fields of a record new values. */
+  /** Changes some fields of a record. */
   updateByField = 3,
 }
 
-/**
- * The cached records of one kind. What a push brings for a record that is cached already goes into that same object.
- */
+/** Cached records of one type. A cached record keeps its identity: pushes change that same object. */
 export class GameCache {
   private readonly coder = ProtoMgr.get().protoCoder;
   private readonly records = new Map<string, MessageRecord>();
   private readonly type: MessageType;
   private readonly keyType: MessageType;
 
-  /** @param name - a record that has a key record, too: `CmdItemVO` and `CmdItemVO_Key` */
+  /** @param name - a record type with a key type: `CmdItemVO` and `CmdItemVO_Key` */
   constructor(name: string) {
     this.type = this.coder.lookupClass(name)!;
     this.keyType = this.coder.lookupClass(`${name}_Key`)!;
@@ -41,7 +38,7 @@ export class GameCache {
     return this.records.get(String(key ?? ''));
   }
 
-  /** The record whose key fields have these values. */
+  /** Returns the record whose key fields have these values. */
   find(keys: object): MessageRecord | undefined {
     return this.records.get(this.keyOf(keys));
   }
@@ -50,7 +47,7 @@ export class GameCache {
     return [...this.records.values()];
   }
 
-  /** Carries out one item of a push. Throws when its bytes can't be read, and then changes nothing. */
+  /** Applies one item of a push. Throws if its bytes can't be read; the cache is unchanged then. */
   apply(operation: Operation, data: Uint8Array): CacheChange | undefined {
     switch (operation) {
       case Operation.update:
@@ -82,7 +79,7 @@ export class GameCache {
     return record && { kind: 'removed', record };
   }
 
-  /** Each field comes in the bytes that it has in the whole record. */
+  /** Each field arrives encoded as in the whole record. */
   private updateFields(data: Uint8Array): CacheChange | undefined {
     const update = this.coder.lookupClass('CmdCacheUpdateByField')!.decode(data) as unknown as FieldUpdate;
     const record = this.find(this.keyType.decode(update.key));
@@ -100,12 +97,12 @@ export class GameCache {
   }
 }
 
-/** Gives the record the values that the source has under these names. */
+/** Copies the named fields from the source to the record. */
 function assign(record: MessageRecord, source: MessageRecord, names: readonly string[]): CacheChange {
   const changed: MessageRecord = {};
   for (const name of names) {
     if (!isSame(record[name], source[name])) changed[name] = source[name];
-    // A field that was not sent reads as its default, and can still be told from a 0.
+    // Deleting a field that wasn't sent lets it read as its default, while `Object.hasOwn` still tells it from a 0.
     if (Object.hasOwn(source, name)) record[name] = source[name];
     else delete record[name];
   }

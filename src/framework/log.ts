@@ -1,11 +1,8 @@
-/**
- * The one way to the console. Objects of the client log through their own `log`, `warn` and `error`, which put
- * the class name before the line.
- */
+/** Writes to the console. Objects log through their own `log`, `warn` and `error`, which add the class name. */
 export class Log {
   static readonly instance = new Log();
 
-  /** On in test builds: features then log whole records, such as a battle report. */
+  /** True in test builds: features then log whole records, such as battle reports. */
   static editLog = false;
 
   log(...values: unknown[]): void {

@@ -3,6 +3,6 @@ import './net/http';
 import './ui/ui-package-mgr';
 import './update-beat';
 
-/** Where the `framework` bundle begins. */
+/** Entry point of the `framework` bundle. */
 knowDrawings();
 console.log('module end framework');

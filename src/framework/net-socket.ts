@@ -1,7 +1,7 @@
 import { EventProxy } from './event-proxy';
 
 /**
- * What goes with each event of the socket message hub. Whoever raises an event there adds its name:
+ * Arguments of the events on {@link NetSocket.msgEventProxy}. To raise another event there, declare it:
  *
  * ```ts
  * declare module './net-socket' {
@@ -15,7 +15,7 @@ import { EventProxy } from './event-proxy';
 export interface SocketEvents {}
 
 /**
- * The hub on which all game connections raise what they receive, each message under its name.
+ * Event hub of all game connections. Every received message is raised here under its name.
  *
  * ```ts
  * NetSocket.msgEventProxy.addListener('CmdPayBC', this, this.onPay);

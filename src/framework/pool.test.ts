@@ -3,7 +3,7 @@ import { Pool } from './pool';
 
 afterEach(() => Pool.tmPool.clear());
 
-it('hands out idle objects first, each to one owner', () => {
+it('returns idle objects first, each to one owner', () => {
   let made = 0;
   const pool = new Pool({ name: 'number', create: () => ({ id: ++made }) });
   const first = pool.get();
@@ -12,7 +12,7 @@ it('hands out idle objects first, each to one owner', () => {
   expect([pool.get(), pool.get()]).toEqual([{ id: 1 }, { id: 2 }]);
 });
 
-it('ends what it does not keep', () => {
+it('destroys the objects that it does not keep', () => {
   const ended: string[] = [];
   const fill = (name: string): Pool<string> => {
     const pool = new Pool({ name, create: () => name, destroy: item => ended.push(item) });

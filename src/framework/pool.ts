@@ -1,15 +1,14 @@
 interface PoolOptions<Item> {
-  /** Told apart from all other pools by this, for example the `ui://` address of what it holds. */
+  /** Unique name of the pool, such as the `ui://` address of its components. */
   name: string;
-  /** Makes a new object when none is idle. */
+  /** Creates an object when none is idle. */
   create: () => Item;
-  /** Ends an idle object that is not kept. */
+  /** Called for idle objects that are trimmed. */
   destroy?: (item: Item) => void;
 }
 
 /**
- * Objects that are used again in place of being made anew. The framework trims the idle ones of every pool
- * every few seconds.
+ * Object pool. The framework trims the idle objects of every pool every few seconds.
  *
  * ```ts
  * const bullets = new Pool({ name: 'Bullet', create: () => new Bullet(), destroy: bullet => bullet.destroy() });
@@ -18,7 +17,7 @@ interface PoolOptions<Item> {
  * ```
  */
 export class Pool<Item = unknown> {
-  /** Every pool of the client by its name. */
+  /** All pools by name. */
   static readonly tmPool = new Map<string, Pool>();
 
   private readonly idle = new Set<Item>();
@@ -27,12 +26,12 @@ export class Pool<Item = unknown> {
     Pool.tmPool.set(options.name, this as Pool);
   }
 
-  /** Empties every pool. */
+  /** Destroys the idle objects of all pools. */
   static clearAllPool(): void {
     for (const pool of Pool.tmPool.values()) pool.clear();
   }
 
-  /** How many objects wait to be used again. */
+  /** Number of idle objects. */
   get size(): number {
     return this.idle.size;
   }
@@ -45,12 +44,12 @@ export class Pool<Item = unknown> {
     return this.options.create();
   }
 
-  /** Takes an object back. Giving it back twice does no harm. */
+  /** Returns an object to the pool. Returning it twice is harmless. */
   put(item: Item): void {
     this.idle.add(item);
   }
 
-  /** Ends the idle objects, except for as many as `keep` says. */
+  /** Destroys idle objects until only `keep` are left. */
   clear(keep = 0): void {
     for (const item of this.idle) {
       if (this.idle.size <= keep) return;
@@ -59,7 +58,7 @@ export class Pool<Item = unknown> {
     }
   }
 
-  /** Empties the pool and forgets it. */
+  /** Destroys the idle objects and removes the pool. */
   destroy(): void {
     this.clear();
     Pool.tmPool.delete(this.options.name);

@@ -1,22 +1,22 @@
 import { Log } from './log';
 
-/** The base of managers, models, controllers and screens. */
+/** Base class of managers, models, controllers and screens. */
 export class ScriptObject {
-  /** The class name, which registries and log lines use. The build keeps it. */
+  /** The class name, for registries and log lines. The build doesn't minify it. */
   static get __cname(): string {
     return this.name;
   }
 
-  /** On in test builds: objects then log details that are too long for every day. */
+  /** True in test builds: objects then log more details. */
   static editLog = false;
 
-  /** Told of every destroyed object, so that listeners which the object forgot can go with it. */
+  /** Called for every destroyed object, to remove listeners that the object has left behind. */
   static scriptObjectDestroy: ((object: ScriptObject) => void) | undefined;
 
   destroyed = false;
-  /** Set by an object that has begun to end itself: answers that it still waits for are dropped. */
+  /** Set by an object that is about to be destroyed. Late answers are ignored then. */
   destroying = false;
-  /** Set by an owner that puts the object aside without ending it. */
+  /** Set by an owner that deactivates the object without destroying it. */
   disabled = false;
 
   get className(): string {
@@ -27,7 +27,7 @@ export class ScriptObject {
     return this.className;
   }
 
-  /** False once destroyed. Look at it after every `await` before touching anything on the screen. */
+  /** False once destroyed. Check it after every `await` before changing the screen. */
   get isValid(): boolean {
     return !this.destroyed;
   }
@@ -44,12 +44,12 @@ export class ScriptObject {
     Log.instance.error(`[${this.className}]`, ...values);
   }
 
-  /** Reports the message as an error unless the condition holds. */
+  /** Logs the message as an error unless the condition is truthy. */
   assert(condition: unknown, message: string): void {
     if (!condition) this.error(message);
   }
 
-  /** Ends the object. A subclass first frees what it owns, then calls this. */
+  /** Destroys the object. An override first releases what it owns, then calls `super.destroy()`. */
   destroy(): void {
     this.destroyed = true;
     ScriptObject.scriptObjectDestroy?.(this);

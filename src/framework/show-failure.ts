@@ -1,7 +1,7 @@
 import { isRestartNeeded } from '#platform/host/newer-client';
 import { FW } from './fw';
 
-/** Tells the player that something did not load. Where only a restart helps, it is offered instead. */
+/** Shows the player that something didn't load, or offers a restart if nothing else helps. */
 export async function showFailure(text: string): Promise<void> {
   if (await isRestartNeeded()) FW.askToRestart();
   else FW.showTip(FW.G_W(text));

@@ -1,10 +1,10 @@
 const emoji =
   /\p{Emoji}\uFE0F\u20E3?|\p{Emoji_Presentation}|\p{Emoji_Modifier}|[\u200D\uFE0F\u20E3\u{E0020}-\u{E007F}]/gu;
 
-/** Fills text templates and writes numbers. */
+/** Formats texts and numbers. */
 export class StringUtil {
   /**
-   * Puts the values in place of "{0}", "{1}" and so on. A placeholder without a value stays.
+   * Replaces "{0}", "{1}" and so on by the values. A placeholder without a value stays.
    *
    * ```ts
    * StringUtil.format('第{0}关', 12);
@@ -16,7 +16,7 @@ export class StringUtil {
     );
   }
 
-  /** Puts the values of the list in place of each "%s" in turn. */
+  /** Replaces each "%s" by the next value of the list. */
   static formatS(template: string, values: readonly unknown[]): string {
     let next = 0;
     return template.replace(/%s/g, placeholder =>
@@ -24,13 +24,13 @@ export class StringUtil {
     );
   }
 
-  /** A number with so many decimals; with `short` set, zeros at its end are left out: "12.5", "3". */
+  /** Formats a number with a fixed number of decimals. `short` removes trailing zeros: "12.5", "3". */
   static numbebrToFloatStr(value: number, decimals: number, short = false): string {
     const text = value.toFixed(decimals);
     return short ? String(Number(text)) : text;
   }
 
-  /** The text without its emoji. */
+  /** Removes emoji from a text. */
   static forbidEmoji(text: string): string {
     return text.replace(emoji, '');
   }

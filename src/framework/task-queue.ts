@@ -5,19 +5,19 @@
  * const view = await this.queue.queue(this, () => this.open(proxy));
  * ```
  *
- * A task that fails rejects its own promise, and the next one starts. A task must not await another task of
- * its own queue: neither would end.
+ * A task that fails rejects its own promise, and the next one starts. Deadlock: a task must not await another task of
+ * its own queue.
  */
 export class TaskQueue {
   private unfinished = 0;
   private last: Promise<void> = Promise.resolve();
 
-  /** Whether a task runs or is about to. */
+  /** Whether a task is running or queued. */
   getIsRunning(): boolean {
     return this.unfinished > 0;
   }
 
-  /** Appends a task. The promise settles as the task does. */
+  /** Adds a task. Returns its result. */
   async queue<Caller, Result>(
     caller: Caller,
     task: (this: Caller) => Result | Promise<Result>,

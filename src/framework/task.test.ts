@@ -5,7 +5,7 @@ import { TaskQueue } from './task-queue';
 
 const task = Task.instance;
 
-/** Turns frames of 10 ms until the wait ends; returns how many it took. */
+/** Advances frames of 10 ms until the promise resolves. Returns the number of frames. */
 async function framesUntil(wait: Promise<void>): Promise<number> {
   let ended = false;
   void wait.then(() => {
@@ -33,7 +33,7 @@ it.each([
   expect(await framesUntil(wait())).toBe(expected);
 });
 
-it('asks the predicate on its caller until it holds, as often as the interval says', async () => {
+it('calls the predicate on its caller, once per interval, until it returns true', async () => {
   const flight = {
     asked: 0,
     arrived(): boolean {
@@ -43,7 +43,7 @@ it('asks the predicate on its caller until it holds, as often as the interval sa
   expect(await framesUntil(task.waitUntil(flight.arrived, flight, 20))).toBe(6);
 });
 
-it('fails with its predicate in place of asking for ever', async () => {
+it('rejects if its predicate throws', async () => {
   const broken = task.waitUntil(() => {
     throw new Error('broken');
   });

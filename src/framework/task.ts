@@ -4,8 +4,8 @@ import type { Callback } from './callback';
 import { frameCount } from './frame-count';
 
 /**
- * Waits to be awaited, reached as `FW.Task`. A wait always ends, also when whoever waits was destroyed
- * meanwhile: look at `isValid` after it.
+ * Promises of delays and conditions, reached as `FW.Task`. They resolve even if the caller was destroyed meanwhile, so
+ * check `isValid` afterwards.
  *
  * ```ts
  * await FW.Task.delay(100);
@@ -15,26 +15,26 @@ import { frameCount } from './frame-count';
 export class Task {
   static readonly instance = new Task(frames);
 
-  /** Waits on the host's timers: they also end while the page is hidden and no frame is drawn. */
+  /** Uses the host's timers, which also run while the page is hidden and no frames are drawn. */
   static readonly whileHidden = new Task(timers);
 
   constructor(private readonly clock: Clock) {}
 
-  /** Ends after so many milliseconds, with a frame. */
+  /** Resolves after this many milliseconds, at the next tick of the clock. */
   delay(ms: number): Promise<void> {
     return new Promise(resolve => this.clock.after(ms, resolve));
   }
 
-  /** Ends after so many frames; 0 as well as 1 waits for the next one. */
+  /** Resolves after this many frames. 0 waits for the next frame, like 1. */
   delayFrame(count: number): Promise<void> {
     return new Promise(resolve => frameCount.after(count, resolve));
   }
 
   /**
-   * Ends as soon as the predicate holds, which is asked at once and then every frame.
+   * Resolves when the predicate returns a truthy value. Checks it immediately and then every frame.
    *
-   * @param interval - milliseconds between two questions, when every frame is too often
-   * @param limit - milliseconds after which the wait ends anyway
+   * @param interval - milliseconds between two checks. Default: every frame.
+   * @param limit - timeout in milliseconds, after which the promise resolves anyway
    */
   async waitUntil<Caller>(
     predicate: Callback<Caller>,

@@ -20,7 +20,7 @@ class Owner {
   });
 }
 
-it('waits for its start, then calls the function on its caller as often as asked', () => {
+it('waits for `start`, then calls the function on its caller as often as requested', () => {
   const owner = new Owner();
   const timer = Timer.getTimer(owner.tick, owner, 100, 2);
   frames.turn(1000);
@@ -34,7 +34,7 @@ it('waits for its start, then calls the function on its caller as often as asked
   expect(timer.Time).toBe(0);
 });
 
-it('shows the time left, which has run out when the text says so', () => {
+it('shows the time left, rounded up to seconds', () => {
   const timer = Timer.getTimer(undefined, null, 3_725_000);
   timer.start();
   expect(timer.getTime()).toBe('01:02:05');
@@ -44,7 +44,7 @@ it('shows the time left, which has run out when the text says so', () => {
   expect(timer.getTime()).toBe('00:00:00');
 });
 
-it('can start itself again from its last call', () => {
+it('can be started again from its last call', () => {
   const tick = vi.fn(() => {
     if (tick.mock.calls.length < 3) timer.start();
   });
@@ -54,7 +54,7 @@ it('can start itself again from its last call', () => {
   expect(tick).toHaveBeenCalledTimes(3);
 });
 
-it('stays destroyed until it gets new values or its flag is cleared', () => {
+it('stays destroyed until `init` is called or its flag is cleared', () => {
   const tick = vi.fn();
   const timer = Timer.getTimer(tick, null, 10, -1);
   timer.start();
@@ -72,7 +72,7 @@ it('stays destroyed until it gets new values or its flag is cleared', () => {
   expect(tick).toHaveBeenCalledTimes(2);
 });
 
-it('counts frames, however long they are', () => {
+it('counts frames, however long they take', () => {
   const tick = vi.fn();
   FrameTimer.getFrameTimer(tick, null, 2, 2).start();
   for (const elapsed of [16, 500, 1, 1, 16, 16]) frames.turn(elapsed);
@@ -90,7 +90,7 @@ it('stops all timers of one caller', () => {
   expect(other.tick).toHaveBeenCalledTimes(1);
 });
 
-it('beats every frame until the listener or its caller is removed', () => {
+it('calls a listener every frame until it or its caller is removed', () => {
   const [one, two] = [vi.fn(), vi.fn()];
   const listener = UpdateBeat.addListener(one, one);
   UpdateBeat.addListener(two, two);
@@ -103,7 +103,7 @@ it('beats every frame until the listener or its caller is removed', () => {
   expect(two.mock.calls).toEqual([[16], [17]]);
 });
 
-it('releases the timers of a set by kind, one by one, or all', () => {
+it('removes the timers of a set by kind, one by one, or all', () => {
   const set = ToolSet.createToolSet();
   const calls: string[] = [];
   const turn = (): string => {

@@ -4,8 +4,8 @@ import type { Callback } from './callback';
 import { CallerIndex } from './caller-index';
 
 /**
- * Calls a function on its caller after a delay, once or again and again. It runs on the frame clock: it fires
- * at most once a frame, and equal delays fire in the order started.
+ * Calls a function on its caller after a delay, once or repeatedly. Runs on the frame clock: it fires at most once per
+ * frame, and timers with equal delays fire in the order started.
  *
  * ```ts
  * this.countdown = Timer.getTimer(this.showTime, this, 1000, -1);
@@ -13,7 +13,7 @@ import { CallerIndex } from './caller-index';
  * ```
  */
 export class Timer {
-  /** Set by `destroy`. A destroyed timer can't be started until this is cleared or `init` gives new values. */
+  /** Set by `destroy`. A destroyed timer can't be started until this is cleared or `init` is called. */
   destroyed = false;
 
   protected readonly clock = frames;
@@ -27,11 +27,11 @@ export class Timer {
   private current: ClockTimer | undefined;
 
   /**
-   * A timer that waits for its `start`.
+   * Creates a timer. Call `start` to run it.
    *
-   * @param callback - may be left out when only the remaining time is of interest
+   * @param callback - can be omitted if only the time left is of interest
    * @param delay - milliseconds before each call
-   * @param repeat - how many calls to make; -1 for no end
+   * @param repeat - number of calls; -1 for no limit
    */
   static getTimer<Caller>(
     callback: Callback<Caller> | undefined,
@@ -42,24 +42,24 @@ export class Timer {
     return new Timer().init(callback, caller, delay, repeat);
   }
 
-  /** Stops every timer, frame timers too, that calls its function on this caller. */
+  /** Stops all timers that call their function on this caller, frame timers included. */
   static stopTimerByCaller(caller: unknown): void {
     for (const timer of Timer.running.of(caller)) timer.stop();
   }
 
-  /** Milliseconds until the next call; 0 when none will come. */
+  /** Milliseconds until the next call; 0 if the timer isn't running. */
   get Time(): number {
     return this.current ? Math.max(this.current.at - this.clock.now, 0) : 0;
   }
 
-  /** The time until the next call as a countdown: "00:01:30". */
+  /** Returns the time until the next call as a countdown: "00:01:30". */
   getTime(): string {
     const seconds = Math.ceil(this.Time / 1000);
     const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
     return parts.map(part => String(part).padStart(2, '0')).join(':');
   }
 
-  /** Stops the timer and gives it new values, as `getTimer` takes them. */
+  /** Stops the timer and sets new values. See `getTimer` for the parameters. */
   init<Caller>(callback: Callback<Caller> | undefined, caller: Caller, delay: number, repeat = 1): this {
     this.stop();
     this.destroyed = false;
@@ -70,7 +70,7 @@ export class Timer {
     return this;
   }
 
-  /** Starts it, or starts it over when it runs already. */
+  /** Starts or restarts the timer. */
   start(): void {
     this.stop();
     if (this.destroyed) return;
@@ -90,7 +90,7 @@ export class Timer {
   }
 
   private fire(): void {
-    // With its last call the timer comes to rest, so that the callback may start it again.
+    // Reset before the last call, so that the callback can start the timer again.
     if (this.current?.stopped) this.stop();
     this.callback?.();
   }

@@ -3,7 +3,7 @@ import { Timer } from './timer';
 import { type BeatListener, UpdateBeat } from './update-beat';
 
 /**
- * The timers of one owner, released together.
+ * The timers of one owner, removed together.
  *
  * ```ts
  * this.toolSet = ToolSet.createToolSet();
@@ -21,7 +21,7 @@ export class ToolSet {
     return new ToolSet();
   }
 
-  /** Ends everything in the set; there may be none. */
+  /** Removes all timers of the set. */
   static destroyToolSet(set: ToolSet | null | undefined): void {
     set?.removeAll();
   }
@@ -49,12 +49,12 @@ export class ToolSet {
     return timer;
   }
 
-  /** Calls the function every frame with the milliseconds since the frame before. */
+  /** Calls the function every frame with the milliseconds since the last frame. */
   addUpdateFrame<Caller>(callback: Callback<Caller, [elapsed: number]>, caller: Caller): void {
     this.beats.add(UpdateBeat.addListener(callback, caller));
   }
 
-  /** Ends a timer of either kind for good. */
+  /** Destroys a timer of the set, whether from `addTimer` or `addDelay`. */
   removeTimer(timer: Timer | null | undefined): void {
     if (!timer) return;
     timer.destroy();

@@ -2,14 +2,14 @@ import { frames } from '#platform/time/time';
 import type { Callback } from './callback';
 import { CallerIndex } from './caller-index';
 
-/** What {@link UpdateBeat.addListener} hands out; it ends the calls. */
+/** Returned by {@link UpdateBeat.addListener}. `stop` ends the calls. */
 export interface BeatListener {
   readonly caller: unknown;
   readonly stop: () => void;
 }
 
 /**
- * Calls its listeners once a frame with the milliseconds since the frame before.
+ * Calls its listeners once per frame with the milliseconds since the last frame.
  *
  * ```ts
  * this.beat = UpdateBeat.addListener(this.update, this);

@@ -10,7 +10,7 @@ test.each<[value: Amount, text: string, shorter: string]>([
   [-250_000, '-25万', '-25万'],
   ['123456789', '1.23亿', '1.2亿'],
   [2n ** 62n, '4611686.01万亿', '4611686万亿'],
-])('%s is written as %s', (value, text, shorter) => {
+])('%s is shown as %s', (value, text, shorter) => {
   expect([BigNum.shortNumNew(value), BigNum.shortNum(value)]).toEqual([text, shorter]);
 });
 

@@ -1,8 +1,8 @@
-/** A number of any size. Those beyond 2^53 come as bigints, and some callers hold theirs as text. */
+/** A number of any size. Amounts beyond 2^53 arrive as bigints; some callers keep theirs as text. */
 export type Amount = number | bigint | string;
 
-/** Up to here, an amount is written in full. */
-const longest = 99_999;
+/** Largest amount that is written with all its digits. */
+const maxUnshortened = 99_999;
 
 const units: [size: number, name: string][] = [
   [1e12, '万亿'],
@@ -10,21 +10,21 @@ const units: [size: number, name: string][] = [
   [1e4, '万'],
 ];
 
-/** Writes and compares amounts, which can become large. */
+/** Formats and compares large amounts. */
 export class BigNum {
   static readonly __cname = 'BigNum';
 
-  /** An amount in a few characters: "99999", "123.45万", "1.2亿". It is never more than there is. */
+  /** Shortens an amount: "99999", "123.45万", "1.2亿". Rounds towards 0. */
   static shortNumNew(value: Amount, decimals = 2): string {
     const number = Math.trunc(Number(value));
     const size = Math.abs(number);
-    const [unit, name] = units.find(([unit]) => size > longest && size >= unit) ?? [];
+    const [unit, name] = units.find(([unit]) => size > maxUnshortened && size >= unit) ?? [];
     if (!unit) return String(number);
     const steps = 10 ** decimals;
     return Math.trunc(number / (unit / steps)) / steps + name!;
   }
 
-  /** The same, a little shorter. */
+  /** Shortens an amount to at most one decimal. */
   static shortNum(value: Amount): string {
     return BigNum.shortNumNew(value, 1);
   }

@@ -1,5 +1,5 @@
 import './big-num';
 
-/** Where the `libutil` bundle begins. */
+/** Entry point of the `libutil` bundle. */
 console.log('module finish libutil');
 console.log('module end libutil');

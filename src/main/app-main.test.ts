@@ -28,7 +28,7 @@ beforeEach(() => {
   failing = undefined;
   picture = Texture.EMPTY;
   loaded = [];
-  // Bundles stay loaded, so each start has its own, as a host that renames them would.
+  // Bundles stay loaded, so each start gets names of its own.
   runs++;
   const names = ['engine', 'framework', 'libutil', 'app'];
   ENModuleName.tm = Object.fromEntries(names.map(name => [name, name + runs])) as typeof ENModuleName.tm;
@@ -63,7 +63,7 @@ function node<T extends Container = Container>(label: string): T {
   return found as T;
 }
 
-it('loads the bundles in order behind the first loading screen and hands over to the application', async () => {
+it('loads the bundles in order behind the first loading screen and starts the application', async () => {
   main.start();
   await pass(600);
   expect(loaded).toEqual(['engine', 'framework', 'libutil', 'app']);
@@ -85,7 +85,7 @@ it('loads the bundles in order behind the first loading screen and hands over to
   expect(globalThis.removeFirstLoading).toBeUndefined();
 });
 
-it('fills faster and shows no tips on a later run, and widens a narrow picture', async () => {
+it('on later runs the bar fills faster and no tips show; a narrow picture is widened', async () => {
   storage.write('notfirstLoading', 'true');
   picture = RenderTexture.create({ width: 640, height: 1138 });
   main.start();
@@ -121,10 +121,10 @@ it.each(['engine', 'libutil'])('says so when %s does not load and starts anew wi
   restartClient.mockClear();
 });
 
-it('says so when the application does not start', async () => {
+it('reports that the application does not start', async () => {
   main.start();
   await pass(600);
-  main.giveUp();
+  main.showFailure();
   await pass(30);
   expect(node<Text>('FirstTip').text).toContain('加载失败');
   expect(stage.pointers).toBeDefined();
@@ -141,7 +141,7 @@ it('goes on by itself when a bundle loads after all', async () => {
   expect(loaded).toEqual(['engine', 'framework', 'libutil', 'app']);
 });
 
-it('calls whoever wants it every frame or every second, until he has enough', () => {
+it('calls scheduled functions every frame or every second, until they are unscheduled', () => {
   const everyFrame = vi.fn();
   const everySecond = vi.fn();
   main.schedule(everyFrame);

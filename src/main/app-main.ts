@@ -6,20 +6,19 @@ import { frames } from '#platform/time/time';
 import { AppStep } from './app-step';
 import { newScreenAdapter } from './new-screen-adapter';
 
-/** Kept with the application for whoever updates the client's files; nothing in the client reads it. */
+/** Passed on to the application. The client itself doesn't read this file; an updater of the client's files may. */
 const manifestUrl = 'manifest.json';
 
 /**
- * The start component: the one thing that stands on the stage when the client begins. It drives the start and then
- * serves the application as its scheduler.
+ * The start component: the first object on the stage. Loads the client, then serves the application as its scheduler.
  */
 export class AppMain {
   static readonly __cname = 'AppMain';
 
-  /** Holds what is drawn before the user interface exists. */
+  /** Contains what is drawn before the UI toolkit is loaded. */
   readonly node = new Container({ label: 'NodeMain' });
   readonly screenAdapter = new newScreenAdapter();
-  /** Raised when the first loading screen is there, before its first frame. */
+  /** Raised when the first loading screen has been built, just before its first frame. */
   readonly shown = new Signal();
 
   private readonly appStep = new AppStep(() => this.appStep.initModuleApp(manifestUrl, this), this);
@@ -32,14 +31,14 @@ export class AppMain {
     frames.everyTurn(elapsed => this.appStep.update(elapsed));
   }
 
-  /** Says on the first loading screen, if that is still there, that the client can't start. A tap starts it anew. */
-  giveUp(): void {
-    // The application may have put something over it.
+  /** Shows on the first loading screen that the client can't start. A tap restarts it. */
+  showFailure(): void {
+    // Back to the top: the application may have drawn over it.
     stage.scene.addChild(this.node);
-    void this.appStep.giveUp();
+    void this.appStep.showFailure();
   }
 
-  /** Calls back every so many milliseconds, or every frame. */
+  /** Calls the function every `every` milliseconds. Default: every frame. */
   schedule(callback: () => void, every = 0): void {
     this.unschedule(callback);
     this.scheduled.set(callback, frames.after(every, callback, -1));

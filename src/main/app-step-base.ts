@@ -1,7 +1,7 @@
 const nothing = (): void => {};
 
 /**
- * One step of the start: something begun once and then asked every frame whether it is done.
+ * One step of the start. Its first callback runs once, the second every frame until the step exits.
  *
  * ```ts
  * step.init('engine');
@@ -15,7 +15,7 @@ export class AppStepBase {
   private enter = nothing;
   private poll: (elapsed: number) => void = nothing;
 
-  /** Makes it a new step of this name. */
+  /** Resets the object to a new step with this name. */
   init(name: string): void {
     this.name = name;
     this.started = false;

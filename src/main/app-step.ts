@@ -9,19 +9,19 @@ import { FirstLoading } from './first-loading/first-loading';
 import { ModuleMgr } from './module-mgr';
 import { retry } from './retry';
 
-/** Waits between the tries to load a bundle that the start cannot do without, in milliseconds. */
-const bundlePauses = [1000, 2000, 4000];
+/** Delays before a bundle that is needed for the start is loaded again, in milliseconds. */
+const bundleRetryDelays = [1000, 2000, 4000];
 
 /**
- * Starts the client step by step, while the rest of it is still on its way: the `engine` bundle, the first loading
- * screen, `framework`, `libutil` and, once the start component asks for it, `app`, which takes over.
+ * Starts the client step by step: loads the `engine` bundle, shows the first loading screen, loads `framework`,
+ * `libutil` and, when the start component asks for it, `app`, which takes over.
  */
 export class AppStep {
   static readonly __cname = 'AppStep';
 
   readonly defStep = new AppStepBase();
   curStep = this.defStep;
-  /** The background of the first loading screen, from when it is drawn until the next step begins. */
+  /** Background of the first loading screen. Only set between drawing it and the next step. */
   nodeFirstLoading: Container | undefined;
 
   private readonly firstLoading = new FirstLoading(path => this.loadSp(path));
@@ -39,19 +39,22 @@ export class AppStep {
     this.curStep.updateWrap(elapsed);
   }
 
-  /** Loads the application and hands the client over to it. */
+  /** Loads the `app` bundle and starts the application. */
   initModuleApp(manifestUrl: string, startCom: AppMain): void {
     this.loadBundle(ENModuleName.tm.app, () => globalThis.initAppCallback?.(manifestUrl, startCom));
   }
 
-  /** Gives a picture of the client's own resources, or null when it does not load. */
+  /** Loads one of the client's own pictures. Returns null if that fails. */
   loadSp(path: string): Promise<Texture | null> {
     return resources.load('picture', path);
   }
 
-  /** Nothing more can be done without the player. A browser may remember the failure until the page reloads. */
-  async giveUp(): Promise<void> {
-    // The very first bundle is loaded before there is a screen to say it on.
+  /**
+   * Shows an error and restarts the client on the next tap. Retrying wouldn't help: a browser may cache the failure
+   * until the page reloads.
+   */
+  async showFailure(): Promise<void> {
+    // If the first bundle failed, there is no screen for the error yet.
     await this.drawFirstLoading();
     this.firstLoading.showFailure(restartClient);
   }
@@ -64,7 +67,7 @@ export class AppStep {
         this.startCom?.shown.raise();
         this.nodeFirstLoading = undefined;
         this.startCom = undefined;
-        // They take longer than all code together, and nothing before the login needs them.
+        // Fonts take longer than all code together, and nothing before the login needs them.
         void loadFonts();
         this.loadBundle(ENModuleName.tm.framework, () =>
           this.loadBundle(ENModuleName.tm.libutil, this.startCallback),
@@ -80,8 +83,8 @@ export class AppStep {
   private loadBundle(name: string, next: () => void): void {
     this.runStep(name, {
       enter: async () => {
-        const ready = await retry(() => ModuleMgr.inst.loadModule(name), bundlePauses);
-        if (!ready) await this.giveUp();
+        const ready = await retry(() => ModuleMgr.inst.loadModule(name), bundleRetryDelays);
+        if (!ready) await this.showFailure();
       },
       isDone: () => ModuleMgr.inst.isModuleReady(name),
       next,

@@ -83,8 +83,8 @@ const names = [
 export type ModuleKey = (typeof names)[number];
 
 /**
- * The names of all asset bundles. Code asks for them here and writes none itself, since the page or shell
- * around the client may give other names.
+ * Names of all asset bundles. Read them from here in place of writing them: the page or native shell may rename
+ * bundles.
  */
 export class ENModuleName {
   static readonly __cname = 'ENModuleName';

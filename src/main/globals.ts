@@ -1,16 +1,16 @@
 import type { AppMain } from './app-main';
 
-/** What the client, the page and the shell around it say to each other through globals while it starts. */
+/** Globals through which the client, the page and the native shell communicate during the start. */
 declare global {
-  /** Takes the first loading screen away. There is none any more once this is gone. */
+  /** Removes the first loading screen. `undefined` once the screen is gone. */
   var removeFirstLoading: (() => void) | undefined;
-  /** Says on the first loading screen why it stays; without a text, that it loads. */
+  /** Replaces the text of the first loading screen. Default: the loading text. */
   var tellFirstLoading: ((text?: string) => void) | undefined;
   /** Starts the application. Set by the `app` bundle. */
   var initAppCallback: ((manifestUrl: string, startComponent: AppMain) => void) | undefined;
-  /** The native shells call this with a JSON text. */
+  /** Called by native shells with a JSON text. */
   var beCallByNativeWithInfo: ((text: string) => void) | undefined;
-  /** Path of the picture behind the login. */
+  /** Path of the login background. */
   var _loginOtherBg: string | undefined;
   /** Other names for the bundles, by the keys of `ENModuleName`. */
   var _m_name_n_: Record<string, string> | undefined;

@@ -1,10 +1,10 @@
 import { requestJson } from '#platform/host/http';
 
-/** Requests to the publisher's services, which answer with JSON. */
+/** Requests to the publisher's web services, which answer with JSON. */
 export class HttpUtil {
   static readonly __cname = 'HttpUtil';
 
-  /** Gives the answer, or nothing when the request fails. */
+  /** Returns the answer, or `undefined` if the request fails. */
   static async httpGet(url: string, parameters: Record<string, unknown> = {}): Promise<unknown> {
     try {
       return await requestJson(url, { query: parameters });
@@ -14,7 +14,7 @@ export class HttpUtil {
     }
   }
 
-  /** Gives the answer. Rejects when the request fails. */
+  /** Returns the answer. Rejects if the request fails. */
   static httpPost(url: string, parameters: Record<string, unknown> = {}): Promise<unknown> {
     return requestJson(url, { form: parameters });
   }

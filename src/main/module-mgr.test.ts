@@ -10,7 +10,7 @@ afterEach(() => {
   ModuleMgr.enableSubpackages = true;
 });
 
-it('tells a failure, lets it be tried again and loads a ready bundle no more', async () => {
+it('reports a failure, loads again on request, and loads a ready bundle only once', async () => {
   const load = vi.fn<() => Promise<void>>().mockRejectedValueOnce(new Error('offline')).mockResolvedValue();
   setBundles({ guild: load });
   const callback = vi.fn();

@@ -11,7 +11,7 @@ import { ENModuleName, type ModuleKey } from './en-module-name';
 export class ModuleMgr {
   static readonly __cname = 'ModuleMgr';
   static readonly inst = new ModuleMgr();
-  /** While this is off, every bundle counts as ready and none is loaded. */
+  /** If false, every bundle counts as ready and none is loaded. */
   static enableSubpackages = true;
 
   private readonly _tmModuleReady = new Map<string, true>();
@@ -20,7 +20,7 @@ export class ModuleMgr {
     return !ModuleMgr.enableSubpackages || this._tmModuleReady.has(name);
   }
 
-  /** Gives whether the bundle is there now. After a failure it can be asked for again. */
+  /** Returns whether the bundle is ready. After a failure the next call tries again. */
   async loadModule(name: string, callback?: (ready: boolean) => void): Promise<boolean> {
     const ready = this.isModuleReady(name) || (await this.load(name));
     callback?.(ready);

@@ -1,20 +1,20 @@
 import { stage } from '#platform/stage/stage';
 
-/** From this height in proportion to the width on, a phone's camera may reach into the screen. */
+/** Minimum ratio of height to width of phones that may have a notch. */
 const fullPhoneRatio = 1.9;
 
-/** Tells what kind of screen the client is shown on. */
+/** Detects the kind of screen that the client runs on. */
 export class newScreenAdapter {
   static readonly __cname = 'newScreenAdapter';
 
-  /** Called after the screen changed its size, when {@link isFullPhone} is up to date. */
+  /** Called after the screen was resized. */
   onResize: (() => void) | undefined;
 
   constructor() {
     stage.resized.add(() => this.onResize?.());
   }
 
-  /** Whether this is one of the tall phones whose screen covers the whole front. */
+  /** Whether the screen has the shape of a tall phone that may have a notch. */
   get isFullPhone(): boolean {
     return stage.view.height / stage.view.width >= fullPhoneRatio;
   }

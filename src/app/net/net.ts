@@ -9,7 +9,7 @@ import type { NetworkRequest } from '#framework/proto/network-request';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ScriptObject } from '#framework/script-object';
-import { countRequest } from '#framework/ui/pending-views';
+import { waitForAnswer } from '#framework/ui/pending-views';
 import type { NetMgr } from './net-mgr';
 import { addressOf, openSocket } from './open-socket';
 import { type ReceivedMessage, receiveBatch } from './receive-batch';
@@ -166,7 +166,7 @@ export class Net extends ScriptObject {
     if (record.index && !this.isClosed) {
       this.sender.queue(record);
       DI.CtrlMgr.CtrlLoading.waitFor(record.promise);
-      countRequest(record.promise);
+      waitForAnswer(record.promise);
     } else {
       this.refuse(record);
     }

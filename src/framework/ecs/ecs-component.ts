@@ -1,4 +1,4 @@
 import { ScriptObject } from '../script-object';
 
-/** One side of an entity, such as where it stands or what is seen of it. An entity has one of each class at most. */
+/** One aspect of an entity, such as its position or its picture. An entity has at most one component of each class. */
 export class ECSComponent extends ScriptObject {}

@@ -1,11 +1,11 @@
 import { ScriptObject } from '../script-object';
 import type { ECSComponent } from './ecs-component';
 
-/** A class by which something is looked up, whatever its constructor takes. */
+/** A class that serves as a lookup key. Its constructor may take any arguments. */
 export type ClassOf<Type> = abstract new (...values: never[]) => Type;
 
 /**
- * Somebody or something in a world. What it is made of are its components:
+ * An object in an {@link ECSWorld}, made of components:
  *
  * ```ts
  * const soldier = new ECSEntity('left3');
@@ -29,7 +29,7 @@ export class ECSEntity extends ScriptObject {
     return this.components.find(component => component instanceof type) as Com | undefined;
   }
 
-  /** Ends the entity and its components. */
+  /** Destroys the entity and its components. */
   override destroy(): void {
     for (const component of this.components.splice(0)) component.destroy();
     super.destroy();

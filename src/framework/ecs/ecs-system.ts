@@ -1,7 +1,7 @@
 import { ScriptObject } from '../script-object';
 import type { ECSWorld } from './ecs-world';
 
-/** How far a system has come. The later state is the greater number. */
+/** The life cycle of a system. Later states have greater numbers. */
 export enum ECSSystemStateEnum {
   none,
   loading,
@@ -12,15 +12,15 @@ export enum ECSSystemStateEnum {
 }
 
 /**
- * One task of a world, such as the map or the march of its soldiers. The world calls, in this order:
+ * One responsibility in a world, such as the map or the march of its soldiers. The world calls, in this order:
  *
- * - `loadAsync`: load what the system needs. The next system waits. Look at `destroyed` after every `await`.
- * - `load`: everything is there.
- * - `start`, `update` with every frame, `stop`: while the world runs.
- * - `unload`, `destroy`: let go of what was taken.
+ * - `loadAsync`: load what the system needs. The next system waits. Check `destroyed` after every `await`.
+ * - `load`: everything is loaded.
+ * - `start`, `update` every frame, `stop`: while the world runs.
+ * - `unload`, `destroy`: release everything.
  */
 export abstract class ECSSystem extends ScriptObject {
-  /** The world that it was added to. */
+  /** The world that the system was added to. */
   ecs!: ECSWorld;
   state = ECSSystemStateEnum.none;
 
@@ -30,7 +30,7 @@ export abstract class ECSSystem extends ScriptObject {
 
   start(): void {}
 
-  /** @param _elapsed - milliseconds since the frame before */
+  /** @param _elapsed - milliseconds since the last frame */
   update(_elapsed: number): void {}
 
   stop(): void {}

@@ -3,7 +3,7 @@ import { EntityMgr } from './entity-mgr';
 import { SystemMgr } from './system-mgr';
 
 /**
- * A small world of entities, which systems bring to life:
+ * A world of entities and the systems that move them:
  *
  * ```ts
  * const ecs = new ECSWorld();
@@ -16,7 +16,7 @@ export class ECSWorld extends ScriptObject {
   readonly entityMgr = new EntityMgr();
   readonly systemMgr = new SystemMgr(this);
 
-  /** Lets the loaded systems run, and those still loading as soon as they are there. */
+  /** Starts the loaded systems. Those that are still loading start when they are ready. */
   start(): void {
     this.systemMgr.start();
   }
@@ -25,12 +25,12 @@ export class ECSWorld extends ScriptObject {
     this.systemMgr.stop();
   }
 
-  /** @param elapsed - milliseconds since the frame before */
+  /** @param elapsed - milliseconds since the last frame */
   update(elapsed: number): void {
     this.systemMgr.update(elapsed);
   }
 
-  /** Empties the world. It can be filled again. */
+  /** Destroys all systems and entities. New ones can be added afterwards. */
   clear(): void {
     this.systemMgr.clear();
     this.entityMgr.clear();

@@ -38,7 +38,7 @@ beforeEach(() => {
   log = [];
 });
 
-it('loads systems one after another, and runs each as soon as it is there', async () => {
+it('loads systems one after another and starts each as soon as it is loaded', async () => {
   const world = new ECSWorld();
   const [map, march] = [new MapSystem(), new MarchSystem()];
   world.systemMgr.add(map).add(march);
@@ -57,7 +57,7 @@ it('loads systems one after another, and runs each as soon as it is there', asyn
   expect(log.slice(-2)).toEqual(['Map unloads', 'March unloads']);
 });
 
-it('goes on without a system that fails to load, and lets new ones in after a clearance', async () => {
+it('drops a system that fails to load, and takes new ones after `clear`', async () => {
   const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   const world = new ECSWorld();
   const [broken, cleared, next] = [new MapSystem(), new MarchSystem(), new MarchSystem()];
@@ -80,7 +80,7 @@ it('goes on without a system that fails to load, and lets new ones in after a cl
   report.mockRestore();
 });
 
-it('finds entities by their id, class and components', () => {
+it('finds entities by id, class and components', () => {
   class Position extends ECSComponent {}
   class Soldier extends ECSEntity {}
   const { entityMgr } = new ECSWorld();
@@ -94,7 +94,7 @@ it('finds entities by their id, class and components', () => {
   expect([soldier.destroyed, position.destroyed, entityMgr.get('7')]).toEqual([true, true, successor]);
 });
 
-it('a world that is left while it loads takes no further step', async () => {
+it('a world that is unloaded while it loads runs no further steps', async () => {
   class Camp extends GameBaseECS {
     isReady = false;
     override getTlInitView = () => [() => this._task.waitUntil(() => this.isReady), () => log.push('tents')];

@@ -1,11 +1,11 @@
 import type { ECSComponent } from './ecs-component';
 import type { ClassOf, ECSEntity } from './ecs-entity';
 
-/** The entities of a world by their ids, in the order in which they were added. */
+/** The entities of a world by id, in the order added. */
 export class EntityMgr {
   private readonly entities = new Map<string, ECSEntity>();
 
-  /** Adds an entity. One that has its id already is ended. */
+  /** Adds an entity. An older one with the same id is destroyed. */
   add<Entity extends ECSEntity>(entity: Entity): Entity {
     const former = this.entities.get(entity.id);
     if (former && former !== entity) this.delete(former);
@@ -25,7 +25,7 @@ export class EntityMgr {
     return [...this.entities.values()];
   }
 
-  /** The entities of a class that have a component of a class. */
+  /** Returns the entities of a class that have a component of a class. */
   getEntityByCom<Entity extends ECSEntity>(
     componentType: ClassOf<ECSComponent>,
     entityType: ClassOf<Entity>,
@@ -35,7 +35,7 @@ export class EntityMgr {
     );
   }
 
-  /** Ends an entity. */
+  /** Removes and destroys an entity. */
   delete(entity: ECSEntity): void {
     if (this.entities.get(entity.id) !== entity) return;
     this.entities.delete(entity.id);

@@ -5,11 +5,11 @@ import { Task } from '../task';
 import { type BeatListener, UpdateBeat } from '../update-beat';
 import { ECSWorld } from './ecs-world';
 
-/** One step of loading a world. The next one waits for it. */
+/** One step of loading a world. The next step waits for its promise. */
 type WorldStep = () => unknown;
 
 /**
- * The base of a world that the player looks into, such as the city. It says in which steps it comes to be:
+ * Base class of worlds that the player looks into, such as the city. A subclass lists the steps that load it:
  *
  * ```ts
  * export class CampEcs extends GameBaseECS {
@@ -19,14 +19,13 @@ type WorldStep = () => unknown;
  * }
  * ```
  *
- * `load` and `unload` may follow each other as often as needed. A world that is unloaded meanwhile takes no further
- * step.
+ * `load` and `unload` can be called repeatedly. After `unload` no further step runs.
  */
 export abstract class GameBaseECS extends ScriptObject {
   readonly _ecs = new ECSWorld();
-  /** Waits for the steps. They also end when the world is unloaded. */
+  /** Waits until a condition is met or the world is unloaded. */
   readonly _task = { waitUntil: this.waitUntil.bind(this) };
-  /** What the world is drawn in, from `load` until `unload`. */
+  /** The component that the world is drawn in, from `load` until `unload`. */
   stageCom: Component | undefined;
   rootCom: Component | undefined;
 
@@ -36,12 +35,12 @@ export abstract class GameBaseECS extends ScriptObject {
     return [];
   }
 
-  /** What is done once the world has come to be. */
+  /** Steps that run after those of `getTlInitView`. */
   getTlOnEnter(): readonly WorldStep[] {
     return [];
   }
 
-  /** Shows the world in a component, which it fills, and ends when all steps are taken. */
+  /** Shows the world in a component, which it fills. The promise ends after the last step. */
   async load(parent: Component): Promise<void> {
     this.unload();
     const stageCom = new Component();

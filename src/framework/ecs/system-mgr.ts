@@ -12,7 +12,7 @@ export class SystemMgr {
 
   constructor(private readonly world: ECSWorld) {}
 
-  /** Adds a system and loads it, after those that were added before it. */
+  /** Adds a system and loads it after the systems that were added before. */
   add(system: ECSSystem): this {
     system.ecs = this.world;
     this.systems = [...this.systems, system];
@@ -24,7 +24,7 @@ export class SystemMgr {
     return this.systems.find(system => system instanceof type) as System | undefined;
   }
 
-  /** Whether no system is left to wait for. */
+  /** Whether all systems are loaded and running. */
   get isLoadedAndRunningAll(): boolean {
     return this.systems.every(({ state }) => state === ECSSystemStateEnum.running);
   }
@@ -45,7 +45,7 @@ export class SystemMgr {
     }
   }
 
-  /** Ends all systems, also those that are still loading. */
+  /** Destroys all systems, also those that are still loading. */
   clear(): void {
     const { systems } = this;
     this.systems = [];
@@ -62,7 +62,7 @@ export class SystemMgr {
       system.load();
       system.state = ECSSystemStateEnum.loaded;
     } catch (error) {
-      // The others can do without it, and whoever waits for it goes on.
+      // The other systems go on without it, and `isLoadedAndRunningAll` no longer waits for it.
       this.systems = this.systems.filter(other => other !== system);
       endSystem(system);
       throw error;

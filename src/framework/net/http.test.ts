@@ -12,13 +12,13 @@ test.each([
   ['JSON', '{"status":1}', 200, { status: 1 }],
   ['a text', 'ok', 200, 'ok'],
   ['a refusal', '{"status":1}', 500, undefined],
-])('%s as an answer', async (_what, body, status, expected) => {
+])('handles %s as the answer', async (_what, body, status, expected) => {
   vi.spyOn(Log.instance, 'warn').mockImplementation(() => {});
   stubFetch(body, status);
   expect(await Http.instance.get('/list', { id: 1 })).toEqual(expected);
 });
 
-test('a record goes out as JSON, with the headers that are listed', async () => {
+test('sends a record as JSON, with the listed headers', async () => {
   const fetch = stubFetch('{}');
   await Http.instance.postJson('/check', { text: '主公' }, ['Authorization', 'token']);
   expect(fetch).toHaveBeenCalledExactlyOnceWith(

@@ -10,18 +10,18 @@ declare module '../fw' {
   }
 }
 
-/** What is told of calls to the center server. */
+/** Raised before and after calls to the center server. */
 interface HttpEvents {
   send: [address: string, record: unknown];
   receive: [address: string];
 }
 
-/** Names and values of headers in turn: `['Authorization', token]`. */
+/** Names and values of headers, alternating: `['Authorization', token]`. */
 type HeaderList = readonly string[] | null;
 
 /**
- * Requests to the services around the game, reached as `FW.Http`. Each gives the answer, parsed when it is JSON and
- * as text otherwise, or nothing when there is none.
+ * HTTP requests to the web services around the game, reached as `FW.Http`. Each returns the answer, parsed if it is
+ * JSON and as text otherwise, or `undefined` if the request fails.
  *
  * ```ts
  * const answer = await FW.Http.get<{ status: number }>(url, { channel: 'h5' });
@@ -31,11 +31,11 @@ type HeaderList = readonly string[] | null;
 export class Http {
   static readonly instance = new Http();
 
-  /** Milliseconds that the center server has for an answer. */
+  /** Timeout of calls to the center server, in milliseconds. */
   readonly maxTime = 15_000;
   readonly msgEventProxy = new EventProxy<HttpEvents>();
 
-  /** The parameters become part of the address. */
+  /** Sends a GET request with the parameters in the URL. */
   get<Answer>(
     address: string,
     query?: Record<string, unknown> | null,
@@ -57,7 +57,7 @@ export class Http {
     return ask(address, { json, headers: toHeaders(headers) });
   }
 
-  /** What to tell the player about a failed request; nothing when it only took too long. */
+  /** Returns the message for the player about a failed request, or `undefined` after a timeout. */
   httpError(error: unknown): string | undefined {
     const isTimeout = error instanceof Error && error.name === 'TimeoutError';
     return isTimeout ? undefined : FW.G_W('网络连接失败，请检查网络后重试');

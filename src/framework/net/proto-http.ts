@@ -12,17 +12,17 @@ declare module '../fw' {
   }
 }
 
-/** What became of a call: the answer, or a text that says why there is none, if anybody knows. */
+/** Outcome of a call: the answer, or the server's error message if there is one. */
 type CenterResult<Answer> =
   | { readonly result: true; readonly rsp: Answer }
   | { readonly result: false; readonly rsp: string | undefined };
 
 /**
- * Calls to the center server, which knows the accounts. Features make them through `AppNetwork`, one after another.
+ * Calls to the center server, which manages the accounts. Features send them through `AppNetwork`, one after another.
  *
  * ```ts
  * FW.ProtoHttp = new ProtoHttp();
- * await FW.ProtoHttp.init(); // once the `protobuf` bundle is there
+ * await FW.ProtoHttp.init(); // after the `protobuf` bundle has loaded
  * ```
  */
 export class ProtoHttp extends ScriptObject {
@@ -33,7 +33,7 @@ export class ProtoHttp extends ScriptObject {
     return this.protoMgr.protoCoder.init();
   }
 
-  /** The bytes of a request in its envelope; nothing for one that does not exist. */
+  /** Encodes a request with its envelope. Returns `undefined` if the protocol has no such request. */
   encode<Name extends RequestName>(name: Name, record: Body<Messages[Name]>): Uint8Array | undefined {
     const data = this.protoMgr.encodeDataByName(name, record);
     if (!data) {
@@ -45,9 +45,9 @@ export class ProtoHttp extends ScriptObject {
   }
 
   /**
-   * Makes a call. It never fails.
+   * Sends a request. Never rejects.
    *
-   * @param notify - whether `msgEventProxy` of `FW.Http` tells of it
+   * @param notify - whether to raise `send` and `receive` on `msgEventProxy` of `FW.Http`
    */
   async post<Name extends RequestName>(
     address: string,

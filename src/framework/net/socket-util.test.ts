@@ -3,7 +3,7 @@ import { timers } from '#platform/time/time';
 import { Log } from '../log';
 import { ConnectState, SendCode, SocketUtil } from './socket-util';
 
-/** A platform's socket whose events a test raises. */
+/** A WebSocket whose events the test raises. */
 class FakeSocket {
   static made: FakeSocket[] = [];
 
@@ -48,13 +48,13 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** Connects, and gives the platform's socket and what reads how the attempt stands. */
+/** Connects. Returns the fake socket and a function that returns the state of the connection attempt. */
 function connect() {
   const readState = socket.connect();
   return { ws: FakeSocket.made.at(-1)!, readState };
 }
 
-test('the owner hears of an open socket, its messages and its end', () => {
+test('the owner is notified of the open socket, its messages and its end', () => {
   const { ws, readState } = connect();
   ws.onmessage({ data: new ArrayBuffer(1) });
   expect([readState(), owner.mock.calls]).toEqual([ConnectState.pending, []]);
@@ -80,7 +80,7 @@ test.each([
   expect([readState(), owner.mock.calls]).toEqual([state, []]);
 });
 
-test('a replaced socket is not heard any more', () => {
+test('events of a replaced socket are ignored', () => {
   const { ws } = connect();
   const { onclose } = ws;
   connect().ws.open();
@@ -88,7 +88,7 @@ test('a replaced socket is not heard any more', () => {
   expect([socket.connected, owner.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('a socket that can not be made is told at once', () => {
+test("a socket that can't be created is reported at once", () => {
   vi.stubGlobal('WebSocket', () => {
     throw new Error('no sockets here');
   });
@@ -110,7 +110,7 @@ test('a message is sent whole or refused with the reason', () => {
   expect(socket.send(bytes)).toBe(SendCode.notOpen);
 });
 
-test('closing waits for the socket, but not for ever', async () => {
+test('closing waits for the socket, but has a timeout', async () => {
   const { ws } = connect();
   ws.open();
   const closed = vi.fn();

@@ -2,14 +2,14 @@ import { deviceTime } from '#platform/time/time';
 import { ScriptObject } from '../script-object';
 import { Task } from '../task';
 
-/** What a socket tells its owner: the event, a line on its state where something went wrong, and what came with it. */
+/** Called with the socket's events. `status` describes the socket's state after an error or a close. */
 type SocketOwner = (
   event: 'open' | 'msg' | 'error' | 'close',
   status: string | undefined,
   data?: unknown,
 ) => void;
 
-/** How the attempt to connect stands. The last two failed before the socket was open. */
+/** State of a connection attempt. `error` and `closed`: it failed before the socket was open. */
 export enum ConnectState {
   notCreated = -2,
   pending = -1,
@@ -18,13 +18,13 @@ export enum ConnectState {
   closed = 2,
 }
 
-/** What became of a message that was to be sent. */
+/** Outcome of sending a message. */
 export enum SendCode {
   sent = 0,
   noSocket = 1,
   notConnected = 2,
   notOpen = 3,
-  /** The socket still has bytes to send. Try again a little later. */
+  /** The socket still has unsent bytes. Retry a little later. */
   busy = 4,
   failed = 13,
 }
@@ -36,8 +36,8 @@ const descriptions = [
   'CLOSED, 连接已关闭或者没有链接成功',
 ];
 
-/** Pauses while a socket closes, in milliseconds. */
-const closingPauses = [10, 99, 99, 99, 99];
+/** Delays between the checks whether a closing socket has closed, in milliseconds. */
+const closeCheckDelays = [10, 99, 99, 99, 99];
 
 interface Attempt {
   state: ConnectState;
@@ -46,12 +46,11 @@ interface Attempt {
 
 const slots = ['onopen', 'onmessage', 'onerror', 'onclose'] as const;
 
-/** Where a host lacks the standard class, it has one of its own. */
+/** Some hosts lack the standard class and have their own. */
 const globalNames = ['WebSocket', 'websocket', 'Websocket'] as const;
 
 /**
- * The WebSocket of one connection. Opening it again replaces the socket; what the replaced one still has to say is
- * dropped.
+ * The WebSocket of one connection. Connecting again replaces the socket; later events of the old one are ignored.
  *
  * ```ts
  * const socket = new SocketUtil('main');
@@ -60,9 +59,9 @@ const globalNames = ['WebSocket', 'websocket', 'Websocket'] as const;
  * ```
  */
 export class SocketUtil extends ScriptObject {
-  /** Whether the socket is open and nobody has given it up. */
+  /** Whether the socket is open and the client hasn't closed it. */
   connected = false;
-  /** How often it was opened. */
+  /** Number of connection attempts. */
   connectTime = 0;
 
   private url = '';
@@ -73,7 +72,7 @@ export class SocketUtil extends ScriptObject {
     super();
   }
 
-  /** The device's time in milliseconds, by which connections measure. */
+  /** Device time in milliseconds, which connections use for their measurements. */
   static getNowTime(): number {
     return deviceTime();
   }
@@ -87,7 +86,7 @@ export class SocketUtil extends ScriptObject {
     this.owner = owner;
   }
 
-  /** Starts to connect, and gives what reads how that stands. */
+  /** Opens a new socket. Returns a function that returns the state of this attempt. */
   connect(): () => ConnectState {
     this.clearCallback();
     this.connected = false;
@@ -114,46 +113,46 @@ export class SocketUtil extends ScriptObject {
     return !this.ws || this.ws.readyState === 3;
   }
 
-  /** Sends one message, unless the socket still has to send earlier ones. */
+  /** Sends one message, unless the socket still has unsent bytes. */
   send(data: Uint8Array): SendCode {
     const code = this.trySending(data);
     if (code !== SendCode.sent) this.warn('socket send fail', SendCode[code], this.getStatusInfo('send'));
     return code;
   }
 
-  /** Closes the socket. Its owner hears nothing more from it. */
+  /** Closes the socket without notifying its owner. */
   close(): void {
     this.connected = false;
     this.clearCallback();
     this.closeSocket();
   }
 
-  /** Asks the socket to close. Its owner hears when it has, as if the server had closed it. */
+  /** Closes the socket. Its owner is notified as if the server had closed it. */
   closeSocket(): void {
     if (this.isSocketClose()) return;
     this.log('===close socket===', this.socketName);
     try {
       this.ws?.close();
     } catch {
-      // A socket that can't be closed is as good as closed.
+      // If closing fails, the socket is unusable anyway.
     }
   }
 
-  /** Closes the socket without a word to its owner, and waits a moment for it. */
+  /** Closes the socket without notifying its owner, and waits up to 0.4 seconds until it has closed. */
   async tryCloseSocket(): Promise<void> {
     this.close();
-    for (const pause of closingPauses) {
+    for (const pause of closeCheckDelays) {
       if (this.isSocketClose()) return;
       await Task.whileHidden.delay(pause);
     }
   }
 
-  /** Hears nothing more from the socket. */
+  /** Ignores all further events of the socket. */
   clearCallback(): void {
     for (const slot of slots) if (this.ws) this.ws[slot] = () => {};
   }
 
-  /** A line on the socket's state; empty without a socket. */
+  /** Describes the socket's state for the log. Empty without a socket. */
   getStatusInfo(label: string): string {
     if (!this.ws) return '';
     const { readyState, bufferedAmount } = this.ws;
@@ -169,7 +168,7 @@ export class SocketUtil extends ScriptObject {
   }
 
   private listen(ws: WebSocket, attempt: Attempt): void {
-    /** Handles an event unless the socket has been replaced. */
+    /** Wraps a handler so that it ignores events of a replaced socket. */
     const on = <Data>(name: string, handle: (data: Data) => void) => {
       return (data: Data): void => {
         if (this.ws === ws) handle(data);
@@ -189,23 +188,23 @@ export class SocketUtil extends ScriptObject {
     });
     ws.onerror = on('onerror', event => {
       if (ws.readyState !== 1) this.connected = false;
-      if (attempt.state === ConnectState.open) this.tell('error', event);
-      else this.giveUp(attempt, ConnectState.error);
+      if (attempt.state === ConnectState.open) this.notifyOwner('error', event);
+      else this.failAttempt(attempt, ConnectState.error);
     });
     ws.onclose = on('onclose', event => {
       this.clearCallback();
       this.connected = false;
-      if (attempt.state === ConnectState.open) this.tell('close', event);
-      else this.giveUp(attempt, ConnectState.closed);
+      if (attempt.state === ConnectState.open) this.notifyOwner('close', event);
+      else this.failAttempt(attempt, ConnectState.closed);
     });
   }
 
-  private tell(event: 'error' | 'close', data: Event): void {
+  private notifyOwner(event: 'error' | 'close', data: Event): void {
     this.log(`ws on${event}:`, this.url);
     this.owner?.(event, this.getStatusInfo(`on${event}`), data);
   }
 
-  private giveUp(attempt: Attempt, state: ConnectState): void {
+  private failAttempt(attempt: Attempt, state: ConnectState): void {
     this.clearCallback();
     this.error('ws not open', ConnectState[state]);
     attempt.state = state;
@@ -218,7 +217,7 @@ export class SocketUtil extends ScriptObject {
     if (ws.readyState !== 1) return SendCode.notOpen;
     if (ws.bufferedAmount > 0) return SendCode.busy;
     try {
-      // Some hosts take only a whole buffer.
+      // Some hosts accept only a whole buffer, not a view.
       ws.send(data.slice().buffer);
       return SendCode.sent;
     } catch (error) {

@@ -1,6 +1,6 @@
 import type { MessageType } from './message-type';
 
-/** For each scalar the letter that stands for it in the schema, its name, its wire type and its default. */
+/** Scalar types by their letter in the compact schema: name, wire type and default value. */
 const scalars = {
   i: ['int32', 0, 0],
   l: ['int64', 0, 0],
@@ -16,27 +16,26 @@ const record = ['message', 2, null] as const;
 
 const labels = { '!': 'required', '?': 'optional', '*': 'repeated' } as const;
 
-/** One field of a message. */
 export interface Field {
   readonly name: string;
   readonly number: number;
   readonly label: (typeof labels)[keyof typeof labels];
-  /** A scalar of the protocol, or `message` for a record of its own. */
+  /** A scalar type of the protocol, or `message` for a nested record. */
   readonly kind: (typeof scalars)[keyof typeof scalars][0] | 'message';
   readonly wireType: number;
-  /** Stands before the value on the wire. */
+  /** The tag before the value on the wire: field number and wire type. */
   readonly key: number;
-  /** What a record reads here when nothing was sent. */
-  readonly otherwise: unknown;
-  /** The name of the record's type; a letter for a scalar. */
+  /** Value that a record returns for this field if it wasn't sent. */
+  readonly defaultValue: unknown;
+  /** Name of the record's type, or the letter of a scalar type. */
   readonly typeName: string;
-  /** The record's type, from when it is first met. */
+  /** The record's type. Resolved on first use. */
   type: MessageType | undefined;
 }
 
 const fieldPattern = /^(\d*)(\w+)([!?*])(\w+)(?:=(-?\d+))?$/;
 
-/** Reads a field as the schema writes it, such as `count!i` or `7type?i=1`. */
+/** Parses a field of the compact schema, such as `count!i` or `7type?i=1`. */
 export function parseField(text: string, nextNumber: number): Field {
   const [, givenNumber, name, label, typeName, givenDefault] = fieldPattern.exec(text)!;
   const [kind, wireType, zero] = scalars[typeName as keyof typeof scalars] ?? record;
@@ -48,7 +47,7 @@ export function parseField(text: string, nextNumber: number): Field {
     kind,
     wireType,
     key: (number << 3) | wireType,
-    otherwise:
+    defaultValue:
       givenDefault === undefined ? zero : kind === 'bool' ? givenDefault === '1' : Number(givenDefault),
     typeName,
     type: undefined,

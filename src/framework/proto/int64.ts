@@ -1,15 +1,14 @@
 import type { Reader, Writer } from 'protobufjs/minimal.js';
 
 /**
- * A 64-bit value of the protocol, such as a player's id. It is a number wherever numbers are exact and a bigint
- * beyond 2^53, the same everywhere, so that two equal values are `===` and find each other in a map. Its type
- * says number, since almost all of them are.
+ * A 64-bit value of the protocol, such as a player's id: a number up to 2^53, a bigint beyond. Equal values are thus
+ * `===` and the same key in a map. The type is `number`, since almost all values are.
  *
- * `JSON.stringify` fails on a bigint: pass it {@link int64ToText} when the text is for a log.
+ * `JSON.stringify` throws on a bigint: for log texts pass it {@link int64ToText}.
  */
 export type Int64 = number;
 
-/** Reads an id from text, such as a link. Returns 0 if the text doesn't begin with a number. */
+/** Parses an id from text, such as a link. Returns 0 if the text doesn't begin with a number. */
 export function parseInt64(text: string | undefined): Int64 {
   const [digits] = /^\d+/.exec(text ?? '') ?? ['0'];
   return exactOrBigint(BigInt(digits));
@@ -20,10 +19,10 @@ export function int64ToText(_key: string, value: unknown): unknown {
   return typeof value === 'bigint' ? String(value) : value;
 }
 
-/** One more than the greatest of the low 28 bits of a value. The bits are read in parts of 28, 28 and 8. */
+/** A value is read in three parts of 28, 28 and 8 bits. This is the number of values of a 28-bit part. */
 const partSize = 2 ** 28;
 const partMask = partSize - 1;
-/** The middle part of 2^53, from which on numbers are no longer exact. */
+/** The middle part of 2^53. From there on, numbers are no longer exact. */
 const unsafeMiddle = 2 ** 25;
 
 export function readInt64(reader: Reader): Int64 {
@@ -56,7 +55,7 @@ export function readInt64(reader: Reader): Int64 {
   return BigInt.asIntN(64, value) as unknown as Int64;
 }
 
-/** Reads a value that was written with its sign in the lowest bit. */
+/** Reads a zigzag-encoded value, which has its sign in the lowest bit. */
 export function readSint64(reader: Reader): Int64 {
   const written = readInt64(reader);
   if (typeof written === 'number' && written >= 0) {
@@ -77,7 +76,7 @@ export function writeSint64(writer: Writer, value: Int64): void {
   writer.sint64(typeof value === 'number' ? value : halves(value));
 }
 
-/** Adds up values of which only some may be beyond 2^53. */
+/** Adds two values of which either may be a bigint. */
 export function addInt64(value: Int64, other: Int64): Int64 {
   const areNumbers = typeof value === 'number' && typeof other === 'number';
   if (areNumbers && Math.abs(value + other) <= Number.MAX_SAFE_INTEGER) return value + other;
@@ -89,7 +88,7 @@ function exactOrBigint(value: bigint): Int64 {
   return Number.isSafeInteger(number) ? number : (value as unknown as Int64);
 }
 
-/** The writer takes a bigint for 0 without a word, but it takes two halves. */
+/** The writer would silently write 0 for a bigint, but it accepts an object with two 32-bit halves. */
 function halves(value: Int64): number {
   const bits = BigInt.asIntN(64, BigInt(value));
   return { low: Number(BigInt.asIntN(32, bits)), high: Number(bits >> 32n) } as unknown as number;

@@ -1,12 +1,12 @@
 /**
- * The id under which a message travels: a hash of its name. A request and its answer share one, since the ending
- * that tells them apart does not count. The generator makes sure that no two messages have the same.
+ * Returns the id of a message on the wire: a hash of its name without `ReqMsg` or `RspMsg`, so that a request and its
+ * answer have the same id. The generator checks that ids are unique.
  */
 export function messageId(name: string): number {
   return nameHash(name.replace(/^Cmd/, '').replace(/(?:ReqMsg|RspMsg)$/, ''));
 }
 
-/** The number that stands for a name on the wire. The kinds of cached records have theirs by it, too. */
+/** Hashes a name to its number on the wire. Types of cached records have such numbers, too. */
 export function nameHash(name: string): number {
   let hash = 0;
   for (let at = 0; at < name.length; at++) hash = (Math.imul(31, hash) + name.charCodeAt(at)) | 0;

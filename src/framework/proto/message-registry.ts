@@ -2,18 +2,18 @@ import { messageId } from './message-id';
 
 interface Entry {
   readonly kind: 'request' | 'broadcast' | 'cachePush';
-  /** What the client sends under the id; nothing for a broadcast and a push. */
+  /** The client's message with this id. `undefined` for a broadcast or a push. */
   readonly request: string | undefined;
-  /** What it receives. */
+  /** The server's message with this id. */
   readonly received: string;
 }
 
-/** Which messages travel under which ids. */
+/** Maps message ids to message names and back. */
 export class MessageRegistry {
   private readonly entries = new Map<number, Entry>();
   private readonly idsByRequest = new Map<string, number>();
 
-  /** Enters each of the messages under the id that its name gives; records have none. */
+  /** Registers the messages by the id of their name. Skips nested records, which have no id. */
   addAll(names: Iterable<string>): void {
     for (const name of names) {
       const [baseName] = /^\w+(?=ReqMsg$)|^\w+(?:BC|CacheAppMsg)$/.exec(name) ?? [];
@@ -21,9 +21,7 @@ export class MessageRegistry {
     }
   }
 
-  /**
-   * @param baseName the name of a broadcast or a push, or the name that a request and its answer have in common
-   */
+  /** @param baseName name of a broadcast or push, or of a request without its `ReqMsg` */
   add(id: number, baseName: string): void {
     if (baseName.includes('BC')) {
       this.entries.set(id, { kind: 'broadcast', request: undefined, received: baseName });

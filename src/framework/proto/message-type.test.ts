@@ -7,7 +7,7 @@ import { Schema } from './schema';
 
 const schema = new Schema(schemaText);
 
-/** The same messages in another implementation, read from the sources of the schema. */
+/** The same messages in another protobuf implementation, which reads the schema's source files. */
 function referenceTypes(): protobuf.Type[] {
   const root = new protobuf.Root();
   const files = readdirSync('proto', { recursive: true, encoding: 'utf8' });
@@ -26,7 +26,7 @@ function referenceTypes(): protobuf.Type[] {
   return types;
 }
 
-/** A record with every field set, each to another value, negative ones and long texts among them. */
+/** A record with all fields set to different values, negative numbers and long texts among them. */
 function completeRecord(type: protobuf.Type, next = counter()): Record<string, unknown> {
   const sampleOf = (field: protobuf.Field): unknown => {
     const number = next();
@@ -49,7 +49,7 @@ function counter(): () => number {
   return () => (value = ((value * 31 + 17) % 9973) + 1);
 }
 
-test('every message is written as any other implementation writes it, and read back', () => {
+test('encodes and decodes every message like the reference implementation', () => {
   const types = referenceTypes();
   expect(types.length).toBeGreaterThan(2000);
   for (const reference of types) {
@@ -87,11 +87,11 @@ test.each<[what: string, name: string, record: object | undefined, bytes: string
     '0800 1001 18808080808020',
   ],
   ['a field under its own number', 'CmdRuneVO_Key', { runeUniqueId: 5 }, '1005'],
-])('writes %s', (_what, name, record, bytes) => {
+])('encodes %s', (_what, name, record, bytes) => {
   expect(hex(schema.find(name)!.encode(record))).toBe(bytes.replaceAll(' ', ''));
 });
 
-test('what was not sent reads as its default and is still told from a 0', () => {
+test('a field that was not sent returns its default and can still be told from a 0', () => {
   const type = schema.find('CmdPlayerBasicInfoVO')!;
   const record = type.decode(type.encode({ playerId: 7, vipExp: 0 }));
   expect(record).toMatchObject({ playerId: 7, friendshipPointState: 1, guildName: '', privilegeCardId: [] });
@@ -101,7 +101,7 @@ test('what was not sent reads as its default and is still told from a 0', () => 
   expect([copy.friendshipPointState, Object.hasOwn(copy, 'power')]).toEqual([1, false]);
 });
 
-test('a reader takes packed lists and skips what it does not know', () => {
+test('decodes packed lists and skips unknown fields', () => {
   const type = schema.find('CmdMonsterSplitReqMsg')!;
   expect(type.decode(fromHex('0a03 05 ac02')).monsterUniqueId).toEqual([5, 300]);
   expect(type.decode(fromHex('0805 1207 01020304050607 1801')).monsterUniqueId).toEqual([5]);
@@ -119,20 +119,20 @@ test.each([
   -(2n ** 53n),
   2n ** 63n - 1n,
   -(2n ** 63n),
-])('the 64-bit value %s survives, as a number when that is exact', value => {
+])('the 64-bit value %s survives, as a number if that is exact', value => {
   const given = Number.isSafeInteger(Number(value)) ? Number(value) : value;
   const type = schema.find('CmdGoods')!;
   const record = type.decode(type.encode({ refId: given, number: given }));
   expect([record.refId, record.number]).toEqual([given, given]);
 });
 
-test('the bytes of a message are a buffer of their own', () => {
+test('the bytes of a message have a buffer of their own', () => {
   const [first, second] = [1, 2].map(value => schema.find('CmdInt32')!.encode({ value }));
   expect(first.buffer.byteLength).toBe(first.length);
   expect([hex(first), hex(second)]).toEqual(['0801', '0802']);
 });
 
-test('a single field is written and read alone', () => {
+test('encodes and decodes a single field', () => {
   const type = schema.find('CmdFormationVO')!;
   expect(hex(type.encodeField(6, 4))).toBe('3004');
   expect(type.decodeField(6, fromHex('3004'))).toEqual({ name: 'saveTimes', value: 4 });
@@ -140,7 +140,7 @@ test('a single field is written and read alone', () => {
   expect(type.decodeField(99, fromHex('3004'))).toBeUndefined();
 });
 
-test('a battle report of 500 actions is written and read in under 5 ms each', () => {
+test('encodes and decodes a battle report of 500 actions in under 5 ms each', () => {
   const unit = {
     monsterRefId: 1001,
     maxHp: 5e6,

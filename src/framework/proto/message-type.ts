@@ -2,31 +2,31 @@ import { Reader, Writer } from 'protobufjs/minimal.js';
 import type { Field } from './field';
 import { readInt64, readSint64, writeInt64, writeSint64 } from './int64';
 
-/** A record of a message: its fields by name. */
+/** A decoded message or nested record: values by field name. */
 export type MessageRecord = Record<string, unknown>;
 
 const nothing: MessageRecord = Object.freeze({});
 
-/** Serves every message: none is written while another one is. */
+/** Shared by all messages, since only one is written at a time. */
 const sharedWriter = new Writer();
 
 /**
- * Writes and reads one kind of message, driven by the fields of the schema. It makes no code at run time, which
- * mini-game hosts forbid.
+ * Encodes and decodes one type of message according to the schema. Generates no code at run time, which mini-game hosts
+ * forbid.
  *
- * A record that was read has every field. One that was not sent reads as its default, from the record's
- * prototype, so that `Object.hasOwn(record, 'count')` tells a 0 from nothing. `Func.deepClone` copies a record
- * with that, `{ ...record }` does not.
+ * A decoded record has every field. One that wasn't sent returns its default from the record's prototype, so
+ * `Object.hasOwn(record, 'count')` tells a sent 0 from a missing value. `Func.deepClone` keeps these defaults, `{
+ * ...record }` loses them.
  */
 export class MessageType {
-  /** By field number. */
+  /** Index: field number. */
   private readonly fieldsByNumber: (Field | undefined)[] = [];
   private readonly requiredRecords: readonly Field[];
   private readonly EmptyRecord: new () => MessageRecord;
 
   /**
-   * @param fields in the order of their numbers
-   * @param findType gives the types of the records in this message
+   * @param fields ordered by number
+   * @param findType returns the type of a nested record
    */
   constructor(
     readonly name: string,
@@ -38,7 +38,7 @@ export class MessageType {
     this.EmptyRecord = emptyRecordClass(fields);
   }
 
-  /** A record with these fields, in which the others read as their defaults. */
+  /** Creates a record with these fields. The others return their defaults. */
   create(fields: object = nothing): MessageRecord {
     const record = new this.EmptyRecord();
     for (const [name, value] of Object.entries(fields)) {
@@ -48,8 +48,8 @@ export class MessageType {
   }
 
   /**
-   * The bytes of a message with these fields, in a buffer of their own. A required field is always written, an
-   * optional one when the record has it, a 0 too.
+   * Encodes a message into a buffer of its own. Required fields are always written, optional ones if the record has
+   * them, even if they are 0.
    */
   encode(record?: object | null): Uint8Array {
     const writer = startWriting();
@@ -57,12 +57,12 @@ export class MessageType {
     return finishWriting(writer);
   }
 
-  /** Reads a message. Throws when the bytes are none; the error names the field. */
+  /** Decodes a message. Throws if the bytes are malformed; the error names the field. */
   decode(bytes: Uint8Array): MessageRecord {
     return this.read(new Reader(bytes), bytes.length);
   }
 
-  /** The bytes of a single field, as a push that changes a cached record carries them: none for an empty list. */
+  /** Encodes a single field, as in pushes that change a cached record. An empty list has no bytes. */
   encodeField(number: number, value: unknown): Uint8Array {
     const field = this.fieldsByNumber[number];
     if (!field) throw new RangeError(`${this.name} has no field ${number}.`);
@@ -72,7 +72,7 @@ export class MessageType {
     return finishWriting(writer);
   }
 
-  /** Reads the bytes of a single field: its name and its value, or nothing when there is no such field. */
+  /** Decodes a single field to its name and value. Returns `undefined` if there is no such field. */
   decodeField(number: number, bytes: Uint8Array): { name: string; value: unknown } | undefined {
     const name = this.fieldsByNumber[number]?.name;
     return name === undefined ? undefined : { name, value: this.decode(bytes)[name] };
@@ -82,12 +82,12 @@ export class MessageType {
     for (const field of this.fields) {
       const value = record[field.name];
       if (value === undefined || value === null) {
-        if (field.label === 'required') this.writeValue(writer, field, field.otherwise ?? nothing);
+        if (field.label === 'required') this.writeValue(writer, field, field.defaultValue ?? nothing);
       } else if (field.label === 'repeated') {
         this.writeElements(writer, field, value as unknown[]);
       } else if (
         field.label === 'required' ||
-        value !== field.otherwise ||
+        value !== field.defaultValue ||
         Object.hasOwn(record, field.name)
       ) {
         this.writeValue(writer, field, value);
@@ -170,7 +170,7 @@ export class MessageType {
     }
   }
 
-  /** Reads a list that was sent in one piece. Lists are never written so, but other writers may. */
+  /** Reads a packed list. This client doesn't write packed lists, but the server may. */
   private readPacked(reader: Reader, field: Field, list: unknown[]): void {
     const outerEnd = enter(reader, reader.uint32());
     while (reader.pos < reader.len) list.push(this.readValue(reader, field));
@@ -196,14 +196,14 @@ export class MessageType {
       case 'float':
         return reader.float();
       case 'bytes':
-        // A copy: a view would keep the whole batch in memory.
+        // Copied, because a view would keep the whole batch in memory.
         return new Uint8Array(reader.bytes());
       case 'message':
         return this.typeOf(field).read(reader, reader.uint32());
     }
   }
 
-  /** A required record is there even when the sender forgot it, so that nobody has to look. */
+  /** Adds required records that the sender left out, so that callers needn't check for them. */
   private withRequiredRecords(record: MessageRecord): MessageRecord {
     for (const field of this.requiredRecords) record[field.name] ??= this.typeOf(field).create();
     return record;
@@ -215,14 +215,14 @@ export class MessageType {
   }
 }
 
-/** What `new` makes a record with: defaults on the prototype, and lists of its own. */
+/** Creates a class whose instances have the defaults on the prototype and lists of their own. */
 function emptyRecordClass(fields: readonly Field[]): new () => MessageRecord {
   const lists = fields.filter(field => field.label === 'repeated').map(field => field.name);
   function EmptyRecord(this: MessageRecord) {
     for (const name of lists) this[name] = [];
   }
   const single = fields.filter(field => field.label !== 'repeated');
-  EmptyRecord.prototype = Object.fromEntries(single.map(field => [field.name, field.otherwise]));
+  EmptyRecord.prototype = Object.fromEntries(single.map(field => [field.name, field.defaultValue]));
   return EmptyRecord as unknown as new () => MessageRecord;
 }
 
@@ -232,12 +232,12 @@ function startWriting(): Writer {
   return sharedWriter;
 }
 
-/** The writer's own way to finish may return a view into a larger buffer, which sockets would send whole. */
+/** The writer's own `finish` may return a view into a larger buffer, which sockets would send whole. */
 function finishWriting(writer: Writer): Uint8Array {
   return writer.finishInto(new Uint8Array(writer.pos));
 }
 
-/** Limits the reader to what it is about to read, and gives the limit to restore afterwards. */
+/** Limits the reader to the next `length` bytes. Returns the old limit, to restore it afterwards. */
 function enter(reader: Reader, length: number): number {
   const outerEnd = reader.len;
   if (reader.pos + length > outerEnd) throw new RangeError('The message ends too early.');

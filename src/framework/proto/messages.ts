@@ -1,23 +1,19 @@
-/**
- * Every message of the protocol by its name. The types that `npm run generate` makes of the wire schema fill it.
- */
+/** All messages of the protocol by name. `npm run generate` fills it with the types of the wire schema. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Messages {}
 
 export type MessageName = keyof Messages & string;
 
-/** The name of the message that answers a request; none for any other message. */
+/** Name of the answer to a request. `never` for other messages. */
 export type AnswerName<Name> = Name extends `${infer Base}ReqMsg` ? `${Base}RspMsg` & MessageName : never;
 
-/** The names of all requests. */
 export type RequestName = MessageName & `${string}ReqMsg`;
 
-/** The message that answers the request of that name. */
+/** Type of the answer to a request. */
 export type AnswerOf<Name extends RequestName> = Messages[AnswerName<Name>];
 
 /**
- * What a sender gives for a message: as many of its fields as it likes, and the same for the records in them.
- * An empty field is left out.
+ * The fields of a message to send. All are optional, also those of nested records; `null` and `undefined` are left out.
  */
 export type Body<Message> = { [Name in keyof Message]?: FieldBody<Message[Name]> | null };
 
@@ -29,7 +25,7 @@ type FieldBody<Value> = Value extends Uint8Array
       ? Body<Value>
       : Value;
 
-/** What goes with the event that a connection raises for each message it receives. */
+/** A connection raises an event with these arguments for each message it receives. */
 type MessageEvents = { [Name in MessageName]: [message?: Messages[Name], connection?: string] };
 
 declare module '../net-socket' {

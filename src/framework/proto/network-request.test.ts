@@ -14,7 +14,7 @@ function sent(success?: (answer: string) => void, failure?: (reason: null) => vo
   return record;
 }
 
-test('the first outcome counts and tells the sender once', async () => {
+test('only the first outcome counts and reaches the sender once', async () => {
   const [success, failure] = [vi.fn(), vi.fn()];
   const record = sent(success, failure);
   record.resolve('answer');
@@ -24,7 +24,7 @@ test('the first outcome counts and tells the sender once', async () => {
   expect([success.mock.calls, failure.mock.calls]).toEqual([[['answer']], []]);
 });
 
-test('a refused request ends with nothing, after its failure callback', async () => {
+test('a refused request resolves to `undefined` after its failure callback', async () => {
   const failure = vi.fn();
   const record = sent(undefined, failure);
   record.reject();
@@ -32,7 +32,7 @@ test('a refused request ends with nothing, after its failure callback', async ()
   expect(failure).toHaveBeenCalledExactlyOnceWith(null);
 });
 
-test('a callback that fails does not keep the sender waiting', async () => {
+test('resolves even if a callback throws', async () => {
   const reported = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   const record = sent(() => {
     throw new Error('The screen is gone.');

@@ -1,20 +1,20 @@
 import { guarded } from '#platform/guarded';
 import type { RequestMsg } from './request-msg';
 
-/** One request on its way: the bytes that are sent, again if need be, and the wait for its answer. */
+/** A pending request: its bytes, for sending it again if necessary, and the promise of its answer. */
 export class NetworkRequest<Answer = unknown> {
-  /** The number that the answer names. A request that is sent again keeps it. */
+  /** Number by which the answer refers to the request. Stays the same when the request is sent again. */
   index = 0;
   messageName = '';
-  /** The envelope with the request in it. */
+  /** The encoded envelope with the request. */
   data: Uint8Array = new Uint8Array(0);
-  /** When it was last sent, in milliseconds. */
+  /** Time of the last sending, in milliseconds. */
   timeStamp = 0;
-  /** How often the socket has taken it. */
+  /** Number of times that the socket has accepted the request. */
   sendCount = 0;
   request: RequestMsg<unknown, Answer> | undefined;
 
-  /** Ends with the answer, or with nothing when there is none. It never fails. */
+  /** Resolves to the answer, or to `undefined` if there is none. Never rejects. */
   readonly promise: Promise<Answer | undefined>;
 
   private end!: (answer: Answer | undefined) => void;
@@ -37,7 +37,7 @@ export class NetworkRequest<Answer = unknown> {
     this.sendCount++;
   }
 
-  /** Hands the answer to the sender. Only the first call of this and {@link reject} counts. */
+  /** Passes the answer to the sender. Only the first call of this or {@link reject} counts. */
   resolve(answer: Answer): void {
     this.settle(answer, request => request.success?.call(request.caller, answer));
   }

@@ -20,7 +20,7 @@ afterEach(() => {
   Schema.current = undefined;
 });
 
-test('a message has the id that its name gives, and an answer that of its request', () => {
+test("a message's id follows from its name, and an answer has the id of its request", () => {
   expect(messageId('CmdUserLoginRspMsg')).toBe(1969169858);
   expect(messageId('CmdUserPlayerInfoReqMsg')).toBe(1848028538);
   const id = coder.getMessageId('CmdHeartBeatReqMsg')!;
@@ -43,7 +43,7 @@ test('broadcasts and pushes are received and never sent', () => {
   expect(coder.getCacheSubName(push)).toBe('CmdItemVO');
 });
 
-test('the kinds of cached records have the numbers that their names give', () => {
+test('the numbers of cached record types follow from their names', () => {
   const kinds = Object.entries(CacheEnum).filter(([, value]) => typeof value === 'number');
   expect(kinds).toHaveLength(51);
   for (const [name, value] of kinds) {
@@ -52,7 +52,7 @@ test('the kinds of cached records have the numbers that their names give', () =>
   }
 });
 
-test('a push of one item is these bytes', () => {
+test('encodes a push of one item as these bytes', () => {
   const item = coder.encodeDataByName('CmdItemVO', { itemRefId: 100, count: 5, lock: false })!;
   const push = coder.encodeDataByName('CmdItemVOCacheAppMsg', {
     cmdCacheOperaterList: [{ cacheEnum: CacheEnum.CmdItemVOEnum, tlCmdCacheOperater: [{ tlData: [item] }] }],
@@ -60,7 +60,7 @@ test('a push of one item is these bytes', () => {
   expect(Buffer.from(push).toString('hex')).toBe('0a12089986be9503120a08011206086410051800');
 });
 
-test('only the bodies of requests are enciphered, and only when a server wants it', () => {
+test('encrypts only the bodies of requests, and only if the server requires it', () => {
   const record = { mailId: 5 };
   expect([coder.needEncrypt, coder.encode('CmdMailInfoReqMsg', record)]).toEqual([
     false,
@@ -77,7 +77,7 @@ test('only the bodies of requests are enciphered, and only when a server wants i
   );
 });
 
-test('single values are read by their type', () => {
+test('decodes single values by their type', () => {
   expect(coder.decodeBaseType('int64', new Uint8Array([8, 5]))).toBe(5);
   expect(coder.decodeBaseType('string', new TextEncoder().encode('主公'))).toBe('主公');
 });
@@ -106,13 +106,13 @@ test.each<[what: string, action: () => unknown, line: string]>([
     'ProtoCoder: no message of the name',
   ],
   ['bytes that are cut off', () => coder.decodeDataByName('CmdTips', bytes), 'ProtoCoder CmdTips:'],
-])('%s gives nothing and a line in the log', (_what, action, line) => {
+])('%s returns `undefined` and logs an error', (_what, action, line) => {
   expect(action()).toBeUndefined();
   expect(logged).toHaveBeenCalledOnce();
   expect(logged.mock.lastCall?.[1]).toBe(line);
 });
 
-test('without the protobuf bundle there is no coder', async () => {
+test('there is no coder before the protobuf bundle is loaded', async () => {
   Schema.current = undefined;
   expect(await new ProtoCoder().init()).toBe(false);
 });

@@ -5,10 +5,10 @@ import type { MessageRecord, MessageType } from './message-type';
 import type { Body, MessageName, Messages } from './messages';
 import { Schema } from './schema';
 
-/** Enciphers the body of a request. The server has to know the same key. */
+/** Encrypts the body of a request. The server has to know the same key. */
 type PayloadCipher = (data: Uint8Array) => Uint8Array;
 
-/** The messages that carry a single value, by the value's type. */
+/** Messages that wrap a single value, by the value's type. */
 const baseTypes: Readonly<Record<string, string>> = {
   int32: 'CmdInt32',
   int64: 'CmdInt64',
@@ -16,19 +16,18 @@ const baseTypes: Readonly<Record<string, string>> = {
   float: 'CmdFloat',
 };
 
-/** What may ride along with a request, by the number of its kind. */
+/** Messages that can be appended to a request, by their number. */
 const appendedMessages: Readonly<Record<number, string>> = { 1: 'CmdGuideList' };
 
 /**
- * Writes and reads the messages of the game servers, by name or by id. Nothing here throws: what cannot be
- * written or read is logged and gives nothing.
+ * Encodes and decodes the messages of the game servers, by name or by id. Never throws: errors are logged, and the
+ * result is `undefined`.
  */
 export class ProtoCoder extends ScriptObject {
   static readonly protojs = true;
 
   /**
-   * Set by a server's settings when it wants the bodies of requests enciphered. The client brings no key of its
-   * own, so that this stays off otherwise.
+   * Set if the server requires encrypted requests. The client has no key of its own, so this is `undefined` otherwise.
    */
   payloadCipher: PayloadCipher | undefined;
 
@@ -39,7 +38,7 @@ export class ProtoCoder extends ScriptObject {
     return this.payloadCipher !== undefined;
   }
 
-  /** Takes over the schema that the `protobuf` bundle brought. Gives false when the bundle did not load. */
+  /** Adopts the schema of the `protobuf` bundle. Returns false if that bundle isn't loaded. */
   async init(): Promise<boolean> {
     if (!Schema.current) {
       this.error('ProtoCoder init: the protobuf bundle is not loaded');
@@ -52,12 +51,12 @@ export class ProtoCoder extends ScriptObject {
     return true;
   }
 
-  /** The bytes of a request or, under the name `ClientCmdData`, of the envelope around one. */
+  /** Encodes a request or, under the name `ClientCmdData`, the envelope around one. */
   encode<Name extends MessageName>(name: Name, record?: Body<Messages[Name]> | null): Uint8Array | undefined {
     return name === 'ClientCmdData' ? this.encodeDataByName(name, record) : this.encodeReqMgs(name, record);
   }
 
-  /** The bytes of a request, enciphered when a server wants that. */
+  /** Encodes a request and encrypts it if the server requires that. */
   encodeReqMgs<Name extends MessageName>(
     name: Name,
     record?: Body<Messages[Name]> | null,
@@ -70,7 +69,7 @@ export class ProtoCoder extends ScriptObject {
     return data && this.payloadCipher ? this.payloadCipher(data) : data;
   }
 
-  /** The bytes of any message, never enciphered. */
+  /** Encodes any message, without encryption. */
   encodeDataByName<Name extends MessageName>(
     name: Name,
     record?: Body<Messages[Name]> | null,
@@ -78,12 +77,12 @@ export class ProtoCoder extends ScriptObject {
     return this.attempt(name, type => type.encode(record));
   }
 
-  /** Opens the envelope of what a game server sent. */
+  /** Decodes the envelope around the messages of a game server. */
   decode(data: Uint8Array): Messages['ServerCmdData'] | undefined {
     return this.decodeDataByName('ServerCmdData', data);
   }
 
-  /** Reads an answer, a broadcast or a push. */
+  /** Decodes an answer, a broadcast or a push. */
   decodeDataById(id: number, data: Uint8Array): MessageRecord | undefined {
     const name = this.getRspNameById(id);
     if (name) return this.attempt(name, type => type.decode(data));
@@ -97,7 +96,7 @@ export class ProtoCoder extends ScriptObject {
     return this.attempt(name, type => type.decode(data));
   }
 
-  /** Reads what rode along with a request. */
+  /** Decodes a message that was appended to a request. */
   decodeAppend(id: number, data: Uint8Array): MessageRecord | undefined {
     const name = appendedMessages[id];
     if (name) return this.attempt(name, type => type.decode(data));
@@ -105,7 +104,7 @@ export class ProtoCoder extends ScriptObject {
     return undefined;
   }
 
-  /** Reads a single value, such as an `int64`. A `string` is plain UTF-8. */
+  /** Decodes a single value, such as an `int64`. A `string` is plain UTF-8. */
   decodeBaseType(typeName: string, data: Uint8Array): unknown {
     const name = baseTypes[typeName];
     if (name) return this.attempt(name, type => type.decode(data).value);
@@ -118,7 +117,7 @@ export class ProtoCoder extends ScriptObject {
     return this.schema?.find(name);
   }
 
-  /** The type of the request that is sent under the id. */
+  /** Returns the type of the request with this id. */
   getProto(id: number): MessageType | undefined {
     const name = this.getReqNameById(id);
     return name ? this.lookupClass(name) : undefined;
@@ -128,7 +127,7 @@ export class ProtoCoder extends ScriptObject {
     this.registry.add(id, baseName);
   }
 
-  /** The name of the answer, broadcast or push that is received under the id. */
+  /** Returns the name of the answer, broadcast or push with this id. */
   getRspNameById(id: number): string | undefined {
     return this.registry.find(id)?.received;
   }
@@ -141,7 +140,7 @@ export class ProtoCoder extends ScriptObject {
     return this.registry.idOf(request);
   }
 
-  /** The name of the record whose changes are pushed under the id. */
+  /** Returns the type of the cached records that the push with this id changes. */
   getCacheSubName(id: number): string | undefined {
     return this.isCacheApp(id) ? this.getRspNameById(id)?.replace(/CacheAppMsg$/, '') : undefined;
   }
@@ -161,7 +160,7 @@ export class ProtoCoder extends ScriptObject {
     super.destroy();
   }
 
-  /** Does something with a message's type that fails when a record or its bytes are none of that type. */
+  /** Calls a function with a message's type. Logs errors and returns `undefined` then. */
   private attempt<Result>(name: string, action: (type: MessageType) => Result): Result | undefined {
     const type = this.lookupClass(name);
     if (!type) {

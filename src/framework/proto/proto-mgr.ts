@@ -3,7 +3,7 @@ import type { Body, MessageName, Messages } from './messages';
 import { ProtoCoder } from './proto-coder';
 
 /**
- * The coder that all game connections share, for features that open or build a message themselves:
+ * Holds the coder that all game connections share. Features use it to encode or decode nested messages themselves:
  *
  * ```ts
  * const extra = ProtoMgr.get().decodeDataByName(extend.clazzName, extend.message);
@@ -48,22 +48,22 @@ export class ProtoMgr {
     return this.protoCoder.decodeDataByName(name, data);
   }
 
-  /** The name of the answer, broadcast or push that is received under the id. */
+  /** Returns the name of the answer, broadcast or push with this id. */
   getRspMsg(id: number): string | undefined {
     return this.protoCoder.getRspNameById(id);
   }
 
-  /** The name of the request that is sent under the id. */
+  /** Returns the name of the request with this id. */
   getReqMsg(id: number): string | undefined {
     return this.protoCoder.getReqNameById(id);
   }
 
-  /** Whether a broadcast is received under the id. */
+  /** Whether the id belongs to a broadcast. */
   isBro(id: number): boolean {
     return this.protoCoder.isBro(id);
   }
 
-  /** Whether a push of cached records is received under the id. */
+  /** Whether the id belongs to a push of cached records. */
   isCacheApp(id: number): boolean {
     return this.protoCoder.isCacheApp(id);
   }

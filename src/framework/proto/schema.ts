@@ -2,11 +2,11 @@ import { type Field, parseField } from './field';
 import { MessageType } from './message-type';
 
 /**
- * The messages of the protocol, from the compact text that `npm run generate` makes of the files in `proto/`.
- * A message's fields are read when the message is first met.
+ * The messages of the protocol, parsed from the compact text that `npm run generate` creates from the files in
+ * `proto/`. A message is parsed on first use.
  */
 export class Schema {
-  /** The schema that the `protobuf` bundle brought along when it loaded. */
+  /** The schema of the `protobuf` bundle, from when that is loaded. */
   static current: Schema | undefined;
 
   private readonly lines = new Map<string, string>();
@@ -27,12 +27,12 @@ export class Schema {
     }
   }
 
-  /** The names of a package's messages: `g` holds those of the game servers, `gc` those of the center server. */
+  /** Returns the names of a package's messages. `g` are those of the game servers, `gc` those of the center server. */
   namesOf(packageName: string): readonly string[] {
     return this.packages.get(packageName) ?? [];
   }
 
-  /** The message of that name, or nothing when the protocol has none. */
+  /** Returns the message with this name, or `undefined` if the protocol has none. */
   find(name: string): MessageType | undefined {
     const known = this.types.get(name);
     if (known) return known;

@@ -21,7 +21,7 @@ afterAll(() => {
   vi.restoreAllMocks();
 });
 
-/** An answer, a message without fields and a broadcast, as a server puts them together. */
+/** A server's batch of an answer, a message without fields and a broadcast. */
 function batchOf({ compress = false } = {}) {
   const bodies = [
     protoMgr.encodeDataByName('CmdItemListRspMsg', { item: [item, item] })!,
@@ -56,7 +56,7 @@ test.each([{ compress: false }, { compress: true }])('a batch is cut into its me
   expect(messages.map(({ message }) => message)).toEqual([{ item: [item, item] }, {}, { reward: goods }]);
 });
 
-test('of data that is cut off, only the messages that are whole are read', () => {
+test('of truncated data, only the complete messages are decoded', () => {
   const batch = batchOf();
   for (let length = 0; length <= batch.data.length; length++) {
     const messages = batchMessages(batch, batch.data.subarray(0, length), protoMgr);
@@ -66,7 +66,7 @@ test('of data that is cut off, only the messages that are whole are read', () =>
   }
 });
 
-test('100,000 damaged batches are read without a failure', () => {
+test('100,000 damaged batches are decoded without an error', () => {
   const whole = [batchOf(), batchOf({ compress: true })].map(
     batch => protoMgr.encodeDataByName('ServerCmdData', batch)!,
   );
@@ -81,12 +81,12 @@ test('100,000 damaged batches are read without a failure', () => {
   expect(unread).toBeGreaterThan(10_000);
 });
 
-test('a few bytes do not grow until the memory is full', () => {
+test("a small compressed batch can't fill the memory", () => {
   const data = zlibSync(new Uint8Array(20 << 20));
   expect(batchData({ ...batchOf(), data, compress: true })).toBeUndefined();
 });
 
-/** Whole numbers below a limit, the same in every run. */
+/** Creates a seeded random generator for integers from 0 to below a limit. */
 function seeded(seed: number): (limit: number) => number {
   let state = seed;
   return limit => {

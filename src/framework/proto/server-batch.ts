@@ -4,20 +4,20 @@ import type { MessageRecord } from './message-type';
 import type { Messages } from './messages';
 import type { ProtoMgr } from './proto-mgr';
 
-/** Bytes that a batch may hold, which is far more than any does: a small stream can grow to gigabytes. */
+/** Maximum size of an inflated batch in bytes. Protects against small streams that inflate to gigabytes. */
 const maxDataLength = 16 << 20;
-/** Bytes that are inflated at a time. */
-const portion = 4096;
+/** Number of compressed bytes that are inflated at a time. */
+const chunkSize = 4096;
 
 export interface BatchMessage {
   readonly id: number;
-  /** Nothing for an id that this client does not know. */
+  /** `undefined` if this client doesn't know the id. */
   readonly name: string | undefined;
-  /** Nothing when its bytes could not be read. */
+  /** `undefined` if the bytes are malformed. */
   readonly message: MessageRecord | undefined;
 }
 
-/** The data of a batch, inflated when it was sent compressed; nothing when that stream is damaged. */
+/** Returns the data of a batch, inflated if necessary. `undefined` if the stream is damaged. */
 export function batchData(batch: Messages['ServerCmdData']): Uint8Array | undefined {
   if (!batch.compress || !batch.data.length) return batch.data;
   try {
@@ -36,8 +36,8 @@ function inflate(data: Uint8Array): Uint8Array {
     if (length > maxDataLength) throw new RangeError('It is too long.');
     parts.push(part);
   });
-  for (let at = 0; at < data.length; at += portion) {
-    stream.push(data.subarray(at, at + portion), at + portion >= data.length);
+  for (let at = 0; at < data.length; at += chunkSize) {
+    stream.push(data.subarray(at, at + chunkSize), at + chunkSize >= data.length);
   }
   const whole = new Uint8Array(length);
   for (const part of parts.reverse()) whole.set(part, (length -= part.length));
@@ -45,8 +45,8 @@ function inflate(data: Uint8Array): Uint8Array {
 }
 
 /**
- * The messages of a batch in their order, each cut from the data up to its end in `splits`. A message whose cut
- * makes no sense was not read: it must not pass for one without fields.
+ * Decodes the messages of a batch. `splits` holds the end of each in the data. A message with an invalid end is
+ * `undefined`, so that it can't be mistaken for one without fields.
  */
 export function batchMessages(
   batch: Messages['ServerCmdData'],

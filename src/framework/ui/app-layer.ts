@@ -1,21 +1,21 @@
 import { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
-import { fadeAway, openEffects, openEffectsByName } from './open-effects';
+import { fadeOut, openEffects, openEffectsByName } from './open-effects';
 import { UIBase } from './ui-base';
 import { type AnyProxy, UIBaseProxy } from './ui-base-proxy';
 
-/** A full screen or a dialog. */
+/** Base class for the proxy of a full screen or dialog. */
 export abstract class AppLayerProxy<Params = void> extends UIBaseProxy<Params> {}
 
-/** The view of a full screen or a dialog: it can be closed, and comes and goes with a small movement. */
+/** Base class for the view of a full screen or dialog, with a close button and an opening animation. */
 export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends UIBase<Proxy> {
-  /** A movement of `openEffectsByName`. Any other name leaves the choice to the kind of screen. */
+  /** Name of an animation in `openEffectsByName`. Default: the usual one for this kind of screen. */
   openEffectName = '';
 
-  /** Whether a tap beside a dialog closes it. Unless it says so, one that has a close button does. */
+  /** Whether a tap beside a dialog closes it. Default: true if the dialog has a close button. */
   blackClose: boolean | undefined;
 
-  /** The button that closes the screen, which it does unless `init` gives it another click. */
+  /** The close button. It closes the screen unless `init` sets another click handler. */
   getCloseBtn(): UIObject | undefined {
     const name = this.com.getUserData<string>('closeBtn');
     return name === undefined ? this.com.find('btn_close') : this.com.tm(name);
@@ -23,12 +23,12 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
 
   protected override comCreated(): void {
     super.comCreated();
-    // Nobody taps on what he can't see.
+    // An opaque component takes the taps on its background, so that they don't reach the hidden screens below.
     this.com.opaque = this.getHasBackground() || this.getIsFull() || this.com.hasGround;
     this.getCloseBtn()?.setClick(this.unload, this);
   }
 
-  /** Closes the screen, unless it does already: it takes taps until it is gone. */
+  /** Closes the screen. Ignored while it is already closing, since it still receives taps then. */
   override unload(): void {
     if (this.proxy.isLoad) super.unload();
   }
@@ -48,6 +48,6 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
   }
 
   override async playCloseEffect(): Promise<void> {
-    if (openEffects.enabled && this.isVisible && this.getHasBackground()) await fadeAway(this.container);
+    if (openEffects.enabled && this.isVisible && this.getHasBackground()) await fadeOut(this.container);
   }
 }

@@ -1,9 +1,9 @@
 import { AppLayer, AppLayerProxy } from './app-layer';
 import type { AnyProxy } from './ui-base-proxy';
 
-/** A panel, which another screen opens with `addPanel` and which closes with that screen. */
+/** Base class for the proxy of a panel: a screen that another one opens with `addPanel` and that closes with it. */
 export abstract class AppPanelProxy<Params = void> extends AppLayerProxy<Params> {
-  /** The panel's view, once it is open. */
+  /** The panel's view while it is open. */
   getUi(): this['ui'] {
     return this.ui;
   }

@@ -2,7 +2,7 @@ import { LayerOrder } from './layer-order';
 import { UIBase } from './ui-base';
 import { type AnyProxy, UIBaseProxy } from './ui-base-proxy';
 
-/** A place that all other screens lie over: the login, the city. */
+/** Base class for the proxy of a scene, which lies below all other screens: the login, the city. */
 export abstract class AppSceneProxy<Params = void> extends UIBaseProxy<Params> {
   override getSortOrder(): LayerOrder {
     return LayerOrder.Main;

@@ -7,14 +7,14 @@ import {
   UIBaseProxy,
 } from './ui-base-proxy';
 
-/** A tab page of another screen. */
+/** Base class for the proxy of a tab page. */
 export abstract class AppTabProxy<Params = void> extends UIBaseProxy<Params> {
-  /** The page's view, once the tab was shown. */
+  /** The page's view, after the tab was first shown. */
   getTabUI(): this['ui'] {
     return this.ui;
   }
 
-  /** Opens a panel of the screen that the tab belongs to: it stays while the player looks at another tab. */
+  /** Opens a panel of the tab's screen. The panel stays open when the player switches to another tab. */
   override addPanel<Type extends ProxyClass>(
     type: Type,
     ...params: OpenArguments<ParamsOf<InstanceType<Type>>>

@@ -6,13 +6,12 @@ import { root } from '#platform/ui/ui-root';
 import './live-screens';
 import { openEffects } from './open-effects';
 
-/** Brings the UI toolkit to the screen. */
 export class FrameworkInit {
   static readonly __cname = 'FrameworkInit';
 
-  /** Afterwards what stands in the toolkit's root is drawn and hears the player. */
+  /** Loads fonts and skin and adds the UI root to the stage. From then on the UI is drawn and receives input. */
   static async initUIToolkit(): Promise<void> {
-    // Among them is what turns while the player waits for the server.
+    // Contains the spinner of the loading mask.
     loadFolder('mark').catch(reportError);
     await loadFonts();
     prepareSkin();

@@ -2,11 +2,11 @@ import { Texture } from 'pixi.js';
 import { release } from '#platform/look/drawings/shared-sheets';
 import { Task } from '../task';
 
-/** A drawing that fails never gets ready; nobody waits longer for it, in milliseconds. */
+/** Timeout in milliseconds, for drawings that fail. */
 const drawTimeout = 5000;
 
 /**
- * Keeps drawings ready, so that pictures have them at once:
+ * Keeps drawings in the cache, so that pictures show them immediately:
  *
  * ```ts
  * const drawings = new KeptDrawings(drawingPieces('march/snow-1'));
@@ -14,16 +14,16 @@ const drawTimeout = 5000;
  * ```
  */
 export class KeptDrawings {
-  /** Settles when all of them can be shown. */
+  /** Resolves when all drawings are drawn, or after a timeout. */
   readonly ready: Promise<void>;
 
-  /** @param textures - {@link release} takes them back */
+  /** @param textures - {@link release} returns them */
   constructor(private readonly textures: readonly Texture[]) {
     this.ready = Task.instance.waitUntil(() => this.areReady, undefined, 0, drawTimeout);
   }
 
   get areReady(): boolean {
-    // A texture has no picture of its own before it is drawn.
+    // A texture has the empty source until it is drawn.
     return this.textures.every(({ source }) => source !== Texture.EMPTY.source);
   }
 

@@ -1,24 +1,24 @@
 /**
- * Which screens lie above which; a proxy says it with `getSortOrder`. Of the same order, the one opened later lies
- * on top.
+ * Stacking order of the screens, the lowest first; a proxy returns its own in `getSortOrder`. Of two screens with the
+ * same order, the one opened later is on top.
  */
 export enum LayerOrder {
-  /** The home view: scenes and what belongs to them. */
+  /** Scenes, such as the city, and what belongs to them. */
   Main,
   /** The bars around the home view: lower, upper and chat. */
   ResourceUI,
   ResourceUIT,
   Special,
-  /** Full screens, and those that they lead to. */
+  /** Full screens, and the screens that they open. */
   OneLevel,
   TowLevel,
   ThreeLevel,
-  /** Dialogs and panels, and dialogs over dialogs. */
+  /** Dialogs and panels, and dialogs above other dialogs. */
   EjectLevel,
   EjectLevelP,
-  /** Battles and what is shown over them. */
+  /** Battles and everything above them. */
   Combat,
   Guide,
-  /** Questions that must be answered wherever the player is. */
+  /** Questions that the player must answer wherever he is. */
   TipsUI,
 }

@@ -4,7 +4,7 @@ import type { AnyProxy } from './ui-base-proxy';
 import { UIMgr } from './ui-mgr';
 import { UIPackageMgr } from './ui-package-mgr';
 
-/** In development an edited design is seen at once: the open screens that show it are opened anew. */
+/** In development, reopens the open screens whose design was edited. */
 designsEdited.add(addresses => {
   const edited = new Set(addresses.map(address => splitAddress(address).packageName));
   for (const name of edited) UIPackageMgr.instance.clearCacheByPkgName(name);

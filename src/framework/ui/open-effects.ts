@@ -1,22 +1,22 @@
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-/** How screens come and go. Off, they are there and gone at once, as tests want it. */
+/** Switches the opening and closing animations of all screens. Tests keep them off. */
 export const openEffects = { enabled: false };
 
 type OpenEffect = (container: Component) => void;
 
-/** The movements by the names that a view's `openEffectName` may give. */
+/** Opening animations, by the names that a view's `openEffectName` can have. */
 export const openEffectsByName: Readonly<Record<string, OpenEffect | undefined>> = {
   none: () => {},
-  /** A window grows towards the player. */
+  /** Fades and scales a window in. */
   zoom: container => move(container, [0.88, 0], [1, 1], 0.2),
-  /** A full screen comes to rest. It never shows what lies behind it. */
+  /** Shrinks a full screen slightly to its final size. It stays opaque, so that nothing shines through. */
   settle: container => move(container, [1.04, 1], [1, 1], 0.16),
 };
 
-/** A window that closes draws back. */
-export function fadeAway(container: Component): Promise<void> {
+/** Fades a closing window out. */
+export function fadeOut(container: Component): Promise<void> {
   container.touchable = false;
   return new Promise(resolve => move(container, [1, 1], [0.94, 0], 0.1, resolve));
 }

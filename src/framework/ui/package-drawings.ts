@@ -3,14 +3,14 @@ import { drawingTextures } from '#platform/look/pictures';
 import type { ComponentData, PackageData } from '#platform/ui/design-data';
 import { KeptDrawings } from './kept-drawings';
 
-/** The drawings that a package's components show: they are there at once on every opening. */
+/** Keeps the drawings of a package's components in the cache, so that they show immediately whenever a screen opens. */
 export class PackageDrawings extends KeptDrawings {
   constructor(designs: PackageData) {
     super(Object.values(designs).flatMap(texturesIn));
   }
 }
 
-/** Those that its pictures will ask for. What is hidden at first may never be seen. */
+/** Textures of the component's visible pictures. Hidden children may never be shown. */
 function texturesIn({ children }: ComponentData): Texture[] {
   return children.flatMap(child => {
     if (child.hidden) return [];

@@ -4,30 +4,30 @@ import type { PackageIndex } from '#platform/ui/package-index';
 
 interface PackageInfo {
   readonly name: string;
-  /** The package's id: with a component's behind it, the component's address. */
+  /** Id of the package. The address of a component is this id followed by the component's id. */
   readonly i: string;
 }
 
 export interface ItemInfo {
   readonly name: string;
-  /** What kind of thing it is: `component`. */
+  /** Kind of item: `component`. */
   readonly t: string | undefined;
   readonly url: string;
   readonly pkgInfo: PackageInfo;
-  /** The packages of everything that it uses, directly or not, its own first. Absent when it uses nothing. */
+  /** Packages of everything that the item uses, directly or not, its own first. Absent if it uses nothing. */
   tlNeedAllPkgName?: readonly string[];
 }
 
 /**
- * What there is in packages, and which packages each component needs. The index file may tell it of a package from the
- * start; all others are entered when they arrive.
+ * Knows the components of all packages and the packages that each component needs. Packages that the index file doesn't
+ * list are added when they load.
  */
 export class PackageTable {
-  /** Every component by its address. */
+  /** All components by address. */
   readonly tmUrl = new Map<string, ItemInfo>();
 
   private readonly items = new Map<string, Map<string, ItemInfo>>();
-  /** Address → the addresses of what it uses. */
+  /** Addresses of what each component uses directly, by the component's address. */
   private readonly uses = new Map<string, readonly string[]>();
 
   constructor({ t: types = [], d: packages }: PackageIndex) {
@@ -43,7 +43,7 @@ export class PackageTable {
     for (const [url, keys] of this.uses) this.uses.set(url, keys.flatMap(resolve));
   }
 
-  /** Enters a package that has arrived, unless the index told of it. Its designs say what they use. */
+  /** Adds a loaded package, unless the index listed it. Its designs tell what they use. */
   add(packageName: string, designs: PackageData): void {
     if (this.items.has(packageName)) return;
     const pkgInfo = { name: packageName, i: packageName };
@@ -53,14 +53,17 @@ export class PackageTable {
     }
   }
 
-  /** The packages of everything that a component uses, as far as is known by now. Nothing when it uses nothing. */
+  /**
+   * Returns the packages that a component needs, as far as known. `undefined` if it uses nothing. Once more packages
+   * have loaded, the list may be longer.
+   */
   neededBy(packageName: string, itemName: string): readonly string[] | undefined {
     const item = this.items.get(packageName)?.get(itemName);
     if (!item || !this.uses.has(item.url)) return undefined;
     return item.tlNeedAllPkgName ?? this.findNeeded(item);
   }
 
-  /** The packages without which some component of this one could not be made, itself included. */
+  /** Returns the packages that any component of this one needs, itself included. */
   neededByPackage(packageName: string): string[] {
     const names = [...(this.items.get(packageName)?.keys() ?? [])];
     return [...new Set([packageName, ...names.flatMap(name => this.neededBy(packageName, name) ?? [])])];
@@ -84,7 +87,7 @@ export class PackageTable {
     visit(item.url);
     const packageOf = (url: string) => this.tmUrl.get(url)?.pkgInfo.name ?? splitAddress(url).packageName;
     const needed = [...new Set([...seen].map(packageOf))];
-    // What has not arrived yet may need more.
+    // Packages that haven't loaded yet may need more, so the list isn't cached before.
     if ([...seen].every(url => this.tmUrl.has(url))) item.tlNeedAllPkgName = needed;
     return needed;
   }

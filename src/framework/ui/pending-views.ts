@@ -4,38 +4,47 @@ import { FW } from '../fw';
 import { openEffects } from './open-effects';
 import type { AnyView } from './ui-base';
 
-/** Milliseconds that a screen waits for its pictures and answers. Those that take longer come after it. */
-const maxWait = 800;
-/** Milliseconds that it waits for large pictures, and their area in square UI units. Without them it has holes. */
+/** Milliseconds that a screen waits for its pictures and answers. Slower ones appear after it. */
+const defaultTimeout = 800;
+/**
+ * Timeout in milliseconds for large pictures, without which a screen has visible holes. They have at least this area,
+ * in square UI units.
+ */
 const backgroundTimeout = 5000;
-const groundArea = 200_000;
+const backgroundArea = 200_000;
 const maskKey = 'arrivals';
 
-/** So many views are being built. */
-let building = 0;
-/** What they have asked the server for. */
+/** Number of views being built. */
+let viewsBeingBuilt = 0;
+/** Unanswered requests of the views being built. */
 const answers = new Set<Promise<unknown>>();
 
-/** Builds a view. What it asks for meanwhile belongs to its first picture: a shop doesn't open on empty shelves. */
+/**
+ * Builds a view. Its requests meanwhile are counted, so that it is shown with their answers: a shop opens with its
+ * goods.
+ */
 export async function buildView(build: () => Promise<void>): Promise<void> {
-  building++;
+  viewsBeingBuilt++;
   try {
     await build();
   } finally {
-    building--;
+    viewsBeingBuilt--;
   }
 }
 
-/** @param answer - ends in any case, and never fails */
-export function countRequest(answer: Promise<unknown>): void {
-  if (!building || !openEffects.enabled) return;
+/**
+ * Delays the views being built until the answer arrives.
+ *
+ * @param answer - must not reject
+ */
+export function waitForAnswer(answer: Promise<unknown>): void {
+  if (!viewsBeingBuilt || !openEffects.enabled) return;
   answers.add(answer);
   void answer.then(() => answers.delete(answer));
 }
 
 /**
- * The views that are open but not shown yet. Those that open together appear together, with their pictures: else the
- * player would see each of them build itself up.
+ * Views that are open but not shown yet. Views that open together appear together, once their pictures are complete.
  */
 export class PendingViews {
   private readonly views = new Set<AnyView>();
@@ -48,20 +57,20 @@ export class PendingViews {
     return this.views.has(view);
   }
 
-  /** Nobody sees the view until it arrives. */
+  /** Makes the view transparent until `show` shows it. */
   hide({ container }: AnyView): void {
     if (openEffects.enabled) container.alpha = 0;
   }
 
   add(view: AnyView): void {
     if (!openEffects.enabled) return;
-    // Held at once: the sign that the player waits would go for a moment and come again.
+    // Shown before the mask of the opening ends: otherwise the spinner would flicker.
     if (!this.areWaiting) FW.showLoading(maskKey);
     this.views.add(view);
   }
 
-  /** Waits for the pictures. Gives the views that appear now. */
-  async take(): Promise<AnyView[]> {
+  /** Waits for the pictures, shows the views and returns them. */
+  async show(): Promise<AnyView[]> {
     await drawn([...this.views]);
     FW.removeLoading(maskKey);
     const views = [...this.views].filter(({ isValid }) => isValid);
@@ -75,15 +84,14 @@ export class PendingViews {
 }
 
 /**
- * Waits for the next frame. Nobody sees a screen while it builds itself: it takes its time, and the game below it never
- * stands still.
+ * Waits for the next frame. Splits the building of a screen into several frames, so that the game below doesn't freeze.
  */
-export async function takeTime(): Promise<void> {
+export async function nextFrame(): Promise<void> {
   if (openEffects.enabled) await FW.Task.delayFrame(1);
 }
 
-/** Shows a tab page with its pictures. */
-export async function showDrawn(view: AnyView): Promise<void> {
+/** Shows a tab page once its pictures are complete. */
+export async function showWhenDrawn(view: AnyView): Promise<void> {
   if (!openEffects.enabled) return;
   view.container.alpha = 0;
   await drawn([view]);
@@ -95,7 +103,7 @@ async function drawn(views: readonly AnyView[]): Promise<void> {
   await answered();
   const isComplete = (): boolean => {
     const missing = Math.max(0, ...views.map(({ container }) => largestMissingPicture(container)));
-    return !missing || frames.now - begin > (missing < groundArea ? maxWait : backgroundTimeout);
+    return !missing || frames.now - begin > (missing < backgroundArea ? defaultTimeout : backgroundTimeout);
   };
   await FW.Task.waitUntil(isComplete);
 }
@@ -106,7 +114,7 @@ async function answered(): Promise<void> {
   void Promise.all(answers).then(() => {
     isOver = true;
   });
-  await FW.Task.waitUntil(() => isOver, undefined, 0, maxWait);
-  // With the next frame the screens have shown them.
+  await FW.Task.waitUntil(() => isOver, undefined, 0, defaultTimeout);
+  // The screens show the answers in the next frame.
   await FW.Task.delayFrame(1);
 }

@@ -4,9 +4,9 @@ import type { AnyView } from './ui-base';
 import { UIMgrConfig } from './ui-mgr-config';
 import { UIOrder } from './ui-order';
 
-/** Lays the open views over each other, hides those that are covered and dims what lies below a dialog. */
+/** Stacks the open views, hides covered ones and dims everything below a dialog. */
 export class ScreenLayers {
-  /** Holds the containers of all views. */
+  /** Contains the containers of all views. */
   readonly gcomponent = new Component();
 
   constructor() {
@@ -15,9 +15,9 @@ export class ScreenLayers {
     this.gcomponent.toFullCenterParent(root);
   }
 
-  /** Takes the views in their order, the lowest first. */
+  /** @param views - the lowest first */
   arrange(views: readonly AnyView[]): void {
-    const seen = seenViews(views);
+    const seen = drawnViews(views);
     for (const view of views) {
       view.proxy.setCovered(!seen.includes(view));
       view.updateVisible();
@@ -38,8 +38,8 @@ export class ScreenLayers {
   }
 }
 
-/** The views that are drawn. The others lie under a full screen. */
-function seenViews(views: readonly AnyView[]): AnyView[] {
+/** Returns the views that are drawn. A full screen hides those below it. */
+function drawnViews(views: readonly AnyView[]): AnyView[] {
   const isThere = ({ isEnter, proxy }: AnyView) => isEnter && proxy.isVisibleExcludeFull;
   const full = views.findLastIndex(view => isThere(view) && view.getIsFull());
   const hidesEverything = full >= 0 && views[full].whenFullEffectEverything();

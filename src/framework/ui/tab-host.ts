@@ -1,12 +1,12 @@
 import { ScriptObject } from '../script-object';
 import type { AnyProxy, OpenArguments, ParamsOf, ProxyClass } from './ui-base-proxy';
 
-/** Tells tabs of one class apart: the day of a goal. */
+/** Distinguishes tabs of the same class, for example by day. */
 type TabSuffix = string | number;
 
 /**
- * The tabs of a screen, as its proxy keeps them. A tab's view is made when the tab is first shown, and stays until
- * the screen closes.
+ * The tabs of a screen, managed by its proxy. A tab's view is created when the tab is first shown, and kept until the
+ * screen closes.
  *
  * ```ts
  * for (const day of days) this.proxy.addTab(GoalDay, { day }, day);
@@ -14,14 +14,14 @@ type TabSuffix = string | number;
  * ```
  */
 export abstract class TabHost extends ScriptObject {
-  /** All tabs by their names. */
+  /** All tabs by name. */
   readonly tmTab = new Map<string, AnyProxy>();
-  /** The tab that is shown, or soon will be. */
+  /** The selected tab. Its view may still be loading. */
   tabProxy: AnyProxy | undefined;
-  /** Counts the changes, so that the view can see that there was one. */
+  /** Incremented with every change, so that the view notices it. */
   tabModifyIndex = 0;
 
-  /** The tab that `switchDefaultTab` shows, by its name. */
+  /** Name of the tab that `switchDefaultTab` shows. */
   getDefaultTabName(): string | undefined {
     return undefined;
   }
@@ -51,7 +51,7 @@ export abstract class TabHost extends ScriptObject {
     for (const name of this.tmTab.keys()) this.drop(name);
   }
 
-  /** Shows a tab and gives its proxy; nothing when there is no such tab. */
+  /** Shows a tab and returns its proxy, or `undefined` if there is no such tab. */
   switchTab<Type extends ProxyClass>(type: Type, suffix?: TabSuffix): InstanceType<Type> | undefined {
     return this.show(tabName(type, suffix)) as InstanceType<Type> | undefined;
   }
@@ -87,12 +87,12 @@ export abstract class TabHost extends ScriptObject {
     this.tmTab.delete(name);
     this.tabModifyIndex++;
     if (this.tabProxy === tab) this.tabProxy = undefined;
-    // A view takes its proxy along when it goes.
+    // If there is a view, it destroys the proxy when it closes.
     if (!tab.ui) tab.destroy();
   }
 }
 
-/** `GoalDay`, or `GoalDay:3` with a suffix. */
+/** Returns `GoalDay`, or `GoalDay:3` with a suffix. */
 function tabName({ __cname }: ProxyClass, suffix: TabSuffix = ''): string {
   return suffix === '' ? __cname : `${__cname}:${suffix}`;
 }

@@ -1,16 +1,16 @@
 import type { Component } from '#platform/ui/component';
 import { FW } from '../fw';
-import { showDrawn } from './pending-views';
+import { showWhenDrawn } from './pending-views';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 import { closeView, createView, openView } from './view-steps';
 
-/** The child of a screen's component that its tabs fill. Without one they lie over the whole screen. */
-const tabRoom = 'tabPage';
+/** Name of the child that the tab pages fill. Without such a child they cover the whole screen. */
+const tabParentName = 'tabPage';
 
-/** The tab pages of a view, which follow the tabs that its proxy names. */
+/** The tab pages of a view. They follow the tabs of its proxy. */
 export class TabViews {
-  /** The page that is shown. */
+  /** The visible page. */
   running: AnyView | undefined;
 
   private readonly views = new Map<AnyProxy, AnyView>();
@@ -18,7 +18,10 @@ export class TabViews {
 
   constructor(private readonly owner: AnyView) {}
 
-  /** Asks for the pages to follow the proxy's tabs when these have changed. It waits for its turn among screens. */
+  /**
+   * Queues an update of the pages if the proxy's tabs have changed. It runs after screens that are still opening or
+   * closing.
+   */
   sync(force = false): void {
     const { proxy, taskQueue } = this.owner;
     if (!force && proxy.tabModifyIndex === this.seenIndex) return;
@@ -30,7 +33,7 @@ export class TabViews {
     for (const view of this.views.values()) view.updateWrap(elapsed);
   }
 
-  /** Leaves the page that is shown. One that can't end properly holds up neither the next nor its screen. */
+  /** Leaves the visible page. Errors are only reported, so that the next page and the screen aren't blocked. */
   async exit(): Promise<void> {
     await this.running?.exitWrap().catch(reportError);
   }
@@ -63,7 +66,7 @@ export class TabViews {
         this.running = view;
         owner.onSwitchToTab(name);
         owner.proxy.onSwitchToTab(name);
-        await showDrawn(view);
+        await showWhenDrawn(view);
       } else {
         this.views.delete(tab);
       }
@@ -75,7 +78,7 @@ export class TabViews {
 
   private create(tab: AnyProxy): AnyView {
     const { com, container } = this.owner;
-    const view = createView(tab, (com.find(tabRoom) as Component | undefined) ?? container);
+    const view = createView(tab, (com.find(tabParentName) as Component | undefined) ?? container);
     view.parent = this.owner;
     this.views.set(tab, view);
     return view;

@@ -7,16 +7,16 @@ import type { UIBase } from './ui-base';
 import { UIMgr } from './ui-mgr';
 import { UIProxyMgr } from './ui-proxy-mgr';
 
-/** A proxy of any screen, whatever it is opened with. */
+/** A proxy of any screen, with any parameters. */
 // biome-ignore lint/suspicious/noExplicitAny: the parameters differ from screen to screen
 export type AnyProxy = UIBaseProxy<any>;
 
 export type ProxyClass = (new () => AnyProxy) & { readonly __cname: string };
 
-/** What a screen is opened with. */
+/** The type of the parameters that a screen is opened with. */
 export type ParamsOf<Proxy> = Proxy extends { initParams: infer Params } ? Params : never;
 
-/** The arguments of `load`: none are asked for where the screen can do without. */
+/** The arguments of `load`. They are optional if the screen's parameters are. */
 export type OpenArguments<Params> = undefined extends Params ? [params?: Params] : [params: Params];
 
 export interface ReleaseCallBack {
@@ -24,26 +24,25 @@ export interface ReleaseCallBack {
   readonly run: () => unknown;
 }
 
-/** Why a screen is hidden while a full screen covers it. */
+/** Key in `tmInvisible` for a screen that a full screen covers. */
 const coveredReason = 'full';
 
 /**
- * What the rest of the client knows of a screen: it opens and closes it, hides it and switches its tabs. There is
- * one proxy of each screen, which stays; its view exists only while the screen is open. `Params` is what the
- * screen is opened with.
+ * The permanent part of a screen, through which the client opens, closes and hides it and switches its tabs. There is
+ * one proxy per screen; its view exists only while the screen is open. `Params` is what the screen is opened with.
  */
 export abstract class UIBaseProxy<Params = void> extends TabHost {
-  /** The view while there is one. Look at its `isInit` before touching what it shows. */
+  /** The view while it exists. Check its `isInit` before using its components. */
   ui: InstanceType<ReturnType<this['getUIClass']>> | undefined;
   /** The screen that this panel or tab belongs to. */
   parent: AnyProxy | undefined;
-  /** What it was last opened with. */
+  /** The latest parameters of `load`. */
   initParams!: Params;
-  /** From `load` until `unload`. */
+  /** True from `load` until `unload`. */
   isLoad = false;
-  /** How often it was asked for: tells whether a way has led to the screen on which the player already is. */
-  timesAsked = 0;
-  /** Ends the proxy together with its view. */
+  /** Number of `load` calls. Tells whether a link has led to this screen even if it was already open. */
+  loadCount = 0;
+  /** Whether the proxy is destroyed with its view. */
   isNeedDestroyed = false;
   releaseCallBack: ReleaseCallBack | undefined;
 
@@ -51,48 +50,47 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
   private readonly panels = new Set<AnyProxy>();
   private closeCallBack: (() => unknown) | undefined;
   private givenOrder: LayerOrder | undefined;
-  /** Whether a dialog over dialogs was open when this was opened. */
+  /** Whether a dialog above other dialogs was open when this one was opened. */
   private isOverDialogs = false;
 
-  // ---- What a screen says of itself
+  // ---- Properties of the screen
 
-  /** The view's class. */
   abstract getUIClass(): new () => UIBase<UIBaseProxy<Params>>;
 
-  /** The `ui://` address of the component that it shows. */
+  /** The `ui://` address of the screen's component. */
   abstract getUrl(): string;
 
-  /** Where it lies among the others. Windows lie over full screens. */
+  /** Stacking order. Default: windows lie above full screens. */
   getSortOrder(): LayerOrder {
     return this.isWindow ? LayerOrder.EjectLevel : LayerOrder.OneLevel;
   }
 
-  /** Whether everything below it is dimmed. */
+  /** Whether everything below is dimmed. */
   getHasBackground(): boolean {
     return this.isWindow;
   }
 
-  /** Whether it covers the whole display, so that what lies below is not drawn. */
+  /** Whether the screen covers the whole display. Screens below aren't drawn then. */
   getIsFull(): boolean {
     return !!this.designValue('isFull');
   }
 
-  /** Whether it hides even the screens that stay visible under a full one. */
+  /** Whether it also hides screens whose `isFullEffectShow` is false. */
   whenFullEffectEverything(): boolean {
     return false;
   }
 
-  /** Whether a full screen above hides it. */
+  /** Whether a full screen above hides this one. */
   isFullEffectShow(): boolean {
     return true;
   }
 
-  /** A mark for features to ask for. It changes nothing by itself. */
+  /** A flag for features to query. The framework doesn't use it. */
   GetIsGameLayer(): boolean {
     return false;
   }
 
-  /** A resident screen doesn't count among those that the player has opened. */
+  /** Whether the screen is resident. Resident screens don't count as opened by the player. */
   getIsRedsident(): boolean {
     return false;
   }
@@ -105,7 +103,7 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     return findDesign(this.getUrl())?.userData?.[key];
   }
 
-  // ---- Called after the view's own
+  // ---- Hooks, called after those of the view
 
   init(_params: Params): void {}
   enter(_params: Params): void {}
@@ -116,8 +114,8 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
   // ---- Opening and closing
 
   /**
-   * Opens the screen, after those that were asked for before it. One that is open already comes to the top of its
-   * order and hears of new parameters in `onReload`.
+   * Opens the screen, after those requested before. If it is open already, it moves to the top of its order and
+   * receives new parameters in `onReload`.
    */
   load(...[params]: OpenArguments<Params>): void {
     this.initParams = params as Params;
@@ -126,19 +124,19 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
       .getAllRunning()
       .some(other => other !== this && other.isLoad && other.sortOrder === LayerOrder.EjectLevelP);
     this.isLoad = true;
-    this.timesAsked++;
+    this.loadCount++;
     UIMgr.instance.load(this);
   }
 
-  /** Opens it among the screens of another order than its own. */
+  /** Opens the screen with another stacking order than its own. */
   loadAndSetLayer(order: LayerOrder, ...params: OpenArguments<Params>): void {
     this.load(...params);
     this.givenOrder = order;
   }
 
   /**
-   * The order it lies in now. A panel is never below the screen that opened it, nor a dialog below the one over which
-   * the player has opened it.
+   * The current stacking order. A panel is never below the screen that opened it, nor a dialog below the dialog that
+   * was open before.
    */
   get sortOrder(): LayerOrder {
     const own = this.givenOrder ?? this.getSortOrder();
@@ -146,7 +144,7 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     return this.parent?.isLoad ? Math.max(order, this.parent.sortOrder) : order;
   }
 
-  /** Closes the screen, and the panels that were opened from it. */
+  /** Closes the screen and the panels that it has opened. */
   unload(): void {
     for (const panel of this.panels) if (panel.parent === this && panel.isLoad) panel.unload();
     this.panels.clear();
@@ -154,7 +152,7 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     UIMgr.instance.unload(this);
   }
 
-  /** Opens a panel of this screen. It closes by itself or with the screen. */
+  /** Opens a panel of this screen. It closes with the screen at the latest. */
   addPanel<Type extends ProxyClass>(
     type: Type,
     ...params: OpenArguments<ParamsOf<InstanceType<Type>>>
@@ -166,12 +164,12 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     return panel;
   }
 
-  /** Calls back whenever the screen has closed. Nothing ends that. */
+  /** Sets a callback for every closing of the screen. It stays until it is replaced; `null` removes it. */
   setCloseCallBack<Caller>(callback: Callback<Caller> | null, caller?: Caller): void {
     this.closeCallBack = callback?.bind(caller as Caller);
   }
 
-  /** Calls back with the parameters whenever the view is released. `null, null` ends that. */
+  /** Sets a callback, with arguments, for every release of the view. `null, null` removes it. */
   setReleaseCallBack<Caller, Values extends unknown[]>(
     caller: Caller,
     callback: Callback<Caller, Values> | null,
@@ -181,7 +179,7 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     if (this.isLoad && this.ui) this.ui.releaseCallBack = this.releaseCallBack;
   }
 
-  /** @internal Told by the manager when the screen has closed, or failed to open. */
+  /** @internal Called by the manager when the screen has closed or failed to open. */
   closed(): void {
     const { closeCallBack } = this;
     if (closeCallBack) guarded(closeCallBack);
@@ -189,12 +187,12 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
 
   // ---- Hiding
 
-  /** Hides the screen for a reason, or ends that reason. It shows again when no reason is left. */
+  /** Hides the screen for a reason, or removes that reason. The screen is visible when no reason is left. */
   setVisible(visible: boolean, reason = ''): void {
     if (visible !== this.tmInvisible.has(reason)) return;
     if (visible) this.tmInvisible.delete(reason);
     else this.tmInvisible.add(reason);
-    // What it covered shows, or what it dimmed.
+    // Screens below may become visible, or be dimmed differently.
     if (UIMgr.instance.getUI(this)) UIMgr.instance.updateOrder();
   }
 
@@ -202,12 +200,12 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     return this.tmInvisible.size === 0;
   }
 
-  /** Whether nothing hides it, except perhaps a full screen above. */
+  /** Whether the screen is visible, except perhaps for a full screen above it. */
   get isVisibleExcludeFull(): boolean {
     return this.tmInvisible.size === Number(this.tmInvisible.has(coveredReason));
   }
 
-  /** @internal Whether a full screen covers it, as the manager finds. */
+  /** @internal Called by the manager when a full screen covers this one, or no longer does. */
   setCovered(covered: boolean): void {
     this.setVisible(!covered, coveredReason);
   }

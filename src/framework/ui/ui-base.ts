@@ -12,7 +12,7 @@ import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
 import type { TaskQueue } from '../task-queue';
 import type { ToolSet } from '../tool-set';
-import { takeTime } from './pending-views';
+import { nextFrame } from './pending-views';
 import { TabViews } from './tab-views';
 import type { AnyProxy, ParamsOf, ReleaseCallBack, UIBaseProxy } from './ui-base-proxy';
 import { UIMgr } from './ui-mgr';
@@ -23,18 +23,18 @@ import { ViewHooks } from './view-hooks';
 export type AnyView = UIBase<AnyProxy>;
 
 /**
- * A screen while it is open: made by the manager when its proxy is loaded, gone when it is unloaded. See
- * {@link ViewHooks} for what a screen overrides.
+ * A screen while it is open. The manager creates the view when its proxy is loaded and destroys it after `unload`. See
+ * {@link ViewHooks} for the methods that a screen overrides.
  *
- * What was added with `listen`, `toolSet` and `onClose` ends by itself, so that most screens need neither `exit`
- * nor `release`. After an `await` look at `isValid`: the screen may have been closed meanwhile.
+ * Listeners and timers of `listen`, `toolSet` and `onClose` end automatically, so that most screens need neither `exit`
+ * nor `release`. After an `await` check `isValid`: the screen may have been closed meanwhile.
  */
 export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewHooks<Proxy> {
-  /** From `init` until `release`. */
+  /** True from `init` until `release`. */
   isInit = false;
-  /** From `enter` until `exit`. */
+  /** True from `enter` until `exit`. */
   isEnter = false;
-  /** The view of the screen that this tab belongs to. */
+  /** For a tab: the view of its screen. */
   parent: AnyView | undefined;
   releaseCallBack: ReleaseCallBack | undefined;
 
@@ -43,7 +43,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   private _isVisible = false;
   private params: unknown;
   private readonly tabs = new TabViews(this as unknown as AnyView);
-  /** What ends when the view is released, and what ends when it is left. */
+  /** `built` ends when the view is released, `entered` when it is left. */
   private readonly built = new Disposables();
   private readonly entered = new Disposables();
 
@@ -53,41 +53,40 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     this.container.visible = false;
   }
 
-  // ---- For the screen's own use
+  // ---- For subclasses
 
-  /** Closes the screen. */
   unload(): void {
     this.proxy.unload();
   }
 
-  /** Whether the player can see it. */
   get isVisible(): boolean {
     return this._isVisible;
   }
 
-  /** The tab page that is shown. */
+  /** The visible tab page. */
   get runingTab(): AnyView | undefined {
     return this.tabs.running;
   }
 
-  /** In which screens open, close and change their tabs, one after another. */
+  /** The queue in which screens open, close and switch tabs one after another. */
   get taskQueue(): TaskQueue {
     return UIMgr.instance.taskQueue;
   }
 
   /**
-   * Timers that end by themselves: those of `enter` when the screen is left, those of `init` when it is released.
+   * Timers that stop automatically: those started in `enter` when the screen is left, those of `init` when it is
+   * released.
    *
    * ```ts
    * this.toolSet.addTimer(1000, this.showCountdown, this);
    * ```
    */
   get toolSet(): ToolSet {
-    return this.span.toolSet;
+    return this.disposables.toolSet;
   }
 
   /**
-   * Calls a method for every such event. It ends by itself, as the timers of `toolSet` do.
+   * Calls a method for every such event. The listener is removed automatically, like the timers of `toolSet`.
    *
    * ```ts
    * this.listen(DI.DIEvent, DIEventType.GEM_LIST, this.showGems);
@@ -99,38 +98,38 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     name: Name,
     callback: Callback<this, EventArguments<Payloads, Name>>,
   ): void {
-    if (this.isValid) this.span.listen(hub, name, this, callback);
+    if (this.isValid) this.disposables.listen(hub, name, this, callback);
   }
 
   /**
-   * Calls a method at the beginning of every day, a moment after midnight: the server needs that to begin it, too. It
-   * ends by itself, as what `listen` calls does.
+   * Calls a method at the beginning of every day, with a short delay for the server to begin it, too. Ends
+   * automatically, like `listen`.
    *
    * ```ts
    * this.whenDayBegins(this.refresh);
    * ```
    *
-   * @param pause - how many milliseconds that moment has; the server begins some things later than others
+   * @param pause - delay in milliseconds. The server begins some things later than others.
    */
   whenDayBegins(callback: Callback<this>, pause = 1000): void {
     this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(pause, callback, this));
   }
 
-  /** Keeps what takes something back that the screen just did, and calls it when the timers of `toolSet` end. */
+  /** Registers a cleanup that runs together with the end of the `toolSet` timers. */
   onClose(undo: () => void): void {
-    this.span.add(undo);
+    this.disposables.add(undo);
   }
 
   /**
-   * Does what a key is there for, and nothing else until that is done: who taps twice pays once. Gives the answer;
-   * nothing for a second tap, or when the screen was closed meanwhile.
+   * Sends a request and ignores further calls until it is answered, so that a double tap doesn't pay twice. Returns the
+   * answer, or `undefined` if the call was ignored or the screen was closed meanwhile.
    *
    * ```ts
    * if (await this.askOnce(() => DI.ModelMgr.ModelCatilla.reqCatillaIntensify(id))) this.celebrate();
    * ```
    *
-   * What the player may ask for several times in a row, such as one reward after the other down a list, its model
-   * sends with `sendOnce` instead: that holds back only the very same request.
+   * For requests that a player may send several of at once, such as claiming one reward after another, use the model's
+   * `sendOnce`: it ignores only an identical request.
    */
   async askOnce<Answer>(request: () => Promise<Answer>): Promise<Answer | undefined> {
     if (this.#isAsking) return undefined;
@@ -143,18 +142,18 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     }
   }
 
-  private get span(): Disposables {
+  private get disposables(): Disposables {
     return this.isEnter ? this.entered : this.built;
   }
 
-  // ---- Called by the manager, each in its turn
+  // ---- Called by the manager, in this order
 
   async initWrap(params: ParamsOf<Proxy>): Promise<void> {
     if (this.begun) return;
     this.begun = true;
     this.params = params;
     await this.createUIComAsync();
-    await takeTime();
+    await nextFrame();
     if (this.isValid) await this.initAsync(params);
     if (!this.isValid) return;
     this.isInit = true;
@@ -176,7 +175,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     this.tabs.sync(true);
   }
 
-  /** Once a frame. */
+  /** Called every frame. */
   updateWrap(elapsed: number): void {
     if (!this.isValid) return;
     this.updateVisible();
@@ -185,13 +184,13 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     this.tabs.update(elapsed);
   }
 
-  /** Shows the view exactly while it is entered and nothing hides its proxy. */
+  /** Shows the view while it is entered and its proxy is visible. */
   updateVisible(): void {
     const visible = this.isEnter && this.proxy.isVisible && (this.parent?.isVisible ?? true);
     if (visible === this._isVisible) return;
     this._isVisible = visible;
     this.container.visible = visible;
-    // The other screens are still to be put in their places.
+    // An error here must not stop the manager from arranging the other screens.
     guarded(() => this.onVisibleChanged());
   }
 
@@ -205,12 +204,12 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     if (this.isInit && this.isEnter) this.becomeTop();
   }
 
-  /** The player tapped on what this dialog dims. */
+  /** Called when the player taps beside a dialog. */
   onBackgroundClick(): void {}
 
   playOpenEffect(): void {}
 
-  /** The screen closes when this has ended. */
+  /** The screen closes when the promise resolves. */
   async playCloseEffect(): Promise<void> {}
 
   async exitWrap(): Promise<void> {
@@ -276,7 +275,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     else this.recoverUICom();
   }
 
-  /** Puts the new component in its place, before the screen itself looks at it. */
+  /** Positions the new component, before the screen's own `init`. */
   protected comCreated(): void {
     FW.adjustViewFullPhone(this.com);
     if (this.fillsContainer()) {
@@ -284,12 +283,15 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
       if (this.com.getUserData('isFull') && !this.parent) this.keepBelowNotch();
     } else {
       this.com.toCenterParent(this.container);
-      // A window may grow with what it holds.
+      // A window may change its size with its content.
       this.com.setOn('sizeChanged', this.centreWindow, this);
     }
   }
 
-  /** Begins a page where a phone's camera ends, below a bar of its colour. Some pages see to the camera themselves. */
+  /**
+   * Moves a page below the phone's notch and fills the gap with a bar in the page's colour. Pages with a child for the
+   * notch do that themselves.
+   */
   private keepBelowNotch(): void {
     const { com, container } = this;
     if (!EngineMain.isNeedLiuHaiAdjust() || com.find('组件_通用_全面屏适配')) return;
@@ -299,7 +301,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     container.addChild(new Shape('titleBar', undefined, hueOf(com))).setSize(com.width, height);
   }
 
-  /** Whether the component is as large as its container; otherwise it stands in the middle. */
+  /** Whether the component fills its container. Otherwise it is centred. */
   protected fillsContainer(): boolean {
     return !!this.com.getUserData('isToFull');
   }
@@ -318,7 +320,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   }
 }
 
-/** The colour that a page has for itself: that of the first of its parts that has one. */
+/** Returns the colour of a page: that of its first shape with a colour of its own. */
 function hueOf(part: UIObject): number | undefined {
   if (part instanceof Shape) return part.hue;
   if (!(part instanceof Component)) return undefined;

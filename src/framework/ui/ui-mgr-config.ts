@@ -3,18 +3,18 @@ import { Shape } from '#platform/ui/shape';
 import { ScriptObject } from '../script-object';
 import type { AnyView } from './ui-base';
 
-/** What the application decides about all screens together. */
+/** Settings that apply to all screens. */
 export class UIMgrConfig extends ScriptObject {
   static readonly instance = new UIMgrConfig();
 
   private background: Component | undefined;
 
-  /** Puts views in the order in which they are drawn. Those that it finds equal stay as they were opened. */
+  /** Compares the stacking order of two views. Equal views stay in the order opened. */
   sortUI(a: AnyView, b: AnyView): number {
     return a.proxy.sortOrder - b.proxy.sortOrder;
   }
 
-  /** What dims everything below the topmost dialog. */
+  /** The shade that dims everything below the topmost dialog. */
   getBackground(): Component {
     if (!this.background) {
       this.background = new Component();

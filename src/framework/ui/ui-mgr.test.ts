@@ -21,7 +21,7 @@ import { AppLayer, AppLayerProxy } from './app-layer';
 import { AppTab, AppTabProxy } from './app-tab';
 import { LayerOrder } from './layer-order';
 import { openEffects } from './open-effects';
-import { countRequest } from './pending-views';
+import { waitForAnswer } from './pending-views';
 import { UIMgr, UIMgrEventType } from './ui-mgr';
 import { UIMgrConfig } from './ui-mgr-config';
 import { UIProxyMgr } from './ui-proxy-mgr';
@@ -29,7 +29,7 @@ import { UIProxyMgr } from './ui-proxy-mgr';
 const manager = UIMgr.instance;
 let steps: string[] = [];
 
-/** A full screen that notes what happens to it. */
+/** A full screen that logs its life cycle. */
 class Page extends AppLayerProxy<string | undefined> {
   override getUIClass(): new () => LayerPage {
     return LayerPage;
@@ -155,13 +155,13 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-/** What is drawn, the lowest first. */
+/** Returns the names of the drawn screens, the lowest first. */
 function seen(): string[] {
   const [layer] = root.children.filter(({ name }) => name === 'UIMgr') as (typeof root)[];
   return layer.children.filter(({ shown }) => shown).map(({ name }) => name);
 }
 
-/** Lets a screen show a square picture that is still being drawn. Returns what finishes it. */
+/** Adds a square picture to a screen whose texture isn't drawn yet. Returns a function that completes it. */
 function showUndrawn({ ui }: Page, width: number): () => void {
   const sprite = new Sprite(
     new Texture({ source: Texture.EMPTY.source, orig: new Rectangle(0, 0, width, width) }),
@@ -176,7 +176,7 @@ function showUndrawn({ ui }: Page, width: number): () => void {
 }
 
 describe('opening and closing', () => {
-  it('happens one after another in the order asked, each wholly', async () => {
+  it('happens one after another in the order requested', async () => {
     const events: string[] = [];
     for (const type of [UIMgrEventType.onLoad, UIMgrEventType.onUnload] as const) {
       manager.setEvent(type, events, proxy => events.push(`${UIMgrEventType[type]} ${proxy.className}`));
@@ -201,7 +201,7 @@ describe('opening and closing', () => {
     manager.eventProxy.removeCallerListener(events);
   });
 
-  it('shows what opens together at once, and not before its pictures are drawn', async () => {
+  it('shows screens that open together at the same time, once their pictures are drawn', async () => {
     openEffects.enabled = true;
     const alphas = () => [page, question].map(({ ui }) => ui?.container.alpha);
     page.load();
@@ -237,12 +237,12 @@ describe('opening and closing', () => {
     openEffects.enabled = false;
   });
 
-  it('shows a screen with what the server answers it, and waits for no other answer', async () => {
+  it("waits for the answers to the screen's own requests, and for no others", async () => {
     openEffects.enabled = true;
     const { initAsync } = LayerPage.prototype;
     const init = vi.spyOn(LayerPage.prototype, 'initAsync');
     let answer = (): void => {};
-    init.mockImplementationOnce(async () => countRequest(new Promise<void>(resolve => (answer = resolve))));
+    init.mockImplementationOnce(async () => waitForAnswer(new Promise<void>(resolve => (answer = resolve))));
     page.load();
     await clock.until(() => page.ui?.isEnter);
     await clock.pass(400);
@@ -256,7 +256,7 @@ describe('opening and closing', () => {
     second.load();
     await clock.until(() => report.mock.calls.length);
     init.mockImplementation(initAsync);
-    countRequest(new Promise(() => {}));
+    waitForAnswer(new Promise(() => {}));
     question.load();
     await clock.until(() => question.ui?.isEnter);
     await clock.pass(200);
@@ -264,7 +264,7 @@ describe('opening and closing', () => {
     openEffects.enabled = false;
   });
 
-  it('keeps a screen until the one that takes its place can be seen', async () => {
+  it('keeps a screen until the one that replaces it is visible', async () => {
     openEffects.enabled = true;
     page.load();
     await screensSettled();
@@ -281,7 +281,7 @@ describe('opening and closing', () => {
     openEffects.enabled = false;
   });
 
-  it("begins pages below a phone's notch, once with all their tabs", async () => {
+  it("moves pages below a phone's notch, once for all their tabs", async () => {
     vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(true);
     vi.spyOn(EngineMain, 'liuhaiHeight', 'get').mockReturnValue(44);
     page.load();
@@ -293,7 +293,7 @@ describe('opening and closing', () => {
     expect(page.ui!.container.children.at(-1)).toMatchObject({ y: 0, height: 44 });
   });
 
-  it('brings an open screen to the top and hands it new parameters', async () => {
+  it('moves an open screen to the top and passes it new parameters', async () => {
     page.load('a');
     second.load();
     page.load('a');
@@ -305,7 +305,7 @@ describe('opening and closing', () => {
     expect(steps).toEqual(['Page onReload b']);
   });
 
-  it('tells whoever waits for the end of a screen, and closes its panels with it', async () => {
+  it('calls the callbacks when a screen ends, and closes its panels with it', async () => {
     const [closed, released] = [vi.fn(), vi.fn()];
     page.setCloseCallBack(closed, page);
     page.setReleaseCallBack(page, released, 3);
@@ -322,7 +322,7 @@ describe('opening and closing', () => {
     page.setReleaseCallBack(null, null);
   });
 
-  it('leaves nothing open that was asked for before all had to close', async () => {
+  it('`unLoadAll` also closes screens that are still opening', async () => {
     page.load();
     await screensSettled();
     second.load();
@@ -337,7 +337,7 @@ describe('opening and closing', () => {
     expect([page, second, dialog, question].map(({ isLoad }) => isLoad)).toEqual([false, false, false, true]);
   });
 
-  it('closes for a connection that came back while it was being built', async () => {
+  it('notifies a screen afterwards if the connection was restored while it was being built', async () => {
     vi.spyOn(LayerPage.prototype, 'initAsync').mockImplementationOnce(async () => {
       NetSocket.msgEventProxy.execute('reconnectOK');
     });
@@ -346,7 +346,7 @@ describe('opening and closing', () => {
     expect([page.isLoad, manager.getUILen()]).toEqual([false, 0]);
   });
 
-  it('only reports the closing of what is not open', async () => {
+  it('only logs an error when a screen is closed that is not open', async () => {
     page.unload();
     await screensSettled();
     expect(Log.instance.error).toHaveBeenCalledWith(
@@ -385,7 +385,7 @@ describe('a screen that fails', () => {
     },
   );
 
-  it('to get its tables does not open as if there were nothing to see', async () => {
+  it('to load its tables does not open', async () => {
     const showTip = vi.spyOn(FW, 'showTip');
     vi.spyOn(FW, 'preloadTables').mockResolvedValueOnce(false);
     page.load();
@@ -408,7 +408,7 @@ describe('a screen that fails', () => {
     expect([seen(), report.mock.calls.length]).toEqual([['LayerPage'], 1]);
   });
 
-  it('to hear that it shows is open all the same', async () => {
+  it('in `onVisibleChanged` is open all the same', async () => {
     vi.spyOn(LayerPage.prototype, 'onVisibleChanged').mockImplementationOnce(() => expect.fail('broken'));
     const opened = vi.fn();
     manager.setEvent(UIMgrEventType.onLoad, null, opened);
@@ -418,7 +418,7 @@ describe('a screen that fails', () => {
     manager.removeEvent(UIMgrEventType.onLoad, null, opened);
   });
 
-  it('to leave a tab shows the next one all the same, and closes', async () => {
+  it('to leave a tab still shows the next tab, and closes', async () => {
     vi.spyOn(TabView.prototype, 'exit').mockImplementation(() => expect.fail('broken'));
     page.load();
     for (const name of ['a', 'b']) page.addTab(Tab, name, name);
@@ -436,7 +436,7 @@ describe('a screen that fails', () => {
 });
 
 describe('layers', () => {
-  it('a dialog lies above the dialog over dialogs from which it was opened', async () => {
+  it('a dialog lies above the dialog from which it was opened, also if that one lies above other dialogs', async () => {
     vi.spyOn(question, 'getSortOrder').mockReturnValue(LayerOrder.EjectLevelP);
     question.load();
     await screensSettled();
@@ -474,7 +474,7 @@ describe('layers', () => {
     expect([page, second].map(({ ui }) => ui?.isVisible)).toEqual(expected);
   });
 
-  it('one background dims everything below the topmost dialog, and a tap on it closes that', async () => {
+  it('one shade dims everything below the topmost dialog, and a tap on it closes that dialog', async () => {
     dialog.load();
     page.load();
     question.load();
@@ -498,7 +498,7 @@ describe('layers', () => {
   });
 });
 
-it('takes no tap through the ground of a screen', async () => {
+it("a screen's background takes no taps for the screen below", async () => {
   page.load();
   await screensSettled();
   const tapped = vi.fn();
@@ -510,7 +510,7 @@ it('takes no tap through the ground of a screen', async () => {
   expect(tapped).toHaveBeenCalledOnce();
 });
 
-it('a window stays in the middle of the display while either changes its size', async () => {
+it('a window stays centred when it or the display is resized', async () => {
   const middle = () => middleOf(dialog.ui!.com);
   page.load();
   dialog.load();
@@ -525,7 +525,7 @@ it('a window stays in the middle of the display while either changes its size', 
 });
 
 describe('tabs', () => {
-  it('are built when first shown, left for another and released with their screen', async () => {
+  it('are built when first shown, left for another tab and released with their screen', async () => {
     page.load();
     for (const name of ['a', 'b', 'c']) page.addTab(Tab, name, name);
     page.switchTab(Tab, 'a');

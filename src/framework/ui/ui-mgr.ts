@@ -18,7 +18,7 @@ export enum UIMgrEventType {
   onLoad,
   /** A screen has closed. */
   onUnload,
-  /** The open screens were put in order. */
+  /** The stacking order of the open screens was updated. */
   updateOder,
 }
 
@@ -34,8 +34,8 @@ interface ProxyChange {
 }
 
 /**
- * Opens and closes the screens, strictly one at a time in the order asked. Screens are opened through their
- * proxies; the manager answers questions about all of them.
+ * Opens and closes all screens, one at a time in the order requested, and knows which are open. To open or close a
+ * screen, call its proxy.
  *
  * ```ts
  * if (!UIMgr.instance.getRunningByNotRedsident()) showOffer();
@@ -48,14 +48,14 @@ export class UIMgr extends ScriptObject {
   readonly taskQueue = new TaskQueue();
 
   private readonly layers = new ScreenLayers();
-  private readonly arrivals = new PendingViews();
+  private readonly pendingViews = new PendingViews();
   private readonly _tlProxyChange: ProxyChange[] = [];
-  /** The open views in the order in which they were opened. */
+  /** The open views by proxy, in the order opened. */
   private readonly _tmProxy2UI = new Map<AnyProxy, AnyView>();
   /** The open views, the lowest first. */
   private tlUI: readonly AnyView[] = [];
   private isChangedUpdating = false;
-  /** The screen that builds itself right now. */
+  /** The screen that is being built. */
   private opening: AnyProxy | undefined;
   private isUpdateOrder = false;
   private lastLoadInfo = '';
@@ -71,7 +71,7 @@ export class UIMgr extends ScriptObject {
     FW.FWEvent.setViewResizeEvent(this, this.onViewResize);
   }
 
-  // ---- Requests. A proxy makes them; nothing happens before the next frame.
+  // ---- Requests of the proxies. They are carried out from the next frame on.
 
   load(proxy: AnyProxy): void {
     this._tlProxyChange.push({ state: 'addOrChanged', proxy });
@@ -82,7 +82,7 @@ export class UIMgr extends ScriptObject {
     this._tlProxyChange.push({ state: 'remove', proxy });
   }
 
-  /** Closes every screen that is open or about to open, the resident ones only when asked. */
+  /** Closes all screens that are open or opening. Resident screens stay unless `alsoResident` is set. */
   unLoadAll(alsoResident = false): void {
     const coming = this._tlProxyChange.map(({ proxy }) => proxy);
     if (this.opening) coming.push(this.opening);
@@ -91,11 +91,11 @@ export class UIMgr extends ScriptObject {
     }
   }
 
-  // ---- Carrying them out
+  // ---- Carrying out the requests
 
-  /** Whether a screen opens or closes, or is about to. */
+  /** Whether a screen is opening or closing, or will be. */
   isWorking(): boolean {
-    return this.isChangedUpdating || !!this._tlProxyChange.length || this.arrivals.areWaiting;
+    return this.isChangedUpdating || !!this._tlProxyChange.length || this.pendingViews.areWaiting;
   }
 
   private update(elapsed: number): void {
@@ -116,25 +116,28 @@ export class UIMgr extends ScriptObject {
 
   private async carryOut(): Promise<void> {
     for (let change = this._tlProxyChange.shift(); change; change = this._tlProxyChange.shift()) {
-      if (change.state === 'remove' && this.isCoveredSoon(change.proxy)) {
+      if (change.state === 'remove' && this.isReplacedSoon(change.proxy)) {
         this._tlProxyChange.unshift(change);
         break;
       }
       if (change.state === 'remove') await this.removeUI(change.proxy);
       else await this.addBehindMask(change.proxy);
     }
-    // Their first tab pages have asked for their turn by now.
-    if (this.arrivals.areWaiting) void this.taskQueue.queue(this, this.showArrivals);
+    // Queued behind the first tab pages of the new screens.
+    if (this.pendingViews.areWaiting) void this.taskQueue.queue(this, this.showPendingViews);
   }
 
-  /** Whether others are about to appear in its place: until then it stays, or the player would see what lies below. */
-  private isCoveredSoon(proxy: AnyProxy): boolean {
+  /**
+   * Whether new screens are about to appear above this one. It stays until then, so that the screens below don't show
+   * for a moment.
+   */
+  private isReplacedSoon(proxy: AnyProxy): boolean {
     const view = this._tmProxy2UI.get(proxy);
-    return !!view && this.arrivals.areWaiting && !this.arrivals.has(view);
+    return !!view && this.pendingViews.areWaiting && !this.pendingViews.has(view);
   }
 
-  private async showArrivals(): Promise<void> {
-    const views = await this.arrivals.take();
+  private async showPendingViews(): Promise<void> {
+    const views = await this.pendingViews.show();
     this.updateOrder();
     for (const view of views) view.playOpenEffect();
   }
@@ -156,28 +159,28 @@ export class UIMgr extends ScriptObject {
   private async addUI(proxy: AnyProxy): Promise<AnyView | undefined> {
     const open = this._tmProxy2UI.get(proxy);
     if (open) {
-      this.keep(proxy, open);
+      this.moveToTop(proxy, open);
       guarded(() => open.reloadWrap(proxy.initParams));
       return open;
     }
     const view = createView(proxy, this.layers.gcomponent);
-    this.arrivals.hide(view);
+    this.pendingViews.hide(view);
     this.log('addUI', view.className, proxy.getUrl());
     this.lastLoadInfo = `${proxy.className}_${view.className}`;
     if (!(await openView(view))) {
-      // Whoever has asked for it anew, or for its end, has the last word.
+      // Unless it was requested again or closed meanwhile: then the later request decides.
       if (!this._tlProxyChange.some(change => change.proxy === proxy)) proxy.isLoad = false;
       proxy.closed();
       return undefined;
     }
     view.releaseCallBack = proxy.releaseCallBack;
-    this.arrivals.add(view);
-    this.keep(proxy, view);
+    this.pendingViews.add(view);
+    this.moveToTop(proxy, view);
     return view;
   }
 
-  /** Puts a view above the others of its order. */
-  private keep(proxy: AnyProxy, view: AnyView): void {
+  /** Moves a view to the top of its stacking order. */
+  private moveToTop(proxy: AnyProxy, view: AnyView): void {
     this._tmProxy2UI.delete(proxy);
     this._tmProxy2UI.set(proxy, view);
     this.updateOrder();
@@ -200,13 +203,13 @@ export class UIMgr extends ScriptObject {
     this.eventProxy.execute(UIMgrEventType.onUnload, proxy);
   }
 
-  /** Puts the open views in order anew, after an answer of theirs about how they lie has changed. */
+  /** Sorts the open views again. Call it after a view has changed its stacking order or visibility. */
   updateOrder(): void {
     if (this.isUpdateOrder) return;
     this.isUpdateOrder = true;
     try {
       this.tlUI = [...this._tmProxy2UI.values()].sort(UIMgrConfig.instance.sortUI);
-      this.layers.arrange(this.tlUI.filter(view => !this.arrivals.has(view)));
+      this.layers.arrange(this.tlUI.filter(view => !this.pendingViews.has(view)));
     } finally {
       this.isUpdateOrder = false;
     }
@@ -217,18 +220,18 @@ export class UIMgr extends ScriptObject {
     root.fitDisplay();
   }
 
-  // ---- Questions
+  // ---- Queries
 
   getUI(proxy: AnyProxy): AnyView | undefined {
     return this._tmProxy2UI.get(proxy);
   }
 
-  /** The proxy of the open screen whose class has this name. */
+  /** Returns the proxy of the open screen with this class name. */
   getProxyByName(className: string): AnyProxy | undefined {
     return this.getAllRunning().find(proxy => proxy.className === className);
   }
 
-  /** The tab of that name of the open screen; the screen's own proxy without a name. */
+  /** Returns the tab with this name of an open screen. Without a tab name: the screen's own proxy. */
   searchUIBaseProxy(className: string, tabName?: string): AnyProxy | undefined {
     const proxy = this.getProxyByName(className);
     return tabName ? proxy?.tmTab.get(tabName) : proxy;
@@ -238,12 +241,12 @@ export class UIMgr extends ScriptObject {
     return this.getAllRunning().some(proxy => proxy.constructor === type);
   }
 
-  /** How many screens are open. */
+  /** Returns the number of open screens. */
   getUILen(): number {
     return this.tlUI.length;
   }
 
-  /** The proxies of the open screens: the hidden ones, then those that can be seen, the topmost last. */
+  /** Returns the proxies of the open screens: first the hidden, then the visible ones, the topmost last. */
   getAllRunning(): AnyProxy[] {
     const proxies = this.tlUI.map(view => view.proxy);
     return [
@@ -252,7 +255,7 @@ export class UIMgr extends ScriptObject {
     ];
   }
 
-  /** The screens that the player has opened, the latest last. */
+  /** Returns the proxies of all open screens that aren't resident, the latest last. */
   getAllRunningByNotRedsident(): AnyProxy[] {
     return [...this._tmProxy2UI.keys()].filter(proxy => !proxy.getIsRedsident());
   }

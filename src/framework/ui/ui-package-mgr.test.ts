@@ -16,7 +16,7 @@ let packages: UIPackageMgr;
 beforeEach(async () => {
   vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
-  // A row uses a shared frame, which uses a badge and, in a circle, the row.
+  // A row uses a shared frame, which uses a badge, which uses the row: a cycle.
   vi.spyOn(ResourceMgr, 'loadJson').mockResolvedValueOnce({
     t: ['component', 'image'],
     d: {
@@ -45,7 +45,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('knows which packages a component needs, through all that it uses', () => {
+it('finds the packages that a component needs, directly or not', () => {
   expect(packages.getItemNeedAllPkgName('任务', '页')).toEqual(['任务', '公用', '红点']);
   expect(packages.getItemNeedAllPkgName('公用', '框')).toEqual(['公用', '红点', '任务']);
   expect(packages.getItemNeedAllPkgName('红点', '点')).toBeUndefined();
@@ -57,7 +57,7 @@ it('knows which packages a component needs, through all that it uses', () => {
   expect(packages.getItemInfoByUrlId('')).toBeUndefined();
 });
 
-it('makes a component at once only from a loaded package', async () => {
+it('creates a component synchronously only if its package is loaded', async () => {
   expect(packages.createCom('ui://任务/行')).toBeUndefined();
   await Promise.all([packages.loadByPkgNameAsync('任务'), packages.loadByPkgNameAsync('任务')]);
   expect(packages.getUIPackageProxy('任务')?.isLoadFinish()).toBe(true);
@@ -66,12 +66,12 @@ it('makes a component at once only from a loaded package', async () => {
   expect(Log.instance.error).toHaveBeenCalledWith('[UIPackageProxy]', '没有不存在');
 });
 
-it('makes a component at once, too, when only the designs have been loaded', async () => {
+it('also creates a component synchronously if only the designs are loaded', async () => {
   await packages.loadNeeded('任务');
   expect(packages.createCom('ui://任务/行')?.width).toBe(10);
 });
 
-it('loads what a component is made of, and nothing that only its neighbours need', async () => {
+it('loads what a component uses, and nothing that only its neighbours use', async () => {
   const using = (...uses: string[]): ComponentData => ({ ...blank, uses });
   const arriving: Record<string, PackageData> = {
     甲: { 页: using('ui://乙/框'), 邻: using('ui://丁/点') },
@@ -88,7 +88,7 @@ it('loads what a component is made of, and nothing that only its neighbours need
   expect(await packages.createComAsync('ui://甲/邻')).toBeDefined();
 });
 
-it('asks again for a package that does not arrive at once', async () => {
+it('retries to load a package', async () => {
   const arrive = vi
     .fn(() => ({ 点: blank }))
     .mockImplementationOnce(() => {
@@ -101,7 +101,7 @@ it('asks again for a package that does not arrive at once', async () => {
   expect(await coming).toBeDefined();
 });
 
-it('uses pooled components again and destroys the others', async () => {
+it('reuses pooled components and destroys the others', async () => {
   const tip = (await packages.createComAsync('ui://任务/行', 'pool'))!;
   tip.visible = false;
   packages.deleteObject(tip);
@@ -127,11 +127,11 @@ it('releases a package when nothing uses it any more', async () => {
   packages.removeUnUsedFindPkgKey('公');
   packages.removeUnUsedFindPkgKey('红');
   expect(['任务', '公用', '红点'].map(name => !!packages.getUIPackage(name))).toEqual([true, false, true]);
-  // What needs nothing of it can be made all the same.
+  // Components that don't need the package can still be created.
   expect(['行', '签'].map(name => !!packages.createCom(`ui://任务/${name}`))).toEqual([false, true]);
 });
 
-it('keeps the drawings of a package ready until it is released', async () => {
+it('keeps the drawings of a package in the cache until it is released', async () => {
   setWatched(true);
   const picture = { kind: 'picture', icon: 'fx/coin', box: [0, 0, 10, 10] } as const;
   addPackage('红点', { 点: { ...blank, children: [picture] } });
@@ -150,7 +150,7 @@ it('keeps the drawings of a package ready until it is released', async () => {
   packages.removeUnUsedByPkgName('红点');
   expect(sheetsInUse()).toBe(0);
 
-  // It may still be on its way then.
+  // Released while it is still loading.
   definePackages(name => (name === '红点' ? { 点: { ...blank, children: [picture] } } : undefined));
   const loading = load();
   packages.removeUnUsedByPkgName('红点');

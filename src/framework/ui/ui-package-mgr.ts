@@ -12,7 +12,7 @@ import { StringUtil } from '../string-util';
 import { type ItemInfo, PackageTable } from './package-table';
 import { UIPackageProxy } from './ui-package-proxy';
 
-/** In `FW` the name of the class means its only instance. */
+/** In `FW`, the class name stands for the only instance. */
 type PackageMgr = UIPackageMgr;
 
 declare module '../fw' {
@@ -21,7 +21,7 @@ declare module '../fw' {
   }
 }
 
-/** What becomes of a component that is no longer needed: it waits to be used again, or is destroyed. */
+/** What `deleteObject` does with a component: return it to its pool or destroy it. */
 export type RemoveType = 'pool' | 'destroy';
 
 interface Made {
@@ -31,13 +31,13 @@ interface Made {
 }
 
 const indexPath = 'uiConfig/uipkginfo.json';
-/** Pause before the index is asked for again, in milliseconds. */
+/** Delay before the index is loaded again, in milliseconds. */
 const indexRetryDelay = 500;
-/** Pauses before a package that does not arrive is asked for again, in milliseconds. */
-const packagePauses = [500, 2000];
+/** Delays before a package is loaded again, in milliseconds. */
+const packageRetryDelays = [500, 2000];
 
 /**
- * Loads UI packages and makes their components, reached as `FW.UIPackageMgr`.
+ * Loads UI packages and creates their components, reached as `FW.UIPackageMgr`.
  *
  * ```ts
  * const tip = FW.UIPackageMgr.createCom('ui://提示/组件_提示_飘字', 'pool'); // its package is loaded
@@ -45,7 +45,7 @@ const packagePauses = [500, 2000];
  * FW.UIPackageMgr.deleteObject(tip);
  * ```
  *
- * Whoever makes a component gives it back with `deleteObject`.
+ * The caller returns each component with `deleteObject`.
  */
 export class UIPackageMgr extends ScriptObject {
   static readonly instance = new UIPackageMgr();
@@ -54,13 +54,13 @@ export class UIPackageMgr extends ScriptObject {
 
   private table = new PackageTable({ d: {} });
   private loadingTable: Promise<void> | undefined;
-  /** The components in use that were made here, and those that wait in their pools. */
+  /** `made`: created here and in use. `idle`: waiting in a pool. */
   private readonly made = new WeakMap<Component, Made>();
   private readonly idle = new WeakSet<Component>();
 
   // ---- The index
 
-  /** Loads the index of all packages. Everything here that waits does it by itself. */
+  /** Loads the index of all packages. The asynchronous methods of this class call it themselves. */
   loadPackageAsync(): Promise<void> {
     this.loadingTable ??= this.loadTable();
     return this.loadingTable;
@@ -81,25 +81,28 @@ export class UIPackageMgr extends ScriptObject {
     return this.table.tmUrl.get(url);
   }
 
-  /** The packages that a component needs, or nothing when it needs none. */
+  /** Returns the packages that a component needs, or `undefined` if it uses nothing. */
   getItemNeedAllPkgName(packageName: string, componentName: string): readonly string[] | undefined {
     return this.table.neededBy(packageName, componentName);
   }
 
   // ---- Packages
 
-  /** The package and all those that the component needs, or any of its components when none is named. */
+  /**
+   * Returns the package and those that the component needs. Without a component name: those that any of its components
+   * needs.
+   */
   neededPackages(packageName: string, componentName?: string): readonly string[] {
     return componentName === undefined
       ? this.table.neededByPackage(packageName)
       : (this.table.neededBy(packageName, componentName) ?? [packageName]);
   }
 
-  /** Loads those packages, without drawings: from then on what they hold can be made at once. */
+  /** Loads the {@link neededPackages}, without drawings. Their components can be created synchronously from then on. */
   async loadNeeded(packageName: string, componentName?: string): Promise<void> {
     await this.loadPackageAsync();
     const asked = new Set<string>();
-    // What a package needs is known once it is there.
+    // A loaded package may name further packages, so this loops until none is missing.
     let names = this.neededPackages(packageName, componentName);
     while (names.length) {
       await Promise.all(names.map(name => this.loadPackageDesigns(name)));
@@ -110,14 +113,14 @@ export class UIPackageMgr extends ScriptObject {
   }
 
   private async loadPackageDesigns(packageName: string): Promise<void> {
-    if (await loadWithRetry(() => loadDesigns(packageName), packagePauses)) {
+    if (await loadWithRetry(() => loadDesigns(packageName), packageRetryDelays)) {
       this.table.add(packageName, findPackage(packageName)!);
     } else {
       this.warn(StringUtil.format('{0}不存在', packageName));
     }
   }
 
-  /** Loads a package with its drawings. It stays until it is removed. */
+  /** Loads a package with its drawings. They stay until the package is removed. */
   async loadByPkgNameAsync(packageName: string): Promise<void> {
     if (!packageName) {
       this.error('packageName is null');
@@ -126,7 +129,7 @@ export class UIPackageMgr extends ScriptObject {
     await this.proxyOf(packageName).loadFinish();
   }
 
-  /** Loads a package for a caller that will need it from now on: it can't be removed any more. */
+  /** Loads a package and marks it as used, so that it is never removed. */
   async addUIPackageProxyAsync(packageName: string): Promise<void> {
     await this.loadByPkgNameAsync(packageName);
     this.proxyOf(packageName).addRef();
@@ -149,22 +152,22 @@ export class UIPackageMgr extends ScriptObject {
     return proxy;
   }
 
-  /** Ends the idle components of a package. */
+  /** Destroys the idle components of a package. */
   clearCacheByPkgName(packageName: string): void {
     this.getUIPackageProxy(packageName)?.clearCache();
   }
 
-  /** Releases a package that nobody uses. */
+  /** Releases a package, unless it is in use. */
   removeUnUsedByPkgName(packageName: string): void {
     this.getUIPackageProxy(packageName)?.removeUnUsed();
   }
 
-  /** Ends the idle components of every package whose name contains the key. */
+  /** Destroys the idle components of all packages whose name contains the text. */
   clearCacheFindPkgKey(key: string): void {
     for (const name of this.namesWith(key)) this.clearCacheByPkgName(name);
   }
 
-  /** Releases every package whose name contains the key and that nobody uses. */
+  /** Releases all unused packages whose name contains the text. */
   removeUnUsedFindPkgKey(key: string): void {
     for (const name of this.namesWith(key)) this.removeUnUsedByPkgName(name);
   }
@@ -175,7 +178,7 @@ export class UIPackageMgr extends ScriptObject {
 
   // ---- Components
 
-  /** Makes a component at once. Nothing while its package is not loaded. */
+  /** Creates a component synchronously. Returns `undefined` if its package isn't loaded. */
   createCom<Type extends Component = Component>(
     url: string,
     removeType: RemoveType = 'destroy',
@@ -192,7 +195,7 @@ export class UIPackageMgr extends ScriptObject {
   createCom2 = this.createCom;
   createObject = this.createCom;
 
-  /** Makes a component after loading what it needs. Nothing when there is none of that address. */
+  /** Loads what a component needs and creates it. Returns `undefined` if there is no such component. */
   async createComAsync<Type extends Component = Component>(
     url: string,
     removeType?: RemoveType,
@@ -205,13 +208,13 @@ export class UIPackageMgr extends ScriptObject {
   createComAsync2 = this.createComAsync;
   createObjectAsync = this.createComAsync;
 
-  /** Takes a component back. What becomes of it was said when it was made, unless it is said here. */
+  /** Returns a component to its pool or destroys it. Default: as `removeType` said when it was created. */
   deleteObject(component: Component | null | undefined, removeType?: RemoveType): void {
     if (!component) {
       this.error('回池对象为空  null');
       return;
     }
-    // Two may both think that it is theirs to give back: the end of its movement and a timer.
+    // It may be returned twice, for example by the end of an animation and by a timer.
     if (this.idle.has(component)) return;
     const made = this.made.get(component);
     this.made.delete(component);

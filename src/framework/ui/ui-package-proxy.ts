@@ -8,19 +8,19 @@ import { Task } from '../task';
 import { PackageDrawings } from './package-drawings';
 import type { UIPackageMgr } from './ui-package-mgr';
 
-/** One UI package: loads it, counts who uses it and keeps its idle components for the next time. */
+/** One UI package: loads it, counts its users and pools its components. */
 export class UIPackageProxy extends ScriptObject {
-  /** Components in use that need the package, and callers that asked to keep it. */
+  /** Number of components in use that need the package, plus callers of `addRef`. */
   packageUseNum = 0;
   /** A resident package is never released. */
   isResident = false;
-  /** The idle components by their names. */
+  /** Pools of idle components by component name. */
   readonly poolMmap = new Map<string, Pool<Component | undefined>>();
 
   private drawings: PackageDrawings | undefined;
   private loads = 0;
-  /** Whether it was to be released while it still loaded. */
-  private isUnwanted = false;
+  /** Whether `removeUnUsed` was called while the package was loading. */
+  private releaseAfterLoading = false;
 
   constructor(
     readonly packageName: string,
@@ -32,12 +32,12 @@ export class UIPackageProxy extends ScriptObject {
   // ---- Loading
 
   /**
-   * Loads the package and all others that its components need. Unless `packageOnly` is set, it also waits until
-   * the package's drawings are ready to be shown, and keeps them so.
+   * Loads the package and all others that its components need. Unless `packageOnly` is set, also draws its pictures and
+   * keeps them in the cache.
    */
   async loadFinish(packageOnly = false): Promise<void> {
     this.loads++;
-    this.isUnwanted = false;
+    this.releaseAfterLoading = false;
     try {
       await this.packages.loadNeeded(this.packageName);
       if (packageOnly) return;
@@ -45,14 +45,16 @@ export class UIPackageProxy extends ScriptObject {
       await this.drawings.ready;
     } finally {
       this.loads--;
-      if (this.isUnwanted) void this.leave();
+      if (this.releaseAfterLoading) void this.releaseNextFrame();
     }
   }
 
-  /** Releases the package in the next frame: others who have waited for it take what they need first. */
-  private async leave(): Promise<void> {
+  /**
+   * Releases the package in the next frame, so that other callers of `loadFinish` can create their components first.
+   */
+  private async releaseNextFrame(): Promise<void> {
     await Task.instance.delayFrame(1);
-    if (this.isUnwanted) this.removeUnUsed();
+    if (this.releaseAfterLoading) this.removeUnUsed();
   }
 
   isLoadFinish(packageOnly = false): boolean {
@@ -66,7 +68,7 @@ export class UIPackageProxy extends ScriptObject {
 
   // ---- Components
 
-  /** A component of this name, new or used before; nothing while what it needs is not loaded. */
+  /** Returns a pooled or new component, or `undefined` if a package that it needs isn't loaded. */
   createObject(componentName: string): Component | undefined {
     const isLoaded = this.packages.neededPackages(this.packageName, componentName).every(hasPackage);
     const component = isLoaded ? this.getPool(componentName).get() : undefined;
@@ -76,7 +78,6 @@ export class UIPackageProxy extends ScriptObject {
     return component;
   }
 
-  /** Takes back a component of this name, to be used again. */
   returnToPool(component: Component, componentName: string): void {
     component.removeFromParent();
     for (const transition of component.transitions.values()) transition.stop();
@@ -108,7 +109,7 @@ export class UIPackageProxy extends ScriptObject {
     return component;
   }
 
-  // ---- Users
+  // ---- Reference counting
 
   addRef(): void {
     this.packageUseNum++;
@@ -122,7 +123,7 @@ export class UIPackageProxy extends ScriptObject {
     this.isResident = isResident;
   }
 
-  /** Counts a component as a user of every package that it needs, or no longer. */
+  /** Adds or removes a component as a user of every package that it needs. */
   private checkRelyOnPackage(componentName: string, add: boolean): void {
     for (const name of this.packages.neededPackages(this.packageName, componentName)) {
       const needed = this.packages.proxyOf(name);
@@ -131,19 +132,19 @@ export class UIPackageProxy extends ScriptObject {
     }
   }
 
-  // ---- Letting go
+  // ---- Releasing
 
-  /** Ends the idle components of a name, or all. */
+  /** Destroys the idle components with this name. Default: all idle components. */
   clearCache(componentName?: string): void {
     for (const [name, pool] of this.poolMmap) {
       if (componentName === undefined || componentName === name) pool.clear();
     }
   }
 
-  /** Forgets the package and its drawings, unless it is in use or resident. It can be loaded again. */
+  /** Releases the package and its drawings, unless it is in use or resident. It can be loaded again. */
   removeUnUsed(): void {
-    this.isUnwanted = this.loads > 0;
-    if (this.isUnwanted || this.packageUseNum || this.isResident) return;
+    this.releaseAfterLoading = this.loads > 0;
+    if (this.releaseAfterLoading || this.packageUseNum || this.isResident) return;
     for (const pool of this.poolMmap.values()) pool.destroy();
     this.poolMmap.clear();
     removePackage(this.packageName);

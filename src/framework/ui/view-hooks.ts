@@ -4,31 +4,32 @@ import { FW } from '../fw';
 import { ScriptObject } from '../script-object';
 import type { AnyProxy, ParamsOf, UIBaseProxy } from './ui-base-proxy';
 
-/** The names of the reference tables. The application adds them. */
+/** Names of the reference tables. The application adds them. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface TableNames {}
 
 /**
- * What a screen's view has, and what it overrides. From opening to closing these are called in this order:
+ * The methods that a screen's view overrides. They are called in this order:
  *
- * - `initAsync`, `preloadRefs`: load what `init` needs. All other screens wait behind a mask meanwhile, so never
- *   wait here for another screen to open: it opens only after this one.
- * - `init`: fill `com` and wire its buttons.
- * - `enterAsync`, `enter`: listen, start timers, send requests.
- * - `update`, every frame while the screen can be seen.
- * - `exitAsync`, `exit`, `releaseAsync`, `release`: let go of what was taken.
+ * - `initAsync`, `preloadRefs`: load what `init` needs. All other screens wait behind a loading mask meanwhile.
+ * Deadlock:
+ *   never wait here for another screen to open, since it opens only after this one.
+ * - `init`: fill `com` and set the click handlers of its buttons.
+ * - `enterAsync`, `enter`: add listeners, start timers, send requests.
+ * - `update`: called every frame while the screen is visible.
+ * - `exitAsync`, `exit`, `releaseAsync`, `release`: release what was taken.
  *
- * A tab is entered whenever it is shown and left when another one is.
+ * A tab is entered whenever it is shown, and left when another tab is shown.
  */
 export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends ScriptObject {
   proxy!: Proxy;
-  /** What the player sees: the component of the proxy's address. */
+  /** The screen's component, created from the proxy's address. */
   com!: Component;
-  /** Holds the component. As large as the display; that of a tab, as the room for tabs. */
+  /** Parent of `com`. As large as the display or, for a tab, as the area for tab pages. */
   readonly container = new Component();
 
   /**
-   * The reference tables that the screen reads. They are loaded before `init`.
+   * Reference tables that are loaded before `init`.
    *
    * ```ts
    * override readonly tables = ['vipLevelRef', 'vipGiftRef'] as const;
@@ -36,19 +37,19 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
    */
   readonly tables: readonly (keyof TableNames)[] = [];
 
-  /** Whether it closes when the player turns to another feature, as most full screens do. */
+  /** Whether the screen closes when the player opens another feature. Most full screens do. */
   readonly closesForOthers: boolean = false;
 
   // ---- From opening to closing
 
-  /** An override awaits `super.initAsync(params)` first. */
+  /** An override first calls `await super.initAsync(params)`. */
   async initAsync(_params: ParamsOf<Proxy>): Promise<void> {
     await this.preloadRefs();
   }
 
-  /** Loads the reference tables that the screen reads. Override it where they depend on what the screen is opened with. */
+  /** Loads the reference tables of the screen. Override it if they depend on the screen's parameters. */
   async preloadRefs(): Promise<void> {
-    // Without them it would open empty and look as if there were nothing to see.
+    // Without its tables the screen would open empty, as if there were nothing to see.
     if (!(await FW.preloadTables(this.tables))) {
       throw new Error(`The tables of ${this.className} do not load.`);
     }
@@ -60,7 +61,7 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
 
   enter(_params: ParamsOf<Proxy>): void {}
 
-  /** @param _elapsed - milliseconds since the frame before */
+  /** @param _elapsed - milliseconds since the last frame */
   update(_elapsed: number): void {}
 
   async exitAsync(): Promise<void> {}
@@ -71,27 +72,27 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
 
   release(): void {}
 
-  // ---- While it is open
+  // ---- While the screen is open
 
-  /** The screen was opened once more, with other parameters. */
+  /** Called when the open screen is opened again with other parameters. */
   onReload(_params: ParamsOf<Proxy>): void {}
 
-  /** The screen above was closed, and this one is the topmost again. */
+  /** Called when the screen above was closed and this one is the topmost again. */
   becomeTop(): void {}
 
   onSwitchToTab(_tabName: string): void {}
 
   onVisibleChanged(): void {}
 
-  /** The display changed its size. The component follows by itself where its design says how. */
+  /** Called when the display was resized. The component itself is resized automatically if its design says how. */
   onViewResize(): void {}
 
-  /** What the guide points at for one of its steps. */
+  /** Returns the object that the tutorial points at in this step. */
   getGuideCom(_step: unknown): UIObject | undefined {
     return undefined;
   }
 
-  // ---- What kind of screen it is: as the proxy says, unless the view knows better
+  // ---- Kind of screen. Default: as the proxy says.
 
   getHasBackground(): boolean {
     return this.proxy.getHasBackground();
@@ -109,7 +110,7 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
     return this.proxy.isFullEffectShow();
   }
 
-  /** False where the component's package is sure to be loaded: the component is then made at once. */
+  /** Whether the component's package may have to be loaded. If false, the component is created synchronously. */
   isAsyncRes(): boolean {
     return true;
   }

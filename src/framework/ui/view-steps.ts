@@ -2,14 +2,18 @@ import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { NetSocket } from '../net-socket';
 import { showFailure } from '../show-failure';
-import { buildView, takeTime } from './pending-views';
+import { buildView, nextFrame } from './pending-views';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 
-/** No screen may keep the others waiting for longer than this, in milliseconds. */
+/** Timeout for opening or closing one view in milliseconds, so that it can't block the other screens. */
 const stepTimeout = 30_000;
 
-/** The view of a proxy, empty yet, as large as the component that it stands in. */
+/**
+ * Creates the view of a proxy, without its component yet.
+ *
+ * @param room - the component that the view fills
+ */
 export function createView(proxy: AnyProxy, room: Component): AnyView {
   const view = new (proxy.getUIClass())() as AnyView;
   view.proxy = proxy;
@@ -19,8 +23,11 @@ export function createView(proxy: AnyProxy, room: Component): AnyView {
 }
 
 /**
- * Lets a view build itself and begin. Gives whether it did: one that fails is taken off the screen again, and the
- * player is told. A lost connection may come back meanwhile: the view hears of it as soon as it listens.
+ * Builds and enters a view. Returns whether that worked: after an error the view is removed and the player sees a
+ * message.
+ *
+ * If the connection is restored meanwhile, the view's `reconnectOK` listeners are called at the end, since they were
+ * added too late for the event.
  */
 export async function openView(view: AnyView): Promise<boolean> {
   const { initParams } = view.proxy;
@@ -33,15 +40,15 @@ export async function openView(view: AnyView): Promise<boolean> {
   try {
     const build = async (): Promise<void> => {
       await view.initWrap(initParams);
-      await takeTime();
+      await nextFrame();
       await view.enterWrap(initParams);
     };
-    await buildView(() => inTime(view, build));
+    await buildView(() => withTimeout(view, build));
     msgEventProxy.removeListener('reconnectOK', view, noteReturn);
     if (isBack) msgEventProxy.executeFor(view, 'reconnectOK');
     return true;
   } catch (error) {
-    // What is half built often can't end properly either. The first failure says more.
+    // A half-built view often can't be closed without errors either. The first error says more.
     await endView(view);
     await showFailure('界面打开失败，请稍后再试');
     reportError(error);
@@ -49,7 +56,7 @@ export async function openView(view: AnyView): Promise<boolean> {
   }
 }
 
-/** Ends a view and takes it off the screen, whatever fails meanwhile. */
+/** Closes and destroys a view, even if its own methods throw. */
 export async function closeView(view: AnyView): Promise<void> {
   for (const error of await endView(view)) reportError(error);
 }
@@ -57,13 +64,13 @@ export async function closeView(view: AnyView): Promise<void> {
 async function endView(view: AnyView): Promise<unknown[]> {
   const errors: unknown[] = [];
   for (const step of [view.exitWrap, view.releaseWrap]) {
-    await inTime(view, () => step.call(view)).catch(error => errors.push(error));
+    await withTimeout(view, () => step.call(view)).catch(error => errors.push(error));
   }
   view.destroy();
   return errors;
 }
 
-async function inTime(view: AnyView, step: () => Promise<void>): Promise<void> {
+async function withTimeout(view: AnyView, step: () => Promise<void>): Promise<void> {
   let stopWaiting = (): void => {};
   const tooLate = new Promise<never>((_resolve, reject) => {
     const late = `${view.className} still waits after ${stepTimeout / 1000} s. Does it wait for another screen to open? That one waits for its turn.`;

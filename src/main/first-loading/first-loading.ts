@@ -12,13 +12,13 @@ import { failureText, loadingText, pickFirstRunText } from './texts';
 const defaultBackground = 'res/uiIcon/登录_背景2.jpg';
 const barFrame = 'res/uiIcon/登录_九宫_加载底01(1)';
 const barFill = 'res/uiIcon/登录_加载条01(1)';
-/** Waits between the tries to load a picture, in milliseconds. After the last the screen goes on without it. */
-const picturePauses = [500, 1000, 2000];
+/** Delays before a picture is loaded again, in milliseconds. After the last retry the screen does without it. */
+const pictureRetryDelays = [500, 1000, 2000];
 
-const tick = 30;
+const barInterval = 30;
 const fillTime = { firstRun: 7000, later: 2000 };
-const highestFill = 0.96;
-const tipTime = 3000;
+const maxFill = 0.96;
+const tipInterval = 3000;
 
 const nothing = (): void => {};
 
@@ -30,24 +30,24 @@ interface Nodes {
 }
 
 /**
- * The screen that the player sees until the login opens: a picture, a bar that fills by itself and, on a first
- * run, tips. It is drawn with nothing but the platform, since the rest of the client is still on its way.
+ * The loading screen until the login opens: a picture, a progress bar that fills with time and, on a first run, tips.
+ * It uses only the platform layer, because the other layers are still loading.
  */
 export class FirstLoading {
   private nodes: Nodes | undefined;
   private timer: ClockTimer | undefined;
   private stopFollowingSize: (() => void) | undefined;
 
-  /** @param loadPicture gives the picture at a path, or null when it does not load */
+  /** @param loadPicture returns the picture at a path, or null if it doesn't load */
   constructor(private readonly loadPicture: (path: string) => Promise<Texture | null>) {}
 
-  /** Puts the screen under `parent` and gives its background. It stays until `removeFirstLoading` is called. */
+  /** Adds the screen to `parent` and returns its background. The screen stays until `removeFirstLoading` is called. */
   async draw(parent: Container): Promise<Container> {
     const backgroundPath = (globalThis._loginOtherBg || defaultBackground).replace(/\.\w+$/, '');
     const [picture, frame, fill] = await Promise.all([
-      this.loadOrGoWithout(backgroundPath),
-      this.loadOrGoWithout(barFrame),
-      this.loadOrGoWithout(barFill),
+      this.loadOrEmpty(backgroundPath),
+      this.loadOrEmpty(barFrame),
+      this.loadOrEmpty(barFill),
     ]);
 
     const background = new Sprite({ label: 'FirstLoadingSprite', texture: picture, anchor: 0.5 });
@@ -60,7 +60,7 @@ export class FirstLoading {
     parent.addChild(background, loadingLine, firstRunLine, bar);
     this.place(this.nodes);
     this.stopFollowingSize = stage.resized.add(() => this.nodes && this.place(this.nodes));
-    this.letTimePass(this.nodes);
+    this.startProgress(this.nodes);
 
     globalThis.removeFirstLoading = () => this.remove();
     globalThis.tellFirstLoading = (text = loadingText) => {
@@ -69,7 +69,7 @@ export class FirstLoading {
     return background;
   }
 
-  /** Says in place of the bar that the client could not load. The player's next tap calls `tryAgain`. */
+  /** Replaces the bar with an error message. The player's next tap calls `tryAgain`. */
   showFailure(tryAgain: () => void): void {
     if (!this.nodes) return;
     this.timer?.stop();
@@ -85,11 +85,11 @@ export class FirstLoading {
     };
   }
 
-  private async loadOrGoWithout(path: string): Promise<Texture> {
-    return (await retry(() => this.loadPicture(path), picturePauses)) ?? Texture.EMPTY;
+  private async loadOrEmpty(path: string): Promise<Texture> {
+    return (await retry(() => this.loadPicture(path), pictureRetryDelays)) ?? Texture.EMPTY;
   }
 
-  /** The texts and the bar keep their distance from the bottom, however high the screen is. */
+  /** Places the texts and the bar at a fixed distance from the bottom. */
   private place({ background, loadingLine, firstRunLine, bar }: Nodes): void {
     const { width, height } = stage.view;
     background.position.set(width / 2, height / 2);
@@ -98,19 +98,19 @@ export class FirstLoading {
     bar.position.set(width / 2, height - 150);
   }
 
-  /** Fills the bar and, on a first run, changes the tips, on the host's timers: loading may hold up the frames. */
-  private letTimePass({ bar, firstRunLine }: Nodes): void {
+  /** Fills the bar and, on a first run, changes the tips. Uses the host's timers, because loading may delay frames. */
+  private startProgress({ bar, firstRunLine }: Nodes): void {
     const firstRun = storage.read('notfirstLoading') === undefined;
     const start = timers.now + timers.sinceTurn();
-    let nextTip = tipTime;
+    let nextTip = tipInterval;
     if (firstRun) firstRunLine.text = pickFirstRunText();
     this.timer = timers.after(
-      tick,
+      barInterval,
       () => {
         const passed = timers.now - start;
-        bar.fill = Math.min(passed / (firstRun ? fillTime.firstRun : fillTime.later), highestFill);
+        bar.fill = Math.min(passed / (firstRun ? fillTime.firstRun : fillTime.later), maxFill);
         if (!firstRun || passed < nextTip) return;
-        nextTip = passed + tipTime;
+        nextTip = passed + tipInterval;
         firstRunLine.text = pickFirstRunText();
       },
       -1,

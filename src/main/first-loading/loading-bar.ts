@@ -3,7 +3,7 @@ import { Container, NineSliceSprite, type Texture } from 'pixi.js';
 const width = 620;
 const frameInsets = { topHeight: 6, bottomHeight: 6, leftWidth: 20, rightWidth: 20 };
 
-/** A bar that fills from the left. Its origin is its middle. */
+/** A progress bar that fills from the left. Its origin is its centre. */
 export class LoadingBar extends Container {
   private readonly bar: NineSliceSprite;
   private filled = 0;
@@ -16,14 +16,14 @@ export class LoadingBar extends Container {
     this.addChild(this.bar);
   }
 
-  /** 0 to 1. */
+  /** Filled share, from 0 to 1. */
   get fill(): number {
     return this.filled;
   }
   set fill(fill: number) {
     this.filled = fill;
     this.bar.width = width * fill;
-    // Its round ends need some room.
+    // Below this width the round ends of the bar would overlap.
     this.bar.visible = this.bar.width >= frameInsets.leftWidth + frameInsets.rightWidth;
   }
 }

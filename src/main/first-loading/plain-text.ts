@@ -5,7 +5,7 @@ const lineHeight = 30;
 const resolution = 2;
 const dark = '#0C161B';
 
-/** Centred lines in a font of the device: the game's own, and what writes with them, are still on their way. */
+/** Centred lines of text in a system font, for use before the game's fonts are loaded. */
 export class PlainText extends Sprite {
   private written = '';
 
@@ -40,7 +40,7 @@ export class PlainText extends Sprite {
     context.textAlign = 'center';
     context.textBaseline = 'middle';
     context.lineJoin = 'round';
-    // Keeps the words apart from whatever the picture shows behind them.
+    // An outline and a shadow keep the text readable on any picture.
     context.strokeStyle = dark;
     context.lineWidth = 6;
     context.shadowColor = dark;

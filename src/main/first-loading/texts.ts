@@ -10,7 +10,7 @@ const tips = [
   '美人正在化妆中',
 ];
 
-/** What a player reads while the client loads for the first time, with one of the tips. */
+/** Returns the text for a first run, with a random tip. */
 export function pickFirstRunText(): string {
   return `${firstRunText}\n${tips[Math.round(Math.random() * (tips.length - 1))]}`;
 }

@@ -1,7 +1,7 @@
 import { Signal } from '../signal';
 
 /** Milliseconds in which the server has to say which client it has now. */
-const patience = 5000;
+const answerTimeout = 5000;
 
 /**
  * Raised once, when a file does not load because a newer client has taken the place of this one on the server. Only a
@@ -54,7 +54,7 @@ export async function hasNewerClient(): Promise<boolean> {
   const files = page?.querySelector('script[type=importmap]')?.textContent;
   if (!page || !files) return false;
   try {
-    const signal = AbortSignal.timeout(patience);
+    const signal = AbortSignal.timeout(answerTimeout);
     const answer = await fetch(page.location.pathname, { cache: 'no-cache', signal });
     const current = await answer.text();
     return answer.ok && current.includes('"importmap"') && !current.includes(files);

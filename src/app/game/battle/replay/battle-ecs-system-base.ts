@@ -1,6 +1,6 @@
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
-import { takeTime } from '#framework/ui/pending-views';
+import { nextFrame } from '#framework/ui/pending-views';
 import type { RemoveType } from '#framework/ui/ui-package-mgr';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';
@@ -38,7 +38,7 @@ export abstract class BattleECSSystemBase extends ECSSystem {
   /** Creates the system's component. Returns `undefined` if the battle was closed meanwhile. */
   protected async createCom(url: string, removeType: RemoveType = 'pool'): Promise<Component | undefined> {
     // Spreads the work over several frames: creating all systems in one would freeze the current screen.
-    await takeTime();
+    await nextFrame();
     const com = await FW.UIPackageMgr.createComAsync(url, removeType);
     if (com && this.destroyed) FW.UIPackageMgr.deleteObject(com);
     else this.com = com;

@@ -11,7 +11,7 @@ import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { Timer } from '#framework/timer';
-import { takeTime } from '#framework/ui/pending-views';
+import { nextFrame } from '#framework/ui/pending-views';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
@@ -116,7 +116,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     com.tm('btn_right').setClick(() => this.changeHero(1));
     com.tm('btn_setting').setClick(() => com.setSelectedPage('设置显示', '展开'));
     // There is much to build: the game below would stand still.
-    await takeTime();
+    await nextFrame();
   }
 
   override init(param: HeroInfoOpenParam): void {
