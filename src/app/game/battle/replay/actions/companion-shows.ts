@@ -73,7 +73,10 @@ export class CompanionShows {
   /** Shows the ploy that the sky book uses in this round. */
   playSkyBookAni(action: CmdBattleAction, onEnd: () => void): void {
     const ploy = ployNow(action);
-    if (!ploy) return;
+    if (!ploy) {
+      onEnd();
+      return;
+    }
     const book = this.field.com.tm('skyBook');
     const row = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId);
     book.tm('skill_icon').icon = ResourceMgr.handlePath(row?.battleIcon ?? '');
