@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { bottomKeys } from '#app/game/main-ui/bottom-keys';
+import { bottomButtons } from '#app/game/main-ui/bottom-buttons';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -47,7 +47,7 @@ const jumps = DI.Ref.RefMgrgetAwayRef.getRefAll().flatMap(({ id, jumpClass }) =>
   const { name = jumpClass } = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', jumpClass) ?? {};
   return open ? [{ id: String(id), name, open: () => open({ id, parameter: undefined }) }] : [];
 });
-const keys = bottomKeys.map(({ clickKey, open }) => ({
+const keys = bottomButtons.map(({ clickKey, open }) => ({
   id: 'lower bar',
   name: clickKey,
   open: async () => open(),

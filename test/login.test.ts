@@ -144,7 +144,7 @@ it('keeps the road to the game open when an account has logged in but its roles 
   const { ModelPublicData, ModelServer } = DI.ModelMgr;
   ModelServer.tlRoleInfo = null;
   const verify = vi.spyOn(ModelPublicData, 'getDataAfterLogin');
-  const { road } = DI.CtrlMgr.CtrlLogin.login.ui as LayerLogin;
+  const { flow: road } = DI.CtrlMgr.CtrlLogin.login.ui as LayerLogin;
   void road.showSdkLogin();
   void road.showSdkLogin();
   await client.until(() => ModelServer.tlRoleInfo, 'the roles');

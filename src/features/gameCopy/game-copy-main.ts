@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
+import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-buttons';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { ViewGoods } from '#app/widgets/goods/view-goods';

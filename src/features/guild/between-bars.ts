@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
+import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-buttons';
 import type { AnyView } from '#framework/ui/ui-base';
 
 /** Frames a page with the top and bottom bars, and hides everything else of the home view while it is open. */

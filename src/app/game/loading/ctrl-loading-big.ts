@@ -16,7 +16,7 @@ export class CtrlLoadingBig extends CtrlBehavior {
   private gate: Component | undefined;
 
   showLoading(): void {
-    this.takeAway();
+    this.removeGate();
     const gate = FW.UIPackageMgr.createCom('ui://提示/组件_城门');
     if (!gate) return;
     this.gate = gate;
@@ -31,7 +31,7 @@ export class CtrlLoadingBig extends CtrlBehavior {
     if (!gate) return;
     gate.touchable = false;
     gate.tmt('close').stop();
-    gate.tmt('open').play({ onEnd: () => this.takeAway(gate) });
+    gate.tmt('open').play({ onEnd: () => this.removeGate(gate) });
   }
 
   override async exit(): Promise<void> {
@@ -39,7 +39,7 @@ export class CtrlLoadingBig extends CtrlBehavior {
     this.removeLoading();
   }
 
-  private takeAway(gate = this.gate): void {
+  private removeGate(gate = this.gate): void {
     if (!gate || gate.destroyed) return;
     FW.UIPackageMgr.deleteObject(gate);
     if (gate === this.gate) this.gate = undefined;

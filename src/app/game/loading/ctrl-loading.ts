@@ -21,7 +21,7 @@ export class CtrlLoading extends CtrlBehavior {
   declare static readonly instance: CtrlLoading;
 
   private readonly mask = new LoadingMask();
-  private readonly sign = new Spinner();
+  private readonly spinner = new Spinner();
   private view: LoadingView | undefined;
   private lastTip: unknown;
 
@@ -39,7 +39,7 @@ export class CtrlLoading extends CtrlBehavior {
     }
     this.mask.releaseAll();
     // After a reconnection the requests are still pending, so the spinner stays.
-    if (!DI.Net.isConnected()) this.sign.clear();
+    if (!DI.Net.isConnected()) this.spinner.clear();
   }
 
   isLoading(): boolean {
@@ -54,7 +54,7 @@ export class CtrlLoading extends CtrlBehavior {
 
   /** Shows a spinner if the player waits for this answer and it is late. The screen stays usable. */
   waitFor<Answer>(answer: Promise<Answer>): Promise<Answer> {
-    this.sign.waitFor(answer);
+    this.spinner.waitFor(answer);
     return answer;
   }
 

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 
 /** Milliseconds before the spinner appears. */
-const patience = 500;
+const showDelay = 500;
 
 /**
  * Spinner for late answers. Unlike the mask, it doesn't block input.
@@ -21,9 +21,9 @@ export class Spinner extends ScriptObject {
   private sign: Component | undefined;
 
   waitFor(answer: Promise<unknown>): void {
-    if (deviceTime() - Math.max(root.lastTouch, this.lastLate) > patience) return;
+    if (deviceTime() - Math.max(root.lastTouch, this.lastLate) > showDelay) return;
     this.answers.set(answer, false);
-    frames.after(patience, () => {
+    frames.after(showDelay, () => {
       if (!this.answers.has(answer)) return;
       this.answers.set(answer, true);
       this.update();

@@ -45,14 +45,14 @@ export class LayerLogin extends GameScene<Login> {
   /** True until the screen has been opened once. The server list is still fresh then. */
   static runOnce = true;
 
-  readonly road = new LoginFlow(this);
+  readonly flow = new LoginFlow(this);
   private testers: TesterTaps | undefined;
 
   override init(): void {
     // The message types are registered at login, as they are part of the game's code.
     FW.ProtoHttp = new ProtoHttp();
     const isHotUpdateNeeded = HotUpdateMgr.inst().isNeedHotUpdate();
-    this.takeOver();
+    this.replaceLoadingScreen();
     this.showBuild();
     this.testers = new TesterTaps(this);
     this.updateServerInfo();
@@ -60,11 +60,11 @@ export class LayerLogin extends GameScene<Login> {
     this.wireAgreement();
     this.com.setSelectedPage('状态', isHotUpdateNeeded ? '更新' : '登录');
     if (isHotUpdateNeeded) this.proxy.addPanel(UpdateProxy);
-    else this.letLogin();
+    else this.enableLogin();
     this.toolSet.addTimer(refreshTime, this.requestServerList, this);
     DI.SDKMgr.getSDK().setLoginCallBack(account => {
       this.log('login callback');
-      if (this.isValid) void this.road.doAfterSdkLogin(account);
+      if (this.isValid) void this.flow.doAfterSdkLogin(account);
     });
     if (!LayerLogin.runOnce) void this.requestServerList();
     LayerLogin.runOnce = false;
@@ -74,7 +74,7 @@ export class LayerLogin extends GameScene<Login> {
     if (!isAuto) return;
     // Prevents a second automatic login.
     LayerLogin.FirstOpen = false;
-    void this.road.onLogin();
+    void this.flow.onLogin();
   }
 
   override enter(): void {
@@ -95,7 +95,7 @@ export class LayerLogin extends GameScene<Login> {
   // ---- Display
 
   /** Replaces the loading screen. */
-  private takeOver(): void {
+  private replaceLoadingScreen(): void {
     const { isMiniGameWeiXin, isMiniMeiTuan, isNative, isAndroid } = EngineMain;
     if (isMiniGameWeiXin || isMiniMeiTuan) LayerLogin.FirstOpen = true;
     showLoginBackground(this.com);
@@ -139,7 +139,7 @@ export class LayerLogin extends GameScene<Login> {
     const button = this.com.tm('btn_server');
     button.tm('文本_名字').text = serverInfo.name;
     button.tm('文本_区服').text = StringUtil.format(FW.G_W('{0}区 '), tlServerListToGroup.get(serverInfo.id));
-    const isFull = this.road.creatRoleLimitation(false);
+    const isFull = this.flow.creatRoleLimitation(false);
     button.setSelectedPage('状态', isFull ? ServerState.Full : serverInfo.state);
   }
 
@@ -188,22 +188,22 @@ export class LayerLogin extends GameScene<Login> {
     com.tm('按钮_用户协议').setClick(() => this.readAgreement(NoticeType.userAgreement));
     com.tm('按钮_隐私协议').setClick(() => this.readAgreement(NoticeType.privacyPolicy));
     const toggle = com.tm('tg_agreement', Toggle);
-    toggle.selected = this.road.getAgreement();
+    toggle.selected = this.flow.getAgreement();
     toggle.setClick(() => this.onClickAgreement());
     const isAgreed = agreedChannels.includes(DI.SDKMgr.getSDK().getUserType());
     if (isAgreed && !toggle.selected) this.onClickAgreement(true);
   }
 
   /** Enables the login button. The first time, the login starts by itself after a short delay. */
-  private letLogin(): void {
+  private enableLogin(): void {
     this.com.tm('btn_login').setClick(() => {
       LayerLogin.FirstOpen = false;
-      return this.road.onLogin();
+      return this.flow.onLogin();
     });
     const begin = () => {
       if (!LayerLogin.FirstOpen) return;
       LayerLogin.FirstOpen = false;
-      void this.road.onLogin('firstOpen');
+      void this.flow.onLogin('firstOpen');
     };
     this.toolSet.addDelay(startDelay, begin, this);
   }
@@ -240,17 +240,17 @@ export class LayerLogin extends GameScene<Login> {
 
   /** Opens the server list. Requires a login, as the list shows the account's roles. */
   private async clickServer(): Promise<void> {
-    if (!this.road.getAgreement()) {
-      this.road.showAgreementTip();
+    if (!this.flow.getAgreement()) {
+      this.flow.showAgreementTip();
       return;
     }
     DI.submitCollect(CollectType.click_choose_server_list);
-    if ((await this.road.isLoggedIn()) && this.isValid) this.proxy.addPanel(Server);
+    if ((await this.flow.isLoggedIn()) && this.isValid) this.proxy.addPanel(Server);
   }
 
   private onChangeAccount(): void {
     void DI.GameStateMgr.switchToLoginByMyself();
-    void this.road.onLogin('onChangeAccount');
+    void this.flow.onLogin('onChangeAccount');
   }
 
   private onClickFix(): void {

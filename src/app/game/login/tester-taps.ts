@@ -38,7 +38,7 @@ export class TesterTaps extends ScriptObject {
   /** Disables the guide. */
   private clickTest2(): void {
     if (++this.guideCount !== guideTaps) return;
-    this.screen.road.guideDebug = true;
+    this.screen.flow.guideDebug = true;
     this.log('忽略引导！');
   }
 

@@ -50,8 +50,8 @@ class LayerMailInfo extends GameLayer<MailInfo> {
     const isNotice = vo.type === CmdMailType.notice;
     com.tm('lb_title').text = vo.title;
     com.setSelectedPage('类型', isNotice ? '公告' : '来信');
-    if (isNotice) this.showWords(2, template?.desc ?? vo.content);
-    else this.showWords(1, ownWords(vo) || (template?.desc ?? ''));
+    if (isNotice) this.showText(2, template?.desc ?? vo.content);
+    else this.showText(1, ownText(vo) || (template?.desc ?? ''));
     com.tm('lb_endTime', Label).setVar('time', timeLeft(vo.expireTime)).flushVars();
 
     const goods = vo.reward ? (ownGoods(vo) ?? template?.reward ?? []) : [];
@@ -62,7 +62,7 @@ class LayerMailInfo extends GameLayer<MailInfo> {
   }
 
   /** Long texts scroll. */
-  private showWords(place: 1 | 2, words: string): void {
+  private showText(place: 1 | 2, words: string): void {
     const text = this.com.tm(`com_info${place}.rich_info${place}`);
     text.text = words;
     this.com.tm(`com_info${place}`).height = Math.min(text.height, maxHeight);
@@ -78,7 +78,7 @@ class LayerMailInfo extends GameLayer<MailInfo> {
 }
 
 /** Personal mails may be written by other players, so their markup is escaped. */
-function ownWords({ type, content }: CmdMailVO): string {
+function ownText({ type, content }: CmdMailVO): string {
   return type === CmdMailType.letter ? escapeMarkup(content) : content;
 }
 

@@ -5,7 +5,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 const pressedSize = 0.95;
 
 /** Press effect for the parts of a building: all of them shrink under the finger and spring back. */
-export function springUnderFinger(parts: readonly UIObject[]): void {
+export function addPressEffect(parts: readonly UIObject[]): void {
   let isPressed = false;
   const press = (pressed: boolean) => {
     if (pressed === isPressed) return;

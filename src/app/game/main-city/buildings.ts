@@ -6,9 +6,9 @@ interface BuildingBadges {
   /** Badges that light up the building once it is open. */
   readonly lit: readonly RedDotType[];
   /** Badges without a listener. They are evaluated when another one changes or the player returns from a screen. */
-  readonly seldom?: readonly RedDotType[];
+  readonly unwatched?: readonly RedDotType[];
   /** Whether the badge stays off until the first change. */
-  readonly waits?: boolean;
+  readonly offUntilChange?: boolean;
 }
 
 export interface CityBuilding {
@@ -68,7 +68,7 @@ export const cityBuildings: readonly CityBuilding[] = [
     key: '通天塔',
     badges: {
       lit: [RDTower, RDTowerS, RDTaskTowerS0, RDTaskTowerS1, RDTaskTower1, RDTowerCamp],
-      seldom: [RDTowerCamp],
+      unwatched: [RDTowerCamp],
     },
     open: () => DI.CtrlMgr.getCtrlTower(({ towerSelect }) => towerSelect.load()),
   },
@@ -101,7 +101,7 @@ export const cityBuildings: readonly CityBuilding[] = [
     key: '诸侯争霸',
     badges: {
       lit: [RDSky, RDSilkAll, RDMineAll, RDThreeVThreeAll, RDPeakDuel],
-      seldom: [RDThreeVThreeAll, RDPeakDuel],
+      unwatched: [RDThreeVThreeAll, RDPeakDuel],
     },
     open() {
       if (!DI.SDKMgr.getSDK().isCanPay()) return DI.showTipFW('功能研发中,敬请期待');
@@ -123,12 +123,12 @@ export const cityBuildings: readonly CityBuilding[] = [
   },
   {
     key: '天命魂殿',
-    badges: { lit: [RDTianminghundian], waits: true },
+    badges: { lit: [RDTianminghundian], offUntilChange: true },
     open: () => DI.CtrlMgr.getCtrlTianminghundian(({ Tianminghundian }) => Tianminghundian.load()),
   },
   {
     key: '城主府',
-    badges: { lit: [RDLordAll], waits: true },
+    badges: { lit: [RDLordAll], offUntilChange: true },
     open: () => DI.CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
   },
 ];

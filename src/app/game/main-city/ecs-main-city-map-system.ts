@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { figureOf } from '#app/game/hero/formation/team-figure';
-import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
+import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-buttons';
 import { membersOf } from '#app/game/stage/march/own-team';
 import { openWhenIdle } from '#app/widgets/when-idle';
 import { Disposables } from '#framework/disposables';
@@ -18,14 +18,14 @@ import { displaySize } from '#platform/ui/display-size';
 import { isOnDisplay } from '#platform/ui/is-on-display';
 import type { UIObject } from '#platform/ui/ui-object';
 import { allDrawn } from './all-drawn';
-import { springUnderFinger } from './building-touch';
+import { addPressEffect } from './building-touch';
 import { type CityBuilding, cityBuildings } from './buildings';
 import { CityCamera } from './city-camera';
 import { CityDrag } from './city-drag';
 import { cityUrl, vestPackage } from './city-url';
 import { CityLife } from './life/city-life';
-import { Openings } from './openings';
 import { dropScaffolding } from './scaffolding';
+import { UnlockNotices } from './unlock-notices';
 
 /**
  * Pixels that the view moves for each pixel of the finger: on the ground, and on a building, which may also be tapped.
@@ -92,7 +92,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
       const button = this.buttonOf(key);
       const parts = [button, this.houseOf(key)];
       button.soundCustom = '';
-      springUnderFinger(parts);
+      addPressEffect(parts);
       for (const object of parts) {
         object.setClick(() => this.onClick(key));
         drag.listen(object, buildingSpeed);
@@ -110,15 +110,15 @@ export class ECSMainCityMapSystem extends ECSSystem {
     span.listen(DIEvent, DIEventType.TRY_OPEN_NEIZHI_TIPS_DIALOG, this, this.tryOpenNeiZhiTips);
     span.listen(DIEvent, DIEventType.SERVER_CLOSE, this, () => CtrlMainUI.setMainUIVisible(false));
     for (const building of cityBuildings) {
-      const { lit = [], seldom = [] } = building.badges ?? {};
+      const { lit = [], unwatched: seldom = [] } = building.badges ?? {};
       for (const badge of lit) {
         if (!seldom.includes(badge)) span.listen(CtrlRedDot, badge, this, () => this.updateRD(building));
       }
     }
     span.listen(UIMgr.instance, UIMgrEventType.onUnload, this, this.updateSeldomRD);
     span.listen(CacheMgr.changed, 'CmdPlayerVO', this, this.checkOpen);
-    const openings = new Openings();
-    span.listen(CacheMgr.changed, 'CmdPlayerVO', openings, openings.look);
+    const notices = new UnlockNotices();
+    span.listen(CacheMgr.changed, 'CmdPlayerVO', notices, notices.checkUnlocked);
   }
 
   private fitDisplay(): void {
@@ -246,13 +246,13 @@ export class ECSMainCityMapSystem extends ECSSystem {
   }
 
   updateAllRD(): void {
-    for (const building of cityBuildings) if (!building.badges?.waits) this.updateRD(building);
+    for (const building of cityBuildings) if (!building.badges?.offUntilChange) this.updateRD(building);
   }
 
   /** Updates badges that have no listener, as the player may have dealt with them. */
   private updateSeldomRD(): void {
     this.showFinished();
-    for (const building of cityBuildings) if (building.badges?.seldom) this.updateRD(building);
+    for (const building of cityBuildings) if (building.badges?.unwatched) this.updateRD(building);
   }
 
   private updateRD({ key, badges }: CityBuilding): void {

@@ -6,7 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { bottomKeys, MainUIBottomKeyName } from './bottom-keys';
+import { bottomButtons, MainUIBottomKeyName } from './bottom-buttons';
 import type { MainUIBottom } from './main-ui-bottom';
 
 const { Bag, City, Copy, Hero, Lol, Pet, War } = MainUIBottomKeyName;
@@ -34,10 +34,10 @@ beforeEach(async () => {
 });
 
 const buttonOf = (name: MainUIBottomKeyName) =>
-  bar.ui!.com.tm2(bottomKeys.find(key => key.name === name)!.button);
+  bar.ui!.com.tm2(bottomButtons.find(key => key.name === name)!.button);
 
 const selected = () =>
-  bottomKeys.filter(({ name }) => buttonOf(name).tmc('选中').selectedIndex).map(({ name }) => name);
+  bottomButtons.filter(({ name }) => buttonOf(name).tmc('选中').selectedIndex).map(({ name }) => name);
 
 it('shows how to unlock a locked button, and does nothing else', async () => {
   await tap(buttonOf(Copy));

@@ -11,7 +11,7 @@ import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
 import { Button } from '#platform/ui/button';
 import { Label } from '#platform/ui/label';
-import { type BottomKey, bottomKeys, keyOfScreen, MainUIBottomKeyName } from './bottom-keys';
+import { type BottomButton, bottomButtons, buttonOfScreen, MainUIBottomKeyName } from './bottom-buttons';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -27,7 +27,7 @@ const locks: Readonly<Partial<Record<MainUIBottomKeyName, eCARD_FUNCTION_TYPE>>>
 };
 
 /** Milliseconds for which further taps are ignored. */
-const pause = 300;
+const tapCooldown = 300;
 /** Level from which the finger no longer points to the campaign. */
 const guidedLevel = 10;
 
@@ -63,7 +63,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   private lockedUntil = 0;
 
   override init(): void {
-    for (const { button, clickKey, sound } of bottomKeys) {
+    for (const { button, clickKey, sound } of bottomButtons) {
       const key = this.com.tm2(button, Button);
       key.soundCustom = sound;
       key.setClick(() => this.onClick(clickKey));
@@ -74,7 +74,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   }
 
   override enter(): void {
-    const badges = bottomKeys.flatMap(({ badge }) => badge ?? []);
+    const badges = bottomButtons.flatMap(({ badge }) => badge ?? []);
     watchBadges(this, [...badges, RedDotType.RDBagNewAll], this.updateRedLater);
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateOpen);
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.updateOpen);
@@ -97,13 +97,13 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   /** Opens the screen of a button and closes those of the others. */
   async onClick(clickKey: string): Promise<void> {
     const { ModelTask } = DI.ModelMgr;
-    const key = bottomKeys.find(other => other.clickKey === clickKey);
+    const key = bottomButtons.find(other => other.clickKey === clickKey);
     if (!key || !ModelTask.checkOpenByKey(clickKey)) return;
     if (key.name === MainUIBottomKeyName.Copy && !ModelTask.checkOpen(eCARD_FUNCTION_TYPE.DailyCopy)) return;
     if (frames.now < this.lockedUntil) return;
-    this.lockedUntil = frames.now + pause;
+    this.lockedUntil = frames.now + tapCooldown;
     if (!isBackInBattle(key)) DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
-    for (const other of bottomKeys) if (other !== key) other.close();
+    for (const other of bottomButtons) if (other !== key) other.close();
     this.select(key.name);
     await key.open();
     if (key.name !== MainUIBottomKeyName.War) await this.judgeWhenOpened();
@@ -122,7 +122,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   private select(name: MainUIBottomKeyName): void {
     this.selected = name;
     this.com.tm('btn_war').setSelectedPage('出征', name === MainUIBottomKeyName.War);
-    for (const key of bottomKeys) {
+    for (const key of bottomButtons) {
       const isOn = key.name === name && name !== MainUIBottomKeyName.War;
       this.com.tm2(key.button).setSelectedPage('选中', isOn);
     }
@@ -135,17 +135,17 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   /** Selects the button of the topmost screen that has one, or that of the view behind all screens. */
   private judgeEff(): void {
     const names = UIMgr.instance.getAllRunning().map(({ className }) => className);
-    const top = names.findLast(name => keyOfScreen(name));
+    const top = names.findLast(name => buttonOfScreen(name));
     this.log('特效最上层proxy', top ?? '无');
     const isInCity = DI.CtrlMgr.CtrlMainCity.mianCityUiType === MainCityUiType.City;
     const home = isInCity ? MainUIBottomKeyName.City : MainUIBottomKeyName.War;
-    this.select((top && keyOfScreen(top)?.name) || home);
+    this.select((top && buttonOfScreen(top)?.name) || home);
   }
 
   // ---- Locks and badges
 
   private updateOpen(): void {
-    for (const { name, button } of bottomKeys) {
+    for (const { name, button } of bottomButtons) {
       const functionId = locks[name];
       if (!functionId) continue;
       const { ModelTask } = DI.ModelMgr;
@@ -166,7 +166,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
 
   private updateRed(): void {
     const { ModelRedDot, ModelTask } = DI.ModelMgr;
-    for (const { name, button, badge } of bottomKeys) {
+    for (const { name, button, badge } of bottomButtons) {
       if (badge === undefined) continue;
       const isLocked =
         name === MainUIBottomKeyName.Pet && !ModelTask.checkOpen(eCARD_FUNCTION_TYPE.SHENSHOU, false);
@@ -189,7 +189,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
 }
 
 /** Returns whether a tap on the campaign returns to a running battle of the next stage. */
-function isBackInBattle({ name }: BottomKey): boolean {
+function isBackInBattle({ name }: BottomButton): boolean {
   if (name !== MainUIBottomKeyName.War) return false;
   const stageId = DI.ModelMgr.ModelStage.getBattleStageId();
   return DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageId, true);

@@ -9,7 +9,7 @@ import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /** Actions of the buttons by label, from top to bottom. */
-const ways: Readonly<Record<string, () => unknown>> = {
+const actions: Readonly<Record<string, () => unknown>> = {
   排行: () => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRankMain()),
   邮件: () => DI.CtrlMgr.CtrlMail.openLayerMail(),
   强者对决: () => DI.showTipFW('功能开发中'),
@@ -38,24 +38,24 @@ class LayerMainUIRight extends GameLayerUI<MainUIRight> {
   override init(): void {
     this.column = this.com.tm('com', Component);
     this.column.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
-    this.keyOf('强者对决').visible = false;
-    for (const label of Object.keys(ways)) this.initSingleBtn(label);
+    this.buttonOf('强者对决').visible = false;
+    for (const label of Object.keys(actions)) this.initSingleBtn(label);
     this.column.tm('按钮_功能_更多').setClick(this.onClickMore, this);
-    showBadge(this, this.keyOf('系统手册'), RedDotType.RDSystemTaskAll);
-    showBadge(this, this.keyOf('排行'), RedDotType.RDRankAll);
-    showBadge(this, this.keyOf('任务'), RedDotType.RDTaskShowAll);
+    showBadge(this, this.buttonOf('系统手册'), RedDotType.RDSystemTaskAll);
+    showBadge(this, this.buttonOf('排行'), RedDotType.RDRankAll);
+    showBadge(this, this.buttonOf('任务'), RedDotType.RDTaskShowAll);
     watchBadges(this, [RedDotType.RDMail], this.updateRDMail);
     watchBadges(this, [RedDotType.RDFriendAll], this.updateRDFriend);
   }
 
   private initSingleBtn(label: string): void {
-    const key = this.keyOf(label);
+    const key = this.buttonOf(label);
     key.soundCustom = 'sound_ui_xiaotubiao';
-    key.setClick(ways[label]);
+    key.setClick(actions[label]);
     this.mapBtnPos.set(key, { x: key.x, y: key.y });
   }
 
-  private keyOf(label: string): Button {
+  private buttonOf(label: string): Button {
     return this.column.tm2(`按钮_功能_${label}`, Button);
   }
 
@@ -72,7 +72,7 @@ class LayerMainUIRight extends GameLayerUI<MainUIRight> {
   }
 
   private showCount(label: string, isLit: boolean, count: string): void {
-    const key = this.keyOf(label);
+    const key = this.buttonOf(label);
     key.setSelectedPage('红点', isLit);
     key.tm('lb_num').text = count;
   }

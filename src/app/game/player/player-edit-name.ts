@@ -17,7 +17,7 @@ export class PlayerEditName extends GamePanelProxy {
 
 class PanelPlayerEditName extends GamePanel<PlayerEditName> {
   /** Whether renaming is free. False until the server has answered. */
-  private free = false;
+  private isFree = false;
 
   override init(): void {
     const { input } = this;
@@ -37,12 +37,12 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
   private async askWhetherFree(): Promise<void> {
     this.showPrice();
     const answer = await DI.Net.send(new RequestPlayerHeadInfo());
-    this.free = answer?.changeNameTimes === 0;
+    this.isFree = answer?.changeNameTimes === 0;
     if (this.isValid) this.showPrice();
   }
 
   private showPrice(): void {
-    this.com.setSelectedIndex('首次', this.free ? 0 : 1);
+    this.com.setSelectedIndex('首次', this.isFree ? 0 : 1);
   }
 
   private async onBtnSureClick(): Promise<void> {
@@ -53,7 +53,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
       DI.showTipFW('请输入新的名字');
       return;
     }
-    if (this.free) {
+    if (this.isFree) {
       await this.callChangeName(name);
       return;
     }

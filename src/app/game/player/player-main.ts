@@ -15,7 +15,7 @@ import { PlayerEditName } from './player-edit-name';
 import { PlayerGameSetting } from './player-game-setting';
 
 /** Buttons that open the wardrobe, with its tabs. */
-const wardrobeKeys = { 按钮_更换: 0, 按钮_君主信息: 2, 按钮_称号: 3, 按钮_聊天气泡: 4 };
+const wardrobeButtons = { 按钮_更换: 0, 按钮_君主信息: 2, 按钮_称号: 3, 按钮_聊天气泡: 4 };
 
 /** The player's own profile, with access to looks, name and settings. */
 export class PlayerMain extends GameLayerProxy {
@@ -30,7 +30,7 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
   override init(): void {
     const { com } = this;
     com.setSelectedPage('自己', '是');
-    for (const [name, tab] of Object.entries(wardrobeKeys)) {
+    for (const [name, tab] of Object.entries(wardrobeButtons)) {
       com.tm(name).setClick(() => this.openWardrobe(tab));
     }
     com.tm('按钮_修改名字').setClick(() => this.proxy.addPanel(PlayerEditName));

@@ -40,7 +40,7 @@ export class ModelRedDot extends ModelBehavior {
   private rules: readonly RedDotBase[] = [];
   private updateIndex = 0;
   /** Number of rules that haven't been evaluated since a record has changed. */
-  private urgent = 0;
+  private staleRules = 0;
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -48,7 +48,7 @@ export class ModelRedDot extends ModelBehavior {
     this.toolSet.addUpdateFrame(this.update, this);
     for (const name of causes) {
       this.listen(DI.CacheMgr.changed, name, () => {
-        this.urgent = this.rules.length;
+        this.staleRules = this.rules.length;
       });
     }
   }
@@ -117,25 +117,25 @@ export class ModelRedDot extends ModelBehavior {
    */
   private update(): void {
     if (!DI.ModelMgr.ModelServer.serverInfo) return;
-    if (this.urgent > 0) {
-      this.hurry();
+    if (this.staleRules > 0) {
+      this.evaluateChanged();
       return;
     }
     const { rules, updateIndex } = this;
     this.updateIndex = (updateIndex + 1) % rules.length;
-    const next = rules.find((rule, index) => index >= updateIndex && isHeard(rule));
+    const next = rules.find((rule, index) => index >= updateIndex && hasListener(rule));
     if (next) this.evaluate(next);
   }
 
   /** Evaluates badges until the time for this frame is used up. */
-  private hurry(): void {
+  private evaluateChanged(): void {
     const { rules } = this;
     const end = deviceTime() + timeInFrame;
-    while (this.urgent > 0 && deviceTime() < end) {
+    while (this.staleRules > 0 && deviceTime() < end) {
       const rule = rules[this.updateIndex];
       this.updateIndex = (this.updateIndex + 1) % rules.length;
-      this.urgent--;
-      if (isHeard(rule)) guarded(() => this.evaluate(rule));
+      this.staleRules--;
+      if (hasListener(rule)) guarded(() => this.evaluate(rule));
     }
   }
 
@@ -147,7 +147,7 @@ export class ModelRedDot extends ModelBehavior {
   }
 }
 
-const isHeard = ({ redDotType }: RedDotBase): boolean =>
+const hasListener = ({ redDotType }: RedDotBase): boolean =>
   DI.CtrlMgr.CtrlRedDot.eventProxy.countOf(redDotType) > 0;
 
 declare module '#app/controller/model-mgr' {

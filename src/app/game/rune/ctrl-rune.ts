@@ -38,7 +38,7 @@ export class CtrlRune extends CtrlBehavior {
   }
 
   /** Opens the details of a rune from the list of rewards. It may no longer exist. */
-  tellOfWon(uniqueId: Int64): void {
+  openWonRune(uniqueId: Int64): void {
     const rune = DI.ModelMgr.ModelRune.getRuneVo(uniqueId);
     const [host] = openedScreens().slice(-1);
     const params = { rune, leftOrRight: CmdLeftOrRightVO.none, monsterUniqueId: null };

@@ -23,7 +23,7 @@ export const kinds: GoodsKinds = {
     tips: '简略',
     tell: ({ refId, uniqueId }) =>
       uniqueId
-        ? DI.CtrlMgr.CtrlRune.tellOfWon(uniqueId)
+        ? DI.CtrlMgr.CtrlRune.openWonRune(uniqueId)
         : DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, '简略'),
     show: (widget, { refId }) => widget.updateByRefId(refId),
     open: ({ goods }: BagEntry<Rune>) =>

@@ -42,11 +42,11 @@ export class ModelRune extends modelOf({ requests: RuneRequests }) {
     this.list = undefined;
     this.listen(DI.CacheMgr.changed, 'CmdRuneVO', () => {
       this.list = undefined;
-      DelayUtil.addDelayCallFunc(this.tellOfChange, 'tellOfChange', this);
+      DelayUtil.addDelayCallFunc(this.notifyChange, 'notifyChange', this);
     });
   }
 
-  private tellOfChange(): void {
+  private notifyChange(): void {
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_LIST, this.Runes);
   }
 

@@ -1,8 +1,8 @@
 import { type Rune, runeAttribute, runeSkill } from './rune';
-import type { Gift } from './show-rune';
+import type { RuneTrait } from './show-rune';
 
 /** Attributes and skills, by the names of their lists on the screen. */
-type Gifts<Each> = Readonly<Record<'list_add' | 'list_skill', Each>>;
+type TraitLists<Each> = Readonly<Record<'list_add' | 'list_skill', Each>>;
 
 /** Returns whether the rune has a recast result that isn't saved. */
 export function hasResult({ data: { tempSkill, tempPropertyRefId } }: Rune): boolean {
@@ -13,7 +13,10 @@ export function hasResult({ data: { tempSkill, tempPropertyRefId } }: Rune): boo
  * Returns the result of recasting. If there is none yet, returns the locked attributes and skills, with `undefined` for
  * the others.
  */
-export function resultOf(rune: Rune, locks: Gifts<ReadonlySet<number>>): Gifts<readonly Gift[]> {
+export function resultOf(
+  rune: Rune,
+  locks: TraitLists<ReadonlySet<number>>,
+): TraitLists<readonly RuneTrait[]> {
   const { propRefs, skillRefs, data } = rune;
   if (!hasResult(rune)) {
     return {
@@ -30,6 +33,6 @@ export function resultOf(rune: Rune, locks: Gifts<ReadonlySet<number>>): Gifts<r
 }
 
 /** Pairs each attribute or skill with its replacement. */
-export function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
+export function pairs(now: readonly RuneTrait[], next: readonly RuneTrait[]): [RuneTrait, RuneTrait][] {
   return Array.from({ length: Math.max(now.length, next.length) }, (_, place) => [now[place], next[place]]);
 }

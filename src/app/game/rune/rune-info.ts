@@ -83,10 +83,10 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     for (const name of ['btn_refine', 'btn_split']) com.tm(name).grayed = isBeingRefined;
     com.tm('btn_compose').text = FW.G_W(order < refinedOrder ? '合成' : '精炼');
     com.tm('btn_compose').grayed = order > refinedOrder;
-    this.showGifts();
+    this.showTraits();
   }
 
-  private showGifts(): void {
+  private showTraits(): void {
     const { com, rune } = this;
     const skills = rune.skillRefs.filter(Boolean);
     com.setSelectedPage('技能个数', skills.length > 1);

@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import type { Rune } from './rune';
 import { runes } from './rune-kind';
 import type { RuneSlotParams } from './rune-slot';
-import { tellOnTap } from './show-rune';
+import { openSkillOnTap } from './show-rune';
 
 /** Key of the rune whose sources are shown to players who need more runes. */
 const commonRune = 'rune_lu_se_fu_wen';
@@ -53,7 +53,7 @@ class LayerRunePutOnDown extends GearChoice<RuneSlotParams, Rune> {
 
   private showSkill(_index: number, row: Component, skill: RefRow<'skillRef'>): void {
     UIExtendUtil.setText(row.tm('lb_name'), `[${FW.G_W(skill.name)}]`, Utils.getSkillColor(skill.level));
-    tellOnTap(row, skill, this.proxy);
+    openSkillOnTap(row, skill, this.proxy);
   }
 
   private showAttribute(_index: number, row: Component, { effect }: RefRow<'runePropertyRef'>): void {

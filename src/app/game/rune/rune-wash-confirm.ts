@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { type Gift, showGift } from './show-rune';
+import { type RuneTrait, showRuneTrait } from './show-rune';
 
-type Change = readonly [now: Gift, next: Gift];
+type Change = readonly [now: RuneTrait, next: RuneTrait];
 
 interface RuneWashConfirmParams {
   runeUniqueId: Int64;
@@ -40,7 +40,7 @@ class LayerRuneWashConfirm extends GameLayer<RuneWashConfirm> {
   }
 
   private showChange(_index: number, row: Component, [now, next]: Change): void {
-    showGift(row.tm('com_before', Component), now, this.proxy);
-    showGift(row.tm('com_after', Component), next, this.proxy);
+    showRuneTrait(row.tm('com_before', Component), now, this.proxy);
+    showRuneTrait(row.tm('com_after', Component), next, this.proxy);
   }
 }

@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hasResult, pairs, resultOf } from './recast-result';
 import type { Rune } from './rune';
-import { type Gift, showGift } from './show-rune';
+import { type RuneTrait, showRuneTrait } from './show-rune';
 
 /** Recasts the attributes and skills of a rune that aren't locked. */
 export class RuneWash extends GameLayerProxy<Rune> {
@@ -40,7 +40,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     com.tm('btn_refine').setClick(this.recast, this);
     com.tm('btn_save').setClick(this.save, this);
     for (const name of ['list_add', 'list_skill'] as const) {
-      com.tm2(`com_left.${name}`, List).init(this, (place, row: Component, gift: Gift) => {
+      com.tm2(`com_left.${name}`, List).init(this, (place, row: Component, gift: RuneTrait) => {
         this.showLocked(name, place, row, gift);
       });
       com.tm2(`com_right.${name}`, List).init(this, this.showRolled);
@@ -88,16 +88,16 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     this.showCosts();
   }
 
-  private showRolled(_place: number, row: Component, gift: Gift): void {
-    showGift(row, gift, this.proxy);
+  private showRolled(_place: number, row: Component, gift: RuneTrait): void {
+    showRuneTrait(row, gift, this.proxy);
   }
 
   // ---- Locks
 
-  private showLocked(name: 'list_add' | 'list_skill', place: number, row: Component, gift: Gift): void {
+  private showLocked(name: 'list_add' | 'list_skill', place: number, row: Component, gift: RuneTrait): void {
     const places = this.locks[name];
     const lock = row.tm('btn_lock', Button);
-    showGift(row, gift, this.proxy);
+    showRuneTrait(row, gift, this.proxy);
     row.setSelectedPage('显示锁', !!gift);
     row.setSelectedPage('显示箭头', places.has(place));
     lock.selected = places.has(place);

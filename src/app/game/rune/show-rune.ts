@@ -13,10 +13,10 @@ type Attribute = RefRow<'runePropertyRef'>;
 type Skill = RefRow<'skillRef'>;
 
 /** An attribute or skill of a rune; `undefined` for an open slot. */
-export type Gift = Attribute | Skill | undefined;
+export type RuneTrait = Attribute | Skill | undefined;
 
 /** Shows an attribute or skill in a row of the recast screen. Open slots use the page 预览. */
-export function showGift(row: Component, gift: Gift, owner: AnyProxy): void {
+export function showRuneTrait(row: Component, gift: RuneTrait, owner: AnyProxy): void {
   row.setSelectedPage('预览', !gift);
   if (!gift) return;
   if ('skillType' in gift) showRuneSkill(row, gift, owner);
@@ -36,10 +36,10 @@ export function showRuneSkill(row: Component, skill: Skill, owner: AnyProxy): vo
   row.tm('lb_skill_desc').text = FW.G_W(skill.desc);
   const icon = row.tm('com_skill_icon', ViewSkilltem);
   icon.updateByRefId(skill.id, skill.level);
-  tellOnTap(icon, skill, owner);
+  openSkillOnTap(icon, skill, owner);
 }
 
 /** Opens the details of a skill on tap. */
-export function tellOnTap(object: UIObject, { id: skillId, level: lv }: Skill, owner: AnyProxy): void {
+export function openSkillOnTap(object: UIObject, { id: skillId, level: lv }: Skill, owner: AnyProxy): void {
   object.setClick(() => owner.addPanel(HeroSkillInfo, { skillId, lv }));
 }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DailyInstanceType } from '#app/enum/copies';
 import { cityBuildings } from '#app/game/main-city/buildings';
-import { bottomKeys } from '#app/game/main-ui/bottom-keys';
+import { bottomButtons } from '#app/game/main-ui/bottom-buttons';
 import { LocalGame } from '#test/net/local-game';
 
 /** Keys of the bottom bar that are always open. */
@@ -14,7 +14,7 @@ it('the table of functions has each name that buildings, the bottom bar and copi
   const names = new Set(DI.Ref.RefMgrfunctionOpenRef.getRefAll().map(({ name }) => name));
   const asked = [
     ...cityBuildings.map(({ key }) => key),
-    ...bottomKeys.map(({ clickKey }) => clickKey).filter(key => !alwaysOpen.includes(key)),
+    ...bottomButtons.map(({ clickKey }) => clickKey).filter(key => !alwaysOpen.includes(key)),
     ...Object.values(DailyInstanceType),
   ];
   expect(asked.filter(name => !names.has(name))).toEqual([]);

@@ -13,7 +13,7 @@ export default {
     end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
     text: untilLastDay,
     offer: {
-      place: 3,
+      order: 3,
       async find() {
         const isRunning = !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event);
         if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isRunning) return undefined;

@@ -8,7 +8,7 @@ export default {
     open: () => DI.CtrlMgr.getCtrlActivity(({ activityFirstCharge }) => activityFirstCharge.load()),
     badges: ['RDFirstCharge', 'RDFirstCharge2'],
     offer: {
-      place: 5,
+      order: 5,
       async find() {
         const { ModelAct, ModelPublicData } = DI.ModelMgr;
         // New players have no button for this yet, and see no offer.

@@ -14,7 +14,7 @@ export default {
     badges: ['RDActFreeGift'],
     isShown: isOpen,
     offer: {
-      place: 1,
+      order: 1,
       isGift: true,
       async find() {
         if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isOpen()) return undefined;

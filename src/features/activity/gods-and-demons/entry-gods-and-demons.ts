@@ -14,7 +14,7 @@ export default {
     badges: ['RDShenMoWuShuang'],
     askForEnd: async () => (await DI.ModelMgr.ModelAct.cmdRechargeGodDemonInfo())?.endTime,
     offer: {
-      place: 2,
+      order: 2,
       async find() {
         const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
         if (!isFree || !shownRecord(eCARD_FUNCTION_TYPE.shenmowushuang)) return undefined;

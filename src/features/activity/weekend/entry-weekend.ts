@@ -24,7 +24,7 @@ export default {
       DI.ModelMgr.ModelAct.weekPreferentialEndTime = endTime;
     },
     offer: {
-      place: 4,
+      order: 4,
       async find() {
         const isSoldOut = await checkSoldOut();
         const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();

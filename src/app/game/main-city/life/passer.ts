@@ -23,7 +23,7 @@ const walkingSpeed = 62;
 const walkingPace = 0.55;
 /** Maximum and minimum seconds of a stop. */
 const maxStop = 9;
-const shortestStop = 2;
+const minStop = 2;
 
 const cart = { width: 58, height: 37, behind: 40 };
 
@@ -98,7 +98,7 @@ export class Passer {
     const left = this.goal - this.x;
     this.object.x += Math.sign(left) * Math.min(step, Math.abs(left));
     if (Math.abs(left) > step) return;
-    this.stop = shortestStop + (maxStop - shortestStop) * Math.random();
+    this.stop = minStop + (maxStop - minStop) * Math.random();
     this.figure.play('idle');
   }
 }

@@ -41,7 +41,7 @@ export interface Entry {
 
 export interface Offer {
   /** Position among the offers, which open one after the other. */
-  readonly place: number;
+  readonly order: number;
   /** Gifts open when the player enters the city. Other offers wait until he returns from another screen. */
   readonly isGift?: boolean;
   /** Loads the data of the offer. Returns a function that opens it, or `undefined` if there is nothing to offer. */

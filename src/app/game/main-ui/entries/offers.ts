@@ -8,11 +8,11 @@ import { allEntries } from './found-entries';
  */
 export async function openOffers(bar: { readonly isValid: boolean }): Promise<void> {
   const isWanted = () => bar.isValid;
-  const offers = allEntries.flatMap(({ offer }) => offer ?? []).sort((a, b) => a.place - b.place);
+  const offers = allEntries.flatMap(({ offer }) => offer ?? []).sort((a, b) => a.order - b.order);
   const gifts = offers.filter(({ isGift }) => isGift);
-  const wares = offers.filter(({ isGift }) => !isGift);
+  const sales = offers.filter(({ isGift }) => !isGift);
   while (gifts.length && isWanted()) await openWhenIdle(() => openNext(gifts), isWanted);
-  while (wares.length && isWanted()) await offerOnReturn(() => openNext(wares), isWanted);
+  while (sales.length && isWanted()) await offerOnReturn(() => openNext(sales), isWanted);
 }
 
 /** Opens the first offer that is due. If the player has opened a screen in the meantime, all offers wait. */

@@ -7,7 +7,7 @@ import type { EntryRow } from './view-act-button';
 const withoutButton: readonly CmdActivityTypeEnum[] = [CmdActivityTypeEnum.popup, CmdActivityTypeEnum.chat];
 
 /** Places these buttons after those of the tables. */
-const lastPlace = 999;
+const lastOrder = 999;
 
 /** Buttons that running activities define in their settings. */
 export class ServerEntries {
@@ -50,5 +50,5 @@ function readRow(jsonName: string, serverActId: string): EntryRow[] {
   const settings = DI.ModelMgr.ModelAct.jsonMap.get(jsonName) ?? [];
   const read = (name: string) => settings.findLast(({ key }) => key === name)?.value;
   const refId = read('id');
-  return refId ? [{ refId, icon: read('icon') ?? '', order: lastPlace, tip: 0, serverActId }] : [];
+  return refId ? [{ refId, icon: read('icon') ?? '', order: lastOrder, tip: 0, serverActId }] : [];
 }

@@ -14,7 +14,7 @@ import type { PayInfo } from './pay-config';
 import { askAboutCard, askAboutVouchers } from './pay-questions';
 
 /** Milliseconds to wait for the confirmation of a payment. */
-const patience = 10_000;
+const defaultTimeout = 10_000;
 const timeouts: Readonly<Partial<Record<SDK_TYPE, number>>> = {
   [SDK_TYPE.QuorinH5]: 3000,
   [SDK_TYPE.VeskoDouyin]: 3000,
@@ -27,7 +27,7 @@ interface Customer {
   caller?: unknown;
 }
 
-interface Means {
+interface PaymentOptions {
   /** Whether to offer a discount card from the bag. Only applies without vouchers. */
   checkCard?: boolean;
   allowVoucher?: boolean;
@@ -56,13 +56,13 @@ export class PayDesk extends ScriptObject {
   /** False restarts the timeout of the payment. */
   set payFinish(isFinished: boolean) {
     this.toolSet.removeTimer(this.payTimer);
-    this.payTimer = isFinished ? undefined : this.toolSet.addDelay(timeoutNow(), this.giveUp, this);
+    this.payTimer = isFinished ? undefined : this.toolSet.addDelay(timeoutNow(), this.onTimeout, this);
   }
 
   async sell(
     offer: Offer | undefined,
     extend: PayExtend,
-    means: Means = {},
+    means: PaymentOptions = {},
     customer: Customer = {},
   ): Promise<void> {
     if (!offer) {
@@ -97,7 +97,7 @@ export class PayDesk extends ScriptObject {
 
   private async serve(
     wanted: Purchase,
-    { checkCard = true, allowVoucher = true }: Means,
+    { checkCard = true, allowVoucher = true }: PaymentOptions,
     customer: Customer,
   ): Promise<void> {
     const purchase = checkCard && !allowVoucher ? await askAboutCard(wanted) : wanted;
@@ -162,16 +162,16 @@ export class PayDesk extends ScriptObject {
 
   private fail(reason: string): void {
     DI.showTip(reason);
-    this.giveUp();
+    this.onTimeout();
   }
 
   /** Ends the payment after its timeout. Screens that listen for `CmdPayBC` refresh. */
-  private giveUp(): void {
+  private onTimeout(): void {
     this.payFinish = true;
     DI.Net.eventProxy.execute('CmdPayBC');
   }
 }
 
 function timeoutNow(): number {
-  return timeouts[DI.SDKMgr.getSDK().getUserType()] ?? patience;
+  return timeouts[DI.SDKMgr.getSDK().getUserType()] ?? defaultTimeout;
 }

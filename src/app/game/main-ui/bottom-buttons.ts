@@ -14,7 +14,7 @@ export enum MainUIBottomKeyName {
   Pet = '神兽',
 }
 
-export interface BottomKey {
+export interface BottomButton {
   readonly name: MainUIBottomKeyName;
   /** Name of the function that unlocks the button. */
   readonly clickKey: string;
@@ -28,7 +28,7 @@ export interface BottomKey {
 }
 
 /** Buttons in the order in which their screens close when the player taps another one. */
-export const bottomKeys: readonly BottomKey[] = [
+export const bottomButtons: readonly BottomButton[] = [
   {
     name: MainUIBottomKeyName.Pet,
     clickKey: '神兽',
@@ -148,6 +148,6 @@ export const bottomKeys: readonly BottomKey[] = [
 ];
 
 /** Returns the button to which a screen belongs. */
-export function keyOfScreen(className: string): BottomKey | undefined {
-  return bottomKeys.find(({ screens }) => screens.includes(className));
+export function buttonOfScreen(className: string): BottomButton | undefined {
+  return bottomButtons.find(({ screens }) => screens.includes(className));
 }
