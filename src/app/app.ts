@@ -24,11 +24,11 @@ import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 import { loadPackage } from './load-package';
 
-/** The highest and lowest bar, in UI units, that a native phone's screens make room for. */
+/** Native phones with a higher status bar than `min` get a notch of that height, up to `max`. In UI units. */
 const barHeights = { least: 44, most: 60 };
 
 /**
- * The application: brings up everything between the first loading screen and the login.
+ * The application: starts everything between the first loading screen and the login.
  *
  * ```ts
  * const app = new App(manifestUrl);
@@ -47,13 +47,13 @@ export class App {
     DI.manifestUrl = manifestUrl;
   }
 
-  /** Takes what a native shell says, as JSON. It may hold a login token, so that none of it is logged. */
+  /** Receives a message of the native shell, as JSON. It may hold a login token, so its text is never logged. */
   static beCallByNativeWithInfo(text: string): void {
     console.log('App beCallByNativeWithInfo');
     DI.SDKMgr.beCallByNativeWithInfo(text);
   }
 
-  /** Ends when the login opens, or early when the client can't start. What the player sees then says why. */
+  /** Resolves when the login opens, or early if the client can't start. The player has then been shown the reason. */
   async start(): Promise<void> {
     const { engineName, engineVersion, os, platform, language } = system;
     console.log(engineName, engineVersion, os, platform, language);
@@ -78,9 +78,7 @@ export class App {
     await DI.GameStateMgr.startup();
   }
 
-  // ---- The steps
-
-  /** Keeps the screens inside what the player can see of the display. */
+  /** Fits the UI to the visible part of the display, also after a resize. */
   private followScreen(): void {
     const adapter = this.mainCom?.screenAdapter;
     if (!adapter) return;
@@ -94,7 +92,7 @@ export class App {
     console.log('liuhaiHeight: ', EngineMain.liuhaiHeight);
   }
 
-  /** Without the publisher's settings there is nothing to play on. */
+  /** Loads the publisher's settings. Returns false if they are missing: the client can't start without them. */
   private async loadStartData(): Promise<boolean> {
     const { ModelPublicData } = DI.ModelMgr;
     const start = performance.now();
@@ -108,7 +106,7 @@ export class App {
     return true;
   }
 
-  /** Lets the version data and the description of the device say what the shell says. */
+  /** Copies what the native shell reported into the version data and the device description. */
   private shareHostFacts(): void {
     const facts = DI.appCustomInfo;
     if (!facts.appFlag || facts.appFlag === 'def') return;
@@ -149,7 +147,7 @@ export class App {
     DI.submitCollect('start_load_ui_config');
     await ResourceMgr.initUIIconConfig();
     DI.submitCollect('end_load_ui_config');
-    // Every screen uses it. The login needs none of its drawings.
+    // Every screen uses this package. The login needs none of its drawings.
     await FW.UIPackageMgr.loadNeeded('提示');
     await this.showBackdrop();
     DI.guideRoot = new Component();
@@ -158,13 +156,13 @@ export class App {
     DI.guideRoot.toFullCenterParent(root);
   }
 
-  /** Lies behind all screens from now on. */
+  /** Shows the background that lies behind all screens. */
   private async showBackdrop(): Promise<void> {
     const backdrop = await FW.UIPackageMgr.createComAsync('ui://登录/组件_背景', 'pool');
     if (!backdrop) return;
     showLoginBackground(backdrop);
     const show = () => backdrop.toFullCenterParent(root);
-    // Until the login can be seen, the first loading screen shows the same picture, and how far the client is.
+    // Until the login is visible, the first loading screen shows the same picture and the progress.
     if (globalThis.removeFirstLoading) this.mainCom?.node.once('childRemoved', show);
     else show();
   }
@@ -190,13 +188,13 @@ export class App {
     Log.editLog = !shell && EngineMain.isBrowser && versionData.editType === '1' && versionData.isNeiWang();
   }
 
-  /** On a PC the host looks for a newer client by itself. */
+  /** Asks the host for a newer client. On a PC the host does that by itself. */
   private async isUpToDate(): Promise<boolean> {
     if (EngineMain.isPC) return true;
     const reason = await DI.SDKMgr.getSDK().wxCheckForUpdate();
     if (!reason) return true;
     console.error(reason);
-    // There will be no login to ask for its letters.
+    // The login would load the fonts, but it never opens.
     void loadGameFonts();
     DI.showTip(reason);
     return false;

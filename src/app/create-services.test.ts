@@ -20,11 +20,11 @@ beforeAll(() => {
   createServices();
 });
 
-it('says which service was used before it was made', () => {
+it('names a service that is used before it was created', () => {
   expect(tooEarly).toMatchObject({ message: expect.stringContaining('DI.Net is not made yet') });
 });
 
-it('makes all models and core controllers, each under its name', () => {
+it('creates all models and core controllers, each under its name', () => {
   expect(modelNames.filter(name => !(name in DI.ModelMgr))).toEqual([]);
   expect(coreControllerNames.filter(name => !(name in DI.CtrlMgr))).toEqual([]);
   expect(DI.ModelMgr.ModelSetting).toBe(ModelSetting.instance);
@@ -54,13 +54,13 @@ it('knows the name of every class in the folders of models and controllers', () 
   }
 });
 
-it('gives each class an object of its own, also one that extends another', () => {
+it('creates an instance of its own for every class, also for subclasses', () => {
   class ModelTwin extends ModelSetting {}
   expect(ModelTwin.instance).toBeInstanceOf(ModelTwin);
   expect(GameBehavior.instance).not.toBe(ModelTwin.instance);
 });
 
-it('writes prices as the channel does', () => {
+it('formats prices as the channel does', () => {
   expect(DI.changePayStr(6)).toBe('6元');
   expect(DI.changePayStr2(600)).toBe('6.00');
   expect(DI.changePayStr2(650, true)).toBe('6.5');

@@ -14,8 +14,8 @@ import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
 
 /**
- * Makes the services and puts them into `DI`, with the models and controllers of the login behind them. What one
- * makes while it is constructed may use only the services above it.
+ * Creates the services and stores them in `DI`, with the models and controllers of the login. A service's constructor
+ * may only use the services above it.
  */
 export function createServices(): void {
   DI.Ref = Ref.instance;

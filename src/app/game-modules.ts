@@ -16,7 +16,7 @@ const screens: FoundScreens = import.meta.glob(['./game/**/screens.ts', '../feat
 
 let isAdded = false;
 
-/** Puts all models, core controllers, screens and widgets of the game into the services that the login has. */
+/** Adds all models, core controllers, screens and widgets of the game to the services that the login created. */
 export function addGame(): void {
   if (isAdded) return;
   UIExtendMgr.initUIExtend();

@@ -1,13 +1,18 @@
 import { loadWithRetry } from '#platform/host/load-with-retry';
 
-/** Waits between the tries, in milliseconds. */
+/** Milliseconds before each retry. */
 const pauses = [1000, 3000];
 
-/** All that the login does without: most models, core controllers and screens. Nobody enters the game before. */
+/**
+ * Everything that the login doesn't need: most models, core controllers and screens. The player can't enter the game
+ * before it is loaded.
+ */
 export class GameFile {
   private static loading: Promise<boolean> | undefined;
 
-  /** Loads it, however often it is called. Gives whether it is there; after a failure it can be asked for again. */
+  /**
+   * Loads it once, however often it is called. Returns whether it is loaded; after a failure the next call tries again.
+   */
   static load(): Promise<boolean> {
     GameFile.loading ??= GameFile.add();
     return GameFile.loading;

@@ -1,6 +1,6 @@
 import { FW } from '#framework/fw';
 
-/** Loads a UI package and says in the log how long that took. */
+/** Loads a UI package and logs how long that took. */
 export async function loadPackage(packageName: string): Promise<void> {
   const start = performance.now();
   await FW.UIPackageMgr.loadByPkgNameAsync(packageName);

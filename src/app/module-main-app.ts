@@ -1,7 +1,7 @@
 import { App } from './app';
 import { createServices } from './create-services';
 
-/** Where the `app` bundle begins. */
+/** Entry point of the `app` bundle. */
 createServices();
 
 globalThis.initAppCallback = (manifestUrl, startComponent) => {

@@ -10,8 +10,8 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 import { ModelBehavior } from './model-behavior';
 
 /**
- * The base of the models of contests between servers. One server hosts each of them, and what concerns the others is
- * asked there:
+ * Base class of the models of contests between servers. One server hosts each contest. Requests whose names end in CS
+ * go to that host, all others to the player's own server:
  *
  * ```ts
  * export class ModelSilk extends ContestModel {
@@ -23,18 +23,18 @@ import { ModelBehavior } from './model-behavior';
  *   }
  *
  *   async cmdSilkInfoCSReqMsg(): Promise<void> {
- *     const answer = await this.askGroup(new RequestSilkInfoCS()); // names with CS: the host of the group
- *     if (!answer) return; // refused, or no way there: the player has read it
+ *     const answer = await this.askGroup(new RequestSilkInfoCS()); // to the host
+ *     if (!answer) return; // refused or unreachable: the player has seen why
  *     …
  *   }
  *
  *   async cmdSilkInfoReqMsg(): Promise<void> {
- *     const answer = await DI.Net.send(new RequestSilkInfo()); // all others: the player's own server
+ *     const answer = await DI.Net.send(new RequestSilkInfo()); // to the player's own server
  *   }
  * }
  * ```
  *
- * The way into a contest is told in `src/app/game/contest/contest.ts`.
+ * See `src/app/game/contest/contest.ts` for how players enter a contest.
  */
 export abstract class ContestModel extends ModelBehavior {
   abstract readonly serverGroupType: ServerGroupType;
@@ -45,10 +45,10 @@ export abstract class ContestModel extends ModelBehavior {
     this.listen(DI.Net, 'CmdServerGroupFunctionRspMsg', times => times && this.onTimes(times));
   }
 
-  /** Told when the contests are played, and what each is doing, whoever has asked for it. */
+  /** Called when the server sends the schedule and state of the contests, also when another model asked for them. */
   protected onTimes(_times: CmdServerGroupFunctionRspMsg): void {}
 
-  /** Asks when the contests are played. Calls back only with an answer. */
+  /** Requests the schedule and state of the contests. Calls `callback` only if the server answers. */
   async cmdServerGroupFunctionReqMsg(
     callback?: () => void,
   ): Promise<CmdServerGroupFunctionRspMsg | undefined> {
@@ -57,22 +57,25 @@ export abstract class ContestModel extends ModelBehavior {
     return answer;
   }
 
-  /** The connection to the server that hosts the contest. To send a request use `askGroup`. */
+  /** Connection to the server that hosts the contest. To send a request, use `askGroup`. */
   get acrossNet(): Net {
     return DI.ModelMgr.ModelServer.netOf(this.serverGroupType);
   }
 
-  /** Asks the server that hosts the contest. Whom another contest has taken away from there it lets in before. */
+  /**
+   * Sends a request to the server that hosts the contest. Logs in there first if another contest has taken over the
+   * connection.
+   */
   askGroup<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     return DI.ModelMgr.ModelServer.askGroup(this.serverGroupType, request);
   }
 
-  /** Asks there for what a second tap would pay for or do again, see {@link sendOnce}. */
+  /** Like `askGroup`, for requests that must not run twice after a double tap, see {@link sendOnce}. */
   askGroupOnce<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     return sendOnce(request, request => this.askGroup(request));
   }
 
-  /** Asks for a ranking of all servers. Its screens hear of it. */
+  /** Requests a ranking of all servers and raises `RANK_UPDATE`. */
   async CmdGetTargetRankInfoReqMsg(
     type: CmdRankType,
     topRank = 50,
@@ -85,7 +88,7 @@ export abstract class ContestModel extends ModelBehavior {
     return answer;
   }
 
-  /** What is known of a ranking since it was last asked for. */
+  /** The last ranking that the server sent. */
   getCmdRankInfoCSRspMsg(type: CmdRankType): CmdRankInfoCSRspMsg | undefined {
     return this.rankings.get(type);
   }
@@ -95,7 +98,7 @@ export abstract class ContestModel extends ModelBehavior {
     this.rankings.clear();
   }
 
-  /** To be called when the player leaves the contest. */
+  /** Disconnects from the host. Call it when the player leaves the contest. */
   callClose(): void {
     void DI.ModelMgr.ModelServer.closeAcross(this.serverGroupType);
   }

@@ -14,7 +14,7 @@ class Mail extends UIBaseProxy {
   }
 }
 
-it('shares a screen with other controllers; the one that made it closes it', async () => {
+it('shares a screen with other controllers and closes it with the one that created it', async () => {
   const owner = new CtrlBehavior();
   const guest = new CtrlBehavior();
   const mail = owner.createUI(Mail);

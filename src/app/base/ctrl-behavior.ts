@@ -3,7 +3,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { GameBehavior } from './game-behavior';
 
 /**
- * The base of the controllers. A controller holds the screens of a feature and opens them:
+ * Base class of controllers. A controller holds the screens of a feature and opens them:
  *
  * ```ts
  * export class CtrlMail extends CtrlBehavior {
@@ -24,12 +24,11 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * One that exists whenever somebody plays is a file `ctrl-….ts` in the folder of its feature, reached as
- * `DI.CtrlMgr.CtrlMail`. Its constructor can't use the models, which are made later.
- * The controller of a feature bundle registers itself: see `initCtrl` of `CtrlMgr`.
+ * Core controllers always exist. Each is a file `ctrl-….ts` in the folder of its feature, reached as
+ * `DI.CtrlMgr.CtrlMail`. Its constructor can't use the models, which are created later. The controller of a feature
+ * bundle registers itself: see `initCtrl` of `CtrlMgr`.
  *
- * Other features add screens to a controller, and operations that open them, from a file `screens.ts` in their own
- * folder:
+ * Other features add screens to a controller, and functions that open them, in a file `screens.ts` of their own folder:
  *
  * ```ts
  * const screens = {
@@ -44,18 +43,18 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * From then on it is `DI.CtrlMgr.CtrlHero.openLayerHeroSkin(hero)` everywhere.
+ * Everything can then call `DI.CtrlMgr.CtrlHero.openLayerHeroSkin(hero)`.
  *
- * These files come with the game, however late the controller does. Those in the folders of a bundle come with the bundle:
- * see `src/features/activity/index.ts`.
+ * These files are part of the game's first download, even if the controller's bundle is loaded later. Files in folders
+ * below a bundle are downloaded with the bundle: see `src/features/activity/index.ts`.
  */
 export class CtrlBehavior extends GameBehavior {
-  /** The proxies that this controller made, by their class names. */
+  /** Proxies that this controller created, by class name. */
   readonly tmUI = new Map<string, AnyProxy>();
 
   /**
-   * The screen's proxy. There is one of each class: where another controller made it already, that one is given, and
-   * the other controller closes the screen when play ends.
+   * Creates the screen's proxy. If another controller has created one already, returns that one; the other controller
+   * then closes the screen at the end of the session.
    */
   createUI<Type extends ProxyClass>(type: Type): InstanceType<Type> {
     const existing = UIProxyMgr.instance.getUIProxy(type);
@@ -65,7 +64,7 @@ export class CtrlBehavior extends GameBehavior {
     return proxy;
   }
 
-  /** Closes all its screens, whatever goes on there. */
+  /** Closes all open screens of this controller. */
   closeScreens(): void {
     for (const proxy of this.tmUI.values()) if (proxy.isLoad) proxy.unload();
   }

@@ -18,7 +18,7 @@ class ModelStall extends ModelBehavior {
   }
 }
 
-it('ends its listeners and timers with the play, and begins anew with the next', async () => {
+it('removes its listeners and timers at the end of a session, and works again in the next', async () => {
   const stall = new ModelStall();
   for (const play of [1, 2]) {
     await stall.enter();

@@ -5,19 +5,21 @@ import { ScriptObject } from '#framework/script-object';
 import type { ToolSet } from '#framework/tool-set';
 
 /**
- * The base of models and controllers: there is one object of each class, which lives as long as the client, while
- * logins come and go. A play runs through `enter` (before the connection is opened), `afterEnterGame` (the player's
- * data are there) and `exit`.
+ * Base class of models and controllers. Each class has one instance, which lives as long as the client and goes through
+ * many game sessions: `enter` (before the client connects), `afterEnterGame` (the player's data are loaded) and `exit`.
  *
- * What was added with `listen`, `toolSet` and `onClose` ends by itself in `exit`: add it in `enter` or
- * `afterEnterGame`, not in the constructor. Overrides call the operation of the base, too.
+ * `exit` removes everything that was added with `listen`, `toolSet` and `onClose`. So add it in `enter` or
+ * `afterEnterGame`, not in the constructor. Overrides must call `super`.
  */
 export class GameBehavior extends ScriptObject {
   private static readonly instances = new Map<typeof GameBehavior, GameBehavior>();
 
   private readonly playSpan = new Disposables();
 
-  /** The one object of the class, made when it is first asked for. A class names its type with `declare`. */
+  /**
+   * The only instance, created on first access. Subclasses declare its type: `declare static readonly instance:
+   * ModelMail`.
+   */
   static get instance(): GameBehavior {
     let instance = GameBehavior.instances.get(this);
     if (!instance) {
@@ -31,7 +33,7 @@ export class GameBehavior extends ScriptObject {
 
   async afterEnterGame(): Promise<void> {}
 
-  /** Ends the play. It may be called twice. */
+  /** Ends the session. Can be called twice. */
   async exit(): Promise<void> {
     this.playSpan.end();
   }
@@ -41,13 +43,13 @@ export class GameBehavior extends ScriptObject {
     super.destroy();
   }
 
-  /** Timers that end with the play. */
+  /** Timers that stop at the end of the session. */
   protected get toolSet(): ToolSet {
     return this.playSpan.toolSet;
   }
 
   /**
-   * Calls a method for every such event until the play ends.
+   * Listens to an event until the session ends.
    *
    * ```ts
    * this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
@@ -61,7 +63,7 @@ export class GameBehavior extends ScriptObject {
     this.playSpan.listen(hub, name, this, callback);
   }
 
-  /** Keeps what takes something back that was just done, and calls it when the play ends. */
+  /** Registers a cleanup that runs when the session ends. */
   protected onClose(undo: () => void): void {
     this.playSpan.add(undo);
   }

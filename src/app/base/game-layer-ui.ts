@@ -2,7 +2,7 @@ import { AppLayer, AppLayerProxy } from '#framework/ui/app-layer';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
-/** The proxy of one of the bars around the home view. */
+/** Proxy of a bar around the home view. */
 export abstract class GameLayerUIProxy<Params = void> extends AppLayerProxy<Params> {
   override getSortOrder(): LayerOrder {
     return LayerOrder.ResourceUI;
@@ -13,7 +13,7 @@ export abstract class GameLayerUIProxy<Params = void> extends AppLayerProxy<Para
   }
 }
 
-/** The view of a bar: as large as the display, and open to touches wherever nothing of it stands. */
+/** View of a bar: as large as the display. Its empty areas let touches through. */
 export abstract class GameLayerUI<Proxy extends AnyProxy = GameLayerUIProxy> extends AppLayer<Proxy> {
   protected override fillsContainer(): boolean {
     return true;

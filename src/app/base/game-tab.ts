@@ -1,8 +1,8 @@
 import { AppTab, AppTabProxy } from '#framework/ui/app-tab';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
-/** The proxy of a tab page: `this.proxy.addTab(FriendList)`, `this.proxy.switchTab(FriendList)`. */
+/** Proxy of a tab page: `this.proxy.addTab(FriendList)`, `this.proxy.switchTab(FriendList)`. */
 export abstract class GameTabProxy<Params = void> extends AppTabProxy<Params> {}
 
-/** The view of a tab page. It fills the child `tabPage` of its screen, whose view is its `parent`. */
+/** View of a tab page. It fills the child `tabPage` of its screen, whose view is its `parent`. */
 export abstract class GameTab<Proxy extends AnyProxy = GameTabProxy> extends AppTab<Proxy> {}

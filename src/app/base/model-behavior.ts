@@ -3,8 +3,8 @@ import type { TableName } from '#app/ref/table-names';
 import { GameBehavior } from './game-behavior';
 
 /**
- * The base of the models. A model keeps what the client knows of a feature, sends its requests and answers
- * questions about it. A file `model-….ts` in the folder of its feature is all that one needs:
+ * Base class of models. A model holds the client's data of a feature and sends its requests. To add one, write a file
+ * `model-….ts` in the folder of its feature:
  *
  * ```ts
  * export class ModelMail extends ModelBehavior {
@@ -30,12 +30,12 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * From then on it is `DI.ModelMgr.ModelMail` everywhere. What it raises on `DI.DIEvent` it describes itself, by merging
- * into `DIEventPayloads` of `di-event-center.ts`. One that has several jobs consists of small models, one for
- * each: `src/app/game/stage/model-stage.ts` shows how.
+ * It is then available as `DI.ModelMgr.ModelMail`. The payloads of events that it raises on `DI.DIEvent` are declared
+ * in its file, by merging into `DIEventPayloads` of `di-event-center.ts`. A large model is split into several small
+ * ones: see `modelOf` and `src/app/game/stage/model-stage.ts`.
  */
 export class ModelBehavior extends GameBehavior {
-  /** The reference tables that the model reads. They are loaded before play begins. */
+  /** Reference tables that the model reads. They are loaded before a session begins. */
   readonly tables: readonly TableName[] = [];
 
   override async enter(): Promise<void> {
@@ -43,7 +43,7 @@ export class ModelBehavior extends GameBehavior {
     await this.fetchTables();
   }
 
-  /** The login calls it, too: they may arrive while the player reads. */
+  /** Loads `tables`. The login calls this early, while the player still reads. */
   async fetchTables(): Promise<void> {
     if (this.tables.length) await DI.Ref.preload(...this.tables);
   }

@@ -34,7 +34,7 @@ class Gifts extends ModelBehavior {
 
 class ModelMail extends modelOf({ letters: Letters, gifts: Gifts }) {}
 
-it('offers what its parts offer, and shares what they know', () => {
+it('exposes the members of its parts and shares their state', () => {
   const model = new ModelMail();
   expect([model.readLetter(7), model.letters.unread, model.unread]).toEqual([[7], 1, 1]);
   model.unread = 5;
@@ -42,14 +42,14 @@ it('offers what its parts offer, and shares what they know', () => {
   expect([model.letters.unread, model.worth]).toEqual([5, 30]);
 });
 
-it('leads its parts through each play', async () => {
+it('runs its parts through each session', async () => {
   const model = new ModelMail();
   await model.enter();
   await model.exit();
   expect(steps).toEqual(['letters enter', 'letters exit']);
 });
 
-it('refuses two parts that offer the same', () => {
+it('refuses two parts with the same member', () => {
   class Twice extends modelOf({ letters: Letters, others: Letters }) {}
   expect(() => new Twice()).toThrow('Twice has two members unread');
 });

@@ -2,10 +2,10 @@ import { ModelBehavior } from './model-behavior';
 
 type Parts = Readonly<Record<string, new () => ModelBehavior>>;
 
-/** What a part can do beyond what every model can. */
+/** Members of a part beyond those of every model. */
 type Offers<Part> = Omit<Part, keyof ModelBehavior>;
 
-/** All types of a choice at once. */
+/** Turns a union type into the intersection of its members. */
 type Joined<Choice> = (Choice extends unknown ? (value: Choice) => void : never) extends (
   value: infer All,
 ) => void
@@ -17,16 +17,16 @@ type ModelOf<Given extends Parts> = ModelBehavior & {
 } & Joined<{ [Name in keyof Given]: Offers<InstanceType<Given[Name]>> }[keyof Given]>;
 
 /**
- * The base of a model that has several jobs. Each of them is a small model of its own, which the large one has as a
- * member. What they offer, the large one offers, too:
+ * Base class of a model that consists of several small models, its parts. Each part is a member, and the members of all
+ * parts are available on the model itself:
  *
  * ```ts
  * export class ModelMail extends modelOf({ letters: Letters, gifts: Gifts }) { … }
  *
- * DI.ModelMgr.ModelMail.readLetter(id); // does ModelMail.letters.readLetter(id)
+ * DI.ModelMgr.ModelMail.readLetter(id); // same as ModelMail.letters.readLetter(id)
  * ```
  *
- * What a part keeps for itself begins with `#`. A name that two of them offer fails at once.
+ * Private members of a part must begin with `#`. Two parts with a member of the same name throw an error.
  */
 export function modelOf<Given extends Parts>(
   given: Given,
@@ -78,7 +78,7 @@ function offerAll(model: ModelBehavior, part: ModelBehavior): void {
   }
 }
 
-/** Its own names, and those of its classes. */
+/** Names of an object's own members and of those of its classes. */
 function namesOf(object: object | null): string[] {
   return object ? [...Object.getOwnPropertyNames(object), ...namesOf(Object.getPrototypeOf(object))] : [];
 }

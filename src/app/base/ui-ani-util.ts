@@ -1,15 +1,14 @@
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
 
-/** Plays frame animations. */
 export class UIAniUtil {
   static readonly __cname = 'UIAniUtil';
 
   /**
-   * Plays the frame animations that stand in a component.
+   * Plays all frame animations that are direct children of a component.
    *
-   * @param times - below 1 for ever
-   * @param onEnd - called on `caller` with `argument` when the last one has ended
+   * @param times - below 1: endlessly
+   * @param onEnd - called on `caller` with `argument` after the last animation has ended
    */
   static playComMovieAni<Caller, Argument>(
     component: Component,
@@ -32,7 +31,7 @@ export class UIAniUtil {
     }
   }
 
-  /** Plays one frame animation of a component once, or for ever. */
+  /** Plays a single frame animation once, or endlessly. */
   static playMovieAni(
     _component: Component,
     clip: Clip,

@@ -13,10 +13,10 @@ class ViewCampItem extends ViewExtend {
   }
 }
 
-/** For a list of camps, which makes it itself. */
+/** Extends a widget without URLs of its own: lists create it in code. */
 class ViewTallCampItem extends ViewCampItem {}
 
-it('brings a bound component to life wherever it stands; one without a class stays plain', () => {
+it("uses a widget's class wherever its component stands; a component without a class stays plain", () => {
   UIExtendMgr.initUIExtend({ ViewCampItem, ViewTallCampItem });
   const design = (...children: ComponentData['children']): ComponentData => ({
     width: 9,

@@ -2,7 +2,7 @@ import { joinFound } from '#app/controller/found-files';
 import type { Component } from '#platform/ui/component';
 import { setExtension } from '#platform/ui/factory';
 
-/** A widget that all screens share. It names the components that it brings to life. */
+/** A shared widget's class. `urls` are the components that it is used for. */
 interface WidgetClass {
   new (): Component;
   readonly urls?: readonly string[];
@@ -13,15 +13,15 @@ const files = import.meta.glob<Record<string, WidgetClass>>(
   { eager: true },
 );
 
-/** Binds the shared widgets to their components. */
+/** Registers the classes of shared widgets for their components. */
 export class UIExtendMgr {
   static readonly __cname = 'UIExtendMgr';
 
-  /** Called once, before the first screen that has any of them is made. A component without a class stays plain. */
+  /** Called once, before any screen with such a widget is created. A component without a class stays plain. */
   static initUIExtend(classes: Readonly<Record<string, WidgetClass>> = joinFound(files)): void {
     const owners = new Map<string, string>();
     for (const [name, type] of Object.entries(classes)) {
-      // A widget that extends another one does not stand for its components.
+      // A subclass without URLs of its own would otherwise inherit those of its base class.
       if (!Object.hasOwn(type, 'urls')) continue;
       for (const url of type.urls ?? []) {
         const owner = owners.get(url);

@@ -2,11 +2,11 @@ import { readColour } from '#platform/text/read-colour';
 import { Label } from '#platform/ui/label';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Writes texts in colours that tables and messages name. */
+/** Sets texts and colours that come from tables and messages. */
 export class UIExtendUtil {
   static readonly __cname = 'UIExtendUtil';
 
-  /** Shows a text, in a colour when one is given; an empty one stands for that of its style. */
+  /** Sets a text and, if given, its colour. An empty colour stands for the colour of the label's style. */
   static setText(label: UIObject, text: string | number, colour?: string): void {
     const color = label instanceof Label && colour !== undefined ? label.legible(colour) : undefined;
     if (!(label instanceof Label) || color === undefined || color === label.color) label.text = String(text);
@@ -17,7 +17,7 @@ export class UIExtendUtil {
     if (label instanceof Label) label.color = colour;
   }
 
-  /** A colour as the toolkit takes it, from the ways in which tables and servers write it; empty for none. */
+  /** Converts a colour from a table or the server for the UI toolkit. Returns an empty text if it isn't a colour. */
   static getColorValue(colour: string): string {
     return readColour(colour) ?? '';
   }

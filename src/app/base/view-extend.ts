@@ -1,8 +1,8 @@
 import { Component } from '#platform/ui/component';
 
 /**
- * The base of the shared widgets: the component and its logic in one. Wherever a design uses the widget's
- * component, the toolkit makes an instance of its class.
+ * Base class of shared widgets. Wherever a design uses the widget's component, the UI toolkit creates an instance of
+ * this class.
  *
  * ```ts
  * // widgets/view-camp-item.ts
@@ -13,8 +13,7 @@ import { Component } from '#platform/ui/component';
  * }
  * ```
  *
- * `setupAfterAdd` is called once, when the children exist. A widget that is a button extends `Button` in place of
- * this class.
+ * `setupAfterAdd` is called once, when the children exist. A widget that is a button extends `Button` instead.
  */
 export abstract class ViewExtend extends Component {
   com: Component = this;

@@ -16,7 +16,7 @@ class CtrlStable extends CtrlBehavior {}
 
 const controller = new CtrlStable() as CtrlStable & Screens<typeof screens>;
 
-it('gives a controller what features add to it', () => {
+it('adds the screens and functions of features to a controller', () => {
   addScreens(controller, {
     'race/screens.ts': { CtrlStable: screens },
     'war/screens.ts': { CtrlBattle: { HorseShop: 1 } },

@@ -1,17 +1,17 @@
 import type { AnyProxy, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { joinFound } from './found-files';
 
-/** What a file `screens.ts` holds: for each controller its screens, and operations that open them. */
+/** Contents of a file `screens.ts`: for each controller, screens and the functions that open them. */
 type Added = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
 
-/** The same as it is reached on the controller: each screen by its one proxy. */
+/** The same members as they appear on the controller: a screen's class becomes its proxy. */
 export type Screens<Members> = {
   readonly [Name in keyof Members]: Members[Name] extends ProxyClass
     ? InstanceType<Members[Name]>
     : Members[Name];
 };
 
-/** Files `screens.ts`, as `import.meta.glob` finds them. */
+/** Files `screens.ts`, as `import.meta.glob` returns them. */
 export type FoundScreens = Readonly<Record<string, Added>>;
 
 interface Receiver {
@@ -19,7 +19,7 @@ interface Receiver {
   createUI(type: ProxyClass): AnyProxy;
 }
 
-/** Gives a controller what the features add to it. */
+/** Adds the screens and functions of all features to a controller. */
 export function addScreens(controller: Receiver, files: FoundScreens): void {
   const own = Object.entries(files).map(([file, added]) => [file, added[controller.className] ?? {}]);
   const members = joinFound<unknown>(Object.fromEntries(own));

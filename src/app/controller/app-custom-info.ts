@@ -1,6 +1,6 @@
-/** What the page, the mini-game host or the native shell around the client says of itself. Filled once at the start. */
+/** Facts about the page, the mini-game host or the native shell around the client. Filled once at startup. */
 export class AppCustomInfo {
-  /** Selects the entry of the version file and where updates come from. */
+  /** Selects the entry of the version file and the update server. */
   appFlag: string | null = null;
   sdkType: string | null = null;
   customVersionName = '0.0.0';
@@ -14,13 +14,13 @@ export class AppCustomInfo {
   systemVersion = '';
   deviceModel = '';
   channel = '';
-  /** The channel's address. */
+  /** URL of the publishing channel. */
   url = '';
   bgUrl = '';
   logoUrl = '';
   versionFlag = '';
 
-  // In a browser only: the page's address, its query and the query's parameters.
+  // Only set in a browser: the page's URL, its query and the query's parameters.
   webUrl: string | undefined;
   webUrlParam: string | undefined;
   tmUrlParam: Readonly<Record<string, string>> | undefined;

@@ -1,7 +1,4 @@
-/**
- * Controllers that exist from the start, in the order in which they are made. Others follow them: a new one needs no
- * line here.
- */
+/** Core controllers that are created first, in this order. Others need no entry here and follow them. */
 export const coreControllerNames = [
   'CtrlGuide',
   'CtrlPlayer',

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('gives everyone who asks the same controller, which has entered the play that runs', async () => {
+it('returns the same controller to all callers, after it has entered the running session', async () => {
   let code: Promise<void> | undefined;
   const run = async () => registry.initCtrl(CtrlSage);
   setBundles({ Sage: () => (code ??= run()) });
@@ -46,7 +46,7 @@ it('gives everyone who asks the same controller, which has entered the play that
   expect(callback).toHaveBeenCalledTimes(2);
 });
 
-it('shows that a feature still loads, tries again, and tells the player when it fails', async () => {
+it('shows a spinner while a feature loads, retries, and tells the player if it fails', async () => {
   await FW.UIPackageMgr.createComAsync('ui://提示/组件_通用_加载中');
   const load = vi.fn(() => Promise.reject(new Error('offline')));
   setBundles({ guild: load });
@@ -63,7 +63,7 @@ it('shows that a feature still loads, tries again, and tells the player when it 
   expect(showTip).toHaveBeenCalledOnce();
 });
 
-it('names a bundle that does not register its controller', async () => {
+it('throws an error that names a bundle without its controller', async () => {
   setBundles({ arena: async () => {} });
   await expect(registry.getCCtrlArena()).rejects.toThrow('Bundle arena registers no CtrlArena');
 });

@@ -10,7 +10,7 @@ import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
 import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
 
-/** The type of each controller that is built. Its file adds it here. */
+/** Type of each controller, added by its own file. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Controllers {}
 
@@ -21,7 +21,7 @@ type Controller<Name> = Name extends keyof Controllers ? Controllers[Name] : nev
 
 type CoreControllers = { readonly [Name in CoreName]: Controller<Name> };
 
-/** Those of feature bundles: there once their bundle is loaded. */
+/** Controllers of feature bundles: `undefined` until the bundle is loaded. */
 type FeatureControllers = { readonly [Name in FeatureName]?: Controller<Name> };
 
 type FeatureGetters = {
@@ -29,17 +29,17 @@ type FeatureGetters = {
 };
 
 /**
- * Loads a feature and gives its controller, to the callback and to whoever awaits it. When it can't be loaded, the
- * player is told, the callback is not called, and who awaits gets nothing.
+ * Loads a feature and returns its controller, also to the callback. If loading fails, the player is told, the callback
+ * isn't called and the promise resolves to `undefined`.
  *
- * It doesn't compile apart from `CtrlMgr`, without which it would fail.
+ * Typed with `this`, so that calling it detached from `CtrlMgr` doesn't compile: it would fail.
  */
 type FeatureGetter<Ctrl> = (this: object, callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
 
-/** Milliseconds between the attempts to load a bundle. */
+/** Milliseconds before each retry of loading a bundle. */
 const bundlePauses = [1000, 3000];
 
-/** Those that the login needs. The others come with the game. */
+/** Controllers that the login needs. The others follow with `addGame`. */
 const atLogin = import.meta.glob<object>(['../game/{audio,loading,login,tip}/ctrl-*.ts', '!**/*.test.ts'], {
   eager: true,
 });
@@ -47,23 +47,23 @@ const atLogin = import.meta.glob<object>(['../game/{audio,loading,login,tip}/ctr
 export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGetters {}
 
 /**
- * All controllers of the client. The core controllers are there before the player can enter, each under the
- * name of its class: see `load-game.ts`. The others come with the bundle of their feature, which a getter loads:
+ * All controllers of the client. Core controllers are available by class name before the player can enter the game: see
+ * `load-game.ts`. A getter loads the others together with the bundle of their feature:
  *
  * ```ts
  * DI.CtrlMgr.CtrlBag.showItemFrom(goods);
  * DI.CtrlMgr.getCtrlSage(sage => sage.SageMain.load());
  * ```
  *
- * Files of the bundle itself, which can't be there without it, reach it as `DI.CtrlMgr.CtrlSage!`.
+ * Files of the bundle itself use `DI.CtrlMgr.CtrlSage!`, since they only run when it is loaded.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: set by the constructor, by `initCtrl` and below the class
 export class CtrlMgr extends GameMgrImpl {
   private static current: CtrlMgr | undefined;
 
-  /** What features add to controllers. */
+  /** Screens that features add to controllers. */
   private screens: FoundScreens = {};
-  /** The controllers that still go through what the others have gone through in this play. */
+  /** Controllers that are still entering the running session, by name. */
   private readonly coming = new Map<string, Promise<void>>();
   private loadingCount = 0;
 
@@ -77,7 +77,7 @@ export class CtrlMgr extends GameMgrImpl {
     for (const controller of controllers) this.initCtrl(controller);
   }
 
-  /** Takes in the core controllers that are not there yet, and what features add to all controllers. */
+  /** Adds the core controllers that the login didn't need, and the screens that features add to controllers. */
   addGame(files: FoundModules, screens: FoundScreens): void {
     this.screens = screens;
     for (const module of this.modules) if (module instanceof CtrlBehavior) addScreens(module, screens);
@@ -87,8 +87,8 @@ export class CtrlMgr extends GameMgrImpl {
   }
 
   /**
-   * Takes in a controller. A feature bundle calls it when it is loaded, from the `index.ts` of its folder. What loads a
-   * new one needs two names: the folder's in `en-module-name.ts` and a getter in `feature-getters.ts`.
+   * Registers a controller. The `index.ts` of a feature bundle calls it when the bundle is loaded. A new bundle also
+   * needs its folder's name in `en-module-name.ts` and a getter in `feature-getters.ts`.
    *
    * ```ts
    * // src/features/dianJin/index.ts
@@ -105,7 +105,7 @@ export class CtrlMgr extends GameMgrImpl {
    * }
    * ```
    *
-   * @param screens - files `screens.ts` that were downloaded with the bundle: see `src/features/activity/index.ts`
+   * @param screens - the bundle's own files `screens.ts`: see `src/features/activity/index.ts`
    */
   initCtrl(type: Registered, screens?: FoundScreens): void {
     const { __cname: name, instance } = type;
@@ -116,18 +116,18 @@ export class CtrlMgr extends GameMgrImpl {
     );
   }
 
-  /** Whether a feature is on its way. Its screen opens a moment later. */
+  /** Whether a feature is loading. Its screen opens a moment later. */
   get isLoadingFeature(): boolean {
     return this.loadingCount > 0;
   }
 
-  /** The controller of a feature that needs nothing more to be loaded. */
+  /** Returns a feature's controller if nothing needs to be loaded for it. */
   findFeature({ controller, packages }: Feature): object | undefined {
     if (packages || this.coming.has(controller)) return undefined;
     return Reflect.get<object, string>(this, controller);
   }
 
-  /** Loads what a feature needs and gives its controller. */
+  /** Loads a feature and returns its controller. */
   async loadFeature(feature: Feature): Promise<object | undefined> {
     this.loadingCount++;
     try {
@@ -153,7 +153,7 @@ export class CtrlMgr extends GameMgrImpl {
 
 for (const [getter, feature] of Object.entries(featureGetters)) {
   Reflect.set(CtrlMgr.prototype, getter, async function (this: CtrlMgr, callback?: (found: object) => void) {
-    // Once a feature is there, its screens open before what the caller asks for next.
+    // Without another `await` for loaded features, their screens open before those that the caller opens next.
     const found = this.findFeature(feature) ?? (await this.CtrlLoading.waitFor(this.loadFeature(feature)));
     if (found) callback?.(found);
     return found;

@@ -16,7 +16,7 @@ it('numbers the events in their order', () => {
   });
 });
 
-it('hands the same record to every listener until it is removed', () => {
+it('passes the same record to every listener until the listener is removed', () => {
   const hub = DIEventCenter.instance;
   const screen = { finish: vi.fn() };
   const result = { stageRefId: 101, isVictory: true };

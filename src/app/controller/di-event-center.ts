@@ -5,8 +5,8 @@ import { ScriptObject } from '#framework/script-object';
 import { DIEventType } from './di-event-type';
 
 /**
- * What goes with each event. An event that is not listed carries anything. A feature lists its own events beside
- * the code that raises them, and listeners are then checked. The name of a new one goes to the end of `DIEventType`.
+ * Payload types of the events. Listeners of events that aren't listed here are not type-checked. A feature declares its
+ * own events beside the code that raises them. Add the name of a new event at the end of `DIEventType`.
  *
  * ```ts
  * declare module '#app/controller/di-event-center' {
@@ -25,15 +25,16 @@ export interface DIEventPayloads {
 }
 
 /**
- * The notices that features send each other inside the client, reached as `DI.DIEvent`. A model raises one when
- * its data changed; screens and models that listen refresh themselves.
+ * Event bus between features, available as `DI.DIEvent`. A model raises an event when its data have changed; screens
+ * and other models listen and refresh themselves.
  *
  * ```ts
  * DI.DIEvent.addEvent(DIEventType.GEM_LIST, this, this.updateView);
  * DI.DIEvent.dispatchEvent(DIEventType.GEM_LIST);
  * ```
  *
- * Whoever adds a listener removes it again, as a rule in `exit`: destroying the caller does not.
+ * Listeners must be removed, usually in `exit`: destroying the caller doesn't do that. `this.listen` of models,
+ * controllers and screens removes them by itself.
  */
 export class DIEventCenter extends ScriptObject {
   private static current: DIEventCenter | undefined;
@@ -61,7 +62,7 @@ export class DIEventCenter extends ScriptObject {
     this.eventProxy.removeListener(type, caller, callback);
   }
 
-  /** Calls the listeners of the event in the order added, and returns when all have returned. */
+  /** Calls the listeners of the event synchronously, in the order in which they were added. */
   dispatchEvent<Type extends DIEventType>(
     type: Type,
     ...values: EventArguments<DIEventPayloads, Type>

@@ -1,6 +1,6 @@
 /**
- * The names of the events that features send each other through the `DIEventCenter`. Their order gives each its
- * number, so new ones come last; what goes with an event is listed in `DIEventPayloads`.
+ * Names of the events on `DI.DIEvent`. Their order determines their numbers: add new ones at the end. `DIEventPayloads`
+ * declares their payloads.
  */
 export enum DIEventType {
   // Main city map and buildings
@@ -47,7 +47,7 @@ export enum DIEventType {
   SKY_RANK_INFO,
   SKY_BATTLE_END,
 
-  // Big loading cover
+  // Big loading screen
   BIG_LOAD_T0,
 
   // Gem mine
@@ -173,7 +173,6 @@ export enum DIEventType {
   SHOP_CLOSE_CALL_REFRESH,
   EXPEDITION_REBORN_HERO,
 
-  // Endless trial
   ENDLESS_TRIAL_INFO,
   ENDLESS_BUFF,
   ENDLESS_REWARD,

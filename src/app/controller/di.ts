@@ -15,66 +15,67 @@ import type { DIEventCenter } from './di-event-center';
 import type { ModelMgr } from './model-mgr';
 
 /**
- * The one object through which models, controllers and screens reach the services of the client:
+ * Service locator: models, controllers and screens reach all services of the client through it.
  *
  * ```ts
  * DI.ModelMgr.ModelBag.getBagItemNum(id);
  * DI.DIEvent.dispatchEvent(DIEventType.GEM_LIST);
  * ```
  *
- * Every file can import it, since it imports no service itself. `createServices` fills it while the `app` bundle loads.
+ * Every file can import it, since it doesn't import any service itself. `createServices` fills it while the `app`
+ * bundle loads.
  */
 export class DI {
   static readonly __cname = 'DI';
 
-  // ---- The services. They stay the same for as long as the client runs.
+  // ---- Services. They are never replaced while the client runs.
 
-  /** The reference tables. */
+  /** Reference tables. */
   declare static Ref: Ref;
-  /** The records that the server keeps up to date. */
+  /** The player's records that the server keeps up to date. */
   declare static CacheMgr: CacheMgr;
   declare static GameStateMgr: GameStateMgr;
   declare static CtrlMgr: CtrlMgr;
-  /** The connection to the game server. */
+  /** Connection to the player's game server. */
   declare static Net: Net;
-  /** The connections to servers that groups of servers play on. */
+  /** Connections to servers that host contests between servers. */
   declare static Net_Ladder: Net;
   declare static Net_Across: Net;
   declare static ModelMgr: ModelMgr;
-  /** The built-in account service. */
+  /** Built-in account service. */
   declare static SDkUti: SDKUtil;
-  /** The channel that the client is published on. */
+  /** SDK of the channel that the client is published on. */
   declare static SDKMgr: SDKMgr;
   declare static DIEvent: DIEventCenter;
-  /** Timers of code that has no owner of its own. */
+  /** Timers for code without an owner of its own. */
   declare static toolSet: ToolSet;
 
-  // ---- What the start of the client sets
+  // ---- Set at startup
 
   static mainCom: AppMain | undefined;
   static manifestUrl = '';
-  /** What the guide puts on the screen stands in here. */
+  /** Container of everything that the guide shows. */
   static guideRoot: Component | undefined;
   static readonly appCustomInfo = new AppCustomInfo();
 
-  /** Called once at the start, when `mainCom` is set. */
+  /** Called once at startup, after `mainCom` is set. */
   static init(): void {
     FW.CacheMgr = DI.CacheMgr;
   }
 
-  // ---- Services of its own
+  // ---- Helpers
 
-  /** Shows a floating text that has been through `FW.G_W`. */
+  /** Shows a toast. The text must be translated already. */
   static showTip(text: string): void {
     DI.CtrlMgr.CtrlTip.showTip(text);
   }
 
-  /** Shows a floating text that has not been through `FW.G_W`. */
+  /** Translates a text and shows it as a toast. */
   static showTipFW(text: string): void {
     DI.showTip(FW.G_W(text));
   }
 
-  /** Reports how far the player has come in starting the game. */
+  /** Reports a milestone of the player's way into the game. */
   static submitCollect(milestone: string | undefined): void {
     if (milestone) DI.ModelMgr.ModelCollect.submitCollect(milestone);
   }
@@ -91,19 +92,19 @@ export class DI {
     if (DI.guideRoot) DI.guideRoot.visible = visible;
   }
 
-  /** A price as the channel writes it: "6元". */
+  /** Formats a price with the channel's currency: "6元". */
   static changePayStr(amount: number): string {
     const { coinFix } = DI.ModelMgr.ModelPublicData.serverBackstageData;
     return coinFix ? StringUtil.format(coinFix, amount) : String(amount);
   }
 
-  /** An amount in hundredths: "6.00" for 600. With `short` set, zeros at its end are left out. */
+  /** Formats an amount in fen: "6.00" for 600. With `short`, zeros at the end are dropped. */
   static changePayStr2(amount: number, short = false): string {
     return StringUtil.numbebrToFloatStr(amount / 100, 2, short);
   }
 }
 
-/** The services in the order in which they are made. */
+/** Services in the order in which they are created. */
 const services = [
   'Ref',
   'CacheMgr',

@@ -1,14 +1,14 @@
 import type { ModuleKey } from '#main/en-module-name';
 
 export interface Feature {
-  /** The bundle that registers the controller. */
+  /** Bundle that registers the controller. */
   readonly bundle: ModuleKey;
   readonly controller: string;
-  /** UI packages that are loaded before the controller is handed over. */
+  /** UI packages to load before the controller is returned. */
   readonly packages?: readonly string[];
 }
 
-/** The getters of `CtrlMgr`, each with the controller that it gives. A new bundle adds its own. */
+/** Getters of `CtrlMgr`, each with the controller that it returns. Add one for every new bundle. */
 export const featureGetters = {
   getCtrl3v3: { bundle: 'threePVP', controller: 'Ctrl3v3' },
   getCtrlActivity: { bundle: 'activity', controller: 'CtrlActivity' },

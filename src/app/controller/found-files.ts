@@ -1,6 +1,6 @@
 /**
- * Joins what several files give under names, as found by `import.meta.glob`. Two files that claim the same name would
- * hide each other: that fails at once, with the names of both.
+ * Merges the exports of files that `import.meta.glob` found. Throws an error with both file names if two of them export
+ * the same name.
  */
 export function joinFound<Value>(
   files: Readonly<Record<string, Readonly<Record<string, Value>>>>,
@@ -18,7 +18,7 @@ export function joinFound<Value>(
   return joined;
 }
 
-/** For files that all have to export what their name promises. Otherwise it fails with the name of the one that doesn't. */
+/** Throws an error if one of these files lacks the export that its name promises. */
 export function allFound<Content>(
   files: Readonly<Record<string, Content>>,
 ): Readonly<Record<string, Content>> {

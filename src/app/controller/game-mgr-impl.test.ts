@@ -18,7 +18,7 @@ function moduleNamed(name: string, wait?: Promise<void>): GameBehavior {
   return module;
 }
 
-it('leads its modules through a play in their order, whichever fails', async () => {
+it('runs its modules through a session in order, even if one fails', async () => {
   const reported = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   const registry = new GameMgrImpl();
   const broken = moduleNamed('broken');
@@ -34,7 +34,7 @@ it('leads its modules through a play in their order, whichever fails', async () 
   reported.mockRestore();
 });
 
-it('leads a module that comes while play runs to where the others are', async () => {
+it('runs a module that is added during a session through its earlier steps', async () => {
   const registry = new GameMgrImpl();
   await registry.enter();
   await registry.afterEnterGame();
@@ -45,7 +45,7 @@ it('leads a module that comes while play runs to where the others are', async ()
   expect(steps).toHaveLength(3);
 });
 
-it('leads a module on that play has overtaken while it was entering', async () => {
+it('runs a module that was still entering through the steps that it missed', async () => {
   const registry = new GameMgrImpl();
   await registry.enter();
   let answer = () => {};
@@ -57,7 +57,7 @@ it('leads a module on that play has overtaken while it was entering', async () =
   expect(steps).toEqual(['slow enter', 'slow afterEnterGame']);
 });
 
-it('takes a module out of a play that ended while it was entering', async () => {
+it('ends the session for a module that was still entering when it ended', async () => {
   const registry = new GameMgrImpl();
   await registry.enter();
   let answer = () => {};
@@ -69,14 +69,14 @@ it('takes a module out of a play that ended while it was entering', async () => 
   expect(steps).toEqual(['slow enter', 'slow exit', 'slow enter']);
 });
 
-it('takes in what the files hold, first in the order of the names', () => {
+it('registers the classes of all files, first in the order of the names', () => {
   const file = (name: string) => ({ [name]: { __cname: name, instance: {} } });
   const files = { 'new.ts': file('ModelNew'), 'tea.ts': file('ModelTea') };
   const found = inOrder(['ModelTea'], files);
   expect(found.map(({ __cname }) => __cname)).toEqual(['ModelTea', 'ModelNew']);
 });
 
-it('names both files that hold a class of the same name', () => {
+it('names both files that contain a class of the same name', () => {
   const file = { ModelTea: { __cname: 'ModelTea', instance: {} } };
   expect(() => inOrder(['ModelTea'], { 'tea.ts': file, 'inn.ts': file })).toThrow(
     'ModelTea stands in two files: tea.ts and inn.ts',

@@ -2,24 +2,27 @@ import { GameBehavior } from '#app/base/game-behavior';
 import { ScriptObject } from '#framework/script-object';
 import { joinFound } from './found-files';
 
-/** What a registry takes in: a class with its one object. */
+/** A class with its only instance. */
 export interface Registered {
   readonly __cname: string;
   readonly instance: object;
 }
 
-/** Files of models or controllers, as `import.meta.glob` finds them. */
+/** Files of models or controllers, as `import.meta.glob` returns them. */
 export type FoundModules = Readonly<Record<string, object>>;
 
 type Step = 'enter' | 'afterEnterGame' | 'exit';
 
-/** The base of the registries: leads all their modules through each play of the game. */
+/** Base class of `ModelMgr` and `CtrlMgr`: runs all their modules through each game session. */
 export class GameMgrImpl extends ScriptObject {
   protected readonly modules: GameBehavior[] = [];
-  /** What the modules have been led through since play began. */
+  /** Steps that the modules have gone through in this session. */
   private play: Step[] = [];
 
-  /** Each operation begins on every module in turn and ends when all have finished; one that fails stops no other. */
+  /**
+   * Each step starts on all modules in order and resolves when all have finished. Errors of one module don't stop the
+   * others.
+   */
   async enter(): Promise<void> {
     this.play = ['enter'];
     await this.lead('enter');
@@ -35,7 +38,7 @@ export class GameMgrImpl extends ScriptObject {
     await this.lead('exit');
   }
 
-  /** Adds a module. While play runs, it first goes through what the others have gone through. */
+  /** Adds a module. During a session, the module first goes through the steps that it missed. */
   async addModule(module: GameBehavior): Promise<void> {
     const { play } = this;
     for (const step of play) await run(module, step);
@@ -47,7 +50,7 @@ export class GameMgrImpl extends ScriptObject {
     await this.addModule(module);
   }
 
-  /** Makes an object reachable under the name of its class, and a module if it is one. */
+  /** Makes an instance available under its class name. Models and controllers also join the sessions. */
   protected async register({ __cname, instance }: Registered): Promise<void> {
     Reflect.set(this, __cname, instance);
     if (instance instanceof GameBehavior) await this.addModule(instance);
@@ -66,14 +69,14 @@ async function run(module: GameBehavior, step: Step): Promise<void> {
   }
 }
 
-/** What the files of a folder export for a registry: those with these names first and in their order, then all others. */
+/** Returns the classes that the files export: first those with these names, in their order, then all others. */
 export function inOrder(names: readonly string[], files: FoundModules): Registered[] {
   const found = registeredIn(files);
   const listed = names.flatMap(name => found[name] ?? []);
   return [...listed, ...Object.values(found).filter(({ __cname }) => !names.includes(__cname))];
 }
 
-/** What these files export for a registry, each under its name. */
+/** Returns the classes that the files export for a registry, by name. */
 export function registeredIn(files: FoundModules): Record<string, Registered> {
   return joinFound(
     Object.fromEntries(

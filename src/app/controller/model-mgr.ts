@@ -2,7 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
 import { modelNames } from './model-names';
 
-/** The type of each model that is built. Its file adds it here. */
+/** Type of each model, added by its own file. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Models {}
 
@@ -12,7 +12,7 @@ type ModelsByName = {
     : never;
 };
 
-/** Those that the login needs. The others come with the game. */
+/** Models that the login needs. The others follow with `addGame`. */
 const atLogin = import.meta.glob<object>(
   ['../game/{login,start-up}/model-*.ts', '../game/player/model-setting.ts', '!**/*.test.ts'],
   { eager: true },
@@ -21,8 +21,8 @@ const atLogin = import.meta.glob<object>(
 export interface ModelMgr extends ModelsByName {}
 
 /**
- * All models of the client, each under the name of its class: `DI.ModelMgr.ModelBag`. They are there before
- * the player can enter, and for as long as the client runs: see `load-game.ts`.
+ * All models of the client by class name: `DI.ModelMgr.ModelBag`. They are available before the player can enter the
+ * game, see `load-game.ts`, and stay as long as the client runs.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets them all
 export class ModelMgr extends GameMgrImpl {
@@ -44,7 +44,7 @@ export class ModelMgr extends GameMgrImpl {
     }
   }
 
-  /** Takes in the models that are not there yet. */
+  /** Adds the models that the login didn't need. */
   addGame(files: FoundModules): void {
     for (const model of inOrder(modelNames, files)) if (!(model.__cname in this)) this.register(model);
   }

@@ -1,4 +1,4 @@
-/** Models in the order in which they are made. Others follow them: a new one needs no line here. */
+/** Models that are created first, in this order. Others need no entry here and follow them. */
 export const modelNames = [
   'ModelGuide',
   'ModelServer',

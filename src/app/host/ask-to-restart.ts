@@ -5,8 +5,9 @@ import { clientReplaced, isClientReplaced } from '#platform/host/newer-client';
 import { restartClient } from '#platform/host/restart';
 
 /**
- * Lets the player start anew when a newer client has taken the place of his, whose files are gone: at once when he asks
- * for one of them, else when he has time. He may be in a fight, so that he is never made to.
+ * Asks the player to restart when a new release has replaced the running client, whose files are then gone from the
+ * server. Asks at once if the client needs one of those files, otherwise when the player is idle. Never restarts by
+ * itself during the game, since the player may be in a battle.
  */
 export function askToRestartWhenReplaced(): void {
   FW.askToRestart = askToRestart;
@@ -14,7 +15,7 @@ export function askToRestartWhenReplaced(): void {
 }
 
 async function askToRestart(): Promise<void> {
-  // Who is not in the game yet has nothing to lose.
+  // Before the login the player has nothing to lose.
   if (!isPlaying()) {
     restartClient();
     return;

@@ -4,13 +4,18 @@ import { FW } from '#framework/fw';
 import { playInPage } from '#platform/host/audio/audio-player';
 
 declare global {
-  /** The page, the mini-game host or the native shell around the client calls these when the player goes and comes. */
+  /**
+   * The page, the mini-game host or the native shell calls these when the client goes to the background and returns.
+   */
   var app_onHide: (() => void) | undefined;
   var app_onShow: (() => void) | undefined;
   var app_onRestart: (() => void) | undefined;
 }
 
-/** Lets the host say when the client goes into the background and comes back. */
+/**
+ * Raises events when the client goes to the background and returns. Some hosts on Android don't pause the music by
+ * themselves.
+ */
 export function followHostVisibility(): void {
   const { isAndroid, isMiniGameWeiXin, isMiniGameDouyin, isMiniMeiTuan } = EngineMain;
   const leavesMusicOn = isAndroid && (isMiniGameWeiXin || isMiniGameDouyin || isMiniMeiTuan);
@@ -30,7 +35,7 @@ export function followHostVisibility(): void {
   if (typeof window !== 'undefined') playInPage(window);
 }
 
-/** A web page has no host that would call them. */
+/** A browser has no host that calls the functions above. */
 function followPage(): void {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) globalThis.app_onHide?.();

@@ -20,7 +20,7 @@ afterEach(async () => {
   storage.remove('liuhaiHeight');
 });
 
-/** What is known of a host with these globals. */
+/** Reads the host's facts with these globals set. */
 async function readAmong(globals: object): Promise<AppCustomInfo> {
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   const { AppCustomInfo } = await import('#app/controller/app-custom-info');
@@ -56,11 +56,11 @@ it.each([
     },
   ],
   [{ nativeShell: { os: 'iOS', callStatic: () => 'nonsense' } }, { appFlag: null, statusHeight: 0 }],
-])('reads what the host says of itself: %o', async (globals, expected) => {
+])("reads the host's facts: %o", async (globals, expected) => {
   expect(await readAmong(globals)).toMatchObject(expected);
 });
 
-it('logs nothing of what a native shell answers', async () => {
+it('logs nothing that a native shell returns', async () => {
   await readAmong(phone({ appFlag: 'a', token: 'secret' }));
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
 });

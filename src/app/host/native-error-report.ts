@@ -6,13 +6,13 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { HttpUtil } from '#main/http-util';
 import type { NativeShell } from '#platform/host/native-shell';
 
-/** Milliseconds in which the same error is reported once. */
+/** Milliseconds before the same error is reported again. */
 const silence = 10_000;
 
-/** When an error was last reported, by its stack. */
+/** Time of the last report, by the error's stack. */
 const reportedAt = new Map<string, number>();
 
-/** Tells the publisher about errors that players meet in a native app. */
+/** Reports script errors in native apps to the publisher. */
 export function reportNativeErrors(shell: NativeShell): void {
   shell.onScriptError = (_location, _message, stack) => {
     console.log('onError:', stack);
@@ -20,7 +20,7 @@ export function reportNativeErrors(shell: NativeShell): void {
   };
 }
 
-/** Errors before the login say nothing of the game, and those without a traced call can't be followed. */
+/** Skips errors before the login, errors without a stack trace, and repeated ones. */
 function isWorthReporting(stack: string): boolean {
   if (!/[Ee]rror/.test(stack) || !stack.includes('[1]') || !DI.CacheMgr.getCmdPlayer()) return false;
   const now = TimeUtil.now();

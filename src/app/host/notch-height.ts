@@ -5,14 +5,16 @@ import { findMiniGameHost, readHostSystem } from '#platform/host/mini-game-host'
 const usualHeight = 44;
 const quickGameHeight = 97;
 
-/** The height that the player or a run before has set; nothing when there is none that makes sense. */
+/**
+ * Returns the notch height that the player or an earlier start has set; `undefined` if there is none or it is negative.
+ */
 export function storedNotchHeight(): number | undefined {
   const stored = Func.toNum(EngineMain.readLocalStorage('liuhaiHeight'));
   console.log('localLiuhaiHeight: ', stored);
   return stored !== undefined && stored >= 0 ? stored : undefined;
 }
 
-/** How far a phone's camera reaches into the screen, in UI units. */
+/** Returns the height of the notch, in UI units. */
 export function findNotchHeight(): number {
   const stored = storedNotchHeight();
   if (stored !== undefined) console.log('customLiuHai: ', stored);

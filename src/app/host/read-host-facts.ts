@@ -9,10 +9,10 @@ interface HostGlobals {
   sdk_versionFlag?: string;
 }
 
-/** What the native shells say of themselves, as JSON. */
+/** Facts that native shells return as JSON. */
 type ShellFacts = Readonly<Record<string, string | number | undefined>>;
 
-/** Facts that have the same name here and there. */
+/** Facts that have the same name in the shell's answer and in `AppCustomInfo`. */
 const sharedTexts = [
   'appName',
   'appVersionName',
@@ -26,7 +26,7 @@ const sharedTexts = [
   'logoUrl',
 ] as const;
 
-/** Fills the record with what the host, the shell or the page around the client says. */
+/** Fills the record with the facts that the native shell, the page or the mini-game host offers. */
 export function readHostFacts(facts: AppCustomInfo): void {
   const shell = findNativeShell();
   if (shell) readShell(facts, shell);
@@ -41,7 +41,7 @@ function readMiniGameHost(facts: AppCustomInfo): void {
   facts.versionFlag = sdk_versionFlag ?? '';
 }
 
-/** The shell's answer may hold what belongs to the player alone: only the names of its facts are logged. */
+/** The answer may contain personal data: only the names of its fields are logged. */
 function readShell(facts: AppCustomInfo, shell: NativeShell): void {
   const isIOS = shell.os === 'iOS';
   const answer = isIOS

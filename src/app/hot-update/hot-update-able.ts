@@ -1,12 +1,12 @@
-/** Hears how far a download is, in percent, with a text for the player. */
+/** Called with a download's progress in percent and a text for the player. */
 export type UpdateProgress = (percent?: number, text?: string) => void;
 
-/** Brings newer files of the client onto a device. */
+/** Downloads newer files of the client to the device. */
 export interface IHotUpdateAble {
-  /** Gives whether the client has the version's files now. */
+  /** Returns whether the device has the version's files now. */
   StartUpdate(version: string): Promise<boolean>;
   SetOnProgressFun(onProgress: UpdateProgress): void;
-  /** Deletes what was downloaded. The files that came with the app stay. */
+  /** Deletes downloaded files. Files that were installed with the app stay. */
   removeStorage(): boolean;
   destroy(): void;
 }

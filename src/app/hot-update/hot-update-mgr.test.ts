@@ -26,7 +26,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('keeps what it knows when the backstage says something that makes no sense', () => {
+it('keeps its settings when the configuration service sends invalid ones', () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
   const tip = vi.spyOn(FW, 'showTip');
   const updates = new HotUpdateMgr();
@@ -38,7 +38,7 @@ it('keeps what it knows when the backstage says something that makes no sense', 
   expect(complain).toHaveBeenCalledTimes(2);
 });
 
-it('downloads through the shell and tells how far it is', async () => {
+it('downloads through the shell and reports the progress', async () => {
   const updates = new HotUpdateMgr();
   updates.setHotUpdateUrl(folder, '1.3.0');
   const heard = vi.fn();
@@ -53,7 +53,7 @@ it('downloads through the shell and tells how far it is', async () => {
   ]);
 });
 
-it('has nothing to do outside the app', async () => {
+it('does nothing outside native apps', async () => {
   vi.stubGlobal('nativeShell', undefined);
   const updates = new HotUpdateMgr();
   updates.setHotUpdateUrl('nonsense', '');

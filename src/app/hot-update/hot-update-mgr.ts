@@ -11,23 +11,24 @@ const assetsFolder = '/remote-assets';
 const restartDelay = 500;
 
 /**
- * Keeps the files of native apps up to date without a new app. Anywhere else there is nothing to update.
+ * Hot update: downloads newer client files in native apps, without a new release in the app store. Does nothing
+ * elsewhere.
  *
  * ```ts
  * if (HotUpdateMgr.inst().isNeedHotUpdate()) showUpdate();
  * ```
  */
 export class HotUpdateMgr extends ScriptObject {
-  /** The version of the files that are in use. */
+  /** Version of the files in use. */
   static localVersion = '';
-  /** What a tester wants to try in place of the next version. */
+  /** Version that a tester tries instead of the next one. */
   static hotVersionTest = '';
 
   private static current: HotUpdateMgr | undefined;
 
-  /** Where newer files are. */
+  /** Folder on the server with newer files. */
   hotUpdateUrl = '';
-  /** The version that the backstage offers. */
+  /** Version that the configuration service offers. */
   hotVersion = '';
   cur: IHotUpdateAble | undefined;
 
@@ -64,7 +65,7 @@ export class HotUpdateMgr extends ScriptObject {
     );
   }
 
-  /** Takes over what the backstage says. What makes no sense is shown, and the old value stays. */
+  /** Stores the update server and version. Invalid values are reported to the player and ignored. */
   setHotUpdateUrl(address: string, version: string): void {
     if (!this.NeedUpdate()) return;
     if (Func.checkFormatVersion(version, 3)) {
@@ -87,7 +88,7 @@ export class HotUpdateMgr extends ScriptObject {
     return this.hotUpdateUrl;
   }
 
-  /** What updates this device; nothing where nothing can be updated. */
+  /** Returns the updater of this device; `undefined` outside native apps. */
   GetCur(): IHotUpdateAble | undefined {
     if (!this.cur && this.shell) {
       this.log('hotUpdateUrl:', this.hotUpdateUrl);
@@ -100,18 +101,18 @@ export class HotUpdateMgr extends ScriptObject {
     return this.isOlderThan(this.hotVersion);
   }
 
-  /** The same for the version that testers try. */
+  /** Like `isNeedHotUpdate`, for the version that testers try. */
   isNeedHotUpdateTest(): boolean {
     return this.isOlderThan(this.resUpdateVersionTest);
   }
 
-  /** Downloads a version and gives whether that worked. */
+  /** Downloads a version. Returns whether that succeeded. */
   async CheckAndUpdate(version = this.hotVersion): Promise<boolean> {
     this.log('CheckAndUpdate:', version);
     return (await this.GetCur()?.StartUpdate(version)) ?? false;
   }
 
-  /** Goes back to the files that came with the app. The client needs a restart for that. */
+  /** Returns to the files that were installed with the app. Takes effect after a restart. */
   removeStorage(restart = false): boolean {
     const updater = this.GetCur();
     if (!updater) return false;

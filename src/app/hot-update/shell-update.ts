@@ -3,21 +3,21 @@ import { Task } from '#framework/task';
 import type { NativeShell } from '#platform/host/native-shell';
 import type { IHotUpdateAble, UpdateProgress } from './hot-update-able';
 
-/** What the shell says of a download, as JSON. */
+/** Progress of a download, as the shell reports it in JSON. */
 interface ShellProgress {
   percent?: number;
   text?: string;
-  /** Set at the end: whether the files are complete and bear the publisher's signature. */
+  /** Set at the end: whether the files are complete and carry the publisher's signature. */
   result?: boolean;
 }
 
 const className = 'HotUpdate';
-/** Milliseconds between two questions to the shell. */
+/** Milliseconds between requests for the progress. */
 const interval = 200;
 
 /**
- * Lets the native shell fetch the files. Only the shell can check that they come from the publisher, and it uses them
- * from the next start on; the client never runs anything that it downloaded itself.
+ * Downloads files through the native shell. Only the shell can verify the publisher's signature, and it uses the new
+ * files from the next start on. The client never runs code that it downloaded itself.
  */
 export class ShellUpdate implements IHotUpdateAble {
   private onProgress: UpdateProgress = () => {};

@@ -16,10 +16,10 @@ const login = { cmdUser: { userType: 0, openId: 'secret id' } };
 const logged = vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const reported = vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
 
-/** The calls that arrived, and what the center server says to the next one. */
+/** Calls that the center server received, and its answer to the next one. */
 let calls: CmdMessage[];
 let reply: () => Promise<Partial<CmdMessage>>;
-/** The loading masks that are up. */
+/** Loading masks on display. */
 const masks = new Set<string>();
 
 beforeAll(async () => {
@@ -75,7 +75,7 @@ test.each<[what: string, answer: () => Promise<Partial<CmdMessage>>, reason: str
   expect(masks.size).toBe(0);
 });
 
-test('a caller that is destroyed while he waits hears nothing', async () => {
+test('a caller that is destroyed while waiting gets no answer', async () => {
   const caller = new ScriptObject();
   const success = vi.fn();
   const answer = AppNetwork.instance.sendHttp('CmdUserLoginReqMsg', login, success, undefined, caller);

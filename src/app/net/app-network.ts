@@ -8,7 +8,7 @@ import { guarded } from '#platform/guarded';
 const noResult = { result: false, rsp: undefined } as const;
 
 /**
- * Calls to the center server, one after another, each behind a loading mask.
+ * HTTP requests to the center server, one at a time, each behind a loading mask.
  *
  * ```ts
  * const answer = await AppNetwork.instance.sendHttp('CmdUserLoginReqMsg', { cmdUser });
@@ -21,10 +21,10 @@ export class AppNetwork extends ScriptObject {
   private readonly queue = new TaskQueue();
 
   /**
-   * Makes a call. The wait ends with the answer or with nothing; it never fails.
+   * Sends a request. Resolves to the answer, or to `undefined` if it failed; never rejects.
    *
-   * @param failure - gets the text that the server refuses with, or that says why it did not answer, if there is one
-   * @param caller - when it is destroyed meanwhile, nobody is told
+   * @param failure - gets the server's reason for a refusal or the network error, if there is a text
+   * @param caller - if it is destroyed meanwhile, neither callback is called
    */
   sendHttp<Name extends RequestName>(
     name: Name,
@@ -33,7 +33,7 @@ export class AppNetwork extends ScriptObject {
     failure?: (reason: string | undefined) => void,
     caller?: ScriptObject,
   ): Promise<AnswerOf<Name> | undefined> {
-    // Only the name: the record may hold a login.
+    // Log only the name: the record may contain credentials.
     this.log('=== sendHttp: ', name);
     const isGone = () => caller?.destroyed || caller?.destroying;
     return this.queue.queue(this, async () => {

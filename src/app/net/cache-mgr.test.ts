@@ -39,7 +39,7 @@ function drop(kind: Kind, key: object): void {
   push(kind, EnumCacheOperaterType.CacheOperaterType_Delete, data);
 }
 
-/** Changes single fields, each given by its number and value. */
+/** Updates single fields of a record, each given by its number and value. */
 function patch(kind: Kind, key: object, ...fields: [number: number, value: unknown][]): void {
   const type = protoCoder.lookupClass(kind)!;
   const update = {
@@ -53,7 +53,7 @@ function patch(kind: Kind, key: object, ...fields: [number: number, value: unkno
   push(kind, EnumCacheOperaterType.CacheOperaterType_UpdateByField, data);
 }
 
-/** Notes what the listeners of a kind are told. */
+/** Records the calls of a kind's listeners. */
 function listen(kind: Kind): unknown[][] {
   const told: unknown[][] = [];
   const note =
@@ -67,7 +67,7 @@ function listen(kind: Kind): unknown[][] {
   return told;
 }
 
-test('a record comes, changes and goes, and its listeners hear what is new', () => {
+test('listeners learn what is new when a record is added, changed and removed', () => {
   const told = listen('CmdItemVO');
   put('CmdItemVO', { itemRefId: 100, count: 5, lock: true, new: true });
   const item = cache.getCmdItemVO(100)!;
@@ -88,7 +88,7 @@ test('a record comes, changes and goes, and its listeners hear what is new', () 
   ]);
 });
 
-test('a push of single fields leaves the others alone, and empties lists', () => {
+test('an update of single fields keeps the others, and can empty lists', () => {
   put('CmdMonsterVO', { monsterUniqueId: 9, monsterRefId: 1001, level: 3, tactics: [{ site: 1 }] });
   const hero = cache.getCmdMonsterVO(9)!;
   const told = listen('CmdMonsterVO');
@@ -101,7 +101,7 @@ test('a push of single fields leaves the others alone, and empties lists', () =>
   expect(cache.getTlCmdHero()).toEqual([hero]);
 });
 
-test('records are found by keys of every kind', () => {
+test('records are found by all kinds of keys', () => {
   const id = (2n ** 60n + 1n) as unknown as number;
   put('CmdMonsterVO', { monsterUniqueId: 1 }, { monsterUniqueId: id, level: 5 });
   expect(cache.getCmdMonsterVO(id)?.level).toBe(5);
@@ -121,7 +121,7 @@ test.each<[what: string, operation: EnumCacheOperaterType, bytes: number[], reas
   ['a record', CacheOperaterType_Update, [8], 'CmdItemVO.itemRefId: index out of range'],
   ['a change', CacheOperaterType_UpdateByField, [10, 9, 1], 'CmdCacheUpdateByField.key: index out of range'],
   ['a removal', CacheOperaterType_Delete, [8], 'CmdItemVO_Key.itemRefId: index out of range'],
-])('%s that can not be read is logged, and the other records count', (_what, operation, bytes, reason) => {
+])("%s that can't be read is logged, and the other records are stored", (_what, operation, bytes, reason) => {
   const logged = vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
   const item = protoCoder.encodeDataByName('CmdItemVO', { itemRefId: 2 })!;
   const cacheEnum = CacheEnum.CmdItemVOEnum;
@@ -137,7 +137,7 @@ test.each<[what: string, operation: EnumCacheOperaterType, bytes: number[], reas
   logged.mockRestore();
 });
 
-test('what this side drops or sets, and a new play, is no news', () => {
+test('local changes and a new session raise no events', () => {
   put('CmdItemVO', { itemRefId: 1 }, { itemRefId: 2 });
   const told = listen('CmdItemVO');
   cache.clearOneWithKey('CmdItemVO', 1);

@@ -4,7 +4,8 @@ import type * as messages from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 
 /**
- * The server's records of the player, reached as `DI.CacheMgr`. There is a getter for each kind:
+ * Cache of the player's records on the server, available as `DI.CacheMgr`. The server pushes every change. There is a
+ * getter for each kind of record:
  *
  * ```ts
  * const player = DI.CacheMgr.getCmdPlayer();
@@ -16,7 +17,7 @@ export class CacheMgr extends CacheMgrGen {
 
   override theCacheSubEnum: Readonly<Record<number, string>> = CacheEnum;
 
-  /** The player; nothing before his data have come. */
+  /** The player; `undefined` until the player's data are loaded. */
   getCmdPlayer(): messages.CmdPlayerVO | undefined {
     return this.getValues('CmdPlayerVO')[0];
   }
@@ -33,12 +34,12 @@ export class CacheMgr extends CacheMgrGen {
     return this.getValues('CmdSkyBookVO')[0];
   }
 
-  /** The state of the lord's mansion. */
+  /** State of the lord's mansion. */
   getCmdLordVO(): messages.CmdCompomentPlayerVO | undefined {
     return this.getValues('CmdCompomentPlayerVO')[0];
   }
 
-  /** Keeps how far the player is in the guide, until the server tells the same. */
+  /** Stores the player's progress in the guide until the server confirms it. */
   setCmdGuideVO(guide: Body<messages.CmdGuideVO>): void {
     this.cacheOf('CmdGuideVO')?.addOrUpdate(guide);
   }

@@ -1,6 +1,6 @@
 import { Net } from './net';
 
-/** The connections to game servers, by name. They last as long as the client, through all logins. */
+/** Connections to game servers, by name. They last as long as the client, across all logins. */
 export class NetMgr {
   static readonly instance = new NetMgr();
 
@@ -16,7 +16,7 @@ export class NetMgr {
     return net;
   }
 
-  /** Whether the player is logged in on his own server. Without that, no connection sends his requests. */
+  /** Whether the player is logged in on his own server. Otherwise no connection sends requests. */
   get isRoleLogin(): boolean {
     return this.roleLogin;
   }
@@ -26,7 +26,7 @@ export class NetMgr {
     if (isIn) for (const net of this.connections.values()) net.sender.sendNext();
   }
 
-  /** Closes all connections. Nothing of what they had to send can reach a server under the next login. */
+  /** Closes all connections and drops their unsent requests, so that none is sent after the next login. */
   async onClose(): Promise<void> {
     await Promise.all([...this.connections.values()].map(net => net.closeScoket()));
   }

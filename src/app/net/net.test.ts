@@ -20,14 +20,14 @@ beforeEach(async () => {
 });
 afterEach(() => client.end());
 
-/** A push of one item, of which the player has so many now. */
+/** A push that sets the player's number of an item. */
 function itemPush(count: number): [name: string, fields: object] {
   const item = client.net.protoMgr.encodeDataByName('CmdItemVO', { itemRefId: 100, count })!;
   const change = { cacheEnum: CacheEnum.CmdItemVOEnum, tlCmdCacheOperater: [{ tlData: [item] }] };
   return ['CmdItemVOCacheAppMsg', { cmdCacheOperaterList: [change] }];
 }
 
-test('requests leave one at a time, in their order', async () => {
+test('requests are sent one at a time, in order', async () => {
   const { net, server } = client;
   const deleted = net.send(new RequestMailDelete({ mailId: 5 }));
   const bought = net.send(new RequestVipBuyGift({ vipRefId: 2 }));
@@ -42,7 +42,7 @@ test('requests leave one at a time, in their order', async () => {
   expect(await bought).toMatchObject({ vipRefId: 2 });
 });
 
-test('an answer goes to the cache, to the sender, to the listeners, and then the next request leaves', async () => {
+test('an answer updates the cache, then reaches the sender, then the listeners; then the next request is sent', async () => {
   const { net, server } = client;
   const order: string[] = [];
   const note = (what: string) => () => {
@@ -65,7 +65,7 @@ test('an answer goes to the cache, to the sender, to the listeners, and then the
   expect(server.names).toEqual(['PlayerLogin', 'ItemUse', 'MailDelete']);
 });
 
-test('what the server sends by itself does not pass for an answer', async () => {
+test("a message that the server pushes isn't taken for an answer", async () => {
   const { net, server } = client;
   const onPay = vi.fn();
   net.addEvent('CmdPayBC', client, onPay);
@@ -92,7 +92,7 @@ test.each([0, 77])(
   },
 );
 
-test('a callback or a listener that fails does not keep the next request', async () => {
+test("an error in a callback or a listener doesn't block the next request", async () => {
   const { net, server } = client;
   const reported = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   const fail = () => {
@@ -108,12 +108,12 @@ test('a callback or a listener that fails does not keep the next request', async
   expect(server.names.at(-1)).toBe('MailDelete');
 });
 
-test('a message that can not be read changes nothing, and the others count', async () => {
+test("a message that can't be read changes nothing, and the others are handled", async () => {
   const { net, server } = client;
   const onPay = vi.fn();
   net.addEvent('CmdPayBC', client, onPay);
   const used = net.send(new RequestItemUse({ itemRefId: 100 }));
-  // Two messages, of which the first is cut off in the middle of a field.
+  // Two messages, the first of which is cut off in the middle of a field.
   const messageIds = ['CmdPayBC', 'CmdItemUseReqMsg'].map(messageId);
   const damaged = { clientIndex: 2, messageIds, splits: [1, 1], data: new Uint8Array([10]), result: true };
   server.socket.receive(net.protoMgr.encodeDataByName('ServerCmdData', damaged)!);
@@ -121,7 +121,7 @@ test('a message that can not be read changes nothing, and the others count', asy
   expect(onPay).not.toHaveBeenCalled();
 });
 
-test('an answer that was damaged on its way is asked for again, and given up when that does not help', async () => {
+test("an answer that was damaged in transit is requested again, and given up if that doesn't help", async () => {
   const { net, server } = client;
   const buy = (damaged: number) => {
     client.onRequest = (socket, request) => {
@@ -136,7 +136,7 @@ test('an answer that was damaged on its way is asked for again, and given up whe
   expect(server.arrivals.map(({ index }) => index)).toEqual([1, 2, 2, 3, 3, 3]);
 });
 
-test('15 seconds after the last answer the server hears that the client is there', async () => {
+test('a heartbeat is sent 15 seconds after the last answer', async () => {
   const { net, server } = client;
   client.onRequest = (socket, request) => socket.answer(request, [request.name.replace('Req', 'Rsp')]);
   await pass(14_000);
@@ -159,7 +159,7 @@ test('a request waits while the socket is busy, and a login fails', async () => 
   expect(server.names).toEqual(['PlayerLogin', 'MailDelete']);
 });
 
-test('a refused request fails, its text is shown, and the next one leaves', async () => {
+test('a refused request fails, its reason is shown, and the next one is sent', async () => {
   const { net, server } = client;
   const [onTip, onForgeEnd, failure] = [vi.fn(), vi.fn(), vi.fn()];
   net.addEvent('errorTips', client, onTip);
@@ -179,14 +179,14 @@ test('a refused request fails, its text is shown, and the next one leaves', asyn
   expect(net.isRoleLogin()).toBe(true);
 });
 
-test('nothing that was to be sent reaches the server under the next login', async () => {
+test('no unsent request reaches the server after the next login', async () => {
   const { net, netMgr, server } = client;
   const outcomes = [net.send(new RequestMailDelete()), net.send(new RequestVipBuyGift())];
   await during(netMgr.onClose());
   outcomes.push(net.send(new RequestMailDelete()));
   expect(await Promise.all(outcomes)).toEqual([undefined, undefined, undefined]);
   const connecting = net.connectServer();
-  // This one is meant for the new login, and waits for it.
+  // Made for the new login, and waits for it.
   net.send(new RequestVipBuyGift());
   await during(connecting);
   await client.logIn();
@@ -207,7 +207,7 @@ test.each([
   expect(client.server.socket.url).toBe(url);
 });
 
-test('a secure page connects to nothing that is open', async () => {
+test('a secure page only connects with encryption', async () => {
   EngineMain.isWebHttps = true;
   await during(client.net.connectServer(2));
   EngineMain.isWebHttps = false;

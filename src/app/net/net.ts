@@ -18,33 +18,34 @@ import { loginName, RequestSender } from './request-sender';
 import { endPlay } from './server-logout';
 
 /**
- * A connection to a game server: `DI.Net` to the player's own, `DI.Net_Ladder` and `DI.Net_Across` to those that
- * groups of servers share.
+ * Connection to a game server: `DI.Net` to the player's own, `DI.Net_Ladder` and `DI.Net_Across` to those that host
+ * contests between servers.
  *
  * ```ts
  * const answer = await DI.Net.send(new RequestMailRead({ mailId: [id] }, this, rsp => this.markRead(rsp)));
  * DI.Net.addEvent('CmdPayBC', this, this.onPay);
  * ```
  *
- * Requests leave one at a time, and they survive a lost connection. The cache has taken in an answer before the sender
- * hears of it, and he hears of it before those who listen for the message.
+ * Requests are sent one at a time, and again after a lost connection. An answer first updates the cache, then resolves
+ * the request, then calls the listeners of the message.
  */
 export class Net extends ScriptObject {
   readonly protoMgr = ProtoMgr.get();
   readonly socket: SocketUtil;
   readonly sender: RequestSender;
-  /** All connections share it. */
+  /** Shared by all connections. */
   readonly eventProxy: EventProxy<SocketEvents> = NetSocket.msgEventProxy;
 
   /**
-   * Goes up whenever the connection is begun anew or given up. Whoever waits for it sees by this that he is too late.
+   * Increased whenever the connection is restarted or closed. Asynchronous code compares it to find out that it is
+   * outdated.
    */
   life = 1;
 
   private readonly reconnection: Reconnection;
-  /** Whether the last attempt to connect succeeded and nothing has taken the connection down since. */
+  /** Whether the last attempt to connect succeeded and the connection hasn't been closed since. */
   private isOnline = false;
-  /** Whether nobody brings the connection back by itself, so that there is no use in waiting. */
+  /** Whether the connection was closed for good. Requests then fail at once instead of waiting for a reconnection. */
   isClosed = true;
 
   constructor(
@@ -62,7 +63,7 @@ export class Net extends ScriptObject {
     });
   }
 
-  /** Whether this is the connection to the player's own server, on which he logs in. */
+  /** Whether this is the connection to the player's own server. */
   get isMain(): boolean {
     return this.socketName === 'main';
   }
@@ -77,7 +78,7 @@ export class Net extends ScriptObject {
     return this.isSocketConnected() && this.isOnline;
   }
 
-  /** Whether the connection is lost and on its way back, up to the login. */
+  /** Whether a lost connection is being restored, up to the login. */
   get isReconnecting(): boolean {
     return this.reconnection.isReconnecting;
   }
@@ -86,11 +87,15 @@ export class Net extends ScriptObject {
     return this.isConnected() && this.netMgr.isRoleLogin;
   }
 
-  /** Connects to a server, without a number to the chosen one. Whatever the connection had to do before is over. */
+  /**
+   * Connects to a server. Closes the previous connection and drops its requests.
+   *
+   * @param serverId - default: the server that the player has chosen
+   */
   async connectServer(serverId?: number, attempts = 3): Promise<boolean> {
     const closing = this.closeScoket();
     const { life } = this;
-    // What is asked from now on waits for this server.
+    // From now on, new requests wait for this server.
     this.isClosed = false;
     await closing;
     const isConnected = await this.connectTo(serverId ?? DI.ModelMgr.ModelServer.serverId, attempts);
@@ -110,13 +115,13 @@ export class Net extends ScriptObject {
     this.socket.setConnectInfo(addressOf(server), (event, status, data) => {
       if (status) this.error(status);
       if (event === 'msg') this.socketMsg(data as Uint8Array);
-      // Before the connection stands, whoever makes it tries again.
+      // Before that, `connect` retries by itself.
       if (event === 'close' && this.isOnline) this.reconnection.start('closeEventReconnect');
     });
     return this.connect(attempts);
   }
 
-  /** Opens the socket. */
+  /** Opens the socket. Returns whether that succeeded. */
   async connect(attempts = 3): Promise<boolean> {
     const { life } = this;
     this.toOffOnline();
@@ -127,7 +132,7 @@ export class Net extends ScriptObject {
     return this.isOnline;
   }
 
-  /** Closes the connection for good. What it still had to send or to hear fails. */
+  /** Closes the connection for good. Unsent and unanswered requests fail. */
   async closeScoket(): Promise<void> {
     this.life++;
     this.isClosed = true;
@@ -137,13 +142,13 @@ export class Net extends ScriptObject {
     await hangingUp;
   }
 
-  /** Closes the socket and keeps what is still to be sent. */
+  /** Closes the socket and keeps the requests. */
   async hangUp(): Promise<void> {
     this.toOffOnline();
     await this.socket.tryCloseSocket();
   }
 
-  /** Counts as not connected from now on, and hears nothing more from the socket. */
+  /** Marks the connection as lost, pauses sending and ignores further events of the socket. */
   toOffOnline(): void {
     this.sender.pause();
     if (this.isMain) this.netMgr.isRoleLogin = false;
@@ -155,8 +160,8 @@ export class Net extends ScriptObject {
   // ---- Requests
 
   /**
-   * Sends a request when those before it are done, also if that takes a new connection. The wait ends with the answer,
-   * or with nothing once `failure` has run; it never fails.
+   * Sends a request after all earlier ones, also if the client has to reconnect first. Resolves to the answer, or to
+   * `undefined` after `failure` was called; never rejects.
    */
   send<Answer>(
     request: RequestMsg<unknown, Answer>,
@@ -173,7 +178,7 @@ export class Net extends ScriptObject {
     return record.promise as Promise<Answer | undefined>;
   }
 
-  /** Sends a request at once, past all others: a login or a sign of life. */
+  /** Sends a request at once, past the queue: a login or a heartbeat. */
   sendNow<Answer>(
     request: RequestMsg<unknown, Answer>,
     append?: Body<CmdClientAppendData>,
@@ -184,7 +189,7 @@ export class Net extends ScriptObject {
     return record.promise as Promise<Answer | undefined>;
   }
 
-  /** Fails all that is to be sent or answered. */
+  /** Fails all unsent and unanswered requests. */
   clearRequest(): void {
     this.sender.clearRequest();
   }
@@ -196,7 +201,7 @@ export class Net extends ScriptObject {
 
   // ---- Messages and events
 
-  /** Listens for a message of the server, or for another event, of any connection. */
+  /** Listens to a server message or another event of any connection. */
   addEvent<Name extends NameOf<SocketEvents>, Caller>(
     name: Name,
     caller: Caller,
@@ -217,7 +222,7 @@ export class Net extends ScriptObject {
     this.eventProxy.removeCallerListener(caller);
   }
 
-  /** Listens for the player being back in the game after the connection was lost. */
+  /** Called when the player is back in the game after a lost connection. */
   addEventReconnectOK<Caller>(callback: Callback<Caller>, caller: Caller): void {
     this.addEvent('reconnectOK', caller, callback);
   }
@@ -226,7 +231,7 @@ export class Net extends ScriptObject {
     this.removeEvent('reconnectOK', caller, callback);
   }
 
-  /** Listens for the loss of the connection. */
+  /** Called when the connection is lost. */
   addEventStarReconnect<Caller>(callback: Callback<Caller>, caller: Caller): void {
     this.addEvent('starreconnect', caller, callback);
   }
@@ -243,7 +248,7 @@ export class Net extends ScriptObject {
     super.destroy();
   }
 
-  // ---- What the server sends
+  // ---- Server messages
 
   private socketMsg(bytes: Uint8Array): void {
     const batch = this.protoMgr.decode(bytes);
@@ -252,7 +257,7 @@ export class Net extends ScriptObject {
     const { messages, logout, isLoginLost } = receiveBatch(batch);
     if (!record) this.reportStray(batch.clientIndex, messages);
     const answer = messages.find(({ requestName }) => requestName && requestName === record?.messageName);
-    // It was carried out: the server only has to say so once more.
+    // The server has carried out the request and only has to repeat its answer.
     const isDamaged = batch.result && !answer && messages.length < batch.messageIds.length;
     if (record && isDamaged && this.sender.askAgain(record)) return;
     if (logout || isLoginLost) this.isOnline = false;
@@ -262,13 +267,13 @@ export class Net extends ScriptObject {
         this.eventProxy.execute(name, message as never, this.socketName);
       }
     }
-    // The next request leaves only now that everybody has heard of this one.
+    // Send the next request only after all listeners have handled this answer.
     if (record) this.sender.finish(record);
     if (logout) endPlay(this, logout.msg);
     else if (isLoginLost) this.reconnection.start('serverNotLoginReconnect');
   }
 
-  /** Tells the author of a server why an answer has reached no request. */
+  /** Logs why an answer matches no request, for developers of a server. */
   private reportStray(clientIndex: number, messages: readonly ReceivedMessage[]): void {
     const awaited = messages.map(({ requestName }) => this.sender.findByName(requestName)).find(Boolean);
     if (awaited) {

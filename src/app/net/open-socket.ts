@@ -5,15 +5,15 @@ import { ConnectState, SocketUtil } from '#framework/net/socket-util';
 import { Task } from '#framework/task';
 import { isPrivateAddress } from '#platform/host/private-address';
 
-/** Milliseconds that the first attempt may take, and any at most. */
+/** Milliseconds before the first attempt times out, and the maximum for later ones. */
 const connectTime = 5000;
 const connectTimeout = 15_000;
-/** Pause after a socket that could not even be made. */
+/** Milliseconds before the next attempt if the socket could not even be created. */
 const connectRetryDelay = 1000;
 
 /**
- * Where a game server is reached. A login must not travel where others can read it: only a server on this machine, or
- * one of the makers' own network, may do without encryption. Browsers don't let secure pages connect to those.
+ * Returns the URL of a game server. Logins must be encrypted, except to a server on this machine or in the developers'
+ * private network. Browsers don't let secure pages connect to those without encryption.
  */
 export function addressOf({ hosts, port }: ServerRecord): string {
   const { isWss } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
@@ -22,7 +22,7 @@ export function addressOf({ hosts, port }: ServerRecord): string {
   return isOpen ? open : SocketUtil.getUrlByHost(hosts.host_default, port, true, '/server');
 }
 
-/** Opens a socket, in up to so many attempts. Ends early when it is not wanted any more. */
+/** Tries to open a socket up to `attempts` times. Stops early when `isWanted` returns false. */
 export async function openSocket(
   socket: SocketUtil,
   attempts: number,

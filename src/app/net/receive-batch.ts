@@ -16,7 +16,7 @@ import { batchData, batchMessages } from '#framework/proto/server-batch';
 
 declare module '#framework/net-socket' {
   interface SocketEvents {
-    /** A server refused a request and says why. */
+    /** A server refused a request and gives the reason. */
     errorTips: [tip: CmdTips];
   }
 }
@@ -24,23 +24,22 @@ declare module '#framework/net-socket' {
 export interface ReceivedMessage {
   readonly name: MessageName;
   readonly message: MessageRecord;
-  /** The request that it answers; nothing for a broadcast or a push. */
+  /** Name of the request that the message answers; `undefined` for a broadcast or a push. */
   readonly requestName: string | undefined;
 }
 
-/** What a game server sent in one batch. */
 interface ReceivedBatch {
-  /** None when the batch refuses something. */
+  /** Empty if the server refused the request. */
   readonly messages: readonly ReceivedMessage[];
-  /** There when the server has logged the player out. */
+  /** Set if the server has logged the player out. */
   readonly logout: CmdPlayerLoginOutBC | undefined;
-  /** Whether the server does not know any more that the player is logged in. */
+  /** Whether the server has lost the player's login. */
   readonly isLoginLost: boolean;
 }
 
 const nothing: ReceivedBatch = { messages: [], logout: undefined, isLoginLost: false };
 
-/** Reads a batch. What it changes is in the cache afterwards, and what it refuses has been told. */
+/** Decodes a batch, applies its changes to the cache and raises `errorTips` for a refusal. */
 export function receiveBatch(batch: ServerCmdData): ReceivedBatch {
   const data = batchData(batch);
   if (!data) return nothing;
@@ -50,7 +49,7 @@ export function receiveBatch(batch: ServerCmdData): ReceivedBatch {
 function receiveMessages(batch: ServerCmdData, data: Uint8Array): ReceivedBatch {
   const protoMgr = ProtoMgr.get();
   const messages: ReceivedMessage[] = [];
-  // Whoever asks for his data is sent all of them.
+  // The answer to a request for the player's data contains all records.
   const isEverything = batch.messageIds.some(id => protoMgr.getRspMsg(id) === 'CmdPlayerDataRspMsg');
   for (const { id, name, message } of batchMessages(batch, data, protoMgr)) {
     if (!name || !message) {
@@ -83,7 +82,7 @@ function receiveRefusal({ messageIds, clientIndex }: ServerCmdData, data: Uint8A
   return { ...nothing, isLoginLost };
 }
 
-/** The forge goes on by itself until an answer ends it. */
+/** Automatic forging would otherwise keep waiting for the refused answer. */
 function stopForging(): void {
   Object.assign(DI.ModelMgr.ModelLord, { autoForge: false, isInForge: false });
   DI.DIEvent.dispatchEvent(DIEventType.LORD_FORGE_END);

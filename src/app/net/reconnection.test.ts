@@ -15,7 +15,7 @@ import { during, loadingSign, pass, TestConnection } from '#test/net/connection'
 import type { Arrival, ScriptedSocket } from '#test/net/scripted-server';
 
 let client: TestConnection;
-/** The loading masks that are up. */
+/** Loading masks on display. */
 let masks: Set<string>;
 let events: string[];
 
@@ -31,7 +31,7 @@ beforeEach(async () => {
 });
 afterEach(() => client.end());
 
-/** Answers a request with a message without any fields. */
+/** Answers a request with an empty message. */
 function answer(socket: ScriptedSocket, request: Arrival): void {
   socket.answer(request, [request.name.replace(/ReqMsg$/, 'RspMsg')]);
 }
@@ -67,7 +67,7 @@ test.each([
   expect(client.enterGame).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test('a server that does not answer for 30 seconds is asked again, the oldest request first', async () => {
+test('after 30 seconds without an answer the requests are sent again, the oldest first', async () => {
   const { net, server } = client;
   net.send(new RequestMailDelete({ mailId: 1 }));
   net.send(new RequestVipBuyGift());
@@ -99,7 +99,7 @@ test.each<[what: string, sockets: number, onPurchase: (socket: ScriptedSocket) =
     await pass(1000);
     expect(server.names.filter(name => name === 'VipBuyGift')).toHaveLength(3);
     expect(server.sockets).toHaveLength(sockets);
-    // The purchase may have been made: the data show it, and the player is told to look.
+    // The purchase may have been made: reload the data and ask the player to check.
     expect(enterGame).toHaveBeenLastCalledWith(true);
     expect(showTip).toHaveBeenCalledExactlyOnceWith('未收到服务器的回应，请先核对结果再重试');
     expect([net.isRoleLogin(), masks.size]).toEqual([true, 0]);
@@ -113,7 +113,7 @@ function damagedAnswer(): Uint8Array {
   return client.net.protoMgr.encodeDataByName('ServerCmdData', { ...batch, result: true })!;
 }
 
-test('a server that hangs up at a request of every reconnection is not flooded', async () => {
+test("a server that closes the connection at the same request every time isn't flooded with reconnections", async () => {
   const { net, server } = client;
   net.addEvent('reconnectOK', client, () => net.send(new RequestMailDelete()));
   client.onRequest = (socket, request) =>
@@ -139,7 +139,7 @@ test.each<[what: string, onData: (socket: ScriptedSocket) => void]>([
   expect(server.sockets.length).toBeLessThan(40);
 });
 
-test('a server that has forgotten the login gets a new one', async () => {
+test('a server that has lost the login gets a new one', async () => {
   const { net, server } = client;
   const onTip = vi.fn();
   net.addEvent('errorTips', client, onTip);
@@ -153,7 +153,7 @@ test('a server that has forgotten the login gets a new one', async () => {
   expect(server.names).toEqual(['PlayerLogin', 'MailDelete', 'PlayerLogin', 'VipBuyGift']);
 });
 
-test('a server that can not be reached is given up after a minute', async () => {
+test('reconnecting is given up after a minute', async () => {
   const { net, server } = client;
   server.isUp = false;
   server.socket.drop();
@@ -170,7 +170,7 @@ describe.each<[what: string, seconds: number, onLogin: (socket: ScriptedSocket, 
   ['does not answer the login', 65, () => {}],
   ['hangs up at the login', 60, socket => socket.drop()],
 ])('a server that %s', (_what, seconds, onLogin) => {
-  it('does not keep the player waiting for ever', async () => {
+  it("doesn't keep the player waiting forever", async () => {
     client.onLogin = onLogin;
     client.server.socket.drop();
     await pass(seconds * 1000 - 1000);
@@ -179,7 +179,7 @@ describe.each<[what: string, seconds: number, onLogin: (socket: ScriptedSocket, 
     expect([events, masks.size]).toEqual([['starreconnect', 'connectFail'], 0]);
   });
 
-  it('does not throw him out at once', async () => {
+  it("doesn't log the player out at once", async () => {
     const { onLogin: letIn } = client;
     client.onLogin = (socket, request) => {
       client.onLogin = letIn;
@@ -199,7 +199,7 @@ test('a slow server has more time for each further login', async () => {
   expect(events).toEqual(['starreconnect', 'reconnectOK']);
 });
 
-test('a connection that breaks again while the player comes back is made again', async () => {
+test('a connection that breaks again while the player logs in is restored', async () => {
   client.enterGame.mockImplementationOnce(async () => {
     client.server.socket.drop();
     await pass(0);
@@ -211,7 +211,7 @@ test('a connection that breaks again while the player comes back is made again',
   expect([client.net.isRoleLogin(), masks.size]).toEqual([true, 0]);
 });
 
-test('a player who is still making his role comes back to that', async () => {
+test('a player who is still creating a role returns to that', async () => {
   client.player = undefined;
   client.server.socket.drop();
   await pass(1000);
@@ -219,7 +219,7 @@ test('a player who is still making his role comes back to that', async () => {
   expect(client.enterGame).not.toHaveBeenCalled();
 });
 
-test('a player who leaves while the connection is made again stays out', async () => {
+test('a player who leaves during a reconnection stays logged out', async () => {
   const { net, netMgr, server } = client;
   const waiting = net.send(new RequestMailDelete());
   server.isUp = false;
@@ -233,7 +233,7 @@ test('a player who leaves while the connection is made again stays out', async (
   expect([server.sockets.length, events, masks.size]).toEqual([length, ['starreconnect'], 0]);
 });
 
-/** The client goes to the background for so long, in milliseconds. */
+/** Sends the client to the background for this many milliseconds. */
 async function away(ms: number, meanwhile = () => {}): Promise<void> {
   FW.FWEvent.dispatchOnHide();
   meanwhile();
@@ -242,7 +242,7 @@ async function away(ms: number, meanwhile = () => {}): Promise<void> {
   await pass(1000);
 }
 
-test('who wakes the device after hours plays within three seconds, and one that only lost its time goes on', async () => {
+test("after hours of sleep the player can go on within three seconds; a changed clock alone doesn't reconnect", async () => {
   const { net, server } = client;
   const jump = (ms: number) => {
     setDeviceTime(() => timers.now + ms);
@@ -264,7 +264,7 @@ test('who wakes the device after hours plays within three seconds, and one that 
   expect(server.names).toEqual(['HeartBeat', 'PlayerLogin', 'HeartBeat']);
 });
 
-/** After half a minute without an answer the client connects anew, also in the background. */
+/** Loses a request and the connection. The client then reconnects, also in the background. */
 function loseRequest(): void {
   client.net.send(new RequestMailDelete());
   client.server.socket.drop();
@@ -304,7 +304,7 @@ test.each(['账号在其它地方登录', ''])('a logout by the server ends the 
   expect(await net.send(new RequestMailDelete())).toBeUndefined();
 });
 
-test('a connection to a group of servers logs in to the group again, and then goes on', async () => {
+test("a connection to a contest's host logs in there again before it goes on", async () => {
   const { netMgr, server } = client;
   const ladder = netMgr.get('ladder');
   client.onRequest = answer;
@@ -315,7 +315,7 @@ test('a connection to a group of servers logs in to the group again, and then go
   await pass(0);
   client.onRequest = answer;
   server.arrivals.length = 0;
-  // Both connections are lost, and the group takes the player only when he is in the game.
+  // Both connections are lost, and the host only accepts a player who is logged in on his own server.
   for (const socket of server.sockets) socket.drop();
   expect(await during(battle)).toBeDefined();
   expect(server.names).toEqual(['PlayerLogin', 'ServerGroupLoginCS', 'LadderBattleCS']);
@@ -323,7 +323,7 @@ test('a connection to a group of servers logs in to the group again, and then go
   expect(events).toEqual(['starreconnect', 'reconnectOK']);
 });
 
-test('what a lost group of servers can not answer any more fails, and the player reads why', async () => {
+test('requests to an unreachable contest host fail, and the player sees why', async () => {
   const { netMgr, server } = client;
   const showTip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
   const across = netMgr.get('Across');

@@ -13,16 +13,16 @@ import { playerDataName } from './request-sender';
 
 declare module '#framework/net-socket' {
   interface SocketEvents {
-    /** The connection to the player's server is lost. */
+    /** The connection to the player's server was lost. */
     starreconnect: [];
     /** The player is back in the game. */
     reconnectOK: [];
-    /** There is no way back: the player has to log in again. */
+    /** Reconnecting failed: the player has to log in again. */
     connectFail: [];
   }
 }
 
-/** Why a connection is made again, and what the log says of it. */
+/** Reasons for a reconnection, with their log texts. */
 const causes = {
   sendErrorReconnect: '发送数据异常,重连',
   serverNotLoginReconnect: '服务器失去连接,重连',
@@ -31,33 +31,33 @@ const causes = {
 };
 type ReconnectCause = keyof typeof causes;
 
-/** In a row. */
+/** Attempts to open the socket before the reconnection fails. */
 const openingAttempts = 5;
-/** So often a server may refuse the login. */
+/** Maximum number of logins that the server may refuse. */
 const refusals = 3;
-/** Milliseconds in which the way back may break again and again. */
+/** Milliseconds after which a reconnection that keeps failing is given up. */
 const comingTime = 60_000;
-/** Milliseconds until the first, the second and each further login time out. The server may just be slow. */
+/** Milliseconds before the first, the second and each further login time out. The server may just be slow. */
 const loginTimeouts = [10_000, 20_000, 30_000];
-/** Milliseconds before the second login, and before each further one. What broke the first may last. */
+/** Milliseconds before the second login and before each further one. Whatever broke the first may last. */
 const [firstPause, nextPause] = [1000, 4000];
-/** An absence of up to so many milliseconds does a connection no harm. */
+/** Milliseconds in the background, or without a frame, that don't harm a connection. */
 const toleratedAbsence = 3000;
 
-/** Brings a lost connection back, with the player logged in and everything sent again that was not answered. */
+/** Restores a lost connection: connects, logs in and sends all unanswered requests again. */
 export class Reconnection {
-  /** What logged the player in to a group of servers over this connection. */
+  /** Last login to a contest's host over this connection, to repeat it. */
   private groupLogin: Body<CmdServerGroupLoginCSReqMsg> | undefined;
 
-  /** The life of the connection that began with a loss and is not in order yet. */
+  /** Value of `net.life` during the running reconnection; 0 if there is none. */
   private troubledLife = 0;
-  /** Time of the first loss since the connection last held, in milliseconds of the host's clock. */
+  /** Time of the first loss since the connection was last stable, in milliseconds of the host's clock. */
   private troubledSince = 0;
-  /** Time at which the player was last back in the game; `undefined` while he isn't. */
+  /** Time at which the player was last back in the game; `undefined` during a reconnection. */
   private backSince: number | undefined = 0;
   /** Whether a request has failed that the server may have carried out. */
   private isAnswerLost = false;
-  /** Device times, in milliseconds. */
+  /** In milliseconds of the device's clock. */
   private reconnectFinishTime = 0;
   private onHideTime = 0;
   private isHide = false;
@@ -80,7 +80,7 @@ export class Reconnection {
     const { net } = this;
     if (this.isReconnecting) {
       net.log(`${cause} isReconnecting`);
-      // That can only be a login. It is tried again, over another socket.
+      // A login failed. `comeIn` tries again over another socket.
       net.toOffOnline();
       net.sender.clearSendRequest();
       return;
@@ -113,19 +113,19 @@ export class Reconnection {
     if (net.isMain) net.eventProxy.execute(isBack ? 'reconnectOK' : 'connectFail');
   }
 
-  /** Takes note of an answered login to a group of servers, and of a logout. */
+  /** Remembers an answered login to a contest's host until the player logs out there. */
   noteGroup({ messageName, request }: NetworkRequest): void {
     if (messageName === 'CmdServerGroupLoginCSReqMsg') this.groupLogin = request?.cmdReqMsg;
     if (messageName === 'CmdServerGroupLogoutCSReqMsg') this.groupLogin = undefined;
   }
 
-  /** An answer can't be read, however often it is sent. */
+  /** Called when an answer can't be read, even after repeated requests. */
   onAnswerLost(): void {
     this.isAnswerLost = true;
     void this.reload();
   }
 
-  /** Forgets what concerned a connection that was closed. */
+  /** Resets the state when the connection is closed for good. */
   reset(): void {
     this.backSince = 0;
     this.isAnswerLost = false;
@@ -138,7 +138,7 @@ export class Reconnection {
     FW.FWEvent.eventProxy.removeCallerListener(this);
   }
 
-  /** Gives whether the player can go on. */
+  /** Returns whether the player can go on. */
   private async reconnect(): Promise<boolean> {
     const { net } = this;
     const { life } = net;
@@ -155,20 +155,20 @@ export class Reconnection {
       return net.isMain || this.isAnswerLost ? this.reload() : true;
     }
     if (net.isMain) {
-      // The player is told first. What he waits for fails when he has read that.
+      // Show the message first. Pending requests fail after the player has closed it.
       await net.hangUp();
     } else {
       FW.showTip(FW.G_W('跨服连接已断开，请重新进入'));
       await net.closeScoket();
-      // The server may have carried out what fails now.
+      // The server may have carried out requests that fail now.
       void this.reload();
     }
     return false;
   }
 
   /**
-   * Loads the player's data anew, and gives whether that succeeded. After a lost answer they show what became of the
-   * request, and the player is told to look.
+   * Reloads the player's data and returns whether that succeeded. If an answer was lost, the player is asked to check
+   * what became of the request.
    */
   private async reload(): Promise<boolean> {
     if (isInGame() && !(await DI.ModelMgr.ModelLogin.enterGame(true))) return false;
@@ -177,7 +177,7 @@ export class Reconnection {
     return true;
   }
 
-  /** Connects and logs in, over a new socket whenever one breaks on the way. */
+  /** Connects and logs in. Opens a new socket whenever one breaks meanwhile. */
   private async comeIn(): Promise<boolean> {
     const { net } = this;
     const { life } = net;
@@ -185,7 +185,7 @@ export class Reconnection {
     const end = timers.now + comingTime;
     let refused = 0;
     let attempt = 0;
-    // A connection that is lost again and again is made at ever longer intervals.
+    // Wait longer for a connection that is lost again and again.
     let pause = Math.min(timers.now - this.troubledSince, nextPause);
     for (; refused < refusals && timers.now < end; pause = attempt > 1 ? nextPause : firstPause) {
       await Task.whileHidden.waitUntil(isOver, null, 100, pause);
@@ -206,7 +206,7 @@ export class Reconnection {
     return net.isRoleLogin();
   }
 
-  /** A group's server knows the player only once he has logged in to the group, and he has to be in the game for that. */
+  /** The host of a contest requires a login of its own. The player has to be logged in on his own server first. */
   private async logInToGroup(timeout: number): Promise<boolean> {
     const { net, groupLogin } = this;
     if (!groupLogin) return true;
@@ -220,7 +220,7 @@ export class Reconnection {
     return login.finally(() => timer.stop());
   }
 
-  /** A device that sleeps with the game in front doesn't say so. */
+  /** Detects that the device slept. If the game was in the foreground, the host raises no event for that. */
   private onFrame(): void {
     const now = SocketUtil.getNowTime();
     const passed = now - this.lastFrame;
@@ -255,7 +255,7 @@ export class Reconnection {
   }
 }
 
-/** Whether the player's data have been loaded. Before that, nothing can be out of date. */
+/** Whether the player's data are loaded. Before that, there is nothing to reload. */
 function isInGame(): boolean {
   return DI.CacheMgr.getCmdPlayer() !== undefined;
 }

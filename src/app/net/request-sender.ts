@@ -9,19 +9,19 @@ import { ScriptObject } from '#framework/script-object';
 import type { ClockTimer } from '#platform/time/clock';
 import { timers } from '#platform/time/time';
 
-/** Milliseconds that the server has for an answer. */
+/** Milliseconds before a request without an answer times out. */
 const sendTimeOut = 30_000;
-/** The same where the connection may be dead. */
+/** The same timeout while the connection may be dead. */
 const doubtfulTime = 1500;
 /**
- * In so many steps the time for an answer runs out. After a long frame the answer may be there already, and is read only
- * between two of them.
+ * The timeout runs in this many steps. After a long frame an answer may have arrived already; the client reads it
+ * between two steps.
  */
 const waitingSteps = 5;
-/** Milliseconds without a request after which the server is told that the client is still there. */
+/** Milliseconds without a request before a heartbeat is sent. */
 const heartbeatTime = 15_000;
 
-/** While the socket is busy with earlier bytes, a request tries again after this many milliseconds, so many times. */
+/** While the socket's buffer is full, a request is retried after this many milliseconds, up to `busyAttempts` times. */
 const busyRetryDelay = 10;
 const busyAttempts = 100;
 
@@ -32,37 +32,40 @@ export const loginName = 'CmdPlayerLoginReqMsg';
 export const playerDataName = 'CmdPlayerDataReqMsg';
 const heartbeatName = 'CmdHeartBeatReqMsg';
 
-/** What a sender needs of its connection. */
+/** The part of a connection that a sender uses. */
 interface Line {
   readonly socket: SocketUtil;
-  /** Whether the server would take a request now. */
+  /** Whether the server accepts requests now. */
   isOpen(): boolean;
-  /** Told when a request could not be sent, or was not answered in time. */
+  /** Called when a request could not be sent or has timed out. */
   onTrouble(cause: 'sendErrorReconnect' | 'sendTimeOutReconnect'): void;
-  /** Told when a request fails that the server has carried out, since its answer can't be read. */
+  /** Called when a request fails although the server has carried it out, since its answer can't be read. */
   onAnswerLost(): void;
 }
 
 /**
- * Sends the requests of a connection one at a time: the next one leaves when the answer to the last has been dealt
- * with. When nothing is left to send, it keeps the connection alive.
+ * Sends the requests of a connection one at a time: each after the answer to the last has been handled. Sends
+ * heartbeats while there are no requests.
  *
- * It runs on the host's timers, so that requests go on while the page is hidden.
+ * Runs on the host's timers, so that requests go on while the page is hidden.
  */
 export class RequestSender extends ScriptObject {
-  /** The number of the last request. A connection never gives one out twice. */
+  /** Number of the last request. Never reused on a connection. */
   clientIndex = 0;
 
-  /** What waits to be sent, in its order. */
+  /** Queue of unsent requests. */
   private tlRequest: NetworkRequest[] = [];
-  /** What was sent and waits for its answer, by its number. */
+  /** Sent requests without an answer, by number. */
   private readonly tmSendRequest = new Map<number, NetworkRequest>();
   /** Names of requests that failed without an answer. The next one of that name is sent only once. */
   private readonly unanswered = new Set<string>();
 
-  /** Milliseconds that the server has for its next answer. */
+  /** Milliseconds before the next answer times out. */
   private patience = sendTimeOut;
-  /** Until a heartbeat has told the time. It goes before anything that is asked for the first time. */
+  /**
+   * Whether the device's time may be wrong. The next request is then preceded by a heartbeat, whose answer sets the
+   * time.
+   */
   private isClockInDoubt = false;
 
   private answerTimer: ClockTimer | undefined;
@@ -73,7 +76,7 @@ export class RequestSender extends ScriptObject {
     super();
   }
 
-  /** Makes the record of a request. It has no number when the request can't be sent at all. */
+  /** Encodes a request. Its number is 0 if it can't be encoded. */
   pack<Answer>(request: RequestMsg<unknown, Answer>, append?: Body<CmdClientAppendData>): NetworkRequest {
     const record = new NetworkRequest();
     const data = this.createCmdClientData(request, append);
@@ -81,13 +84,13 @@ export class RequestSender extends ScriptObject {
     return record;
   }
 
-  /** Sends it when all before it are done. */
+  /** Sends a request after all earlier ones. */
   queue(record: NetworkRequest): void {
     this.tlRequest.push(record);
     this.sendNext();
   }
 
-  /** Sends it past the queue. It fails when it can't leave at once. */
+  /** Sends a request past the queue. It fails if it can't be sent at once. */
   sendAtOnce(record: NetworkRequest): void {
     const code = this.transmit(record);
     if (code === SendCode.sent) return;
@@ -95,11 +98,11 @@ export class RequestSender extends ScriptObject {
     if (code !== SendCode.busy) this.line.onTrouble('sendErrorReconnect');
   }
 
-  /** Sends what comes next, if it may leave now. */
+  /** Sends the next request of the queue, if possible now. */
   sendNext(attempt = 1): void {
     if (this.tmSendRequest.size || this.busyTimer || !this.line.isOpen()) return;
     this.heartbeatTimer?.stop();
-    // What was sent before goes first: the server remembers only its last answers.
+    // Requests that are sent again go before the heartbeat: the server caches only its last answers.
     const isHeartbeatDue = this.isClockInDoubt && !this.tlRequest[0]?.sendCount;
     if (isHeartbeatDue && this.tlRequest[0]?.messageName !== heartbeatName) {
       this.tlRequest.unshift(this.pack(new RequestHeartBeat()));
@@ -123,22 +126,22 @@ export class RequestSender extends ScriptObject {
     }
   }
 
-  /** The request that a batch answers; it stays the one on its way until `finish`. */
+  /** Returns the sent request with this number. It stays pending until `finish`. */
   find(index: number): NetworkRequest | undefined {
     return this.tmSendRequest.get(index);
   }
 
-  /** The request of that name that waits for its answer. */
+  /** Returns the pending request with this name. */
   findByName(name: string | undefined): NetworkRequest | undefined {
     return [...this.tmSendRequest.values()].find(({ messageName }) => messageName === name);
   }
 
-  /** Names and numbers of the requests that wait for their answers, for the log. */
+  /** Names and numbers of the pending requests, for the log. */
   describeSent(): string {
     return [...this.tmSendRequest.values()].map(({ messageName, index }) => `${messageName} ${index}`).join();
   }
 
-  /** Lets the next request leave: everybody has heard of the answer to this one. */
+  /** Ends a request whose answer has been handled, and sends the next one. */
   finish(record: NetworkRequest): void {
     const { messageName, index, timeStamp } = record;
     if (messageName === heartbeatName) {
@@ -154,7 +157,7 @@ export class RequestSender extends ScriptObject {
     this.sendNext();
   }
 
-  /** Sends a request once more whose answer could not be read. Gives false when that is of no use. */
+  /** Sends a request again whose answer could not be read. Returns false if that is of no use. */
   askAgain(record: NetworkRequest): boolean {
     if (isForOneSocket(record)) return false;
     if (record.sendCount >= maxAttempts) {
@@ -167,7 +170,7 @@ export class RequestSender extends ScriptObject {
     return true;
   }
 
-  /** To be told when the device has slept, or its clock was set: the connection may be dead, and the time wrong. */
+  /** Call this when the device has slept or its clock was set: the connection may be dead, and the time wrong. */
   timeJumped(): void {
     this.isClockInDoubt = true;
     if (!this.line.isOpen()) return;
@@ -176,7 +179,7 @@ export class RequestSender extends ScriptObject {
     else this.sendNext();
   }
 
-  /** Stops everything that runs by itself, while the connection is down. */
+  /** Stops all timers while the connection is down. */
   pause(): void {
     this.patience = sendTimeOut;
     this.answerTimer?.stop();
@@ -186,17 +189,17 @@ export class RequestSender extends ScriptObject {
   }
 
   /**
-   * Gets ready to go on over a new socket. What was sent and not answered is sent again, in the same bytes: the server
-   * tells by its number what it has carried out already. Only a login and a heartbeat would make no sense there.
+   * Prepares for a new socket. Unanswered requests are sent again in the same bytes: by their numbers the server
+   * recognises those that it has carried out. Logins and heartbeats fail instead.
    *
-   * @returns the requests that fail after their last attempt, although the server may have carried them out
+   * @returns requests that failed after their last attempt, although the server may have carried them out
    */
   startOver(): readonly NetworkRequest[] {
     const sent = [...this.tmSendRequest.values()].sort((a, b) => a.index - b.index);
     this.tmSendRequest.clear();
     this.tlRequest.unshift(...sent);
     const repeatable = sent.filter(record => !isForOneSocket(record));
-    // Limit the attempts: a request at which the server hangs up would reconnect for ever.
+    // Limit the attempts: a request that makes the server close the connection would reconnect endlessly.
     const lost = repeatable.filter(
       ({ messageName, sendCount }) => sendCount >= (this.unanswered.has(messageName) ? 1 : maxAttempts),
     );
@@ -208,17 +211,17 @@ export class RequestSender extends ScriptObject {
     return lost;
   }
 
-  /** Fails what was sent and not answered. */
+  /** Fails all unanswered requests. */
   clearSendRequest(): void {
     this.fail([...this.tmSendRequest.values()]);
   }
 
-  /** Fails all requests. */
+  /** Fails all unsent and unanswered requests. */
   clearRequest(): void {
     this.fail([...this.tlRequest, ...this.tmSendRequest.values()]);
   }
 
-  /** The request in its envelope, with the next number. */
+  /** Encodes a request in its envelope, with the next number. */
   private createCmdClientData(
     request: RequestMsg<unknown, never>,
     append?: Body<CmdClientAppendData>,
@@ -270,7 +273,7 @@ export class RequestSender extends ScriptObject {
   }
 }
 
-/** Whether a request says something of the socket that it is sent over. */
+/** Whether a request only makes sense on the socket that it was sent over. */
 function isForOneSocket({ messageName }: NetworkRequest): boolean {
   return messageName === loginName || messageName === heartbeatName;
 }

@@ -2,23 +2,23 @@ import { DI } from '#app/controller/di';
 import { int64ToText } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
-/** What was asked is done. Without it the player has read why not. */
+/** `true` if the server did it. Otherwise the player has been shown the reason. */
 export type Done = true | undefined;
 
 const underway = new Set<string>();
 
 /**
- * Asks the player's server for something, unless he has just tapped for the very same and waits for the answer. A
- * reward is there only once: the server would tell him that he has no right to what he is getting.
+ * Sends a request unless an identical one is still unanswered. Prevents that a double tap pays twice, or claims a
+ * reward again and shows an error.
  *
  * ```ts
  * const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId }));
  * ```
  *
- * Models send so what a second tap would pay for or take again, whichever screen it comes from. Where the second tap
- * would ask for something else, because the first has changed what it is about, the screen calls its `askOnce`.
+ * Models use it for purchases and claims. If the second tap would send a different request, because the first has
+ * changed the state, the screen uses its own `askOnce`.
  *
- * @param send - asks another server: contests do that with `askGroupOnce`
+ * @param send - sends the request to another server, as `askGroupOnce` does. Default: the player's own server
  */
 export async function sendOnce<Answer>(
   request: RequestMsg<unknown, Answer>,

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import type { Net } from './net';
 
-/** Ends the play when the server has logged the player out, because he logged in elsewhere, for example. */
+/** Ends the session after the server has logged the player out, for example because of a login on another device. */
 export async function endPlay(net: Net, reason: string): Promise<void> {
   const maskKey = `serverOfflineLogic_${net.sender.clientIndex}`;
   net.error('服务器主动断开连接(账号在其它地方登录)');
