@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Designs } from './designs';
 import { component, use } from './form';
 
-it('names the design that uses one that does not exist', async () => {
+it('reports which design uses a missing component', async () => {
   const design = component({ width: 400, height: 200 }, [use('com_get', 'ui://公用/没有')]);
   const designs = new Designs(async () => ({ default: design }));
   await expect(designs.compile('ui://测试/组件_信')).rejects.toThrow(

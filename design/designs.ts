@@ -11,12 +11,12 @@ import type { Design, Leaf } from './element';
 
 const folder = fileURLToPath(new URL('../ui/', import.meta.url));
 
-/** Runs a design's file and gives what it exports. */
+/** Imports a design's file. */
 export type RunDesign = (file: string) => Promise<{ default?: Design }>;
 
 /**
- * All designs under `ui/`: `ui/示例/组件_询问.ts` is the component `ui://示例/组件_询问`. They are read when they are
- * first asked for, and again after {@link forget}.
+ * Compiles the designs under `ui/`: `ui/示例/组件_询问.ts` is the component `ui://示例/组件_询问`. Each file is read once, until
+ * {@link forget} clears the cache.
  *
  * ```ts
  * await new Designs(run).compile('ui://示例/组件_询问')
@@ -67,12 +67,12 @@ export class Designs {
     return data;
   }
 
-  /** The addresses that a component's children, lists and loaders name, each once. */
+  /** Addresses that the component's children, lists and loaders show, without duplicates. */
   async usedBy(address: string): Promise<string[]> {
     return usedAddresses(await this.design(address));
   }
 
-  /** The folder of a package, the files of its designs and those of all that these show. */
+  /** Paths of the package's folder, of its designs and of all designs that these use. */
   async filesOf(packageName: string): Promise<string[]> {
     const addresses = new Set(this.componentNames(packageName).map(name => addressOf(packageName, name)));
     for (const address of addresses) {
@@ -81,7 +81,7 @@ export class Designs {
     return [join(folder, packageName), ...[...addresses].map(fileOf)];
   }
 
-  /** Every design is read and compiled anew when it is next asked for. */
+  /** Clears the cache: designs are read and compiled again on the next request. */
   forget(): void {
     for (const cache of [this.read, this.known, this.compiled, this.sizes]) cache.clear();
   }
@@ -102,7 +102,7 @@ export class Designs {
     return design;
   }
 
-  /** What is used must be known before the layout, which can't wait, asks for its size. */
+  /** Reads all designs that a component uses, since the layout needs their sizes and can't wait for files. */
   private async readUsed(address: string, seen: Set<string>): Promise<void> {
     for (const used of await this.usedBy(address)) {
       if (seen.has(used)) continue;
@@ -124,7 +124,7 @@ export class Designs {
     if (!size) {
       const design = this.known.get(address)!;
       const { width, height } = design;
-      // A component that holds itself must have a size of its own.
+      // A component that contains itself must have a fixed size.
       this.sizes.set(address, { width: width ?? 0, height: height ?? 0 });
       size =
         width !== undefined && height !== undefined
@@ -144,7 +144,7 @@ export function fileOf(address: string): string {
   return `${join(folder, address.slice('ui://'.length))}.ts`;
 }
 
-/** The address of the component that a file holds, or nothing for other files. */
+/** Address of the component that a file defines, or `undefined` for other files. */
 export function addressOfFile(file: string): string | undefined {
   const [packageName, name, ...deeper] = relative(folder, file).split(sep);
   return packageName !== '..' && name && !deeper.length && isDesign(name)
@@ -152,7 +152,10 @@ export function addressOfFile(file: string): string | undefined {
     : undefined;
 }
 
-/** What several designs share lies beside them in files whose names begin with a small letter. */
+/**
+ * File names of designs begin with a Chinese character or capital. Shared helpers beside them begin with a small
+ * letter.
+ */
 function isDesign(file: string): boolean {
   return /^[^a-z].*\.ts$/.test(file) && !/\.(example|test)\.ts$/.test(file);
 }

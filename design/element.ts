@@ -1,4 +1,4 @@
-/** What a design is made of before it is laid out. Plain data: the functions of `form.ts` write it. */
+/** Elements of a design before the layout, as plain data. The functions of `form.ts` create them. */
 import type {
   ChildData,
   CommonChild,
@@ -10,76 +10,76 @@ import type {
 
 type Without<Type, Key extends PropertyKey> = Type extends unknown ? Omit<Type, Key> : never;
 
-/** A child as the run time knows it, but for its place, which the layout finds. */
+/** A child of the compiled component without its position, which the layout adds. */
 export type UnplacedChild = Without<ChildData, 'box' | 'growth'>;
 
-/** All sides, `[upper and lower, left and right]` or `[top, right, bottom, left]`. */
+/** One value for all sides, `[top and bottom, left and right]` or `[top, right, bottom, left]`. */
 export type Sides =
   | number
   | readonly [vertical: number, horizontal: number]
   | readonly [top: number, right: number, bottom: number, left: number];
 
-/** Where an element stands in what holds it. */
+/** Size and position of an element in its container. */
 export interface Place {
   width?: number;
   height?: number;
-  /** Takes this share of the room left in its row or column. */
+  /** Share of the free space in the row or column that the element takes. */
   grow?: number;
   margin?: Sides;
-  /** Its place across the row or column, where it differs from the others'. */
+  /** Overrides the container's `cross` for this element. */
   self?: 'start' | 'centre' | 'end' | 'stretch';
-  /** Distances to edges of what holds it: it leaves the row or column. Opposite edges stretch it. */
+  /**
+   * Distance to an edge of the container, in pixels. Takes the element out of the row or column. Opposite edges stretch
+   * it.
+   */
   left?: number;
   right?: number;
   top?: number;
   bottom?: number;
-  /** In the middle of what holds it: across, down or both ways. */
+  /** Centres the element in its container: horizontally, vertically or both. */
   centre?: 'x' | 'y' | 'both';
 }
 
-/** How an element places its children. */
+/** How a container places its children. */
 export interface Arrangement {
-  /** Between the children. */
+  /** Pixels between the children. */
   gap?: number;
-  /** Between the edges and the children. */
+  /** Pixels between the edges and the children. */
   padding?: Sides;
-  /** Along the row or column. */
+  /** Alignment along the row or column. Default: `start`. */
   main?: 'start' | 'centre' | 'end' | 'between' | 'around';
-  /** Across it. */
+  /** Alignment across the row or column. */
   cross?: 'start' | 'centre' | 'end' | 'stretch';
-  /** Goes on in a next line when one is full. */
+  /** Continues in another line when one is full. */
   wrap?: boolean;
   /**
-   * Stays lined up while the game runs: what is hidden leaves no hole. Rows do so by themselves when they hold
-   * a named text that can push others.
+   * Lines the children up again at run time when one of them is hidden or changes its size. Default: `true` for rows in
+   * which a named text can push its neighbours.
    */
   live?: boolean;
 }
 
-/**
- * Next to each other, below each other, on top of each other, or one in place of another: alternatives that
- * pages show in turn, each in the middle of the room that the first one needs.
- */
+/** `either` holds alternatives of which one is visible at a time, each centred in the space of the first. */
 export type Direction = 'row' | 'column' | 'stack' | 'either';
 
-/** Controller → the page or pages on which the element shows. */
+/** Controller → pages on which the element is visible. */
 export type ShownOn = Record<string, string | readonly string[]>;
 
-/** What every element but rows and columns can have. */
+/** Options of all elements but rows and columns. */
 export interface Look extends Omit<CommonChild, 'name' | 'box' | 'growth' | 'shownOn' | 'changes'> {
   on?: ShownOn;
-  /** Controller → page → what differs there. */
+  /** Controller → page → properties that change on it. */
   when?: Record<string, Record<string, PageChange>>;
 }
 
-/** Something that has no children of its own. */
+/** An element without children. */
 export interface Leaf {
   kind: 'leaf';
   place: Place;
   child: UnplacedChild;
 }
 
-/** A row, column or stack. Nothing of it is left at run time but the ground behind it. */
+/** A row, column or stack. Only its background exists at run time; the children move into the component. */
 export interface Flow {
   kind: 'flow';
   place: Place;
@@ -90,7 +90,7 @@ export interface Flow {
   children: readonly Element[];
 }
 
-/** A component inside another: its children are reached as `name.child`. */
+/** A component that is defined inside another one. Code finds its children as `name.child`. */
 export interface Part {
   kind: 'part';
   place: Place;
@@ -100,10 +100,9 @@ export interface Part {
 
 export type Element = Leaf | Flow | Part;
 
-/** What is drawn behind a flow's children. */
 export type Background = Pick<ShapeChild, 'skin' | 'quality' | 'hue'>;
 
-/** A component: everything that the run time wants to know, but for the places of its children. */
+/** A component before the layout. */
 export interface Design extends Omit<ComponentData, 'width' | 'height' | 'children' | 'flows'> {
   width?: number;
   height?: number;

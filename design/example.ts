@@ -1,12 +1,12 @@
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 
-/** Fills a component as the game would: its texts, its lists, the pages it stands on. */
+/** Fills a component with example data, as the game would: texts, lists, controller pages. */
 export type Fill = (component: Component) => void;
 
 /**
- * What a component shows while it is designed and tested. It lies beside the design:
- * `ui/示例/组件_军功榜.example.ts` belongs to `ui/示例/组件_军功榜.ts`.
+ * Example data of a component, for pictures and tests. The file stands beside the design: `ui/示例/组件_军功榜.example.ts`
+ * belongs to `ui/示例/组件_军功榜.ts`.
  *
  * ```ts
  * export default {
@@ -17,15 +17,15 @@ export type Fill = (component: Component) => void;
  */
 export interface Example {
   typical: Fill;
-  /** The longest texts, the most rows, the largest numbers. */
+  /** Extreme data: the longest texts, the most rows, the largest numbers. */
   fullest?: Fill;
 }
 
-/** The same for a screen, which is opened by its own class: its states are what it is opened with. */
+/** Example of a screen. It is opened by its own class, with these parameters. */
 interface ScreenExample<Params> {
   typical: Params;
   fullest?: Params;
-  /** Puts in place what the screen reads elsewhere, before it opens. */
+  /** Sets up the data that the screen reads from services. Runs before the screen opens. */
   prepare?: () => void;
 }
 
@@ -34,11 +34,13 @@ export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
 }
 
 /**
+ * Example that opens the real screen.
+ *
  * ```ts
  * export default screenExample(Rank, { typical: { ranks: someRanks }, fullest: { ranks: manyRanks } });
  * ```
  *
- * A screen that reads the services or asks the server needs both:
+ * A screen that reads services or sends requests also needs `prepare`:
  *
  * ```ts
  * const line = await DirectLine.open({ rules: await rulesOf('mail') });

@@ -1,7 +1,7 @@
 /**
- * How screens are written. A design names its children in the order in which they are drawn, about a line each;
- * rows, columns and stacks give them their places, and the skin's styles their look. The file's name is the
- * component's address: `ui/示例/组件_商队补给.ts` is `ui://示例/组件_商队补给`.
+ * Functions that designs are written with. A design lists its children in drawing order, the last one on top. Rows,
+ * columns and stacks place them, styles of the skin paint them. The file's path gives the component's address:
+ * `ui/示例/组件_商队补给.ts` is `ui://示例/组件_商队补给`.
  *
  * ```ts
  * export default dialog('商队补给', { pages: { 状态: ['可换购', '已换完'] } }, [
@@ -14,16 +14,16 @@
  * ]);
  * ```
  *
- * - A string that stands alone is shown; before another one it is the name by which code finds the child.
- * - `on` says on which pages an element shows, `when` what differs on a page.
- * - `left`, `right`, `top`, `bottom` and `centre` pin an element to what holds it; `grow` gives it the room that is
- *   left. From the design's own layout follows how everything moves when the screen is taller.
- * - `hug` lets a window grow with a `column({ live: true })` that it holds.
- * - `part` is a component within the component; `use` and `list` show components that have files of their own.
- * - `claimButtons` stand where a reward is taken, `emptyNote` where a list has nothing to show: the same everywhere.
- * - What several designs share lies beside them in a file with a small first letter.
+ * - With two strings, the first is the child's name for code and the second its text. A single string is the text.
+ * - `pages` defines controllers with their pages. `on` shows an element only on some pages, `when` changes it there.
+ * - `left`, `right`, `top`, `bottom` and `centre` pin an element to its container; `grow` gives it the free space. On a
+ *   taller display the same rules apply.
+ * - `live: true` makes a dialog follow the height of its content.
+ * - `part` defines a component within the component; `use` and `list` show components of other files.
+ * - `claimButtons` and `emptyNote` keep buttons for rewards and messages of empty lists the same everywhere.
+ * - Helpers for several designs stand beside them, in files whose names begin with a small letter.
  *
- * `npm run look -- ui://示例/组件_商队补给` draws it, filled as `组件_商队补给.example.ts` says.
+ * `npm run look -- ui://示例/组件_商队补给` draws it with the data of `组件_商队补给.example.ts`.
  */
 export type { TransitionStep } from '#platform/ui/design-data';
 export type { Design, Element } from './element';

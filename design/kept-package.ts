@@ -10,7 +10,7 @@ const compiler = fileURLToPath(new URL('./designs.ts', import.meta.url));
 const drawingReader = fileURLToPath(new URL('./drawings/read-drawings.ts', import.meta.url));
 const art = fileURLToPath(new URL('../art/', import.meta.url));
 
-/** A compiled package, from an earlier command if no file behind it was edited since. */
+/** Returns a compiled package, from the cache on disk if none of its files has changed. */
 export async function keptPackage(
   name: string,
   designs: Designs,

@@ -4,7 +4,7 @@ import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject, findDesign } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 
-it('gives packages as data that says what it uses', async () => {
+it('loads a package, and lists what its components use', async () => {
   expect(await loadDesigns('没有')).toBe(false);
   expect(await loadDesigns('示例')).toBe(true);
   expect(createObject('ui://示例/组件_军功榜')?.tm('com_own.btn_get').text).toBe('领取');

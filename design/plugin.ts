@@ -7,13 +7,12 @@ import type * as DesignsModule from './designs';
 import { keptPackage } from './kept-package.ts';
 
 const packages = 'virtual:designs';
-/** The package that only shows developers how designs are written. */
+/** Package with examples for developers. Published builds leave it out. */
 const examples = '示例';
 
 /**
- * Serves the designs under `ui/` as plain data: `virtual:designs` holds a loader for every package,
- * `virtual:designs/军功` one package, with which the styles of its feature arrive. An edited design goes to the running
- * client at once.
+ * Serves the designs under `ui/` as data: `virtual:designs` holds a loader for every package, `virtual:designs/军功` one
+ * package, which also imports the styles of its feature. Edited designs are sent to the running client.
  */
 export function designs(): Plugin {
   const compiler = new Compiler();
@@ -28,7 +27,8 @@ export function designs(): Plugin {
       const name = id.split('/')[1];
       const { name: side, mode, config } = this.environment;
       if (name) {
-        // Where designs are edited, the compiler must have read them, to know whom an edit concerns.
+        // The development server needs to compile every package itself: only then does it know which designs an edit
+        // affects.
         const isServed = config.command === 'serve' && config.server.watch !== null;
         const data = await (isServed ? all.compilePackage(name) : keptPackage(name, all, compiler.runner));
         const styles = (await compiler.styleFiles(data)).map(file => `import ${JSON.stringify(file)};`);
@@ -58,7 +58,7 @@ export function designs(): Plugin {
 
 const root = fileURLToPath(new URL('./', import.meta.url));
 
-/** The designs' compiler. It runs apart from the configuration, so that an edit of it counts at once, too. */
+/** Runs the compiler of designs in a module runner, so that changes to the compiler apply without a restart. */
 class Compiler {
   readonly runner = createTypeScriptRunner();
   private current: Promise<DesignsModule.Designs> | undefined;
@@ -70,7 +70,7 @@ class Compiler {
     return this.current;
   }
 
-  /** The files with the styles that a package brings along. */
+  /** Files with the skin styles that a package needs. */
   async styleFiles(designs: PackageData): Promise<string[]> {
     const { featureStyleFiles, readStyles } = await this.runner.import<typeof import('./style-files')>(
       `${root}style-files.ts`,
@@ -84,7 +84,7 @@ class Compiler {
     return Object.fromEntries(addresses.map((address, index) => [address, compiled[index]]));
   }
 
-  /** Returns the addresses of the designs that an edit of a file concerns. */
+  /** Clears what depends on an edited file. Returns the addresses of the affected designs. */
   async forget(file: string): Promise<string[]> {
     const { addressOfFile } = await this.runner.import<typeof DesignsModule>(`${root}designs.ts`);
     const files = new Set([file, ...this.runner.forget(file)]);

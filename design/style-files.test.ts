@@ -4,12 +4,12 @@ import { featureStyleFiles, findStyles } from './style-files';
 
 const style = { draw: () => [] };
 
-it('names both files when two claim one style', () => {
+it('reports both files if two define the same style', () => {
   const files = { './a.ts': { a: { banner: style }, helper: () => {} }, './b.ts': { b: { banner: style } } };
   expect(() => findStyles(files)).toThrow('a.ts and b.ts both have a style banner');
 });
 
-it('finds what a package needs beyond the common styles', () => {
+it("finds the files of styles that aren't common", () => {
   const shape = (skin: string) => ({ kind: 'shape', skin, box: [0, 0, 9, 9] }) as ChildData;
   const page = { width: 9, height: 9, children: [shape('primary'), shape('boardTray')] };
   const styles = new Map([['boardTray', { file: 'board.ts' }]]);

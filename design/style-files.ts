@@ -15,9 +15,9 @@ interface FoundStyle {
 const folder = fileURLToPath(new URL('../src/platform/look/styles/', import.meta.url));
 
 /**
- * Every style of the skin by its name. Afterwards those of all features are known here.
+ * All styles of the skin by name. Importing their files also registers them.
  *
- * @param run - runs a file and gives what it exports
+ * @param run - imports a file and returns its exports
  */
 export async function readStyles(
   run: (file: string) => Promise<unknown>,
@@ -27,7 +27,7 @@ export async function readStyles(
   return findStyles(Object.fromEntries(files.map((file, index) => [file, exports[index] as Exports])));
 }
 
-/** Fails when two files claim one name. */
+/** Throws if two files define the same style. */
 export function findStyles(files: Readonly<Record<string, Exports>>): Map<string, FoundStyle> {
   const found = new Map<string, FoundStyle>();
   for (const [file, exports] of Object.entries(files)) {
@@ -47,7 +47,7 @@ function isStyles(exported: unknown): exported is Record<string, Style> {
   return Object.values(exported).every(value => typeof value?.draw === 'function');
 }
 
-/** The files with the styles that a package uses, without those that every player has from the start. */
+/** Files with the styles that a package uses, without the common styles, which are always loaded. */
 export function featureStyleFiles(
   designs: PackageData,
   styles: ReadonlyMap<string, Pick<FoundStyle, 'file'>>,

@@ -1,19 +1,19 @@
 import type { Direction, Element, Flow, Place } from '../element';
 
-/** Where an element stands along one axis of what holds it. */
+/** Alignment of an element on one axis of its container. */
 export type Alignment = 'start' | 'centre' | 'end' | 'stretch';
 
-/** What holds elements: a flow, or a component. */
+/** A component, or a row, column or stack. */
 export type Container = Pick<Flow, 'direction' | 'arrangement'>;
 
 export interface Alignments {
   x: Alignment;
   y: Alignment;
-  /** Stands apart from its neighbours: pinned to the holder's edges, or one layer of several. */
+  /** The element takes no part in its container's flow: it is pinned to the edges, or a layer of a stack. */
   free: boolean;
 }
 
-/** `sizing` says that a stack takes its size from this element, see {@link sizingChild}. */
+/** @param sizing - whether the container takes its size from this element, see {@link sizingChild} */
 export function alignmentsIn(container: Container, element: Element, sizing: boolean): Alignments {
   const { direction, arrangement } = container;
   const { place } = element;
@@ -26,7 +26,7 @@ export function alignmentsIn(container: Container, element: Element, sizing: boo
   return { x: place.self ?? arrangement.cross ?? defaults.x, y: along, free: false };
 }
 
-/** The child that gives a stack its size when it has none: the first that is no ground or scenery. */
+/** The child that gives a stack without a size its size: the first one that isn't pinned and has a size of its own. */
 export function sizingChild({ direction }: Container, children: readonly Element[]): Element | undefined {
   if (!isLayered(direction)) return undefined;
   return children.find(child => !isPinned(child.place) && hasSize(child));
@@ -63,7 +63,7 @@ function pinned({ left, right, top, bottom, centre, width, height }: Place, defa
   };
 }
 
-/** Where it stands when nobody says so: what has a size keeps it, everything else fills what holds it. */
+/** Alignment without any options: elements with a size keep it, all others fill their container. */
 function defaultAlignments(direction: Direction, element: Element): Axes {
   const { width, height } = element.place;
   const ownSize = direction === 'either' ? 'centre' : 'start';
@@ -76,7 +76,7 @@ function keepsSize(element: Element): boolean {
   return element.kind === 'leaf' && (element.child.kind === 'text' || element.child.kind === 'component');
 }
 
-/** A text that is to be aligned stands there as a whole when it has no box of its own. */
+/** `align` moves the whole text if the text has no width of its own. */
 function textAlignment({ kind, place, ...element }: Element): Alignment | undefined {
   const child = 'child' in element ? element.child : undefined;
   if (kind !== 'leaf' || child?.kind !== 'text' || place.width !== undefined) return undefined;

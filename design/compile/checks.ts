@@ -1,7 +1,7 @@
 import type { ChildData } from '#platform/ui/design-data';
 import type { Design } from '../element';
 
-/** Code finds children by name: two of the same name hide one. Transitions name children, too. */
+/** Throws if two children have the same name, or if a transition names a missing child. */
 export function checkNames(children: readonly ChildData[], { transitions = {} }: Design, path: string): void {
   const names = new Set<string>();
   for (const { name } of children) {
@@ -15,7 +15,7 @@ export function checkNames(children: readonly ChildData[], { transitions = {} }:
   }
 }
 
-/** Every page that a child names must be one of its component's controllers. */
+/** Throws if a child names a controller or page that its component lacks. */
 export function checkPages(child: ChildData, { controllers = {} }: Design, path: string): void {
   const wanted = [
     ...Object.entries(child.shownOn ?? {}),

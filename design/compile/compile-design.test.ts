@@ -10,7 +10,7 @@ const compile = (design: Design): ComponentData =>
     child.kind === 'text' ? available => measureText(child, available) : undefined,
   );
 
-/** What becomes of elements in a component of 400 × 200. */
+/** Compiles elements in a component of 400 × 200. */
 const inBox = (...elements: Element[]): ChildData[] =>
   compile(component({ width: 400, height: 200 }, elements)).children;
 
@@ -50,7 +50,7 @@ describe('places', () => {
     expect('growth' in inBox(element)[0]).toBe(!!growth);
   });
 
-  it('a component is as large as what it holds; its inside follows its own size', () => {
+  it('sizes a component by its children, and lays out nested children in their own component', () => {
     const { width, height, children } = compile(
       component({ direction: 'column', padding: 10, gap: 5 }, [
         part('inner', { height: 30, width: 100 }, [shape('line', { name: 'line', right: 0, width: 10 })]),
@@ -65,7 +65,7 @@ describe('places', () => {
 });
 
 describe('texts', () => {
-  it('are as wide as their words, or keep to a box and shrink', () => {
+  it('are as wide as their content, or keep to their box and shrink', () => {
     const [own, boxed] = inBox(
       column([text('领取奖励', { align: 'right' }), text('text_name', '拔山客', { width: 60 })]),
     );
@@ -76,7 +76,7 @@ describe('texts', () => {
     expect(pinned).toMatchObject({ box: [100, 81, 200, 38], fit: 'shrink' });
   });
 
-  it('push their neighbours while the game runs only where code can change them', () => {
+  it('push their neighbours at run time only if code can change them', () => {
     const line = (...children: Element[]) =>
       compile(component({ direction: 'row', width: 400 }, children)).flows;
     expect(line(text('花费'), shape('panel', square))).toBeUndefined();
@@ -85,7 +85,7 @@ describe('texts', () => {
     ).toMatchObject([{ direction: 'row', grows: 2, span: [0, 400, 0, 1] }]);
   });
 
-  it('push what stands beside one another below them as one', () => {
+  it('push a row below them as one item', () => {
     const buttons = row([shape('panel', square), shape('panel', square)]);
     const design = component({ direction: 'column', width: 400, live: true }, [
       text('text', '问题'),

@@ -15,8 +15,10 @@ import { type Box, type LaidOut, layOut } from './layout';
 import { lineData } from './lines';
 
 /**
- * Turns a design into what the run time reads: everything has its place, and says how that follows the size
- * of the component. `path` names the component in messages.
+ * Compiles a design for the run time: each child gets its position, and how that changes with the size of the
+ * component.
+ *
+ * @param path - the component's address, for error messages
  */
 export function compileDesign(
   design: Design,
@@ -35,7 +37,7 @@ export function compileDesign(
   return { ...data, width, height, children: writer.children, ...(flows.length && { flows }) };
 }
 
-/** Writes out a component's rows, columns and stacks as one list of children. */
+/** Flattens a component's rows, columns and stacks into one list of children. */
 class ChildWriter {
   readonly children: ChildData[] = [];
   readonly flows: FlowData[] = [];
@@ -46,7 +48,7 @@ class ChildWriter {
     private readonly measure: MeasureLeaf,
   ) {}
 
-  /** Returns where the element's children stand in the list. */
+  /** Returns the indexes of the element's children in the list. */
   write(laid: LaidOut, shownOn?: CommonChild['shownOn']): number[] {
     const { element } = laid;
     if (element.kind === 'flow') return this.writeFlow(laid, element, shownOn);
@@ -85,7 +87,7 @@ class ChildWriter {
     return placed.kind === 'shape' ? { ...this.hue(), ...placed } : placed;
   }
 
-  /** An event's colour holds for everything in its screen. */
+  /** A component's `hue` also applies to the shapes and parts in it. */
   private hue(): Pick<ComponentData, 'hue'> {
     const { hue } = this.design;
     return hue === undefined ? {} : { hue };
@@ -127,7 +129,7 @@ function roundSize({ width, height }: Size): Size {
   return { width: Math.round(width), height: Math.round(height) };
 }
 
-/** Edges are rounded, not sizes: neighbours still touch. */
+/** Rounds the edges, not the size, so that neighbours still touch. */
 function roundBox({ x, y, width, height }: Box): PlacedBox {
   const [left, top] = [Math.round(x), Math.round(y)];
   return [left, top, Math.round(x + width) - left, Math.round(y + height) - top];
@@ -135,7 +137,7 @@ function roundBox({ x, y, width, height }: Box): PlacedBox {
 
 const aligned = { centre: 'centre', end: 'right' } as const;
 
-/** A text that is as wide as its words keeps to the side where it stands; one in a box shrinks to it. */
+/** A text as wide as its content is aligned like its element. A text with a fixed width shrinks to fit. */
 function textBox(text: TextChild, { element, alignments }: LaidOut): Partial<TextChild> {
   const { fit = hasOwnWidth(element, alignments) ? undefined : 'shrink' } = text;
   const align = text.align ?? (fit ? undefined : aligned[alignments.x as keyof typeof aligned]);

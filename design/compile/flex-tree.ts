@@ -17,22 +17,24 @@ export interface Size {
   height: number;
 }
 
-/** Tells how large a leaf is by itself in this width: a text by its words, a component by its design. */
+/**
+ * Returns a function that measures a leaf at an available width, or `undefined` for leaves without a size of their own.
+ */
 export type MeasureLeaf = (leaf: Leaf) => ((available: number) => Size) | undefined;
 
-/** An element with the node that finds its place. */
+/** An element with its layout node. */
 export interface Branch {
   element: Element;
   alignments: Alignments;
   node: Node;
-  /** Holds the node where the element stands apart from its neighbours. */
+  /** Absolutely positioned node around `node`, for elements outside the flow. */
   wrapper?: Node;
-  /** The children of a row, column or stack; those of a part belong to the part. */
+  /** Children of a row, column or stack. Empty for a part, which is laid out by itself. */
   children: readonly Branch[];
 }
 
 const config = Yoga.Config.create();
-// Places are rounded once, at the end: what grows by half a pixel must not seem to stand still.
+// Turns off the engine's rounding: it would hide growth of half a pixel. `compileDesign` rounds the results.
 config.setPointScaleFactor(0);
 
 export function createNode(size: Partial<Size>): Node {
@@ -46,7 +48,7 @@ export function setSize(node: Node, { width, height }: Partial<Size>): void {
   if (height !== undefined) node.setHeight(height);
 }
 
-/** Puts elements into a node as their holder wants them to stand. */
+/** Adds elements to a container's node and aligns them in it. */
 export function addElements(
   node: Node,
   container: Container,
@@ -77,7 +79,7 @@ function branchOf(element: Element, alignments: Alignments, measure: MeasureLeaf
   if (element.kind === 'flow') {
     children = addElements(node, element, element.children, measure);
   }
-  // A part's children only help to find its size here: it is laid out by itself later.
+  // A part's children only help to find its size here. They are laid out later, with the part.
   else if (element.kind === 'part') {
     addElements(node, element.design, element.design.children, measure);
   } else {
@@ -119,20 +121,21 @@ function alignInFlow(node: Node, direction: FlowDirection, { grow }: Place, { x,
   if (grow) takeRoom(node, grow);
 }
 
-/** Lets a node take a share of the room along its flow, whatever it holds. */
+/** Lets a node take a share of the free space, regardless of its content. */
 function takeRoom(node: Node, share: number): void {
   node.setFlexGrow(share);
   node.setFlexShrink(1);
   node.setFlexBasis(0);
 }
 
-/** A box between the pinned edges, in which the element stands as it should. */
+/** Returns an absolutely positioned box between the pinned edges, which aligns the element in it. */
 function wrapperOf(node: Node, place: Place, { x, y }: Alignments, padding: Sides | undefined): Node {
   const wrapper = createNode({});
   const [top, right, bottom, left] = allSides(padding);
   wrapper.setPositionType(PositionType.Absolute);
   wrapper.setFlexDirection(FlexDirection.Row);
-  // Open on the other side: what lies wholly beyond the near edge has no room between the two.
+  // Leaves the near edge open for elements pinned to the far one: outside the container, the box would have a negative
+  // width.
   wrapper.setPosition(Edge.Left, place.left ?? (x === 'end' ? undefined : left));
   wrapper.setPosition(Edge.Right, place.right ?? right);
   wrapper.setPosition(Edge.Top, place.top ?? (y === 'end' ? undefined : top));

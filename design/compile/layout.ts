@@ -8,19 +8,19 @@ export interface Box extends Size {
   y: number;
 }
 
-/** Its box in the component as designed, in one a pixel wider, and in one a pixel higher. */
+/** An element's box at the designed size, in a component one pixel wider, and in one a pixel higher. */
 type Boxes = readonly [designed: Box, wider: Box, higher: Box];
 
-/** An element with its place in the component that it belongs to. */
+/** An element with its position in the component. */
 export interface LaidOut {
   element: Element;
   alignments: Alignments;
   boxes: Boxes;
-  /** The children of a row, column or stack; those of a part belong to the part. */
+  /** Children of a row, column or stack. Empty for a part, which is laid out by itself. */
   children: readonly LaidOut[];
 }
 
-/** Finds the places of everything in a component, without looking into the components inside it. */
+/** Lays out a component's elements, but not the children of the components in it. */
 export function layOut(
   design: Design,
   measure: MeasureLeaf,
@@ -56,7 +56,7 @@ function calculate(root: Node): void {
   root.calculateLayout(undefined, undefined, Direction.LTR);
 }
 
-/** Where an element lies in one of the sizes, and where its children do. */
+/** An element's box at one size of the component. */
 interface Placed extends Box {
   children: readonly Placed[];
 }

@@ -4,20 +4,19 @@ import { allSides } from '../sides';
 import type { Container } from './alignment';
 import type { LaidOut } from './layout';
 
-/** A row or column and what stands in it. */
 interface LaidOutLine {
   container: Container;
   children: readonly LaidOut[];
-  /** The places of each child's parts in the component's list. */
+  /** For each child, the indexes of its elements in the component's list. */
   items: readonly (readonly number[])[];
   boxes: LaidOut['boxes'];
-  /** The place of the ground behind it. */
+  /** Index of the background in the component's list. */
   background?: number;
-  /** The row itself where it is not the whole component. */
+  /** The laid out row or column. `undefined` if the component itself is one. */
   flow?: LaidOut;
 }
 
-/** What the run time needs to keep a row or column lined up, or nothing where it can't change. */
+/** Data with which the run time keeps a row or column lined up, or `undefined` if its content never changes. */
 export function lineData(line: LaidOutLine): FlowData | undefined {
   const { container, children, items, flow } = line;
   const { direction, arrangement } = container;
@@ -26,7 +25,7 @@ export function lineData(line: LaidOutLine): FlowData | undefined {
   const inLine = children
     .map((child, index) => ({ child, item: items[index] }))
     .filter(({ child }) => !child.alignments.free);
-  // What code adds to a component later stands in its line, too, unless some of its children stand there as one.
+  // Without `items`, the line also includes children that code adds to the component later.
   const isSingle = inLine.every(({ item }) => item.length === 1);
   const takesAll = !flow && isSingle && inLine.length === children.length;
   const grows = inLine.find(({ child }) => child.element.place.grow)?.item[0];
@@ -41,7 +40,7 @@ export function lineData(line: LaidOutLine): FlowData | undefined {
   };
 }
 
-/** Whether code can change a text in a row so that others have to make room, or the ground to follow. */
+/** Returns whether code can change the width of a text so that its neighbours or the background have to follow. */
 function mayChange(line: LaidOutLine): boolean {
   const { container, children } = line;
   if (container.direction === 'column') return false;
@@ -64,7 +63,9 @@ function isAsLongAsItsChildren({ element, alignments }: LaidOut, direction: 'row
   return size === undefined && alignment !== 'stretch' && !grow;
 }
 
-/** A flow as long as its children stands where its holder put it; a longer one does as it was told. */
+/**
+ * A row that is centred or aligned to the end by its own container keeps that alignment. Any other row follows `main`.
+ */
 function alignOf({ container, flow }: LaidOutLine): FlowData['align'] {
   const { direction, arrangement } = container;
   const own = flow?.alignments[direction === 'row' ? 'x' : 'y'];
@@ -72,7 +73,7 @@ function alignOf({ container, flow }: LaidOutLine): FlowData['align'] {
   return arrangement.main === 'centre' || arrangement.main === 'end' ? arrangement.main : 'start';
 }
 
-/** The room between the paddings. */
+/** The space between the paddings, and how it grows with the component. */
 function spanOf({ container, boxes: [designed, wider, higher] }: LaidOutLine): FlowData['span'] {
   const [before, after] = paddingOf(container);
   const span =

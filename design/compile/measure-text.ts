@@ -14,7 +14,7 @@ type MeasuredText = Pick<TextChild, 'text' | 'style' | 'size' | 'rich' | 'fit'>;
 
 measureOn(createCanvas(1, 1).getContext('2d'));
 
-/** How large a text is when it has this width to itself: it is laid out as the client will do it. */
+/** Returns a text's size at an available width, with the client's own text layout. */
 export function measureText({ text, style, size, rich, fit }: MeasuredText, available: number): Size {
   const look = resizeLook(textStyles[style], size);
   const filled = fillTemplate(text);

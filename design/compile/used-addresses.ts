@@ -1,6 +1,6 @@
 import type { Design, Element } from '../element';
 
-/** The components that a design names in its children, lists and loaders, each once. */
+/** Addresses of the components that a design's children, lists and loaders show, without duplicates. */
 export function usedAddresses(design: Design): string[] {
   const addresses = new Set<string>();
   const visit = (element: Element): void => {

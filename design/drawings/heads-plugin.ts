@@ -7,8 +7,8 @@ const prefix = 'virtual:heads';
 const root = fileURLToPath(new URL('./', import.meta.url));
 
 /**
- * Serves small copies of the large drawings of heroes and companions: `virtual:heads` holds a loader for each of
- * them, `virtual:heads/赵云` the address of his.
+ * Serves small pictures of heroes and companions, cut from their large drawings. `virtual:heads` holds a loader for
+ * each, `virtual:heads/赵云` exports one picture as a data URL.
  */
 export function heads(): Plugin {
   const runner = createTypeScriptRunner();

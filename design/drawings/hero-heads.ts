@@ -7,14 +7,14 @@ import { headCopy } from '#platform/look/figure/large-hero-views';
 import { keepText } from '../../tools/keep-text.mjs';
 import { readDrawing } from './read-drawings';
 
-/** Who has a large drawing, and companions. */
+/** Names of companions, and of heroes that have a large drawing. */
 export const headNames = [...largeDrawings.keys(), ...Object.keys(companions)];
 
-/** Pixels for a unit of a hero's drawing: enough for a card on a dense display. */
+/** Pixels per unit of a drawing. Sharp enough for a card on a high-density display. */
 const density = 1.2;
 const quality = 0.75;
 
-/** The files that a small copy is made of. */
+/** The SVG files that a small picture is made from. */
 export function filesOf(name: string): string[] {
   return partsOf(name).paths.map(path => readDrawing(path).file);
 }
@@ -26,7 +26,7 @@ function partsOf(name: string) {
   return { paths: [companion.drawing], face: [x, y], size };
 }
 
-/** What surrounds the face in a large drawing as a small picture, which lies in its address. */
+/** Draws the area around the face as a small picture. Returns a data URL. */
 export async function bakeHead(name: string): Promise<string> {
   const { paths, face, size } = partsOf(name);
   const [x, y] = face;
@@ -50,7 +50,7 @@ async function paint(svg: string, tint: string | undefined): Promise<string> {
     context.globalCompositeOperation = 'multiply';
     context.fillStyle = tint;
     context.fillRect(0, 0, image.width, image.height);
-    // What was empty stays so.
+    // Restores the transparent areas, which the tint has filled.
     context.globalCompositeOperation = 'destination-in';
     context.drawImage(image, 0, 0);
   }

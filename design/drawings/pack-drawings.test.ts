@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { packDrawings } from './pack-drawings';
 import { drawingFolders, readDrawings } from './read-drawings';
 
-it('sends every drawing once, the large ones alone', () => {
+it('packs every drawing once, and large ones alone', () => {
   const packs = packDrawings();
   const sent = packs.flatMap(({ folder, drawings }) =>
     Object.keys(drawings).map(name => `${folder}/${name}`),

@@ -1,17 +1,17 @@
 import { type DrawingFile, drawingFolders, readDrawings } from './read-drawings.ts';
 
-/** Drawings of one folder that are loaded together, by name. */
+/** Drawings of one folder that are loaded with one request. */
 export interface PackedDrawings {
   folder: string;
   drawings: Record<string, DrawingFile>;
 }
 
-/** Of so many characters a drawing is worth a request of its own. */
+/** Drawings with more characters than this get a request of their own. */
 const large = 20_000;
-/** Small drawings share a request up to this length. */
+/** Maximum length of the small drawings in one request, in characters. */
 const maxSharedSize = 150_000;
 
-/** All drawings: each large one alone, the small ones of a folder together, since they are often shown together. */
+/** Groups all drawings into requests: each large one alone, the small ones of a folder together. */
 export function packDrawings(): PackedDrawings[] {
   return drawingFolders().flatMap(folder => {
     const packs: PackedDrawings[] = [];

@@ -6,8 +6,8 @@ import type { DrawingFile } from './read-drawings.ts';
 const prefix = 'virtual:drawings';
 
 /**
- * Serves the drawings of `art/`: `virtual:drawings` holds the size of every drawing and tells which are loaded
- * together, `virtual:drawings/city/shop` the SVG text of those whose first is `art/city/shop.svg`.
+ * Serves the drawings of `art/`. `virtual:drawings` holds the size of every drawing and which ones are loaded together,
+ * `virtual:drawings/city/shop` the SVG text of the group that begins with `art/city/shop.svg`.
  */
 export function drawings(): Plugin {
   let packs: Map<string, PackedDrawings> | undefined;
@@ -16,7 +16,7 @@ export function drawings(): Plugin {
     resolveId: id => (id.startsWith(prefix) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${prefix}`)) return undefined;
-      // A new or edited drawing may change who travels together.
+      // A new or edited drawing may change the groups.
       if (id === `\0${prefix}`) packs = undefined;
       packs ??= new Map(packDrawings().map(pack => [idOf(pack), pack]));
       const pack = packs.get(id.slice(1));

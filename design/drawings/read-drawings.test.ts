@@ -14,7 +14,7 @@ function open(markup: string, [x, y, width, height]: DrawingBox): Promise<Image>
 
 const idsIn = (markup: string): string[] => [...markup.matchAll(/ id='([^']+)'/g)].map(([, id]) => id);
 
-/** Whether a drawing has anything in rows of its box, counted from its origin. */
+/** Returns whether a drawing is transparent between two heights of its view box. */
 async function isEmpty(markup: string, box: DrawingBox, top: number, bottom: number): Promise<boolean> {
   const [x, , width] = box;
   const height = bottom - top;
@@ -27,8 +27,8 @@ async function isEmpty(markup: string, box: DrawingBox, top: number, bottom: num
 }
 
 describe('drawings', () => {
-  it('can be drawn, and have all that they refer to', async () => {
-    // A soldier wears what the file of his army holds.
+  it('are valid, and refer only to ids that exist', async () => {
+    // Soldiers use the clothes that are defined in their army's file.
     const dress = drawings
       .filter(({ name }) => name.startsWith('soldier/'))
       .flatMap(each => idsIn(each.markup));
@@ -42,7 +42,7 @@ describe('drawings', () => {
     expect(faults).toEqual([]);
   });
 
-  it('have ids of their own, so that several can be joined', () => {
+  it('have unique ids, so that several can be joined', () => {
     const owners = new Map<string, string>();
     for (const { name, markup } of drawings.filter(drawing => drawing.name.startsWith('figure/'))) {
       for (const id of idsIn(markup)) {
@@ -52,7 +52,7 @@ describe('drawings', () => {
     }
   });
 
-  it('leave out only empty rows', async () => {
+  it('crop only empty rows', async () => {
     const cropped = drawings.filter(({ box }) => box.length > 4);
     expect(cropped).not.toHaveLength(0);
     for (const { name, markup, box } of cropped) {

@@ -4,15 +4,14 @@ import type { DrawingBox } from '#platform/look/drawings/drawing-host';
 
 const art = fileURLToPath(new URL('../../art/', import.meta.url));
 
-/** A drawing as it travels to the client. */
+/** A drawing as it is sent to the client. */
 export interface DrawingFile {
   file: string;
   box: DrawingBox;
-  /** What stands between the `svg` tags. */
+  /** Content of the `svg` element. */
   markup: string;
 }
 
-/** The folders under `art/` that hold drawings. */
 export function drawingFolders(): string[] {
   return readdirSync(art, { withFileTypes: true })
     .filter(entry => entry.isDirectory() && readdirSync(art + entry.name).some(isDrawing))
@@ -20,7 +19,7 @@ export function drawingFolders(): string[] {
     .sort();
 }
 
-/** The drawings of one folder by name: `readDrawings('city').shop` is `art/city/shop.svg`. */
+/** Drawings of one folder by name: `readDrawings('city').shop` is `art/city/shop.svg`. */
 export function readDrawings(folder: string): Record<string, DrawingFile> {
   const files = readdirSync(art + folder)
     .filter(isDrawing)
@@ -49,7 +48,7 @@ function numbers(attributes: string | undefined, name: string): number[] {
   return value ? value.trim().split(/\s+/).map(Number) : [];
 }
 
-/** Takes out comments and the white space between tags. Single quotes need no escaping on their way. */
+/** Removes comments and white space between tags, and writes single quotes, which need no escaping in JSON. */
 function shorten(markup: string): string {
   return markup
     .replace(/<!--.*?-->/gs, '')

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 
-/** The characters that a WOFF file holds. */
+/** Code points that a WOFF file contains. */
 export function fontCharacters(path) {
   const table = characterMap(readFileSync(path));
   const found = new Set();
@@ -22,7 +22,7 @@ function characterMap(woff) {
   }
 }
 
-/** The runs of characters in a subtable, in one of the two formats that Unicode fonts have. */
+/** Ranges of code points in a subtable of format 4 or 12. Empty for other formats. */
 function rangesOf(subtable) {
   const format = subtable.readUInt16BE(0);
   if (format === 12) {
@@ -37,6 +37,6 @@ function rangesOf(subtable) {
     subtable.readUInt16BE(16 + bytes + 2 * segment),
     subtable.readUInt16BE(14 + 2 * segment),
   ]);
-  // The last one only marks the end.
+  // The last range of format 4 only marks the end.
   return ranges.filter(([first]) => first < 0xffff);
 }

@@ -10,34 +10,36 @@ const target = 'src/platform/look/generated/fonts';
 
 const ascii = Array.from({ length: 0x7f - 0x20 }, (_, index) => String.fromCharCode(0x20 + index));
 
-/** Where the game's own texts stand. */
+/** Files and folders with texts of the game. */
 const sources = ['index.html', 'ref', 'sandbox', 'src', 'ui'];
-/** Those of them whose every character players may see. */
+/** Folders in which players may see every character. */
 const shown = ['ref', 'sandbox', 'ui'];
 
-/** Drawn once, before anything else: letters on the skin. */
+/** Styles with lettering. They are drawn once, before anything else. */
 const skin = 'src/platform/look/styles';
 const login = [
   ...['login.ts', 'login-road.ts', 'login-account.ts'].map(file => `src/app/game/login/${file}`),
   ...['ui/登录/组件_登录_主界面.ts', 'ui/服务器选择/组件_登录_账号登录.ts', skin],
-  // The name of the chosen server.
+  // Names of servers.
   'sandbox/core/servers.ts',
-  // What is said when the line is lost has to be legible then.
+  // The message about a lost connection must be readable without further downloads.
   ...['ui/提示/组件_重连失败.ts', 'src/app/host/ask-to-restart.ts'],
 ];
 const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 
-/** What is written in the brush font: most titles stand in the designs that letter them, heroes and skills in tables. */
+/**
+ * Returns whether a file has names in the brush font: event and skill titles in designs, heroes and skills in tables.
+ */
 const isLettered = (file, text) =>
   file.startsWith('ui') ? /\btext\.(event|skill)\(/.test(text) : /^ref.hero/.test(file);
 const name = /(['"`])([一-龥]{1,4})\1/g;
 
-/** By this character the client measures how high letters stand: see `src/platform/text/font-metrics.ts`. */
+/** The client measures the font's height with this character, see `src/platform/text/font-metrics.ts`. */
 const measured = '国';
 
 /**
- * The fonts with Chinese characters, and those that come first: what the login shows, or for the brush the names that are
- * most likely lettered.
+ * Fonts with Chinese characters. `first` returns the characters that are loaded first: those of the login, or for the
+ * brush font names of heroes, skills and events.
  */
 const fonts = {
   sans500: {
@@ -58,13 +60,13 @@ const fonts = {
   },
 };
 
-/** Holds the characters that are only in the packages' numbered slices. */
+/** Generated module with the characters that only the numbered slices of the font packages contain. */
 const rareFile = `${target}/rare-characters.ts`;
 
 /**
- * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that are needed first,
- * and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
- * stay as they are. It stops on a character of the game's texts that no font has.
+ * Cuts the fonts to the characters of the game's texts, about a quarter of their size, in two files each: the
+ * characters that are needed first, and the rest. Returns the written files. Does nothing if the existing fonts have
+ * all characters. Throws if no font has a character of the game's texts.
  */
 export async function generateFonts() {
   const needed = neededCharacters();
@@ -90,14 +92,14 @@ export async function generateFonts() {
     join(root, target, 'first-characters.ts'),
     `export const firstCharacters = ${JSON.stringify({ brush400 })};\n`,
   );
-  // Written last: it says that all of them are there.
+  // Written last: an up-to-date record means that all fonts exist.
   write(record, JSON.stringify(needed));
   return [...written, rareFile];
 }
 
 /**
- * What the whole-set files lack of the game's characters, as pairs of a family and a font in base64. Each slice that has
- * some of them makes one.
+ * Cuts fonts from the numbered slices, with the characters that the main font files lack. Returns pairs of font family
+ * and font in base64.
  */
 async function cutRareCharacters(subsetFont, require) {
   const needed = [...charactersIn(shown)];
@@ -116,7 +118,7 @@ async function cutRareCharacters(subsetFont, require) {
       const font = await subsetFont(readFileSync(path), found.join(''), { targetFormat: 'woff2' });
       cuts.push([family, font.toString('base64')]);
     }
-    // What the brush lacks is written in the font of titles.
+    // Characters that the brush font lacks are drawn in the title font.
     if (lacking.size && family !== 'brush400') {
       throw new Error(`No font has ${[...lacking].join(' ')}. Use other characters in ${shown.join(', ')}.`);
     }
@@ -124,10 +126,11 @@ async function cutRareCharacters(subsetFont, require) {
   return cuts;
 }
 
-/** The characters of each file to write. */
+/** Characters of each font file. */
 function neededCharacters() {
   const all = [...charactersIn(sources)];
-  // Unlike Chinese characters, signs have widths of their own: lines must not change when they arrive.
+  // Characters other than Chinese ones have different widths in each font. Loading them first keeps texts from moving
+  // later.
   const signs = all.filter(character => !isChinese(character));
   const parts = Object.entries(fonts).flatMap(([family, { first }]) => {
     const read = new Set([measured, ...signs, ...first()]);
@@ -141,7 +144,7 @@ function neededCharacters() {
 
 const isChinese = character => character >= '一' && character <= '龥';
 
-/** In one step: another process may read it meanwhile. */
+/** Writes a file atomically, since another process may be reading it. */
 function write(path, content) {
   const whole = `${path}.${process.pid}`;
   writeFileSync(whole, content);
@@ -161,7 +164,7 @@ function charactersIn(sources) {
   return found;
 }
 
-/** The files of these sources that write something, each with its text. */
+/** Source files with texts, as pairs of path and content. */
 function textsIn(sources) {
   const texts = [];
   for (const source of sources) {

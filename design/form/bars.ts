@@ -3,15 +3,15 @@ import { type PartProperties, part } from './flows';
 import { shape, text } from './leaves';
 
 interface BarOptions extends Omit<PartProperties, 'as' | 'skin'> {
-  /** What it is filled with: running, done, or an enemy's. */
+  /** Fill of the bar: in progress, completed, or an enemy's HP. Default: `barRun`. */
   skin?: 'barRun' | 'barDone' | 'barEnemy';
   value?: number;
   max?: number;
-  /** Writes value and maximum on the bar by itself. */
+  /** Shows value and maximum on the bar, such as 5/20. */
   numbers?: boolean;
 }
 
-/** A bar that shows how far something is. Its words stand on it. */
+/** A progress bar with an optional text on it. */
 export function bar(name: string, title = '', properties: BarOptions = {}): Part {
   const { skin = 'barRun', value, max, numbers, ...rest } = properties;
   const userData = given({ value, max, numbers: numbers && 1 });
@@ -28,7 +28,6 @@ export function bar(name: string, title = '', properties: BarOptions = {}): Part
   ]);
 }
 
-/** A bar that a finger sets. */
 export function slider(name: string, properties: Omit<BarOptions, 'numbers'> = {}): Part {
   const { skin = 'barRun', value, max, ...rest } = properties;
   const track = { left: 0, right: 0, centre: 'y', height: 16 } as const;

@@ -5,18 +5,18 @@ import type { Element, Leaf, Part } from '../element';
 import { type PartProperties, part, row } from './flows';
 import { icon as iconPicture, type Named, named, shape, text } from './leaves';
 
-/** Controllers that switch something on: the off page comes first. */
+/** Pages of controllers that switch something on. The first page is off. */
 export const noYes = ['否', '是'] as const;
 export const noneSome = ['无', '有'] as const;
 
 export interface ButtonOptions extends Omit<PartProperties, 'as' | 'skin'> {
-  /** A red dot on the corner while the key's controller 红点 stands on 有; or on the second of these pages. */
+  /** Red dot on the corner. It shows while the button's controller 红点 is on 有, or on the second of these pages. */
   badge?: boolean | readonly [off: string, on: string];
-  /** The page that a tap selects on a controller of the component around it; the key is down meanwhile. */
+  /** Controller and page of the parent that a tap selects. The button stays down while the page is selected. */
   picks?: ComponentChild['picks'];
 }
 
-/** Something to tap, put together from its children. */
+/** A button with any content. */
 export function customButton(
   name: string,
   properties: ButtonOptions & Pick<PartProperties, 'as' | 'skin'>,
@@ -51,11 +51,11 @@ const buttonSizes = {
 
 interface TitledButtonOptions extends ButtonOptions {
   size?: keyof typeof buttonSizes;
-  /** A picture before the words. */
+  /** Picture in front of the title. */
   icon?: string;
 }
 
-/** One string names the button and is its title. */
+/** A single string is both the title and the name of the button. */
 type ButtonForm = Named<TitledButtonOptions, Part>;
 
 const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
@@ -75,10 +75,10 @@ const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
     return customButton(name ?? title, { skin: style, ...box, ...properties }, [face]);
   });
 
-/** Words come no closer to the ends of a button. */
+/** Minimum distance between the title and the sides of the button. */
 const edge = 18;
 
-/** The face of a button lies a little above its middle. */
+/** Raises the title slightly: the face of a button lies above its middle. */
 const raised = { margin: [0, 0, 4, 0] } as const;
 
 const imageButton =
@@ -89,8 +89,8 @@ const imageButton =
   };
 
 /**
- * Buttons by rank: gold for the one thing to do, `second` beside it, `danger`, and `off` for what can't be done
- * yet; and keys with a sign.
+ * Buttons by importance: `button` for the main action, `button.second` for others, `button.danger`, and `button.off`
+ * for actions that aren't available. Others have a picture, such as `button.close`.
  *
  * ```ts
  * button('btn_get', '领取', { badge: true }), button.second('再看看', { size: 'middle' })
@@ -109,7 +109,7 @@ export const button = Object.assign(buttonIn('primary'), {
   previous: arrow('arrowLeft'),
   next: arrow('arrowRight'),
 
-  /** A round key with its name below; the picture comes from the name unless `icon` says another. */
+  /** A round button with its title below. Default icon: the picture that has the title's name. */
   round: named<ButtonOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
     customButton(name ?? title, { width: 66, height: 94, ...properties }, [
       shape('roundButton', { width: 66, height: 66 }),
@@ -118,7 +118,7 @@ export const button = Object.assign(buttonIn('primary'), {
     ]),
   ),
 
-  /** A picture with its name below, for teal strips; the picture comes from the name unless `icon` says another. */
+  /** An icon with its title below, for teal backgrounds. Default icon: the picture that has the title's name. */
   plain: named<ButtonOptions & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
     customButton(name ?? title, { width: 84, height: 92, ...properties }, [
       iconPicture('icon', icon, { size: 58, centre: 'x', top: 2 }),
@@ -126,12 +126,12 @@ export const button = Object.assign(buttonIn('primary'), {
     ]),
   ),
 
-  /** Words to tap. */
+  /** A text link. */
   link: named<ButtonOptions, Part>((name, title, properties) =>
     customButton(name ?? title, properties, [text.link('title', title)]),
   ),
 
-  /** A place to tap without a picture. */
+  /** An invisible button. */
   ghost: (name: string, properties: ButtonOptions): Part => customButton(name, properties, []),
 });
 
@@ -140,7 +140,7 @@ function arrow(skin: SkinName) {
     customButton(name, { width: 45, height: 76, ...properties }, [shape(skin)]);
 }
 
-/** Says that something is over: `stamp('已领取')`, or `stamp.gone('售完')` for what nobody can get any more. */
+/** A tilted stamp for final states: `stamp('已领取')`, or `stamp.gone('售完')` for what is no longer available. */
 export const stamp = Object.assign(stampIn('stamp'), {
   gold: stampIn('stampGold'),
   gone: stampIn('stampGone'),

@@ -4,33 +4,32 @@ import { type ButtonOptions, button, stamp } from './buttons';
 type Pages = string | readonly string[];
 
 interface ClaimOptions {
-  /** The name of the key that takes it. */
+  /** Name of the claim button. */
   get: string;
-  /** That of the key that leads to where it is earned. Without one a grey key says that it is not reached. */
+  /** Name of the button that leads to the task while the reward isn't reached. Without it a grey 未达成 shows. */
   go?: string;
   goTitle?: string;
-  /** The name of the grey key, where code needs it. */
+  /** Name of the grey 未达成 button. Only needed if code uses it. */
   wait?: string;
-  /** The controller, and on which of its pages it is not reached, can be taken, and was taken. */
+  /** Controller, and its pages for unreached, claimable and claimed rewards. Default: {@link claimPages}. */
   state?: readonly [controller: string, pages: readonly [far: Pages, ready: Pages, taken?: string]];
-  /** What else must be so for the keys to show. */
+  /** Further conditions for the buttons to show. */
   on?: ShownOn;
   badge?: ButtonOptions['badge'];
   width?: number;
-  /** As small as the keys of crowded rows. */
+  /** Uses the small size, for crowded rows. */
   isSmall?: boolean;
 }
 
-/** What rows usually say of their reward. */
+/** Usual controller of a row with a reward. */
 export const claimPages = { 状态: ['不可领取', '可领取', '已领取'] } as const;
 
 /**
- * What can be done about a reward that is reached and then taken once, in the middle of the stack around it. All
- * lists show it alike: a grey key or an azure one that leads on, a gold key, a green stamp. With one name for both
- * keys code finds a single one, which looks like what it does.
+ * Buttons of a reward, centred in the stack around them: 未达成 or 前往 until it is reached, then 领取, then the stamp 已领取. If
+ * `go` and `get` are the same name, code finds one button for both.
  *
  * ```ts
- * stack({ right: 16, centre: 'y', width: 158, height: 78 }, claimKeys({ go: 'btn_go', get: 'btn_get' }))
+ * stack({ right: 16, centre: 'y', width: 158, height: 78 }, claimButtons({ go: 'btn_go', get: 'btn_get' }))
  * ```
  */
 export function claimButtons(options: ClaimOptions): Element[] {

@@ -21,7 +21,7 @@ function show(...elements: Element[]) {
 
 beforeEach(clearDisplay);
 
-it('a drop-down shows its choices until one is tapped, or anything else', () => {
+it('a drop-down closes when a choice or anything else is tapped', () => {
   const com = show(dropDown('filter', ['全部', '红色技能', '橙色技能'], { left: 100, top: 100 }));
   const filter = com.tm('filter', DropDown);
   const changed = vi.fn();
@@ -37,7 +37,7 @@ it('a drop-down shows its choices until one is tapped, or anything else', () => 
   expect(changed).toHaveBeenCalledOnce();
 });
 
-it('ticks one of several boxes, and turns switches over', () => {
+it('ticks one of several boxes, and toggles switches', () => {
   const com = show(
     row({ left: 0, top: 0, height: 40, gap: 10 }, [
       check('wei', '', { picks: ['阵营', '魏'] }),
@@ -63,7 +63,7 @@ it('bars and sliders start as designed', () => {
   expect([com.tm('count', Slider).value, com.tm('count.grip').x]).toEqual([5, 100]);
 });
 
-it('rows close up when something in them is hidden', () => {
+it('rows close the gap of a hidden child', () => {
   const com = show(
     row({ left: 0, right: 0, top: 0, main: 'centre', gap: 20, live: true }, [
       button('one', '一', { width: 100 }),
@@ -77,7 +77,7 @@ it('rows close up when something in them is hidden', () => {
   expect(com.tm('two').x).toBe(290);
 });
 
-it('a plate stays as long as what stands on it', () => {
+it("a row's background is as long as its visible children", () => {
   const plate = row({ skin: 'plate', centre: 'both', height: 40, padding: [0, 20], gap: 10, live: true }, [
     button('one', '一', { width: 100 }),
     button('two', '二', { width: 100 }),

@@ -13,7 +13,7 @@ import type {
 } from '../element';
 import { pagesOf, runTimeLook, splitArrangement, splitLook, splitPlace } from './properties';
 
-/** What may stand in a list of children: `condition && element` leaves it out. */
+/** An item in a list of children. `condition && element` leaves out the element. */
 export type Child = Element | false | undefined;
 
 interface FlowProperties extends Place, Arrangement, Partial<Background> {
@@ -25,13 +25,16 @@ interface FlowForm {
   (properties: FlowProperties, children: readonly Child[]): Flow;
 }
 
-/** Children next to each other, in the middle of the row's height. */
+/** Children side by side, centred vertically by default. */
 export const row = flowForm('row', { cross: 'centre' });
-/** Children below each other. */
+/** Children one below the other. */
 export const column = flowForm('column');
-/** Children on top of each other, the last one uppermost. What has no place of its own fills the stack. */
+/** Children on top of each other, the last one in front. Children without a position or size fill the stack. */
 export const stack = flowForm('stack');
-/** Children of which one shows at a time, by its page. The first one gives the size, the others its middle. */
+/**
+ * Children of which one is visible at a time, each on its own page. The first one sets the size, the others are
+ * centred.
+ */
 export const either = flowForm('either');
 
 function flowForm(direction: Direction, defaults: Arrangement = {}): FlowForm {
@@ -54,17 +57,17 @@ function flowForm(direction: Direction, defaults: Arrangement = {}): FlowForm {
 export interface ComponentProperties
   extends Arrangement,
     Omit<ComponentData, 'width' | 'height' | 'children' | 'controllers' | 'flows'> {
-  /** How the children stand; a stack without it. */
+  /** Default: a stack. */
   direction?: Direction;
-  /** Controllers with their pages in order; the first page is shown at the beginning. */
+  /** Controllers with their pages. The first page is selected at the start. */
   pages?: ComponentData['controllers'];
 }
 
 export type PartProperties = Place & Look & ComponentProperties;
 
 /**
- * A component inside another one, written in place: code reaches its children as `name.child`, and it has
- * controllers of its own.
+ * A component that is defined inside another one. Code finds its children as `name.child`, and it has its own
+ * controllers.
  *
  * ```ts
  * part('com_time', { skin: 'chip', direction: 'row', padding: [0, 16] }, [icon('沙漏'), text.value('time', '02:18:45')])
@@ -77,7 +80,7 @@ export function part(name: string, properties: PartProperties, children: readonl
   return { kind: 'part', place, child, design: component(inner, children) };
 }
 
-/** A component of its own: the rows of a list, whatever several screens share. */
+/** A component with a file of its own, such as the row of a list. */
 export function component(
   properties: Pick<Place, 'width' | 'height'> & ComponentProperties,
   children: readonly Child[],

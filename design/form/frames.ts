@@ -14,26 +14,23 @@ const titleHeight = 84;
 const tabsHeight = 104;
 
 interface FrameProperties extends Omit<ComponentProperties, 'direction'> {
-  /** The name of the key that leads back. */
+  /** Name of the back button. Default: `btn_back`. */
   back?: string;
-  /**
-   * The keys of the bottom bar. A controller's name makes one for each of its pages, named after the page;
-   * `{ btn_own: '本团', … }` names them otherwise.
-   */
+  /** Tabs in the footer. The name of a controller creates a tab for each of its pages, with the page's name. */
   tabs?: string | readonly Element[];
 }
 
 interface PageProperties extends FrameProperties {
-  /** The name of a key that explains the page. */
+  /** Name of the help button. */
   help?: string;
-  /** What else stands at the right of the title bar, such as a resource. */
+  /** Elements on the right of the title bar, such as the player's coins. */
   beside?: readonly Element[];
-  /** What stands at its left. */
+  /** Elements on the left of the title bar. */
   before?: readonly Element[];
 }
 
 /**
- * A full screen to read, compare and buy on: title, silk, bottom bar.
+ * A full screen for lists, shops and the like: title bar, silk background, footer with tabs.
  *
  * ```ts
  * export default page('军功榜', { pages: { 分页: ['本团', '全服'] }, tabs: '分页' }, [
@@ -52,19 +49,19 @@ export function page(title: string, properties: PageProperties, children: readon
 }
 
 interface StageProperties extends PageProperties {
-  /** The scene behind the title and what is admired. Code finds it as `scene`. */
+  /** Picture behind the upper part. Code finds it as `scene`. */
   scene: string;
-  /** How far down the scene reaches. */
+  /** Height of the scene on the standard display, title bar included. */
   sceneHeight: number;
-  /** What has more room on a taller display: the silk unless the scene is named. */
+  /** Which part is higher on taller displays. Default: `silk`. */
   grows?: 'scene' | 'silk';
-  /** What stands on the scene, pinned to its edges. */
+  /** Elements on the scene, pinned to its edges. */
   over: readonly Child[];
-  /** A teal strip between the scene and the silk. */
+  /** Elements on a teal strip between the scene and the silk. */
   strip?: readonly Child[];
 }
 
-/** A full screen for one thing that is admired or raised: a scene with controls along its edges, silk below. */
+/** A full screen about a single thing, such as a hero: a scene with controls above, silk below. */
 export function stage(title: string, properties: StageProperties, children: readonly Child[]): Design {
   const {
     scene,
@@ -107,13 +104,13 @@ export function stage(title: string, properties: StageProperties, children: read
 
 interface FieldProperties extends FrameProperties {
   scene: string;
-  /** Without one the scene begins at the upper edge. */
+  /** Without a title the scene begins at the upper edge of the display. */
   title?: string;
-  /** What stands below the scene, on teal. */
+  /** Elements on a teal strip below the scene. */
   below?: readonly Child[];
 }
 
-/** A full screen to place things on or to watch: a scene from edge to edge, plates and keys on it. */
+/** A full screen that consists of a scene, such as a map or a battlefield, with buttons on it. */
 export function field(properties: FieldProperties, children: readonly Child[]): Design {
   const { scene, title, below, back = backName, tabs, ...rest } = properties;
   const buttons = tabButtons(tabs, rest.pages);
@@ -130,14 +127,13 @@ export function field(properties: FieldProperties, children: readonly Child[]): 
 }
 
 interface DialogProperties extends Omit<ComponentProperties, 'direction'>, Pick<Place, 'width' | 'height'> {
-  /** The name of the key that closes it. */
+  /** Name of the close button. Default: `btn_close`. */
   close?: string;
 }
 
 /**
- * A window with a title, over everything. It is as high as what it holds, with `live` also when that changes: around
- * lists that shrink, and without what is hidden. A title that code writes is a text of its own:
- * `dialog(text.title('label1', '公告', { centre: 'both' }), …)`.
+ * A window with a title and a close button. It is as high as its content, with `live` also when the content changes at
+ * run time. If code sets the title, pass a text: `dialog(text.title('label1', '公告', { centre: 'both' }), …)`.
  */
 export function dialog(
   title: string | Element,
@@ -165,20 +161,20 @@ export function dialog(
   ]);
 }
 
-/** A question, without a title: words, then the answers side by side with yes on the right. */
+/** A confirmation window without a title: the question, then the answers side by side with yes on the right. */
 export function ask(properties: Omit<DialogProperties, 'close'>, children: readonly Child[]): Design {
   const { gap = 28, padding = [56, 34, 40, 34], ...rest } = properties;
   return overlay({ width: 600, skin: 'ask', gap, padding, main: 'end', cross: 'centre', ...rest }, children);
 }
 
 interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
-  /** What rises behind the ribbon, above it. */
+  /** Picture that rises behind the ribbon. */
   crest?: Child;
-  /** How far below the upper edge of the crest the ribbon stands. */
+  /** Distance of the ribbon from the upper edge of the crest, in pixels. */
   ribbonTop?: number;
-  /** What stands along the lower edge of the display, behind everything: a heap of gold unless it is given. */
+  /** Picture along the lower edge of the display. Default: a heap of gold. */
   bottomPicture?: Child;
-  /** The pages of a great success: its ribbon is red, and there is more light behind it. */
+  /** Pages of an outstanding result, with a red ribbon and brighter rays. */
   great?: ShownOn;
 }
 
@@ -187,14 +183,14 @@ const rays = 1400;
 const fire = '#FF8A3C';
 const heapOfGold = picture('ground/hoard', { left: -60, right: -60, bottom: -34, height: 182 });
 
-/** What was won: a ribbon with a title and rays behind the goods, all together in the middle of the display. */
+/** A full screen with rewards: a ribbon with the title on turning rays, then the children, centred vertically. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
   const { gap = 24, transitions, crest, ribbonTop, bottomPicture = heapOfGold, great, ...rest } = properties;
   const top = ribbonTop ?? (crest ? ribbon.belowCrest : 0);
   const unroll = { auto: 1, steps: ['ribbon', ...(great ? ['ribbonGreat'] : []), 'title'].map(unrolled) };
   return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
     bottomPicture,
-    // A little higher than in the middle it looks as if it were there.
+    // The padding moves the content slightly above the middle, which looks more centred.
     column({ ...fullSize, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
       stack({ width: screen.width, height: top + ribbon.height }, [
         turningRays(top),
@@ -217,7 +213,7 @@ interface RayOptions {
   on?: ShownOn;
 }
 
-/** A component of its own, as high as the ribbon: what stands below makes no room for the rays. */
+/** The rays are larger than this part, so that they take no space from the elements below. */
 function turningRays(top: number, { on, ...light }: RayOptions = { alpha: 0.35 }): Element {
   const turn = {
     auto: -1,
@@ -237,12 +233,12 @@ function turningRays(top: number, { on, ...light }: RayOptions = { alpha: 0.35 }
   ]);
 }
 
-/** Keeps what was placed from the top of the usual display in the middle of higher ones. */
+/** Centres elements that were placed for the standard height on taller displays. */
 export function centredVertically(children: readonly Child[]): Element {
   return stack({ left: 0, right: 0, height: screen.height, centre: 'y' }, children);
 }
 
-// ---- What the frames are made of
+// ---- Building blocks of the screens above
 
 function unrolled(child: string): TransitionStep {
   return {
@@ -255,7 +251,7 @@ function unrolled(child: string): TransitionStep {
   };
 }
 
-/** Tells the screen that nothing below it can be seen, and which key leads back. */
+/** A full screen that hides everything below it. `back` names the button that closes it. */
 function coveringScreen(
   back: string,
   { userData, ...rest }: ComponentProperties,
@@ -264,19 +260,19 @@ function coveringScreen(
   return fullScreen({ ...rest, userData: { isFull: 1, closeBtn: back, ...userData } }, children);
 }
 
-/** Tells the screen to fill the display, and to do so again when that changes. */
+/** A component that fills the display and follows its size. */
 function fullScreen(properties: ComponentProperties, children: readonly Child[]): Design {
   const userData = { isToFull: 1, ...properties.userData };
   return component({ ...screen, ...properties, userData }, children);
 }
 
-/** Tells the screen to stand in the middle of the display. */
+/** A component in the middle of the display. */
 function overlay(properties: DialogProperties, children: readonly Child[]): Design {
   const userData = { isToCenter: 1, ...properties.userData };
   return component({ ...properties, direction: 'column', userData }, children);
 }
 
-/** A title on teal between two gold lines. */
+/** Header with the title between two golden ornaments. */
 function titleBar(title: string, right: readonly Element[], left: readonly Element[] = []): Element {
   return stack({ left: 0, right: 0, top: 0, height: titleHeight, skin: 'titleBar' }, [
     row({ centre: 'both', gap: 16 }, [flank('flankLeft'), text.title('title', title), flank('flankRight')]),
@@ -289,7 +285,7 @@ function flank(skin: SkinName): Element {
   return shape(skin, { width: 88, height: 14 });
 }
 
-/** The way back, and the keys that change the page. */
+/** Footer with the back button and the tabs. */
 function tabBar(back: string, buttons: readonly Element[]): Element {
   return row({ left: 0, right: 0, bottom: 0, height: tabsHeight, skin: 'tabBar', gap: 8, padding: [0, 20] }, [
     button.back(back, { margin: [0, 12, 0, 0] }),

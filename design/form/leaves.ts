@@ -12,12 +12,12 @@ import type { Flow, Leaf, Look, Place, UnplacedChild } from '../element';
 import { stack } from './flows';
 import { runTimeLook, splitPlace } from './properties';
 
-/** What an element's author adds to the children of one kind: the kind's own options, its place and its look. */
+/** Options of an element: those of its kind, its position and its look. */
 type Options<Child, Given extends PropertyKey = never> = Place &
   Look &
   Omit<Child, Given | 'kind' | 'name' | 'box' | 'growth' | 'shownOn' | 'changes'>;
 
-/** What stands alone is shown; what stands first of two is the name that code uses. */
+/** Functions that take an optional name before the content: `text('标题')`, `text('lb_title', '标题')`. */
 export interface Named<Properties, Result = Leaf> {
   (content: string, properties?: Properties): Result;
   (name: string, content: string, properties?: Properties): Result;
@@ -57,8 +57,9 @@ const inStyle = (style: TextStyleName): TextForm =>
   });
 
 /**
- * What a player would take for his own, numbers and names that code can reach, and what he could not read: variables
- * that code has yet to fill in. On buttons only prices are, not 招募10次, and nothing is that pages choose.
+ * Returns whether a text is example data that players must not see before code replaces it: names, numbers and
+ * `{variables}` in named texts. On buttons only prices count, since 招募10次 is a real title. Texts that a controller's
+ * page sets never count.
  */
 function isSample(name: string | undefined, content: string, { when = {} }: TextOptions): boolean {
   const isPaged = Object.values(when).some(pages => Object.values(pages).some(page => 'text' in page));
@@ -67,9 +68,9 @@ function isSample(name: string | undefined, content: string, { when = {} }: Text
 }
 
 /**
- * Words in the style `body`; `text.title`, `text.value` and so on in the skin's other styles. A text with a
- * width, a `grow` or two opposite edges keeps to that box and shrinks when it gets too long, or wraps with
- * `fit: 'wrap'`; any other is as wide as its words.
+ * A text in the style `body`. The skin's other styles are `text.title`, `text.value` and so on. With a `width`, a
+ * `grow` or two opposite edges the text shrinks to fit, or wraps with `fit: 'wrap'`. Any other text is as wide as its
+ * content.
  *
  * ```ts
  * text.strong('text_name', '拔山客')
@@ -82,14 +83,14 @@ export const text = Object.defineProperties(
   ),
 ) as TextForm & Readonly<Record<TextStyleName, TextForm>>;
 
-/** Words over several lines, as wide as their column. */
+/** A text that wraps and fills the width of its column. */
 export const paragraph: TextForm = named((name, content, properties) =>
   leaf({ kind: 'text', text: content, style: 'body' }, name, { fit: 'wrap', self: 'stretch', ...properties }),
 );
 
 type InputOptions = Options<InputChild, 'prompt' | 'style'> & { style?: TextStyleName };
 
-/** A field to write in, with what it says while it is empty. */
+/** A text field with a placeholder. */
 export function input(name: string, prompt: string, properties: InputOptions = {}): Flow {
   const { style = 'body', ...rest } = properties;
   const [place, more] = splitPlace(rest);
@@ -110,7 +111,7 @@ export const picture: Named<Options<PictureChild, 'icon'>> = named((name, icon, 
   leaf({ kind: 'picture', icon }, name, properties),
 );
 
-/** A small picture, whole in a square; `size` is its side. */
+/** A picture that fits into a square with the side `size`. */
 export const icon: Named<Options<PictureChild, 'icon'> & { size?: number }> = named(
   (name, address, { size = 40, ...properties }) =>
     leaf({ kind: 'picture', icon: address }, name, {
@@ -121,17 +122,16 @@ export const icon: Named<Options<PictureChild, 'icon'> & { size?: number }> = na
     }),
 );
 
-/** A place for a picture or a component that code gives, by its address. */
+/** A placeholder for a picture or component whose address code sets. */
 export function loader(name: string, properties: Partial<Options<LoaderChild>> = {}): Leaf {
   return leaf({ kind: 'loader', url: '', fit: 'contain' }, name, properties);
 }
 
-/** A frame animation or a figure. */
 export function clip(name: string, source: string, properties: Options<ClipChild, 'clip'> = {}): Leaf {
   return leaf({ kind: 'clip', clip: source }, name, properties);
 }
 
-/** A style of the skin: a ground, a line, a stamp. */
+/** A style of the skin, such as a background or a line. */
 export function shape(
   skin: ShapeChild['skin'],
   properties: Options<ShapeChild, 'skin'> & { name?: string } = {},
@@ -142,7 +142,7 @@ export function shape(
 
 // ---- Other components
 
-/** Another component by its address, as large as it was designed unless a size is given. */
+/** A component of another file, by its address. Default size: as designed. */
 export function use(name: string, url: string, properties: Place & Look & UseOptions = {}): Leaf {
   return leaf({ kind: 'component', url }, name, properties);
 }
@@ -150,12 +150,12 @@ export function use(name: string, url: string, properties: Place & Look & UseOpt
 interface UseOptions {
   title?: string;
   icon?: string;
-  /** The page that a tap on it selects. */
+  /** Controller and page that a tap selects. */
   picks?: readonly [controller: string, page: string];
 }
 
 /**
- * A list of components, one for each entry of its data.
+ * A list of components, one for each item of its data.
  *
  * ```ts
  * list('list_rank', 'ui://示例/组件_军功榜_行', { grow: 1, gap: 8 })

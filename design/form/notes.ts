@@ -4,19 +4,19 @@ import { picture, text } from './leaves';
 
 interface NoteOptions extends Place {
   on?: ShownOn;
-  /** The name by which code shows it and changes its words. It is hidden until then. */
+  /** Name for code, which then shows the note and sets its text. A named note is hidden at first. */
   name?: string;
   isOnTeal?: boolean;
-  /** The key that leads out of the emptiness. */
+  /** Button below the message. */
   action?: Element;
 }
 
 /**
- * What stands in the place of a list that has nothing to show, in the middle unless it is placed: a cat that sleeps
- * on a blank scroll, and why.
+ * Message in place of an empty list, with a picture of a sleeping cat. Centred in its container unless it has a
+ * position.
  *
  * ```ts
- * emptyNote('还没有找到联盟', { on: { 有无: '无' }, way: button('btn_create', '创建联盟') })
+ * emptyNote('还没有找到联盟', { on: { 有无: '无' }, action: button('btn_create', '创建联盟') })
  * ```
  */
 export function emptyNote(message: string, options: NoteOptions = {}): Element {

@@ -30,7 +30,7 @@ const lookKeys: readonly (keyof Look)[] = [
   'additive',
 ];
 
-/** Takes apart what an element's author wrote in one object: where it stands, and everything else. */
+/** Separates position and size from an element's other options. */
 export function splitPlace<Properties extends Place>(
   properties: Properties,
 ): [Place, Omit<Properties, keyof Place>] {
@@ -43,14 +43,14 @@ export function splitArrangement<Properties extends Arrangement>(
   return split(properties, arrangementKeys);
 }
 
-/** Tells what a component looks like from outside from what it is. */
+/** Separates the options for how a component shows in its parent from those of the component itself. */
 export function splitLook<Properties extends Look>(
   properties: Properties,
 ): [Omit<Look, 'userData'>, Omit<Properties, Exclude<keyof Look, 'userData'>>] {
   return split(properties, lookKeys) as never;
 }
 
-/** What of it stays at run time, in the run time's words. */
+/** Renames `on` and `when` to the run time's `shownOn` and `changes`. */
 export function runTimeLook<Properties extends Look>({
   on,
   when,

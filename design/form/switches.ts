@@ -7,7 +7,7 @@ const upDown = { button: ['up', 'down'] } as const;
 const whenUp = { on: { button: 'up' } };
 const whenDown = { on: { button: 'down' } };
 
-/** A switch. */
+/** An on/off switch. */
 export function toggle(name: string, properties: ButtonOptions = {}): Part {
   return customButton(name, { as: 'toggle', width: 64, height: 34, pages: upDown, ...properties }, [
     shape('toggleOff', whenUp),
@@ -15,10 +15,7 @@ export function toggle(name: string, properties: ButtonOptions = {}): Part {
   ]);
 }
 
-/**
- * A box to tick, with or without words that belong to it. With `picks` it is one of several of which one is
- * ticked.
- */
+/** A checkbox with an optional label. With `picks` it works as a radio button. */
 export function check(name: string, title: string | Leaf = '', properties: ButtonOptions = {}): Part {
   const box = { width: 34, height: 34 };
   return customButton(
@@ -38,7 +35,7 @@ export function check(name: string, title: string | Leaf = '', properties: Butto
   );
 }
 
-/** A key that unfolds a list of choices; the first one is chosen. Code may give it others. */
+/** A drop-down list. The first item is selected. Code can replace the items. */
 export function dropDown(
   name: string,
   items: readonly [string, ...string[]],
@@ -67,11 +64,11 @@ export function dropDown(
   ]);
 }
 
-/** A key of the bottom bar. The chosen one stands out; `tab.strip` makes the small ones of a strip above a list. */
+/** A tab in the footer. `tab.strip` is the small variant for strips above a list. */
 export const tab = Object.assign(barTab, { strip: stripTab });
 
 interface BarTabOptions extends ButtonOptions {
-  /** It has a lock while the key's controller 锁定 stands on 是. */
+  /** Shows a lock while the tab's controller 锁定 is on 是. */
   locks?: boolean;
 }
 

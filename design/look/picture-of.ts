@@ -18,24 +18,24 @@ import { type Example, isScreenExample, type OpenedExample } from '../example';
 import { readStyles } from '../style-files';
 
 interface PictureOptions {
-  /** The display's size, for what fills it or stands in its middle. */
+  /** Default: 720 × 1280. */
   display?: { width: number; height: number };
-  /** Controllers to set, as `[path, page]`; dots lead to nested components: `com_own.名次`. */
+  /** Controllers to set, as `[path, page]`. Dots lead to nested components: `com_own.名次`. */
   pages?: readonly (readonly [path: string, page: string])[];
-  /** Seconds after the opening, for a picture each. Without them there is one when everything has come to rest. */
+  /** Seconds after opening at which to take pictures. Default: one picture when all opening animations have ended. */
   moments?: readonly number[];
 }
 
 interface ScreenPicture {
   state: 'typical' | 'fullest';
-  /** Seconds after the opening, if a moment was asked for. */
+  /** Seconds after opening, if `moments` were given. */
   moment?: number;
   png: Buffer;
 }
 
 type RunExample = (file: string) => Promise<{ default: Example | OpenedExample }>;
 
-/** Draws a component or a screen in the states of its example. */
+/** Draws a component or screen in each state of its example. */
 export async function picturesOf(
   address: string,
   designs: Designs,
@@ -47,7 +47,7 @@ export async function picturesOf(
   const file = fileOf(address).replace(/\.ts$/, '.example.ts');
   const example = existsSync(file) ? (await run(file)).default : undefined;
   await renewPackages(designs);
-  // A screen loads whole packages by itself, which takes longer.
+  // Screens load their packages themselves.
   const added = example && isScreenExample(example) ? [] : await addDesigns(address, designs);
   await readStyles(run);
   const pictures: ScreenPicture[] = [];
@@ -68,14 +68,14 @@ export async function picturesOf(
   return pictures;
 }
 
-/** Takes in what was edited since the last picture. */
+/** Compiles the loaded packages again, in case their files have changed. */
 async function renewPackages(designs: Designs): Promise<void> {
   for (const name of designs.packageNames().filter(hasPackage)) {
     addPackage(name, await designs.compilePackage(name));
   }
 }
 
-/** Makes a component known to the toolkit, with everything that it is made of. Returns the packages that are new. */
+/** Adds a component and everything that it uses to the loaded packages. Returns the names of new packages. */
 async function addDesigns(address: string, designs: Designs): Promise<string[]> {
   const packages = new Map<string, PackageData>();
   const add = async (next: string): Promise<void> => {
@@ -87,7 +87,7 @@ async function addDesigns(address: string, designs: Designs): Promise<string[]> 
     for (const used of await designs.usedBy(next)) await add(used);
   };
   await add(address);
-  // A list's rows may be chosen by code.
+  // Code can show other rows of the same package in a list.
   const { packageName } = splitAddress(address);
   for (const name of designs.componentNames(packageName)) await add(`ui://${packageName}/${name}`);
   const added = [...packages].filter(([name]) => !hasPackage(name));
@@ -95,15 +95,15 @@ async function addDesigns(address: string, designs: Designs): Promise<string[]> 
   return added.map(([name]) => name);
 }
 
-/** Lets a second pass, in which what flies in arrives. */
+/** Advances the clock by a second, so that opening animations end. */
 function comeToRest(): void {
   for (let frame = 0; frame < 60; frame++) frames.turn(1000 / 60);
 }
 
-/** Packages are read from files, for which turned clocks don't wait: so many seconds pass slowly at first. */
+/** Seconds of game time that pass more slowly, since files load in real time. */
 const loadingTime = 2;
 
-/** Lets the time until each of the moments pass. What loads meanwhile comes in. */
+/** Advances the clock and yields each moment when it is reached. */
 async function* passTo(moments: readonly number[]): AsyncGenerator<number> {
   const frame = 1 / 60;
   let now = 0;
@@ -111,7 +111,7 @@ async function* passTo(moments: readonly number[]): AsyncGenerator<number> {
     for (; now < moment; now += frame) {
       frames.turn(1000 * frame);
       await new Promise(resolve => (now < loadingTime ? setTimeout(resolve, 12) : setImmediate(resolve)));
-      // Nor do they wait for what is drawn, as battles do before they begin.
+      // Battles begin only after their drawings are loaded.
       await finishDrawings();
     }
     yield moment;
@@ -124,7 +124,7 @@ function showPage(component: Component, path: string, page: string): void {
   owner.setSelectedPage(path.slice(dot + 1), page);
 }
 
-/** Around a part of a screen, so that shadows and badges show. */
+/** Pixels around a component that isn't a whole screen, for shadows and badges. */
 const margin = 24;
 
 async function drawAlone(component: Component): Promise<Buffer> {
