@@ -25,7 +25,7 @@ import { root } from '#platform/ui/ui-root';
 import { loadPackage } from './load-package';
 
 /** Native phones with a higher status bar than `min` get a notch of that height, up to `max`. In UI units. */
-const barHeights = { least: 44, most: 60 };
+const barHeights = { min: 44, max: 60 };
 
 /**
  * The application: starts everything between the first loading screen and the login.
@@ -181,8 +181,8 @@ export class App {
     console.log('sdkType', sdkType);
     await DI.SDKMgr.createSDK(sdkType);
     const shell = findNativeShell();
-    if (shell && storedNotchHeight() === undefined && versionData.barHeight > barHeights.least) {
-      EngineMain.liuhaiHeight = Math.min(versionData.barHeight, barHeights.most);
+    if (shell && storedNotchHeight() === undefined && versionData.barHeight > barHeights.min) {
+      EngineMain.liuhaiHeight = Math.min(versionData.barHeight, barHeights.max);
     }
     if (shell) reportNativeErrors(shell);
     Log.editLog = !shell && EngineMain.isBrowser && versionData.editType === '1' && versionData.isNeiWang();

@@ -1,7 +1,7 @@
 import { loadWithRetry } from '#platform/host/load-with-retry';
 
 /** Milliseconds before each retry. */
-const pauses = [1000, 3000];
+const retryDelays = [1000, 3000];
 
 /**
  * Everything that the login doesn't need: most models, core controllers and screens. The player can't enter the game
@@ -20,7 +20,7 @@ export class GameFile {
 
   private static async add(): Promise<boolean> {
     try {
-      const { addGame } = await loadWithRetry(() => import('./game-modules'), pauses);
+      const { addGame } = await loadWithRetry(() => import('./game-modules'), retryDelays);
       addGame();
       return true;
     } catch (error) {

@@ -14,7 +14,7 @@ import type { ToolSet } from '#framework/tool-set';
 export class GameBehavior extends ScriptObject {
   private static readonly instances = new Map<typeof GameBehavior, GameBehavior>();
 
-  private readonly playSpan = new Disposables();
+  private readonly disposables = new Disposables();
 
   /**
    * The only instance, created on first access. Subclasses declare its type: `declare static readonly instance:
@@ -35,17 +35,17 @@ export class GameBehavior extends ScriptObject {
 
   /** Ends the session. Can be called twice. */
   async exit(): Promise<void> {
-    this.playSpan.end();
+    this.disposables.end();
   }
 
   override destroy(): void {
-    this.playSpan.end();
+    this.disposables.end();
     super.destroy();
   }
 
   /** Timers that stop at the end of the session. */
   protected get toolSet(): ToolSet {
-    return this.playSpan.toolSet;
+    return this.disposables.toolSet;
   }
 
   /**
@@ -60,11 +60,11 @@ export class GameBehavior extends ScriptObject {
     name: Name,
     callback: Callback<this, EventArguments<Payloads, Name>>,
   ): void {
-    this.playSpan.listen(hub, name, this, callback);
+    this.disposables.listen(hub, name, this, callback);
   }
 
   /** Registers a cleanup that runs when the session ends. */
   protected onClose(undo: () => void): void {
-    this.playSpan.add(undo);
+    this.disposables.add(undo);
   }
 }

@@ -37,7 +37,7 @@ type FeatureGetters = {
 type FeatureGetter<Ctrl> = (this: object, callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
 
 /** Milliseconds before each retry of loading a bundle. */
-const bundlePauses = [1000, 3000];
+const bundleRetryDelays = [1000, 3000];
 
 /** Controllers that the login needs. The others follow with `addGame`. */
 const atLogin = import.meta.glob<object>(['../game/{audio,loading,login,tip}/ctrl-*.ts', '!**/*.test.ts'], {
@@ -64,7 +64,7 @@ export class CtrlMgr extends GameMgrImpl {
   /** Screens that features add to controllers. */
   private screens: FoundScreens = {};
   /** Controllers that are still entering the running session, by name. */
-  private readonly coming = new Map<string, Promise<void>>();
+  private readonly entering = new Map<string, Promise<void>>();
   private loadingCount = 0;
 
   static get instance(): CtrlMgr {
@@ -110,9 +110,9 @@ export class CtrlMgr extends GameMgrImpl {
   initCtrl(type: Registered, screens?: FoundScreens): void {
     const { __cname: name, instance } = type;
     if (instance instanceof CtrlBehavior) addScreens(instance, { ...this.screens, ...screens });
-    this.coming.set(
+    this.entering.set(
       name,
-      this.register(type).then(() => void this.coming.delete(name)),
+      this.register(type).then(() => void this.entering.delete(name)),
     );
   }
 
@@ -123,7 +123,7 @@ export class CtrlMgr extends GameMgrImpl {
 
   /** Returns a feature's controller if nothing needs to be loaded for it. */
   findFeature({ controller, packages }: Feature): object | undefined {
-    if (packages || this.coming.has(controller)) return undefined;
+    if (packages || this.entering.has(controller)) return undefined;
     return Reflect.get<object, string>(this, controller);
   }
 
@@ -139,12 +139,12 @@ export class CtrlMgr extends GameMgrImpl {
 
   private async loadController({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
-    if (hasBundle(name) && !(await retry(() => ModuleMgr.inst.loadModule(name), bundlePauses))) {
+    if (hasBundle(name) && !(await retry(() => ModuleMgr.inst.loadModule(name), bundleRetryDelays))) {
       await showFailure('加载失败，请检查网络后重试');
       return undefined;
     }
     await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));
-    await this.coming.get(controller);
+    await this.entering.get(controller);
     const found = Reflect.get<object, string>(this, controller);
     if (!found) throw new Error(`Bundle ${name} registers no ${controller}`);
     return found;

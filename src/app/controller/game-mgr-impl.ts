@@ -17,32 +17,32 @@ type Step = 'enter' | 'afterEnterGame' | 'exit';
 export class GameMgrImpl extends ScriptObject {
   protected readonly modules: GameBehavior[] = [];
   /** Steps that the modules have gone through in this session. */
-  private play: Step[] = [];
+  private finishedSteps: Step[] = [];
 
   /**
    * Each step starts on all modules in order and resolves when all have finished. Errors of one module don't stop the
    * others.
    */
   async enter(): Promise<void> {
-    this.play = ['enter'];
-    await this.lead('enter');
+    this.finishedSteps = ['enter'];
+    await this.runAll('enter');
   }
 
   async afterEnterGame(): Promise<void> {
-    this.play.push('afterEnterGame');
-    await this.lead('afterEnterGame');
+    this.finishedSteps.push('afterEnterGame');
+    await this.runAll('afterEnterGame');
   }
 
   async exit(): Promise<void> {
-    this.play = [];
-    await this.lead('exit');
+    this.finishedSteps = [];
+    await this.runAll('exit');
   }
 
   /** Adds a module. During a session, the module first goes through the steps that it missed. */
   async addModule(module: GameBehavior): Promise<void> {
-    const { play } = this;
+    const { finishedSteps: play } = this;
     for (const step of play) await run(module, step);
-    if (play === this.play) {
+    if (play === this.finishedSteps) {
       this.modules.push(module);
       return;
     }
@@ -56,7 +56,7 @@ export class GameMgrImpl extends ScriptObject {
     if (instance instanceof GameBehavior) await this.addModule(instance);
   }
 
-  private async lead(step: Step): Promise<void> {
+  private async runAll(step: Step): Promise<void> {
     await Promise.all(this.modules.map(module => run(module, step)));
   }
 }

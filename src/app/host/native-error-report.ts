@@ -7,7 +7,7 @@ import { HttpUtil } from '#main/http-util';
 import type { NativeShell } from '#platform/host/native-shell';
 
 /** Milliseconds before the same error is reported again. */
-const silence = 10_000;
+const reportInterval = 10_000;
 
 /** Time of the last report, by the error's stack. */
 const reportedAt = new Map<string, number>();
@@ -24,7 +24,7 @@ export function reportNativeErrors(shell: NativeShell): void {
 function isWorthReporting(stack: string): boolean {
   if (!/[Ee]rror/.test(stack) || !stack.includes('[1]') || !DI.CacheMgr.getCmdPlayer()) return false;
   const now = TimeUtil.now();
-  if (now - (reportedAt.get(stack) ?? Number.NEGATIVE_INFINITY) < silence) return false;
+  if (now - (reportedAt.get(stack) ?? Number.NEGATIVE_INFINITY) < reportInterval) return false;
   reportedAt.set(stack, now);
   return true;
 }

@@ -13,7 +13,7 @@ interface ShellProgress {
 
 const className = 'HotUpdate';
 /** Milliseconds between requests for the progress. */
-const interval = 200;
+const pollingInterval = 200;
 
 /**
  * Downloads files through the native shell. Only the shell can verify the publisher's signature, and it uses the new
@@ -40,7 +40,7 @@ export class ShellUpdate implements IHotUpdateAble {
       const { percent, text, result } = this.readProgress();
       this.onProgress(percent, text);
       if (result !== undefined) return result;
-      await Task.whileHidden.delay(interval);
+      await Task.whileHidden.delay(pollingInterval);
     }
     return false;
   }

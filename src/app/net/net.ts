@@ -15,7 +15,7 @@ import { addressOf, openSocket } from './open-socket';
 import { type ReceivedMessage, receiveBatch } from './receive-batch';
 import { Reconnection } from './reconnection';
 import { loginName, RequestSender } from './request-sender';
-import { endPlay } from './server-logout';
+import { handleServerLogout } from './server-logout';
 
 /**
  * Connection to a game server: `DI.Net` to the player's own, `DI.Net_Ladder` and `DI.Net_Across` to those that host
@@ -58,7 +58,7 @@ export class Net extends ScriptObject {
     this.sender = new RequestSender({
       socket: this.socket,
       isOpen: () => this.isRoleLogin() && !this.isReconnecting,
-      onTrouble: cause => this.reconnection.start(cause),
+      onConnectionError: cause => this.reconnection.start(cause),
       onAnswerLost: () => this.reconnection.onAnswerLost(),
     });
   }
@@ -269,7 +269,7 @@ export class Net extends ScriptObject {
     }
     // Send the next request only after all listeners have handled this answer.
     if (record) this.sender.finish(record);
-    if (logout) endPlay(this, logout.msg);
+    if (logout) handleServerLogout(this, logout.msg);
     else if (isLoginLost) this.reconnection.start('serverNotLoginReconnect');
   }
 
@@ -289,7 +289,7 @@ export class Net extends ScriptObject {
       record.reject();
       return;
     }
-    if (!this.isMain) this.reconnection.noteGroup(record);
+    if (!this.isMain) this.reconnection.rememberGroupLogin(record);
     else if (record.messageName === loginName) this.netMgr.isRoleLogin = true;
     record.resolve(answer.message);
   }

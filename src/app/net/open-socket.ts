@@ -7,7 +7,7 @@ import { isPrivateAddress } from '#platform/host/private-address';
 
 /** Milliseconds before the first attempt times out, and the maximum for later ones. */
 const connectTime = 5000;
-const connectTimeout = 15_000;
+const maxConnectTimeout = 15_000;
 /** Milliseconds before the next attempt if the socket could not even be created. */
 const connectRetryDelay = 1000;
 
@@ -39,7 +39,7 @@ export async function openSocket(
       await Task.whileHidden.delay(connectRetryDelay);
     } else {
       socket.log(`第${++opened}次连接socket...${socket.socketName}`);
-      const limit = Math.min(connectTime * opened, connectTimeout);
+      const limit = Math.min(connectTime * opened, maxConnectTimeout);
       await Task.whileHidden.waitUntil(isDone, null, 10, limit);
     }
     if (isDone()) return;

@@ -34,13 +34,13 @@ type ReconnectCause = keyof typeof causes;
 /** Attempts to open the socket before the reconnection fails. */
 const openingAttempts = 5;
 /** Maximum number of logins that the server may refuse. */
-const refusals = 3;
+const maxRefusedLogins = 3;
 /** Milliseconds after which a reconnection that keeps failing is given up. */
-const comingTime = 60_000;
+const reconnectTimeout = 60_000;
 /** Milliseconds before the first, the second and each further login time out. The server may just be slow. */
 const loginTimeouts = [10_000, 20_000, 30_000];
 /** Milliseconds before the second login and before each further one. Whatever broke the first may last. */
-const [firstPause, nextPause] = [1000, 4000];
+const [firstRetryDelay, nextRetryDelay] = [1000, 4000];
 /** Milliseconds in the background, or without a frame, that don't harm a connection. */
 const toleratedAbsence = 3000;
 
@@ -80,7 +80,7 @@ export class Reconnection {
     const { net } = this;
     if (this.isReconnecting) {
       net.log(`${cause} isReconnecting`);
-      // A login failed. `comeIn` tries again over another socket.
+      // A login failed. `connectAndLogIn` tries again over another socket.
       net.toOffOnline();
       net.sender.clearSendRequest();
       return;
@@ -114,7 +114,7 @@ export class Reconnection {
   }
 
   /** Remembers an answered login to a contest's host until the player logs out there. */
-  noteGroup({ messageName, request }: NetworkRequest): void {
+  rememberGroupLogin({ messageName, request }: NetworkRequest): void {
     if (messageName === 'CmdServerGroupLoginCSReqMsg') this.groupLogin = request?.cmdReqMsg;
     if (messageName === 'CmdServerGroupLogoutCSReqMsg') this.groupLogin = undefined;
   }
@@ -142,11 +142,12 @@ export class Reconnection {
   private async reconnect(): Promise<boolean> {
     const { net } = this;
     const { life } = net;
-    const lost = net.sender.startOver();
+    const lost = net.sender.requeueUnanswered();
     const isForData = ({ messageName }: NetworkRequest) => messageName === playerDataName;
     this.isAnswerLost ||= !lost.every(isForData);
-    const isHopeless = lost.some(isForData) && isInGame() && timers.now - this.troubledSince > comingTime;
-    const isIn = !isHopeless && (await this.comeIn());
+    const isHopeless =
+      lost.some(isForData) && isInGame() && timers.now - this.troubledSince > reconnectTimeout;
+    const isIn = !isHopeless && (await this.connectAndLogIn());
     if (life !== net.life) return false;
     this.reconnectFinishTime = SocketUtil.getNowTime();
     this.troubledLife = 0;
@@ -178,16 +179,20 @@ export class Reconnection {
   }
 
   /** Connects and logs in. Opens a new socket whenever one breaks meanwhile. */
-  private async comeIn(): Promise<boolean> {
+  private async connectAndLogIn(): Promise<boolean> {
     const { net } = this;
     const { life } = net;
     const isOver = () => life !== net.life;
-    const end = timers.now + comingTime;
+    const end = timers.now + reconnectTimeout;
     let refused = 0;
     let attempt = 0;
     // Wait longer for a connection that is lost again and again.
-    let pause = Math.min(timers.now - this.troubledSince, nextPause);
-    for (; refused < refusals && timers.now < end; pause = attempt > 1 ? nextPause : firstPause) {
+    let pause = Math.min(timers.now - this.troubledSince, nextRetryDelay);
+    for (
+      ;
+      refused < maxRefusedLogins && timers.now < end;
+      pause = attempt > 1 ? nextRetryDelay : firstRetryDelay
+    ) {
       await Task.whileHidden.waitUntil(isOver, null, 100, pause);
       if (isOver()) return false;
       if (!net.isConnected() && !(await net.connect(openingAttempts))) return false;
@@ -201,7 +206,7 @@ export class Reconnection {
     const { net } = this;
     if (!net.isMain) return this.logInToGroup(timeout);
     const login: Promise<{ errMsg?: string } | undefined> = DI.ModelMgr.ModelLogin.playerLogin();
-    const answer = await this.inTime(login, timeout);
+    const answer = await this.withTimeout(login, timeout);
     if (answer?.errMsg) net.error('角色登录异常:', answer.errMsg);
     return net.isRoleLogin();
   }
@@ -212,10 +217,10 @@ export class Reconnection {
     if (!groupLogin) return true;
     await Task.whileHidden.waitUntil(() => net.netMgr.isRoleLogin || !net.isConnected(), null, 100);
     const login = net.sendNow(new RequestServerGroupLoginCS(groupLogin));
-    return (await this.inTime(login, timeout)) !== undefined;
+    return (await this.withTimeout(login, timeout)) !== undefined;
   }
 
-  private async inTime<Answer>(login: Promise<Answer>, timeout: number): Promise<Answer> {
+  private async withTimeout<Answer>(login: Promise<Answer>, timeout: number): Promise<Answer> {
     const timer = timers.after(timeout, () => this.start('sendTimeOutReconnect'));
     return login.finally(() => timer.stop());
   }
@@ -225,7 +230,7 @@ export class Reconnection {
     const now = SocketUtil.getNowTime();
     const passed = now - this.lastFrame;
     this.lastFrame = now;
-    if (Math.abs(passed) > toleratedAbsence) this.net.sender.timeJumped();
+    if (Math.abs(passed) > toleratedAbsence) this.net.sender.onTimeJump();
   }
 
   private onHide(): void {

@@ -12,12 +12,12 @@ import { timers } from '#platform/time/time';
 /** Milliseconds before a request without an answer times out. */
 const sendTimeOut = 30_000;
 /** The same timeout while the connection may be dead. */
-const doubtfulTime = 1500;
+const suspectTimeout = 1500;
 /**
  * The timeout runs in this many steps. After a long frame an answer may have arrived already; the client reads it
  * between two steps.
  */
-const waitingSteps = 5;
+const timeoutSteps = 5;
 /** Milliseconds without a request before a heartbeat is sent. */
 const heartbeatTime = 15_000;
 
@@ -33,12 +33,12 @@ export const playerDataName = 'CmdPlayerDataReqMsg';
 const heartbeatName = 'CmdHeartBeatReqMsg';
 
 /** The part of a connection that a sender uses. */
-interface Line {
+interface SenderConnection {
   readonly socket: SocketUtil;
   /** Whether the server accepts requests now. */
   isOpen(): boolean;
   /** Called when a request could not be sent or has timed out. */
-  onTrouble(cause: 'sendErrorReconnect' | 'sendTimeOutReconnect'): void;
+  onConnectionError(cause: 'sendErrorReconnect' | 'sendTimeOutReconnect'): void;
   /** Called when a request fails although the server has carried it out, since its answer can't be read. */
   onAnswerLost(): void;
 }
@@ -61,7 +61,7 @@ export class RequestSender extends ScriptObject {
   private readonly unanswered = new Set<string>();
 
   /** Milliseconds before the next answer times out. */
-  private patience = sendTimeOut;
+  private answerTimeout = sendTimeOut;
   /**
    * Whether the device's time may be wrong. The next request is then preceded by a heartbeat, whose answer sets the
    * time.
@@ -72,7 +72,7 @@ export class RequestSender extends ScriptObject {
   private heartbeatTimer: ClockTimer | undefined;
   private busyTimer: ClockTimer | undefined;
 
-  constructor(private readonly line: Line) {
+  constructor(private readonly line: SenderConnection) {
     super();
   }
 
@@ -95,7 +95,7 @@ export class RequestSender extends ScriptObject {
     const code = this.transmit(record);
     if (code === SendCode.sent) return;
     record.reject();
-    if (code !== SendCode.busy) this.line.onTrouble('sendErrorReconnect');
+    if (code !== SendCode.busy) this.line.onConnectionError('sendErrorReconnect');
   }
 
   /** Sends the next request of the queue, if possible now. */
@@ -122,7 +122,7 @@ export class RequestSender extends ScriptObject {
         this.sendNext(attempt + 1);
       });
     } else {
-      this.line.onTrouble('sendErrorReconnect');
+      this.line.onConnectionError('sendErrorReconnect');
     }
   }
 
@@ -151,7 +151,7 @@ export class RequestSender extends ScriptObject {
     }
     this.tmSendRequest.delete(index);
     this.unanswered.delete(messageName);
-    this.patience = sendTimeOut;
+    this.answerTimeout = sendTimeOut;
     if (this.tmSendRequest.size) return;
     this.answerTimer?.stop();
     this.sendNext();
@@ -171,17 +171,17 @@ export class RequestSender extends ScriptObject {
   }
 
   /** Call this when the device has slept or its clock was set: the connection may be dead, and the time wrong. */
-  timeJumped(): void {
+  onTimeJump(): void {
     this.isClockInDoubt = true;
     if (!this.line.isOpen()) return;
-    this.patience = doubtfulTime;
+    this.answerTimeout = suspectTimeout;
     if (this.tmSendRequest.size) this.awaitAnswer();
     else this.sendNext();
   }
 
   /** Stops all timers while the connection is down. */
   pause(): void {
-    this.patience = sendTimeOut;
+    this.answerTimeout = sendTimeOut;
     this.answerTimer?.stop();
     this.heartbeatTimer?.stop();
     this.busyTimer?.stop();
@@ -194,7 +194,7 @@ export class RequestSender extends ScriptObject {
    *
    * @returns requests that failed after their last attempt, although the server may have carried them out
    */
-  startOver(): readonly NetworkRequest[] {
+  requeueUnanswered(): readonly NetworkRequest[] {
     const sent = [...this.tmSendRequest.values()].sort((a, b) => a.index - b.index);
     this.tmSendRequest.clear();
     this.tlRequest.unshift(...sent);
@@ -259,12 +259,12 @@ export class RequestSender extends ScriptObject {
   }
 
   private awaitAnswer(): void {
-    let steps = waitingSteps;
+    let steps = timeoutSteps;
     const wait = (): void => {
-      if (--steps === 0) this.line.onTrouble('sendTimeOutReconnect');
+      if (--steps === 0) this.line.onConnectionError('sendTimeOutReconnect');
     };
     this.answerTimer?.stop();
-    this.answerTimer = timers.after(this.patience / steps, wait, steps);
+    this.answerTimer = timers.after(this.answerTimeout / steps, wait, steps);
   }
 
   private heartbeat(): void {

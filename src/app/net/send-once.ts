@@ -5,7 +5,7 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 /** `true` if the server did it. Otherwise the player has been shown the reason. */
 export type Done = true | undefined;
 
-const underway = new Set<string>();
+const pendingRequests = new Set<string>();
 
 /**
  * Sends a request unless an identical one is still unanswered. Prevents that a double tap pays twice, or claims a
@@ -25,11 +25,11 @@ export async function sendOnce<Answer>(
   send = (request: RequestMsg<unknown, Answer>) => DI.Net.send(request),
 ): Promise<Answer | undefined> {
   const key = request.getReqMsgProtoName() + JSON.stringify(request.cmdReqMsg, int64ToText);
-  if (underway.has(key)) return undefined;
-  underway.add(key);
+  if (pendingRequests.has(key)) return undefined;
+  pendingRequests.add(key);
   try {
     return await send(request);
   } finally {
-    underway.delete(key);
+    pendingRequests.delete(key);
   }
 }

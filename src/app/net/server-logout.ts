@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import type { Net } from './net';
 
 /** Ends the session after the server has logged the player out, for example because of a login on another device. */
-export async function endPlay(net: Net, reason: string): Promise<void> {
+export async function handleServerLogout(net: Net, reason: string): Promise<void> {
   const maskKey = `serverOfflineLogic_${net.sender.clientIndex}`;
   net.error('服务器主动断开连接(账号在其它地方登录)');
   FW.showLoading(maskKey);
