@@ -1,6 +1,5 @@
 /**
- * The class of each channel adapter by the name under which a build asks for it, which is the `sdkType` of its
- * version record. Several names can lead to one class.
+ * Class names of the channel adapters, by the `sdkType` in a build's version record. Several names can share a class.
  */
 export const adapterNames: ReadonlyMap<string, string> = new Map(
   Object.entries({

@@ -7,7 +7,7 @@ import { SDKMgr } from './sdk-mgr';
 
 vi.hoisted(() => Object.assign(globalThis, { nativeShell: { os: 'Android', callStatic() {} } }));
 
-it('plays in an app on Android, whose shell logs the account in', async () => {
+it('logs in through the native shell of an Android app', async () => {
   const channel = new ChannelDouble();
   vi.stubGlobal('nativeShell', androidShellDouble(channel).nativeShell);
   const { createSDK } = SDKMgr.prototype;

@@ -1,23 +1,23 @@
 import { timers } from '#platform/time/time';
 
-/** Milliseconds that a channel has for what happens without the player. */
+/** Milliseconds to wait for answers that don't depend on the player. */
 const defaultTimeout = 10_000;
 
 /**
- * Asks a channel something that it answers by calling a function. Fails when the channel refuses, when it has not
- * answered in time, and when there is nobody to ask since its script is missing.
+ * Wraps a channel's function with a callback in a promise. Rejects if the channel refuses, doesn't answer in time, or
+ * its script is missing.
  *
  * ```ts
- * const { code } = await ask<LoginAnswer>(answer => this.torvjs!.instance.login({}, answer), loginPatience);
+ * const { code } = await ask<LoginAnswer>(answer => this.torvjs!.instance.login({}, answer), loginTimeout);
  * ```
  */
 export function ask<Answer = void>(
   question: (answer: (value: Answer) => void, refuse: (reason?: unknown) => void) => unknown,
-  patience = defaultTimeout,
+  timeout = defaultTimeout,
 ): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const giveUp = () => reject(new Error('The channel does not answer'));
-    const timer = patience === noTimeout ? undefined : timers.after(patience, giveUp);
+    const timer = timeout === noTimeout ? undefined : timers.after(timeout, giveUp);
     const end =
       <Value>(settle: (value: Value) => void) =>
       (value: Value) => {
@@ -32,8 +32,8 @@ export function ask<Answer = void>(
   });
 }
 
-/** The player may have to look for his password or wait for a code. */
+/** Milliseconds to wait for a login, during which the player may look for his password or wait for a code. */
 export const loginTimeout = 180_000;
 
-/** For payments: they may have been made however long the channel is silent, and `payFinish` ends the wait. */
+/** For payments. They may succeed at any time, and `payFinish` has a timeout of its own. */
 export const noTimeout = Number.POSITIVE_INFINITY;

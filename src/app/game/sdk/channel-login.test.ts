@@ -7,7 +7,7 @@ import { torvDouble } from '#test/hosts/torv-double';
 import { weChatDouble } from '#test/hosts/we-chat-double';
 import { SDKMgr } from './sdk-mgr';
 
-it('plays from the login on with the account of a channel, also after a lost connection, until that ends it', async () => {
+it('plays with an account of the channel, also after a lost connection, until the channel logs it out', async () => {
   const channel = new ChannelDouble();
   vi.stubGlobal('wx', weChatDouble(channel));
   vi.stubGlobal('TORVJS', torvDouble(channel));

@@ -32,7 +32,7 @@ class WebSDK extends ChannelSDK<{ appId: string; appKey: string }> {
     return ask(answer => this.show(answer), loginTimeout);
   }
 
-  /** The channel's own screen. */
+  /** Mock login screen of the channel. */
   show(_answer: (account: LoginOutcome) => void): void {}
 }
 
@@ -58,7 +58,7 @@ it.each([
   expect([await loading, tip.mock.calls.length]).toEqual([isLoaded, isLoaded ? 0 : 1]);
 });
 
-it('a player logs in although the script was missing at the start', async () => {
+it('a player can log in even if the script was missing at the start', async () => {
   settings.channel = { scripts: [script], own: {} };
   const sdk = new WebSDK();
   serveScripts({});
@@ -68,7 +68,7 @@ it('a player logs in although the script was missing at the start', async () => 
   expect(await sdk.login()).toMatchObject({ token: 't' });
 });
 
-it('an edition has ids of its own, and the build the last word', () => {
+it('an edition overrides the defaults, and the build overrides both', () => {
   const adapters = editions(WebSDK, { OwnSDK: { userType: SDK_TYPE.ZKArdel, appId: '500' } });
   const sdk = new adapters.OwnSDK() as WebSDK;
   settings.channel = { scripts: [], own: { appKey: 'k' } };
@@ -79,7 +79,7 @@ it('an edition has ids of its own, and the build the last word', () => {
   ]);
 });
 
-it('says nothing of a login that was left for another one', async () => {
+it('ignores the result of a login that was replaced by another one', async () => {
   const sdk = new WebSDK();
   const left = vi.fn();
   const login = sdk.login(left);

@@ -8,16 +8,16 @@ import { type LoginCallback, SDKInterface, type SendInfoType } from './sdk-inter
 import type { SdkPayParam } from './sdk-pay-param';
 import type { UserInfo } from './user-info';
 
-/** What came of a login: the account; "closed" when the player gave up; or nothing to tell him. */
+/** Result of a login: the account, "closed" if the player cancelled, or `undefined` if there is nothing to report. */
 export type LoginOutcome = Partial<UserInfo> | 'closed' | undefined;
 
 /**
- * What came of a payment: whether the channel has the money; "answered" where it only says that it is done, and the game
- * server knows how it went; nothing where it never says anything.
+ * Result of a payment: whether the channel has received the money, "answered" if it only reports the end and the game
+ * server knows the result, or `undefined` if it reports nothing.
  */
 export type PaymentOutcome = boolean | 'answered' | undefined;
 
-/** What channels are told of a role. */
+/** Data about a role that channels receive. */
 export interface RoleReport {
   readonly kind: SendInfoType;
   readonly player: CmdPlayerVO;
@@ -26,7 +26,7 @@ export interface RoleReport {
 }
 
 /**
- * The road that all channels share. An adapter on it only says what its channel calls things:
+ * Base class of channel adapters. An adapter only translates between the client and its channel:
  *
  * ```ts
  * export class SomeSDK extends ChannelSDK<{ appKey: string }> {
@@ -39,37 +39,40 @@ export interface RoleReport {
  *   }
  *
  *   protected override async logIn() {
- *     const { uid, token } = await ask<SomeAccount>(answer => this.some!.login(answer), loginPatience);
+ *     const { uid, token } = await ask<SomeAccount>(answer => this.some!.login(answer), loginTimeout);
  *     return { openId: uid, token };
  *   }
  *   …
  * }
  * ```
  *
- * Whatever fails on the way ends here: the player reads that it did, and nobody who calls an adapter has to catch.
+ * Adapters may throw: this class catches errors and shows a tip. Callers needn't catch anything.
  */
 export abstract class ChannelSDK<Settings extends object = object> extends SDKInterface {
-  /** The settings that the adapter reads, as they are where neither edition nor build sets them. */
+  /** Default settings. The edition and the build can override them. */
   protected readonly defaults: Settings = {} as Settings;
-  /** What the edition sets its own way, see `editions`. */
+  /** Settings of the edition, see `editions`. */
   protected readonly edition: Partial<Settings> = {};
 
-  /** What the player reads when his payment fails and his text is refused. */
+  /** Tips for a failed payment and for a rejected text. */
   protected readonly paymentTip: string = '支付失败';
   protected readonly textTip: string = '文本含有敏感词';
 
-  /** How often the player has asked for a login. When an old one fails, he has long gone on. */
+  /** Number of login attempts. Failures of earlier attempts are ignored. */
   protected logins = 0;
-  /** Whether a script of the channel is missing, which the player has read. Who logs in has it loaded again. */
+  /** Whether a script of the channel failed to load. The next login loads it again. */
   protected lacksScripts = false;
 
   protected get settings(): Settings {
     return { ...this.defaults, ...this.edition, ...(settings.channel.own as Partial<Settings>) };
   }
 
-  // ---- What an adapter says of its channel
+  // ---- Implemented by adapters
 
-  /** Logs an account in. Fails when the channel refuses, and gives nothing where the account comes later by itself. */
+  /**
+   * Logs an account in. Throws if the channel refuses. Returns `undefined` if the account arrives later through a
+   * callback.
+   */
   protected async logIn(): Promise<LoginOutcome> {
     return undefined;
   }
@@ -84,7 +87,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
     return true;
   }
 
-  // ---- The road
+  // ---- Shared by all adapters
 
   override init(): Promise<void> | void {}
 
@@ -149,8 +152,8 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   }
 
   /**
-   * Runs the channel's own scripts, one after another, from the addresses that the build names. Gives whether they are
-   * there; the player reads when they are not.
+   * Loads the channel's scripts, one after another, from the build's settings. Returns whether that succeeded, and
+   * shows a tip if not.
    */
   protected async loadScripts(): Promise<boolean> {
     const { scripts } = settings.channel;
@@ -166,26 +169,26 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
     }
   }
 
-  /** Tells the player that the channel's part of the login isn't there. */
+  /** Shows a tip that the channel's login component isn't available. */
   protected showNotReady(): void {
     FW.showTip(FW.G_W('登录组件加载失败，请检查网络后重试'));
   }
 
-  /** An account as all channels have it, with what this one says of it. */
+  /** Adds default values to an account. */
   protected toAccount(account: Partial<UserInfo>): UserInfo {
     const unknown = { name: '', key: '', channelId: '', timeStamp: 0, creatTime: 0 };
     return { ...unknown, userType: this.getUserType(), isOK: true, ...account };
   }
 }
 
-/** Says what is wrong with the build itself, although builds of a channel keep the console silent. */
+/** Reports a mistake in the build's settings. Channel builds hide the console, but not these errors. */
 function notifyPublisher(mistake: string): Error {
   const error = new Error(mistake);
   reportError(error);
   return error;
 }
 
-/** Only over a line that nobody can change things on. The address is new each time, so that no old script is kept. */
+/** Loads a script over a secure connection only. The random parameter bypasses caches. */
 async function loadPrivately({ address, integrity }: ForeignScript): Promise<void> {
   if (!isPrivateAddress(address)) throw new Error(`${address} is not secure`);
   await loadScript({ address: `${address}?dummy=${Math.random()}`, integrity });

@@ -4,14 +4,14 @@ import type { SDK_TYPE } from './sdk-type';
 
 type AdapterClass = new () => SDKInterface;
 
-/** Adapters by the names of their classes. */
+/** Adapters by class name. */
 export type Adapters = Readonly<Record<string, AdapterClass>>;
 
-/** What an edition has its own way: its user type, and the ids under which its channel knows the game. */
+/** User type of an edition, and settings that differ from the adapter's defaults, such as ids. */
 type Edition<Settings> = { readonly userType: SDK_TYPE } & Partial<Settings>;
 
 /**
- * Makes the classes of editions that speak to their channels as another does:
+ * Creates adapters for editions that differ from an existing adapter only in their settings:
  *
  * ```ts
  * export const adapters: Adapters = {

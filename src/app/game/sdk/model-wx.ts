@@ -7,21 +7,21 @@ import { FW } from '#framework/fw';
 import { SDK_TYPE } from './sdk-type';
 
 interface ReportAnswer {
-  /** 200 when the report is accepted. */
+  /** 200 on success. */
   code?: number;
   message?: string;
 }
 
-/** Reports logins and chat to the publisher of the WeChat edition. In all others it does nothing. */
+/** Reports logins and chats to the publisher of the WeChat edition. Does nothing in other editions. */
 export class ModelWx extends ModelBehavior {
   declare static readonly instance: ModelWx;
 
-  /** The name under which the publisher knows this game. */
+  /** The publisher's name for this game. */
   get GameKey(): string {
     return settings.weixinGameKey;
   }
 
-  /** @param event - "login" when an account has logged in */
+  /** @param event - such as "login" */
   async sendLoginOrLogout(event: string): Promise<boolean> {
     if (!this.isReporting) return false;
     const { uid } = DI.ModelMgr.ModelAccount.getUserInfo() ?? {};

@@ -1,4 +1,4 @@
-/** What a native shell tells the client about. */
+/** Types of messages from a native shell. */
 export enum jsbSDKCallbackType {
   init = 'init',
   login = 'login',
@@ -11,12 +11,12 @@ export enum jsbSDKCallbackType {
   isShowActivity = 'isShowActivity',
 }
 
-/** What the client asks a native shell for, and the class that answers on Android. */
+/** Methods of the native shell, and its class on Android. */
 export const jsbSDKCallFunc = {
   class_android: 'org/game/SDKBridge',
   pay: 'pay',
   submitData: 'submitData',
 } as const;
 
-/** The class of the shell that answers on iOS. */
+/** Class of the native shell on iOS. */
 export const jsbSDKUtilCallFunc = { class: 'SDKUtil' } as const;

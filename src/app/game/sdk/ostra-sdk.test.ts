@@ -23,7 +23,7 @@ async function order(): Promise<TipParams> {
   return questions.pop()!;
 }
 
-it('asks whether the player pays, and delivers when he does', async () => {
+it('asks for confirmation and delivers after the payment', async () => {
   const { ModelPublicData } = DI.ModelMgr;
   const before = game.player.role.diamond;
   const refused = await order();
@@ -37,7 +37,7 @@ it('asks whether the player pays, and delivers when he does', async () => {
   expect(ModelPublicData.payFinish).toBe(true);
   const { diamond } = game.player.role;
   expect(diamond).toBeGreaterThan(before);
-  // He taps once more on a question that is still there.
+  // A second tap on the same dialog.
   await accepted.rightCallback?.();
   expect([game.tips, game.player.role.diamond]).toEqual([['订单已支付或已失效'], diamond]);
 });

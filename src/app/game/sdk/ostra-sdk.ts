@@ -9,7 +9,7 @@ import type { SdkPayParam } from './sdk-pay-param';
 import { SDK_TYPE } from './sdk-type';
 import type { UserInfo } from './user-info';
 
-/** The adapter of builds without a channel: players have an account with the game's own service. */
+/** Adapter for builds without a channel, with the game's own accounts and test payments. */
 export class OstraSDK extends SDKInterface {
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.OsTra;
@@ -21,7 +21,7 @@ export class OstraSDK extends SDKInterface {
     return true;
   }
 
-  /** Asks for name and password. Without an account the player has closed that screen. */
+  /** Opens the login dialog. Without an account, the player has closed it. */
   override async login(callback?: LoginCallback): Promise<UserInfo | null> {
     const account = await DI.CtrlMgr.CtrlLogin.loginAccount.LoadAndLogin();
     callback?.(account, true);
@@ -40,7 +40,7 @@ export class OstraSDK extends SDKInterface {
     return !EngineMain.isIOS || this.isCanPay();
   }
 
-  /** No channel takes money here. The player only says that he pays, and the order service believes him. */
+  /** Simulates a payment: the player confirms it, and no money is charged. */
   override pay({ name, price, payExtra }: SdkPayParam, callback?: () => void, caller?: unknown): void {
     const { ModelPublicData } = DI.ModelMgr;
     if (!payExtra) return;
@@ -63,7 +63,7 @@ export class OstraSDK extends SDKInterface {
   override upDateUserInfo(): void {}
 }
 
-/** Gives whether the order was still to be paid. The player reads why it was not. */
+/** Reports the payment to the order service. If that fails, shows the reason and returns false. */
 async function reportPayment(address: string): Promise<boolean> {
   const answer = (await HttpUtil.httpPost(address).catch(() => undefined)) as OrderAnswer | undefined;
   if (answer?.status === 1) return true;

@@ -5,7 +5,7 @@ import type { SdkPayParam } from './sdk-pay-param';
 import type { SDK_TYPE } from './sdk-type';
 import type { UserInfo } from './user-info';
 
-/** The kinds of reports on a role. */
+/** Kinds of role reports. */
 export enum SendInfoType {
   null = '',
   EnterServer = 'enterServer',
@@ -14,24 +14,21 @@ export enum SendInfoType {
   exitServer = 'exitServer',
 }
 
-/**
- * Takes what a login has led to: the account, or nothing. `closed` tells that the player gave up, as against a
- * channel that refused.
- */
+/** Called with the account, or null if the login failed. `closed` is true if the player cancelled it. */
 export type LoginCallback = (account: UserInfo | null, closed?: boolean) => void;
 
-/** A chat message that the game server has accepted, for the channel to look through. */
+/** A chat message that the game server has accepted, for channels that monitor chats. */
 export interface SentChatMessage {
   channel: number;
   message: string;
-  /** The player whom a private message is for; 0 and nothing for others. */
+  /** Receiver of a private message; 0 and an empty name for others. */
   toUserId: Int64;
   toUserName: string;
 }
 
 /**
- * What stands between the game and the channel that publishes it: it logs the account in, takes payments, reports
- * roles and reaches what the host offers. Each edition of the client has one adapter:
+ * Adapter between the game and the channel that publishes it. Handles logins, payments, role reports and features of
+ * the host. Each edition of the client has one:
  *
  * ```ts
  * export class OppoSDK extends SDKInterface {
@@ -42,40 +39,43 @@ export interface SentChatMessage {
  * }
  * ```
  *
- * It is reached as `DI.SDKMgr.getSDK()`. What an adapter leaves out is not offered by its channel.
+ * Use it as `DI.SDKMgr.getSDK()`. The default methods stand for features that the channel doesn't offer.
  */
 export abstract class SDKInterface extends ScriptObject {
-  /** Takes the accounts that arrive after `login` has returned, as from native shells. */
+  /** Receives accounts that arrive after `login` has returned, for example from native shells. */
   loginCallback: LoginCallback | undefined;
 
   abstract getUserType(): SDK_TYPE;
 
-  /** Makes the channel ready. Nobody logs in before. */
+  /** Initializes the channel. Called before any login. */
   abstract init(): Promise<void> | void;
 
-  /** Asks the host for a newer client. Gives why the game can't start before that; nothing when it can. */
+  /** Checks for updates of the client. Returns why the game can't start yet, or null if it can. */
   async wxCheckForUpdate(): Promise<string | null> {
     return null;
   }
 
-  /** The player has accepted the agreement: the time to ask for permissions. The login goes on when this is true. */
+  /**
+   * Called after the player has accepted the agreement, for example to ask for permissions. The login continues if this
+   * returns true.
+   */
   abstract afterAgreement(): boolean;
 
   /**
-   * Logs an account in. The callback is called once: with the account, or with nothing when there is none. A channel
-   * that answers later calls `loginCallback` instead.
+   * Logs an account in. Calls back once with the account, or with null if there is none. Channels that answer later use
+   * `loginCallback` instead.
    */
   abstract login(callback?: LoginCallback): Promise<UserInfo | null>;
 
   /**
-   * Takes the payment for an order, and calls back when it has been made. The goods come from the game server.
+   * Starts the payment for an order, and calls back when it succeeds. The game server delivers the goods.
    *
-   * An adapter that learns how a payment went sets `payFinish` of `ModelPublicData`: to false when the channel has
-   * taken it, which gives the game server time to confirm, and to true when it has not.
+   * Adapters that know the result set `payFinish` of `ModelPublicData`: false on success, which restarts the timeout
+   * for the game server's confirmation, and true on failure.
    */
   abstract pay(order: SdkPayParam, callback?: () => void, caller?: unknown): Promise<void> | void;
 
-  /** Tells the channel about a role; about the player's own when none is given. */
+  /** Reports a role to the channel. Default: the player's own role. */
   abstract upDateUserInfo(kind: SendInfoType, player?: CmdPlayerVO): void;
 
   register(): void {}
@@ -84,29 +84,29 @@ export abstract class SDKInterface extends ScriptObject {
 
   exit(): void {}
 
-  /** Takes the answer of a native shell to a login, as JSON. */
+  /** Called with a native shell's answer to a login, as JSON. */
   sdkLoginCallback(_answer: string): void {}
 
   setLoginCallBack(callback: LoginCallback): void {
     this.loginCallback = callback;
   }
 
-  /** Whether an account is forgotten when its player leaves the game. */
+  /** Whether to clear the account when the player leaves the game. */
   isNeedClearAccountWhenSwitch(): boolean {
     return true;
   }
 
-  /** Whether the player may see what costs money. */
+  /** Whether payments are enabled. If not, everything that costs money is hidden. */
   isCanPay(): boolean {
     return true;
   }
 
-  /** The same for what hosts on iOS never show. */
+  /** Like `isCanPay`, for things that are only hidden on iOS. */
   isCanPayAndroid(): boolean {
     return true;
   }
 
-  /** Whether accounts log in inside the client. */
+  /** Whether the login takes place inside the client. */
   isLocalSDK(): boolean {
     return false;
   }
@@ -115,7 +115,7 @@ export abstract class SDKInterface extends ScriptObject {
     return false;
   }
 
-  /** Gives nothing when the channel accepts the login code, else why not. */
+  /** Returns null if the channel accepts the login code, or else the reason. */
   async verifyAccount(
     _account: string,
     _userType: SDK_TYPE,
@@ -126,14 +126,14 @@ export abstract class SDKInterface extends ScriptObject {
     return null;
   }
 
-  /** Takes any message of a native shell, as JSON. */
+  /** Called with any message of a native shell, as JSON. */
   beCallByNativeWithInfo(_message: string): void {}
 
   callNativeWithInfo(_message: object): unknown {
     return undefined;
   }
 
-  /** Logs the account out of the channel. The game forgets it by itself. */
+  /** Logs the account out of the channel. The game clears its own data. */
   loginOut(): void {}
 
   removeSplashView(): void {}
@@ -144,12 +144,12 @@ export abstract class SDKInterface extends ScriptObject {
 
   showServer(): void {}
 
-  /** What quick-game hosts add to an order. A text is not for the order service. */
+  /** Data that quick-game hosts add to an order. Texts aren't sent to the order service. */
   getOrderMiniInfo(): object | string | undefined {
     return undefined;
   }
 
-  /** Whether others may read a text that the player wrote. Where they may not, the adapter has told the player. */
+  /** Returns whether a player's text is allowed. If not, the adapter has shown a tip. */
   async checkWorldForbid(_text: string): Promise<boolean> {
     return true;
   }
@@ -160,17 +160,17 @@ export abstract class SDKInterface extends ScriptObject {
 
   openCustomerService(): void {}
 
-  /** Whether the player can put the game on the desktop. */
+  /** Whether the host can add a shortcut to the desktop. */
   hasShortcut(): boolean {
     return false;
   }
 
-  /** Calls back with whether the game is on the desktop now. */
+  /** Calls back with whether the shortcut was added. */
   addShortcut(_callback: (added: boolean) => void): void {}
 
   checkShortcut(_callback: (exists: boolean) => void): void {}
 
-  /** Whether the host has a sidebar from which players come back. */
+  /** Whether the host has a sidebar from which players can start the game. */
   hasScene(): boolean {
     return false;
   }
@@ -181,22 +181,24 @@ export abstract class SDKInterface extends ScriptObject {
 
   chatMonitor(_message: SentChatMessage): void {}
 
-  /** Counts something that the player did, such as buying a pack. */
+  /** Tracks an event, such as the purchase of a pack. */
   trackEvent(_event: string, _detail: string): void {}
 
-  /** Lets the player send the game to friends. Gives whether the host could. */
+  /** Lets the player share the game with friends. Returns whether the host supports that. */
   shareAppMessage(_share: { sharePlayerId: Int64; serverId: number }): boolean {
     return false;
   }
 
-  /** Whether the player came from the host's sidebar. */
+  /** Whether the player has opened the game from the host's sidebar. */
   isSidebarCard(): boolean {
     return false;
   }
 
-  /** Starts or stops recording the screen. Calls back with how it stands: 1 records, 2 pauses, -1 has stopped. */
+  /**
+   * Starts, resumes or ends a recording of the screen. Calls back with the status: 1 recording, 2 paused, -1 stopped.
+   */
   gameRecorderAuto(_callback?: (status: number) => void, _caller?: unknown): void {}
 
-  /** Ends a recording and shares nothing. */
+  /** Ends a recording without sharing it. */
   destroyGmeRecorder(): void {}
 }

@@ -17,7 +17,7 @@ it.each(['Unheard', 'constructor', ''])('says that there is no adapter "%s"', as
   expect(tip).toHaveBeenLastCalledWith(expect.stringContaining(name));
 });
 
-it('lets editions log in with the accounts of another', async () => {
+it('maps editions to the user type whose accounts they share', async () => {
   const manager = new SDKMgr();
   await manager.createSDK('OstraSDK');
   const sdk = manager.getSDK();
@@ -29,7 +29,7 @@ it('lets editions log in with the accounts of another', async () => {
   expect(loginTypes).toEqual([SDK_TYPE.OsTra, SDK_TYPE.Weixin, SDK_TYPE.Weixin, SDK_TYPE.DornXcx]);
 });
 
-it('does without what a channel does not offer', async () => {
+it("ignores features that the channel doesn't offer", async () => {
   const manager = new SDKMgr();
   await manager.createSDK('OstraSDK');
   const called = vi.fn();
@@ -42,7 +42,7 @@ it('does without what a channel does not offer', async () => {
   expect(manager.getDeviceId()).toBe(new SDKMgr().getDeviceId());
 });
 
-it('knows every channel by the names that servers and builds use', () => {
+it('has a name for every channel', () => {
   expect([adapterNames.size, Object.keys(SDK_TYPE_NAME).length]).toEqual([138, 97]);
   const { id_0, id_2, id_125, id_1007, id_4026, id_4027 } = SDK_TYPE_NAME;
   expect([id_0, id_2, id_125, id_1007]).toEqual(['Zelt', undefined, 'Mirra', 'Vesko']);

@@ -16,27 +16,27 @@ const files = import.meta.glob<Adapters>(['./channels/*.ts', '!**/*.test.ts'], {
   import: 'adapters',
 });
 
-/** The adapters that are built, by the names of their classes. */
+/** All implemented adapters by class name. */
 const adapters: Adapters = { OstraSDK, ...joinFound(allFound(files)) };
 
-/** Milliseconds that the channel has for logging out before the client restarts. */
+/** Milliseconds to wait for the channel's logout before the client restarts. */
 const restartDelay = 500;
 
 /**
- * Keeps the adapter of the channel that publishes this build, reached as `DI.SDKMgr`:
+ * Manages the channel's adapter. Use it as `DI.SDKMgr`:
  *
  * ```ts
  * if (DI.SDKMgr.getSDK().isCanPay()) …
  * ```
  *
- * Its own operations do nothing where the channel or the host does not offer them.
+ * Its own methods do nothing if the channel or the host doesn't support them.
  */
 export class SDKMgr extends ScriptObject {
   static readonly instance = new SDKMgr();
 
   private sdk: SDKInterface | undefined;
 
-  /** Makes the adapter once, at the start. Fails when the build asks for one that does not exist. */
+  /** Creates and initializes the adapter at the start. Throws if it doesn't exist. */
   async createSDK(sdkType: string): Promise<void> {
     this.log('sdk name', sdkType);
     const sdk = this.createClazz(sdkType);
@@ -48,7 +48,7 @@ export class SDKMgr extends ScriptObject {
     await sdk.init();
   }
 
-  /** Gives nothing for a name that no build may use, and for a channel whose adapter is not built. */
+  /** Returns `undefined` for unknown names and for adapters that aren't implemented. */
   createClazz(sdkType: string): SDKInterface | undefined {
     const name = adapterNames.get(sdkType);
     if (name && name in adapters) return new adapters[name]();
@@ -56,12 +56,12 @@ export class SDKMgr extends ScriptObject {
     return undefined;
   }
 
-  /** There is one from the time when the login opens. */
+  /** Returns the adapter. Available from the login screen on. */
   getSDK(): SDKInterface {
     return this.sdk!;
   }
 
-  /** The user type under which the account is known to the servers. */
+  /** User type of the account. Some editions share the accounts of another one. */
   get loginSdkType(): SDK_TYPE {
     const userType = this.getSDK().getUserType();
     return accoutConnect[userType] ?? userType;
@@ -71,7 +71,7 @@ export class SDKMgr extends ScriptObject {
     this.sdk?.sdkLoginCallback(answer);
   }
 
-  /** Hands a message of the native shell to the adapter. Such messages may hold login tokens: none is logged. */
+  /** Passes a native shell's message to the adapter. Don't log it, as it may contain a login token. */
   beCallByNativeWithInfo(message: string): void {
     if (!this.sdk) {
       this.log('SDKMgr beCallByNativeWithInfo sdk null: ');
@@ -82,14 +82,14 @@ export class SDKMgr extends ScriptObject {
     this.log('SDKMgr beCallByNativeWithInfo end: ');
   }
 
-  /** Starts the client anew, for settings that need it. */
+  /** Logs out and restarts the client. */
   restartGame(): void {
     DI.CtrlMgr.CtrlAudio.stopMusic();
     this.sdk?.loginOut();
     DI.toolSet.addDelay(restartDelay, this.restart, this);
   }
 
-  /** A text that tells this device from others for as long as the client stays on it. */
+  /** Returns a random id for this device, which is kept in local storage. */
   getDeviceId(): string {
     const stored = EngineMain.readLocalStorage('user_deviceId');
     if (stored) return stored;
@@ -113,7 +113,7 @@ export class SDKMgr extends ScriptObject {
     if (sdk.hasShortcut()) sdk.checkShortcut(callback);
   }
 
-  /** Whether the host has a sidebar to come back from. A build without a channel plays as if it had. */
+  /** Calls back with whether the host has a sidebar. Builds without a channel simulate one. */
   checkScene(callback: (available: boolean) => void): void {
     const sdk = this.getSDK();
     if (sdk.hasScene()) sdk.checkScene(callback);

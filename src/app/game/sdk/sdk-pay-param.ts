@@ -1,24 +1,24 @@
-/** An order that the order service has accepted, for the channel to take the payment. */
+/** An order that the order service has accepted, as input for the channel's payment. */
 export interface SdkPayParam {
   orderid: string;
   queryId: string;
-  /** The name of the goods. */
+  /** Name of the product. */
   name: string;
-  /** The id of the offer. */
+  /** Id of the offer. */
   goodsid: string;
-  /** The product's id at the channel. */
+  /** Id of the product at the channel. */
   linkId: string;
   playerId: string;
-  /** In yuan. */
+  /** Yuan. */
   price: number;
   serverid: number;
   serverName: string;
   payurl: string;
-  /** The key of the offer. */
+  /** Key of the offer in `payChannelRef`. */
   payRefId: string;
-  /** The small channel. */
+  /** Code of the sub-channel. */
   channel: string;
-  /** What the order service says to the channel; both fields hold it. */
+  /** Data from the order service for the channel. Both fields have the same value. */
   sign: string;
   payExtra: string;
 }

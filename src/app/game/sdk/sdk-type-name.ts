@@ -1,6 +1,6 @@
 import { SDK_TYPE } from './sdk-type';
 
-/** Channels with a name of their own, by user type. Those not listed are published by one of two aggregators. */
+/** Names of channels that don't belong to one of the two aggregators, by user type. */
 const ownNames: Readonly<Record<number, string | undefined>> = {
   0: 'Zelt',
   1: undefined,
@@ -38,8 +38,8 @@ const ownNames: Readonly<Record<number, string | undefined>> = {
 const userTypes = Object.values(SDK_TYPE).filter(type => typeof type === 'number');
 
 /**
- * What the order service calls a channel. The keys are "id_" and the user type: `SDK_TYPE_NAME.id_108`. A user type
- * without a name has no entry.
+ * The order service's names of channels, by "id_" and user type, such as `SDK_TYPE_NAME.id_108`. Some user types have
+ * no entry.
  */
 export const SDK_TYPE_NAME: Readonly<Record<string, string | undefined>> = Object.fromEntries(
   [...userTypes, 1003].flatMap(type => {

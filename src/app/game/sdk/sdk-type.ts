@@ -1,4 +1,4 @@
-/** The editions of the client by the channel that publishes them. Every server tells accounts apart by these numbers. */
+/** User types: editions of the client by channel. Servers use these numbers to distinguish accounts. */
 export enum SDK_TYPE {
   OsTra = 0,
   Calder = 1,
@@ -100,7 +100,7 @@ export enum SDK_TYPE {
   QuickROVA5H5 = 4038,
 }
 
-/** Editions whose players log in with the accounts of another edition. */
+/** Editions that share the accounts of another one. */
 export const accoutConnect: Readonly<Partial<Record<SDK_TYPE, SDK_TYPE>>> = {
   [SDK_TYPE.QuorinH5]: SDK_TYPE.Weixin,
   [SDK_TYPE.VeskoDouyin]: SDK_TYPE.Weixin,

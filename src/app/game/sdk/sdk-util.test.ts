@@ -45,14 +45,14 @@ it.each([
   expect(await SDKUtil.instance.login('玄德', 'secret')).toMatchObject({ isOK: false, tip });
 });
 
-it('makes an account of what the service knows', async () => {
+it("converts the service's answer to an account", async () => {
   const data = { id: 1234, name: '玄德', token: 't', lastTime: 5, creatTime: 4 };
   get.mockResolvedValue({ status: 1, data });
   const account = await SDKUtil.instance.login('玄德', 'secret');
   expect(account).toMatchObject({ isOK: true, openId: '1234', uid: 0, loginToken: 't', timeStamp: 5 });
 });
 
-it('sends no password where others could read it', async () => {
+it('sends no password over an insecure connection', async () => {
   service.address = 'http://accounts.example/';
   const results = [
     await SDKUtil.instance.registAccount('玄德', 'secret', 'imei'),

@@ -5,13 +5,13 @@ import { isPrivateAddress } from '#platform/host/private-address';
 import { SDK_TYPE } from './sdk-type';
 import type { UserInfo } from './user-info';
 
-/** What became of a registration. */
+/** Result of a registration. */
 type Registration =
   | { readonly isOK: true; readonly name: string; readonly password: string }
   | { readonly isOK: false; readonly tip: string };
 
 interface RegisterAnswer {
-  /** Set when the service refuses. */
+  /** Error code; `undefined` on success. */
   code?: number;
   content?: string;
   desc?: string;
@@ -25,8 +25,8 @@ interface LoginAnswer {
 }
 
 /**
- * The game's own account service, reached as `DI.SDkUti`. Neither operation fails: the result says whether it went
- * well, and `tip` tells the player why not.
+ * Client of the game's own account service. Use it as `DI.SDkUti`. Errors don't throw: `isOK` is false then, and `tip`
+ * has the reason.
  */
 export class SDKUtil extends ScriptObject {
   static readonly instance = new SDKUtil();
@@ -51,7 +51,7 @@ export class SDKUtil extends ScriptObject {
     return { isOK: false, tip: result, uid: 0, key: '', channelId: '', creatTime: 0, name: '' };
   }
 
-  /** Gives why there is no new account; nothing when there is one. */
+  /** Registers an account. Returns an error message, or `undefined` on success. */
   private async register(name: string, password: string, mobileKey: string): Promise<string | undefined> {
     const { ModelPublicData } = DI.ModelMgr;
     const address = ModelPublicData.getRegisterUrl() ?? '';
@@ -68,7 +68,7 @@ export class SDKUtil extends ScriptObject {
     return answer.code ? answer.content || answer.desc || 'regist account error' : undefined;
   }
 
-  /** Gives the account, or why there is none. */
+  /** Returns the account, or an error message. */
   private async requestLogin(name: string, password: string): Promise<UserInfo | string> {
     if (!name) return 'fail name null';
     if (!password) return 'fail password null';

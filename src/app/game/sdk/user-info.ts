@@ -1,32 +1,30 @@
-/**
- * The account that is logged in, as the channel's adapter delivered it. Later steps of the login add to it.
- */
+/** The account that is logged in. Created by the channel's adapter, and completed during the login. */
 export interface UserInfo {
-  /** The account's id at its channel. */
+  /** Id of the account at its channel. */
   openId?: string;
   /** The channel's user id. */
   uid?: number | string;
   name?: string;
   /** One of `SDK_TYPE`. */
   userType?: number;
-  /** Proves the account to the channel's verification. */
+  /** Token that the channel verifies. */
   token?: string;
-  /** Proves the account to the channel's own services. */
+  /** Token for the channel's own services. */
   ctoken?: string;
-  /** Proves the account to the game server, together with `timeStamp`. */
+  /** Token for the game server. Valid together with `timeStamp`. */
   loginToken?: string;
   timeStamp?: number;
   creatTime?: number;
   key?: string;
   channelId?: string | number;
-  /** Whether the login succeeded; `tip` says why it did not. */
+  /** Whether the login succeeded. Otherwise `tip` has the reason. */
   isOK?: boolean;
   tip?: string;
-  /** What the center server gives the account for the game server, and nobody else reads. */
+  /** Data from the center server that only the game server reads. */
   extra?: string;
-  /** The address from which the account logged in. */
+  /** IP address from which the account logged in. */
   ip?: string;
-  /** Set when the channel has banned the account. */
+  /** Whether the channel has banned the account. */
   banned?: boolean;
   douyinAccessToken?: string;
 }

@@ -78,7 +78,7 @@ describe('the publisher of most channels', () => {
     },
   });
 
-  it('tells of accounts, payments and roles in its own words', async () => {
+  it('reports accounts, payments and roles in its own format', async () => {
     const account = await logIn();
     expect(account).toMatchObject({ timeStamp: 100, creatTime: 100, uid: Number(account?.openId) });
     expect(play.channel.last('payment')).toMatchObject({ goods_num: 1, quantifier: '个', amount: 30 });
@@ -94,7 +94,7 @@ describe('the publisher of most channels', () => {
     }
   });
 
-  it('logs nothing of an account that it cannot read', async () => {
+  it("doesn't log an account that it can't parse", async () => {
     const error = vi.spyOn(DI.SDKMgr.getSDK(), 'error').mockImplementation(() => {});
     const login = logIn();
     CallAndroid.getInatance().andoridLoginCb?.('secret');
@@ -103,7 +103,7 @@ describe('the publisher of most channels', () => {
     expect(error.mock.calls.join()).not.toContain('secret');
   });
 
-  it('counts only the pack that the channel asks about', () => {
+  it('tracks only the pack that the channel asks for', () => {
     const sdk = DI.SDKMgr.getSDK();
     sdk.trackEvent('buy_gift', '');
     sdk.trackEvent('load_finish', '已购刘备礼包');
@@ -129,13 +129,13 @@ describe('the older publisher', () => {
     },
   });
 
-  it('lets no minor in whom the shell has logged out, but the next player', async () => {
+  it('rejects a minor whom the shell has logged out, but accepts the next login', async () => {
     CallAndroid.getInatance().logoutSmallAgeState = true;
     expect(await logIn()).toBeNull();
     expect(await logIn()).toMatchObject({ isOK: true });
   });
 
-  it('asks for permissions once the player has agreed', () => {
+  it('asks for permissions after the agreement', () => {
     const call = vi.spyOn(CallAndroid.getInatance(), 'call');
     expect(DI.SDKMgr.getSDK().afterAgreement()).toBe(true);
     expect(call).toHaveBeenCalledExactlyOnceWith('initPermission', '()Z');
@@ -157,7 +157,7 @@ describe('the aggregator', () => {
     },
   });
 
-  it('writes most numbers as texts', async () => {
+  it('sends most numbers as texts', async () => {
     const account = await logIn();
     expect(account).toMatchObject({ timeStamp: TimeUtil.now(), uid: account?.openId });
     expect(play.channel.last('payment')).toMatchObject({ count: 1, price: 30, callbackUrl: '' });
@@ -173,7 +173,7 @@ describe('the aggregator', () => {
   });
 });
 
-describe('a channel that looks through chats', () => {
+describe('a channel that monitors chats', () => {
   testEditions({
     ...family,
     settings: {
@@ -190,7 +190,7 @@ describe('a channel that looks through chats', () => {
   const say = (channel: CmdChatChannel) =>
     DI.SDKMgr.getSDK().chatMonitor({ channel, message: '你好', toUserId: 7, toUserName: '乙' });
 
-  it('gets signed reports, with the user who has logged in now', async () => {
+  it('receives signed reports with the current user', async () => {
     const post = vi.spyOn(FW.Http, 'postJson');
     const reports = () => post.mock.calls.map(call => call[1] as ChatReport).filter(({ sign }) => sign);
     for (const [channel, userId, expected] of [
@@ -213,7 +213,7 @@ describe('a channel that looks through chats', () => {
     expect(post).toHaveBeenCalledTimes(4 + 3);
   });
 
-  it('gets nothing from editions without a key', async () => {
+  it('receives nothing from editions without a key', async () => {
     settings.channel = { ...settings.channel, own: {} };
     const post = vi.spyOn(FW.Http, 'postJson').mockClear();
     await say(CmdChatChannel.World);
@@ -221,7 +221,7 @@ describe('a channel that looks through chats', () => {
   });
 });
 
-describe('a shell that speaks in lines', () => {
+describe('a shell with a text protocol', () => {
   beforeAll(() => {
     vi.spyOn(DI.SDKMgr, 'createClazz').mockReturnValue(new adapters.CalderSDK());
   });
@@ -234,7 +234,7 @@ describe('a shell that speaks in lines', () => {
     editions: { CalderSDK: 1 },
   });
 
-  it('finds each field in its place, whatever names hold', () => {
+  it('keeps the fields in place even if names contain commas', () => {
     const player = { ...DI.CacheMgr.getCmdPlayer()!, nickname: '赵,云' };
     const sdk = DI.SDKMgr.getSDK();
     sdk.upDateUserInfo(SendInfoType.createRole, player);

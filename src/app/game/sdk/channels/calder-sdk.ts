@@ -6,7 +6,7 @@ import type { LoginCallback } from '../sdk-interface';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
-/** The edition on Android whose shell speaks in lines of fields instead of JSON. */
+/** Adapter for an Android shell that uses lines of fields instead of JSON. */
 export class CalderSDK extends ChannelSDK {
   private readonly shell = CallAndroid.getInatance();
 
@@ -18,10 +18,10 @@ export class CalderSDK extends ChannelSDK {
     return false;
   }
 
-  /** The account comes later, to the callback. */
+  /** Resolves to null. The account arrives later through the callback. */
   override async login(callback?: LoginCallback): Promise<null> {
     if (callback) this.setLoginCallBack(callback);
-    this.shell.tell('callLogin', '');
+    this.shell.send('callLogin', '');
     return null;
   }
 
@@ -33,16 +33,16 @@ export class CalderSDK extends ChannelSDK {
 
   protected override async takePayment(order: SdkPayParam): Promise<PaymentOutcome> {
     const { orderid, name, playerId, goodsid, price } = order;
-    this.shell.tell('callPay', toLine([orderid, name, playerId, goodsid, price, '', '', '']));
+    this.shell.send('callPay', toLine([orderid, name, playerId, goodsid, price, '', '', '']));
     return undefined;
   }
 
   protected override report({ kind, player, serverId, serverName }: RoleReport): void {
-    this.shell.tell('upDateUserInfo', toLine([kind, serverId, serverName, ...describeRole(player)]));
+    this.shell.send('upDateUserInfo', toLine([kind, serverId, serverName, ...describeRole(player)]));
   }
 }
 
-/** The channel has places for more than this game knows of a role. */
+/** Describes a role. Fields that this game doesn't have contain placeholders. */
 function describeRole({ playerId, nickname, level, power, vipLevel, diamond }: CmdPlayerVO): unknown[] {
   const guild = ['0', '无', '无', '0', '无'];
   const creationTime = 0;
@@ -50,7 +50,7 @@ function describeRole({ playerId, nickname, level, power, vipLevel, diamond }: C
   return [playerId, nickname, ...guild, level, power, vipLevel, creationTime, ...money, '0', '无', '0', '无'];
 }
 
-/** A comma within a field would shift all that follow. */
+/** Replaces commas within a field, as they separate the fields. */
 function toLine(fields: readonly unknown[]): string {
   return fields.map(field => String(field).replaceAll(',', '，')).join(',');
 }

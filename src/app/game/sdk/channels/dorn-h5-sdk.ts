@@ -12,7 +12,7 @@ interface WebDwel extends Dwel {
   logOut(handler: DwelHandler): void;
 }
 
-/** The editions for web pages of the channel that has a script of its own. */
+/** Adapter for web pages of the channel Dorn, which has a script of its own. */
 export class DornH5SDK extends ChannelSDK {
   protected override readonly paymentTip = '';
   private dwelSdk: WebDwel | undefined;
@@ -21,7 +21,7 @@ export class DornH5SDK extends ChannelSDK {
     return SDK_TYPE.DornH5;
   }
 
-  /** The channel gets ready by itself, while the client goes on. */
+  /** Doesn't wait for the channel's initialization. */
   override async init(): Promise<void> {
     if (await this.loadScripts()) this.dwelSdk = (globalThis as { CommonDwelSdk?: WebDwel }).CommonDwelSdk;
     this.dwelSdk?.init({ debug: false }, this.logging('初始化'));
@@ -29,7 +29,7 @@ export class DornH5SDK extends ChannelSDK {
     this.dwelSdk?.registerLogout({ ...this.logging('渠道登出'), onSuccess });
   }
 
-  /** For what the client does not wait for. */
+  /** Returns a handler that only logs failures. */
   private logging(what: string): DwelHandler {
     return {
       onSuccess: () => this.log(what, '成功'),

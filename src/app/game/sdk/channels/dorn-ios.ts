@@ -5,7 +5,7 @@ import { allowsText, type TextCheckSettings } from '../hosts/text-check';
 import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
 
-/** The publisher's own edition on iOS, and the ground of those on its partners' channels. */
+/** Adapter for the publisher's own edition on iOS, and base class for those of its partners' channels. */
 export class DornIOS<Settings extends object = object> extends IOSShellSDK<Settings> {
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.Mirra;
@@ -16,7 +16,7 @@ export class DornIOS<Settings extends object = object> extends IOSShellSDK<Setti
   }
 }
 
-/** The editions on iOS whose channels can look through what players write. */
+/** Adapter for editions on iOS whose channels check players' texts. */
 export class MirraIOS extends DornIOS<TextCheckSettings> {
   protected override readonly textTip = '内容含有敏感词!';
 

@@ -20,7 +20,7 @@ interface MiniGameDwel extends Dwel {
 }
 
 interface HostGlobals {
-  /** Gives the channel's script. It comes with the package around the client. */
+  /** Returns the channel's script, which is part of the host's package. */
   init_dwelMiniSDK?: () => MiniGameDwel | undefined;
 }
 
@@ -29,7 +29,7 @@ interface Settings {
   adId: number | string;
 }
 
-/** The editions for WeChat that the channel brings out through the script of its own. */
+/** Adapter for WeChat editions that use the script of the channel Dorn. */
 export class DornXCXSDK extends WxSdkBase<Settings> {
   protected override readonly defaults: Settings = { gameId: 159, adId: 67374 };
   protected override readonly paymentTip = '';
@@ -43,7 +43,7 @@ export class DornXCXSDK extends WxSdkBase<Settings> {
     return true;
   }
 
-  /** The channel gets ready by itself, while the client goes on. */
+  /** Doesn't wait for the channel's initialization. */
   override async init(): Promise<void> {
     await ModuleMgr.inst.loadModule(ENModuleName.tm.dwelMiniGameSDK);
     const globals = globalThis as HostGlobals;

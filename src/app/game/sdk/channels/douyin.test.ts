@@ -32,7 +32,7 @@ describe('the publisher', () => {
   });
 });
 
-describe('the channel with discounts', () => {
+describe('the discount channel', () => {
   const play = testEditions({
     host: channel => ({ tt: douyinDouble(channel), sdk_obj_dy_FLIMSDK: mirraMiniGameDouble(channel) }),
     engine,
@@ -40,13 +40,13 @@ describe('the channel with discounts', () => {
     editions: { ZKdouyin: SDK_TYPE.ZKdouyin },
   });
 
-  it('hears of roles in its own way, and looks at texts', async () => {
+  it('reports roles in its own format, and checks texts', async () => {
     DI.SDKMgr.getSDK().upDateUserInfo(SendInfoType.createRole);
     expect(play.channel.last('role')).toMatchObject({ type: 1, power: expect.any(String) });
     expect(await Promise.all(['', '好话', '坏话'].map(allows))).toEqual([true, true, false]);
   });
 
-  it('puts the game on the desktop and finds the sidebar, unless the host can’t', async () => {
+  it('adds a shortcut and finds the sidebar if the host supports them', async () => {
     const answers = vi.fn();
     const { SDKMgr } = DI;
     const askAll = () => {
@@ -63,7 +63,7 @@ describe('the channel with discounts', () => {
       .toEqual([false, false, false, false, true, true]);
   });
 
-  it('knows who comes by the sidebar, be it back or to begin', async () => {
+  it('recognises players from the sidebar, at the start and when they return', async () => {
     const bySidebar = { launch_from: 'homepage', location: 'sidebar_card' };
     let show = (_options: object): void => {};
     const start = (launch: object) => {
@@ -85,8 +85,8 @@ describe('the channel with discounts', () => {
 });
 
 describe('the recorder', () => {
-  it('shares a clip when it ends, and none that nobody wants', async () => {
-    // The host answers at once.
+  it('shares a clip when recording ends, unless it was cancelled', async () => {
+    // Mock host that answers at once.
     const on: Record<string, (clip?: unknown) => void> = {};
     const manager = {
       start: () => on.onStart(),

@@ -8,7 +8,7 @@ import { SendInfoType } from '../sdk-interface';
 
 const family = { host: iosShellDouble, engine: { isNative: true, isIOS: true }, report: 'submitData' };
 
-/** Lets the shell log an account in that nobody waits for, and gives what the game keeps of it. */
+/** Simulates a login that no screen has requested. Returns the account that the game stores. */
 function logInUnasked(login: object) {
   DI.ModelMgr.ModelAccount.setUserInfo(null);
   DI.SDKMgr.sdkLoginCallback(JSON.stringify(login));
@@ -58,7 +58,7 @@ describe('the publisher of most channels', () => {
     },
   });
 
-  it('tells of accounts, payments and roles in its own words', () => {
+  it('reports accounts, payments and roles in its own format', () => {
     const account = { openId: '42', uid: 42, timeStamp: 100, creatTime: 100, loginToken: '' };
     expect(logInUnasked({ uid: '42', time: '100', token: 't' })).toMatchObject(account);
     expect(play.channel.last('payment')).toMatchObject({ goods_num: 1, amount: 30 });
@@ -67,7 +67,7 @@ describe('the publisher of most channels', () => {
     expect(play.channel.last('submitData')).toMatchObject(role);
   });
 
-  it('hides what costs money while the build is looked through', () => {
+  it('hides payments during app store reviews', () => {
     const sdk = DI.SDKMgr.getSDK();
     const { ModelPublicData } = DI.ModelMgr;
     for (const isForPlayers of [true, false]) {
@@ -80,7 +80,7 @@ describe('the publisher of most channels', () => {
 describe('the older publisher', () => {
   testEditions({ ...family, editions: { VeskoIOS: 106, VeskoZhiBoIOS: 118, IOSVesko: 1007 } });
 
-  it('keeps no account that no screen waits for', () => {
+  it('ignores an account that no screen has requested', () => {
     expect(logInUnasked({ uid: '42', time: '100', token: 't' })).toBeNull();
   });
 });
@@ -99,7 +99,7 @@ describe('the aggregator', () => {
     },
   });
 
-  it('writes numbers as texts', () => {
+  it('sends numbers as texts', () => {
     const account = { openId: '42', uid: 42, timeStamp: TimeUtil.now(), token: 't' };
     expect(logInUnasked({ uid: '42', user_token: 't' })).toMatchObject(account);
     const payment = { count: '1', amount: '30', isCreate: '0', extrasParams: expect.stringMatching(/./) };

@@ -6,10 +6,10 @@ import { allowsText, type TextCheckSettings } from '../hosts/text-check';
 import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
 
-/** What players do that the channel counts. */
+/** Event codes for the channel's tracking. */
 const eventTypes: Readonly<Record<string, number | undefined>> = { buy_gift: 101 };
 
-/** The publisher's own edition on Android, and the ground of those on its partners' channels. */
+/** Adapter for the publisher's own edition on Android, and base class for those of its partners' channels. */
 export class MirraAndroid<Settings extends object = object> extends AndroidShellSDK<
   Settings & TextCheckSettings
 > {
@@ -21,7 +21,7 @@ export class MirraAndroid<Settings extends object = object> extends AndroidShell
 
   override trackEvent(event: string, eventMsg: string): void {
     const eventType = eventTypes[event];
-    if (eventType && eventMsg) this.shell.tell('trackEvent', { eventType, eventMsg });
+    if (eventType && eventMsg) this.shell.send('trackEvent', { eventType, eventMsg });
   }
 
   protected override toLogin(login: ShellLogin): Partial<UserInfo> {

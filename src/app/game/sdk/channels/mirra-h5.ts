@@ -33,16 +33,16 @@ interface FlimLogin {
 interface Settings {
   appId: string;
   appKey: string;
-  /** Signs reports on roles, where a channel asks for that. */
+  /** Key that signs role reports, for channels that require it. */
   submitSignKey: string;
 }
 
-/** An account with the id and the name that the channel itself has for it. */
+/** Account with the channel's own id and name. */
 type MirraAccount = UserInfo & { cuid?: string; cuname?: string };
 
 const failures: readonly unknown[] = [0, false, '0', ''];
 
-/** The editions for web pages of the publisher's channels. */
+/** Adapter for web pages of the publisher's channels. */
 export class MirraH5 extends ChannelSDK<Settings> {
   protected override readonly defaults: Settings = { appId: '305', appKey: '', submitSignKey: '' };
   protected override readonly paymentTip = '';
@@ -72,7 +72,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
     return account;
   }
 
-  /** The channel knows only of failures: whether the money has come, the game server says. */
+  /** The channel only reports failures. The game server knows whether the payment succeeded. */
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<PaymentOutcome> {
     const request = {
       vip_level: player.vipLevel,
@@ -111,7 +111,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
     this.flimSdk!.sdkRoleInfo({ ...role, ...(sign || {}) }, () => this.log('上报角色信息', kind));
   }
 
-  /** The digest of all values in the order of the record. */
+  /** Returns the MD5 digest of all values, in the order of the object. */
   makeSign(values: object, key: string): string {
     const pairs = Object.entries(values).map(([name, value]) => `${name}=${value}`);
     return MD5Util.md5([...pairs, `key=${key}`].join('&'));

@@ -16,7 +16,7 @@ interface MeituanApi extends Omit<MiniGameApi, 'addShortcut'> {
   supportShortcut?(question: { operation: number } & HostAnswer): void;
 }
 
-/** The host's ids of its products, by their prices in yuan. */
+/** The host's product ids by price in yuan. */
 const productIds: Readonly<Record<number, number>> = {
   ...{ 1: 1, 3: 2, 5: 3, 6: 4, 10: 5, 12: 6, 18: 7, 25: 8, 30: 9, 50: 10, 60: 11, 68: 12, 98: 13, 100: 14 },
   ...{ 128: 15, 150: 16, 168: 17, 198: 18, 200: 19, 328: 20, 500: 21, 648: 22, 1000: 23, 8: 24, 88: 25 },
@@ -24,13 +24,13 @@ const productIds: Readonly<Record<number, number>> = {
   ...{ 688: 37, 888: 38 },
 };
 
-/** The lowest version of the host that takes payments on iOS. */
+/** Minimum version of the host for payments on iOS. */
 const minVersion = [12, 18, 200];
 
-/** Milliseconds between the questions for a login. */
-const pauses = Array<number>(8).fill(666);
+/** Milliseconds between attempts to log in. */
+const retryDelays = Array<number>(8).fill(666);
 
-/** The edition inside the Meituan app, whose host offers much of what WeChat does. */
+/** Adapter for the Meituan app, whose host is similar to WeChat. */
 export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string; shortcutHost: string }> {
   protected override readonly defaults = { miniGameId: '', launchChannel: '', shortcutHost: '' };
 
@@ -51,23 +51,23 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
     return true;
   }
 
-  /** Nobody waits for it here: the player is asked whenever the host knows. */
+  /** Doesn't wait for the update check. The player is asked as soon as there is a result. */
   override async wxCheckForUpdate(): Promise<null> {
     void super.wxCheckForUpdate();
     return null;
   }
 
-  /** The code is all that the host gives. The service that checks it knows whose it is. */
+  /** The host only returns a code. The center server looks up the account. */
   protected override async logIn(): Promise<LoginOutcome> {
     const { wx } = globalThis as { wx?: MeituanApi };
     const question = () => askHost<{ code?: string }>(answer => wx!.login!(answer)).catch(() => null);
-    const token = await retry(async () => (await question())?.code ?? null, pauses);
+    const token = await retry(async () => (await question())?.code ?? null, retryDelays);
     return token ? { openId: '', uid: '', token } : undefined;
   }
 
   // ---- Payment
 
-  /** However it ends, offers are shown anew and the player can buy again. */
+  /** Always dispatches `CmdPayBC` at the end, so that offers refresh and the player can buy again. */
   protected override async takePayment(order: SdkPayParam): Promise<PaymentOutcome> {
     const api = this.api;
     if (!api) return undefined;
@@ -82,7 +82,7 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
     return productIds[price] ?? 0;
   }
 
-  /** Whether the host takes payments on iOS. One that does not tell its version counts as new. */
+  /** Returns whether the host supports payments on iOS. An unknown version counts as new. */
   async checkIOSVersion(): Promise<boolean> {
     const api = this.api;
     if (!api?.getSystemInfo) return true;
@@ -95,7 +95,7 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
     return at < 0 || version[at] > minVersion[at];
   }
 
-  /** Gives why the host takes no payment; an empty text where it sells nothing at this price. */
+  /** Returns why the payment isn't possible, as a tip. The text is empty if the host has no product with this price. */
   private async findRefusal(api: MeituanApi, { price }: SdkPayParam): Promise<string | undefined> {
     if (EngineMain.isIOS && !(await this.checkIOSVersion())) {
       return '当前美团APP版本过低，未开通iOS支付，请升级最新版本';
@@ -120,7 +120,7 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
     });
   }
 
-  // ---- The desktop
+  // ---- Desktop shortcut
 
   override hasShortcut(): boolean {
     return true;
@@ -140,7 +140,7 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
     callback(false);
   }
 
-  /** The host only says whether it could add one. */
+  /** The host only reports whether it can add a shortcut. */
   override checkShortcut(callback: (exists: boolean) => void): void {
     const { mt } = globalThis as { mt?: MeituanApi };
     if (!mt?.supportShortcut) callback(false);

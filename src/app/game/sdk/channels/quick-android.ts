@@ -10,7 +10,7 @@ import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
 
-/** The editions on Android whose shell speaks to many channels through an aggregator. */
+/** Adapter for Android shells of an aggregator that serves many channels. */
 export class QuickAndroid extends AndroidShellSDK {
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.QuickMARO3Blend;
@@ -74,7 +74,7 @@ export const adapters: Adapters = editions(QuickAndroid, {
   QuickROVA3AndroidSdk: { userType: SDK_TYPE.QuickROVA3Blend },
   QuickROVA4AndroidSdk: { userType: SDK_TYPE.QuickROVA4Blend },
   QuickROVA5AndroidSdk: { userType: SDK_TYPE.QuickROVA5Blend },
-  // Its accounts are those of the next edition.
+  // Shares its accounts with the next edition.
   QuickMARO3AndroidSdk: { userType: SDK_TYPE.QuickMARO4Blend },
   QuickMARO4AndroidSdk: { userType: SDK_TYPE.QuickMARO4Blend },
 });

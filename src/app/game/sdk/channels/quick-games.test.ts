@@ -14,7 +14,7 @@ describe('Oppo', () => {
     editions: { Oppo: SDK_TYPE.Oppo },
   });
 
-  it('pays with the sign of the order service', () => {
+  it("pays with the order service's signature", () => {
     const facts = { openId: expect.stringContaining('.'), engineVersion: 1110 };
     expect(DI.SDKMgr.getSDK().getOrderMiniInfo()).toMatchObject(facts);
     expect(play.channel.last('payment')).toMatchObject({
@@ -33,7 +33,7 @@ describe('Vivo', () => {
     editions: { Vivo: SDK_TYPE.Vivo },
   });
 
-  it('reads the order as a text', () => {
+  it('sends the order as text', () => {
     const { orderInfo } = play.channel.last('payment') as { orderInfo: string };
     expect(JSON.parse(orderInfo)).toMatchObject({
       orderAmount: 3000,
@@ -51,7 +51,7 @@ describe('Xiaomi', () => {
     editions: { Xiaomi: SDK_TYPE.XiaoMi },
   });
 
-  it('pays from the account that has logged in', () => {
+  it('pays from the account that is logged in', () => {
     const facts = DI.SDKMgr.getSDK().getOrderMiniInfo() as { session: string };
     expect(facts).toEqual({ session: expect.stringContaining('.'), appAccountId: expect.any(String) });
     expect(play.channel.last('payment')).toMatchObject({ orderInfo: { ...facts, feeValue: 3000 } });

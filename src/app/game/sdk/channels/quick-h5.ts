@@ -16,12 +16,12 @@ const actions: Readonly<Partial<Record<SendInfoType, string>>> = {
   [SendInfoType.update]: 'up_level',
 };
 
-/** The editions for web pages that an aggregator brings to many channels. */
+/** Adapter for web pages of an aggregator that serves many channels. */
 export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: string; callbackUrl: string }> {
   protected override readonly defaults = { productCode: '', productKey: '', callbackUrl: '' };
   private quickSDK: QuickSDK | undefined;
   private isInitOK = false;
-  /** The aggregator's user, also after the game has forgotten the account. */
+  /** The aggregator's user. Kept after the game has cleared the account. */
   private user = { uid: '', username: '' };
 
   override getUserType(): SDK_TYPE {
@@ -69,7 +69,7 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     return { ...account, timeStamp: now, creatTime: now };
   }
 
-  /** The game server alone says how it went. */
+  /** The channel doesn't report the result. Only the game server knows it. */
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<undefined> {
     const { productCode, callbackUrl } = this.settings;
     const request = {
@@ -111,7 +111,7 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     this.quickSDK.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', action));
   }
 
-  /** Whoever has begun to log in before the answer goes on. */
+  /** Ignores the answer if the player has started another login in the meantime. */
   override loginOut(): void {
     const { logins } = this;
     this.quickSDK?.logout(() => {

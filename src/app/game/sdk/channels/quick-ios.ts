@@ -17,13 +17,13 @@ interface QuickLogin {
   user_token: string;
 }
 
-/** The editions on iOS whose shell speaks to many channels through an aggregator. */
+/** Adapter for iOS shells of an aggregator that serves many channels. */
 export class QuickIOS extends IOSShellSDK {
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.QuickMARO3Blend;
   }
 
-  /** What both payments and reports tell of the role. */
+  /** Describes the role for payments and reports. */
   getRoleInfo(
     order?: Pick<SdkPayParam, 'payExtra'>,
     isCreate = '0',

@@ -15,17 +15,17 @@ interface WebLogin {
   time?: number;
 }
 
-/** The publisher's own script, as web pages find it. */
+/** The publisher's script for web pages. */
 export interface WebTorv extends Pick<Torv, 'canPay' | 'purchase' | 'reportRoleInfo'> {
   init(options: { appVersion: string; gameKey: string; debug: 'true' }, answer: () => void): void;
   login(answer: (login: WebLogin) => void): void;
   logout(answer: () => void): void;
 }
 
-/** Other reports than these say nothing of their kind. */
+/** Kinds of reports that the channel distinguishes. All others have no type. */
 const namedReports = [SendInfoType.EnterServer, SendInfoType.createRole, SendInfoType.update];
 
-/** The publisher's edition for web pages. Its players have the accounts of the one for WeChat. */
+/** Adapter for the publisher's web page. Shares its accounts with the WeChat edition. */
 export class QuorinH5SDK extends ChannelSDK<{ gameKey: string; centerUrl: string }> {
   protected override readonly defaults = { gameKey: '', centerUrl: '' };
   private torvjs: WebTorv | undefined;
@@ -34,7 +34,7 @@ export class QuorinH5SDK extends ChannelSDK<{ gameKey: string; centerUrl: string
     return SDK_TYPE.QuorinH5;
   }
 
-  /** The channel gets ready by itself, while the client goes on. */
+  /** Doesn't wait for the channel's initialization. */
   override async init(): Promise<void> {
     if (await this.loadScripts()) this.torvjs = (globalThis as { TorvJS?: WebTorv }).TorvJS;
     const { gameKey } = this.settings;

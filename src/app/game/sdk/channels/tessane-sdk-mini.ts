@@ -7,7 +7,7 @@ import { askHost, type HostAnswer } from '../hosts/mini-game-api';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
-/** What a host tells of the account on the phone. */
+/** Account data from the host's login. */
 interface QuickLogin {
   uid?: string | number;
   appAccountId?: string | number;
@@ -23,7 +23,7 @@ interface QuickGameHost {
   getSystemInfo?(question: HostAnswer<{ platformVersionCode?: number }>): void;
 }
 
-/** What the host's package finds of the account that logged in last. */
+/** Globals of the host's package, with the last account that logged in. */
 interface HostGlobals {
   qg?: QuickGameHost;
   TessaneOppo?: { token: string; platformVersionCode?: number };
@@ -32,7 +32,7 @@ interface HostGlobals {
 
 const globals = globalThis as HostGlobals;
 
-/** What the editions for quick games share: the phone itself logs accounts in and takes payments. */
+/** Base class for quick games, whose host handles logins and payments. */
 abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings> {
   protected override async logIn(): Promise<LoginOutcome> {
     const { data } = await ask<{ data: QuickLogin }>(
@@ -44,10 +44,10 @@ abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings
     return { ...account, ...this.takeLogin(data) };
   }
 
-  /** Keeps what payments need of a login. Gives what the account has its own way. */
+  /** Stores what payments need from a login. Returns additional fields of the account. */
   protected abstract takeLogin(login: QuickLogin): object;
 
-  /** The answer comes when the player has paid or has not: the host says both in the same way. */
+  /** Resolves when the payment dialog closes. The host answers success and failure in the same way. */
   protected async payAtHost(request: Record<string, unknown>): Promise<PaymentOutcome> {
     const question = (done: (value?: unknown) => void) =>
       globals.qg!.pay({ ...request, success: done, fail: done });
@@ -55,8 +55,8 @@ abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings
     return 'answered';
   }
 
-  /** How the order service finds the player. */
-  protected get buyer(): string {
+  /** Identifies the player for the order service. */
+  protected get buyerId(): string {
     return `${DI.ModelMgr.ModelServer.serverId}|${DI.CacheMgr.getCmdPlayer()?.playerId}`;
   }
 }
@@ -114,7 +114,7 @@ export class TessaneSDKMiNiVivo extends QuickGameSDK<{ appid: string; centerUrl:
   }
 
   override getOrderMiniInfo(): string {
-    return this.buyer;
+    return this.buyerId;
   }
 
   protected override takePayment({ orderid, name, price, sign }: SdkPayParam): Promise<PaymentOutcome> {
@@ -126,7 +126,7 @@ export class TessaneSDKMiNiVivo extends QuickGameSDK<{ appid: string; centerUrl:
       productDesc: name,
       orderAmount: Math.round(price * 100),
       notifyUrl: `${centerUrl}/center/sdk/channel/confirm/vivo/`,
-      extInfo: this.buyer,
+      extInfo: this.buyerId,
       vivoSignature: sign || '',
     };
     return this.payAtHost({ orderInfo: JSON.stringify(order) });
@@ -159,7 +159,7 @@ export class TessaneSDKMiNiXiaoMi extends QuickGameSDK<{ appid: string }> {
       appId: this.settings.appid,
       ...this.getOrderMiniInfo(),
       cpOrderId: orderid,
-      cpUserInfo: this.buyer,
+      cpUserInfo: this.buyerId,
       displayName: name,
       feeValue: Math.round(price * 100),
       sign: sign || '',

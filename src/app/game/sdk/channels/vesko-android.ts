@@ -5,7 +5,7 @@ import { AndroidShellSDK } from '../hosts/android-shell-sdk';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
-/** What the older publisher's editions on Android share: the shell starts by itself and asks for permissions. */
+/** Base class for the older publisher's editions on Android. The shell starts by itself and asks for permissions. */
 abstract class VeskoShellSDK extends AndroidShellSDK {
   override init(): void {}
 
@@ -30,7 +30,7 @@ export class VeskoDornSDK extends VeskoShellSDK {
     return SDK_TYPE.VeskoDornSDK;
   }
 
-  /** The account of a minor whom the shell has just logged out does not come back with the same login. */
+  /** Rejects the login if the shell has just logged out the account of a minor. */
   protected override async logIn(): Promise<LoginOutcome> {
     const account = await super.logIn();
     if (!this.shell.logoutSmallAgeState) return account;

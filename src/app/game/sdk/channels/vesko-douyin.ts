@@ -17,7 +17,7 @@ interface TextCheck {
   data?: (Hit & { code: number; predicts?: Hit[] | null })[];
 }
 
-/** The publisher's own edition for Douyin. */
+/** Adapter for the publisher's own edition on Douyin. */
 export class VeskoDouyin extends DouyinSdkBase<{ textCheckUrl: string }> {
   protected override readonly defaults = { textCheckUrl: '' };
   protected override readonly textTip = '文本有敏感字符';

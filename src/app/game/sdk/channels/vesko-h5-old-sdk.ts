@@ -8,7 +8,7 @@ import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
 interface VeskoAnswer<Data = unknown> {
-  /** 1 when it went well; `msg` says why it did not. */
+  /** 1 on success. Otherwise `msg` has the reason. */
   code: number;
   msg?: string;
   data?: Data;
@@ -16,7 +16,7 @@ interface VeskoAnswer<Data = unknown> {
 
 type VeskoLogin = VeskoAnswer<{ uid: string | number; time: number; nickname: string; token: string }>;
 
-/** The publisher's script, which the page around the client brings along. */
+/** The publisher's script, which is part of the host's page. */
 export interface VeskoSDK {
   init(
     appId: number,
@@ -37,7 +37,7 @@ export interface VeskoSDK {
   logout(answer: () => void): void;
 }
 
-/** For pages that have the publisher's older script. No build asks for it by name. */
+/** Adapter for pages with the publisher's older script. No build uses it by name. */
 export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }> {
   protected override readonly defaults = { appId: 3668, appKey: '' };
   private veskoSDK: VeskoSDK | undefined;
@@ -93,7 +93,7 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
     this.veskoSDK!.uploadRole(toPublisherRole(role), () => this.log('上报角色信息', role.kind));
   }
 
-  /** Players who leave the game stay logged in at the publisher. */
+  /** Players stay logged in at the publisher when they leave the game. */
   override exit(): void {
     this.veskoSDK?.logout(() => this.log('已登出'));
   }

@@ -15,15 +15,15 @@ import { SDK_TYPE } from '../sdk-type';
 interface Settings {
   productCode: string;
   productKey: string;
-  /** The service that looks for sensitive words, and what it knows the client by. */
+  /** Address of the text check, and the key that signs its requests. */
   textCheckUrl: string;
   secret: string;
 }
 
-/** The only channel of the aggregator that wants texts to be looked at. */
+/** The only one of the aggregator's channels that requires a text check. */
 const checkedChannel = '4210';
 
-/** The publisher's own editions for web pages, which an aggregator brings to the players. */
+/** Adapter for the publisher's own web editions, which use an aggregator. */
 export class VeskoH5SDK extends ChannelSDK<Settings> {
   protected override readonly defaults: Settings = {
     productCode: '',
@@ -56,7 +56,7 @@ export class VeskoH5SDK extends ChannelSDK<Settings> {
     this.quickSDK?.setLogoutNotification(forgetAccount);
   }
 
-  /** The aggregator gets ready by itself, while the client goes on. */
+  /** Doesn't wait for the aggregator's initialization. */
   private initQuickSDK(): void {
     const { productCode, productKey } = this.settings;
     this.quickSDK?.init(productCode, productKey, false, () => this.log('初始化结束'));

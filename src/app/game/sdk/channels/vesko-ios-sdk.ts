@@ -2,7 +2,7 @@ import { type Adapters, editions } from '../editions';
 import { IOSShellSDK } from '../hosts/ios-shell-sdk';
 import { SDK_TYPE } from '../sdk-type';
 
-/** The older publisher's editions on iOS. */
+/** Adapter for the older publisher's editions on iOS. */
 export class VeskoIOSSDK extends IOSShellSDK {
   protected override readonly keepsAccount = false;
 

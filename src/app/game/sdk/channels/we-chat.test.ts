@@ -28,18 +28,18 @@ describe('the publisher', () => {
     editions: { Weixin: SDK_TYPE.Weixin },
   });
 
-  it('tells prices in hundredths, and a role that has risen', () => {
+  it("sends prices in fen, and reports a role's new level", () => {
     expect(play.channel.last('purchase')).toMatchObject({ productPrice: 3000, extendsParam2: '' });
     DI.SDKMgr.getSDK().upDateUserInfo(SendInfoType.update);
     expect(play.channel.last('role')).toMatchObject({ reportType: 'roleupgrade', serverId: '1' });
   });
 
-  it('shares the game in the name of the player, who is thanked when somebody comes', async () => {
+  it("shares the game with the player's id", async () => {
     DI.SDKMgr.getSDK().shareAppMessage({ sharePlayerId: 5, serverId: 3 });
     expect(play.channel.last('share')).toMatchObject({ query: 'playerId=5&serverId=3' });
   });
 
-  it('hears of logins and of chat where it wants to', async () => {
+  it('reports logins and chats only if the addresses are configured', async () => {
     const { ModelAccount, ModelWx } = DI.ModelMgr;
     ModelAccount.setUserInfo({ uid: 7 });
     const post = vi.spyOn(FW.Http, 'post').mockResolvedValue({ code: 200 });
@@ -92,14 +92,14 @@ describe('its channel', () => {
     editions: { DornXcx: SDK_TYPE.DornXcx, ZKXcx: SDK_TYPE.DornXcx },
   });
 
-  it('hears which edition it is, and looks at texts', async () => {
+  it('receives its ids, and checks texts', async () => {
     expect(play.channel.last('init')).toMatchObject({ gameid: 234, adid: '_80945' });
     const answers = await Promise.all(['', '好话', '坏话', '断线'].map(allows));
     expect(answers).toEqual([false, true, false, false]);
   });
 });
 
-describe('channels with discounts', () => {
+describe('discount channels', () => {
   const play = testEditions({
     host: channel => ({ wx: weChatDouble(channel), VeskoSDK: mirraMiniGameDouble(channel) }),
     engine,
@@ -113,7 +113,7 @@ describe('channels with discounts', () => {
     },
   });
 
-  it('tell a new role from one that comes back, and look at texts', async () => {
+  it('distinguish new roles from existing ones, and check texts', async () => {
     const types = [SendInfoType.createRole, SendInfoType.exitServer].map(kind => {
       DI.SDKMgr.getSDK().upDateUserInfo(kind);
       return (play.channel.last('role') as { type: string }).type;
@@ -134,7 +134,7 @@ describe('the Meituan app', () => {
     editions: { MTXcx: SDK_TYPE.MTXcx },
   });
 
-  it('sells only at its own prices', () => {
+  it("sells only at the host's prices", () => {
     const sdk = DI.SDKMgr.getSDK() as MTXcx;
     expect([6, 7, 8, 1988].map(price => sdk.getMTProductId(price))).toEqual([4, 0, 24, 30]);
     expect(play.channel.last('payment')).toMatchObject({ appId: 'a1b2', productId: '9' });
@@ -156,7 +156,7 @@ describe('the Meituan app', () => {
     expect(await (DI.SDKMgr.getSDK() as MTXcx).checkIOSVersion()).toBe(canPay);
   });
 
-  it('puts the game on the desktop', () => {
+  it('adds a shortcut to the desktop', () => {
     vi.stubGlobal('mt', meituanDouble(play.channel));
     const added = vi.fn();
     DI.SDKMgr.addShortcut(added);

@@ -19,14 +19,14 @@ import { SDK_TYPE } from '../sdk-type';
 const switchToLogin = vi.spyOn(GameStateMgr.prototype, 'switchToLogin').mockResolvedValue();
 beforeEach(() => void switchToLogin.mockClear());
 
-/** What the channel hears of a role by the kind of the report. */
+/** Returns what the channel receives for a kind of role report. */
 function reported(channel: ChannelDouble, kind: SendInfoType): unknown {
   channel.heard.length = 0;
   DI.SDKMgr.getSDK().upDateUserInfo(kind);
   return channel.last('role');
 }
 
-/** The player logs out, or changes his account, in the channel's own screens. */
+/** Simulates a logout or a change of account in the channel's own screens. */
 function leaveInside(channel: ChannelDouble, listener = 'logoutListener'): void {
   (channel.last(listener) as () => void)();
   expect(switchToLogin).toHaveBeenCalledOnce();
@@ -54,7 +54,7 @@ describe('channels of the publisher', () => {
     },
   });
 
-  it('hear of roles with a signature', () => {
+  it('receive signed role reports', () => {
     expect(play.channel.last('init')).toBe('427');
     DI.ModelMgr.ModelAccount.setUserInfo({ cuid: 'c9', cuname: 'm9' } as object);
     const { playerId, nickname, level, vipLevel, power } = DI.CacheMgr.getCmdPlayer()!;
@@ -66,7 +66,7 @@ describe('channels of the publisher', () => {
     expect(reported(play.channel, SendInfoType.exitServer)).toMatchObject(role);
   });
 
-  it('end the play when the player logs out there', async () => {
+  it('end the session when the player logs out in the channel', async () => {
     DI.SDKMgr.getSDK().init();
     await expect.poll(() => play.channel.last('logoutListener')).toBeTypeOf('function');
     leaveInside(play.channel);
@@ -88,7 +88,7 @@ describe('the aggregator', () => {
     },
   });
 
-  it('hears of a role by its own user, and of no role that leaves', () => {
+  it('receives reports with its own user, and none when a role leaves', () => {
     leaveInside(play.channel, 'switchListener');
     expect(DI.ModelMgr.ModelAccount.getUserInfo()).toBeNull();
     const role = { action: 'create_role', isCreateRole: true, username: '玄德' };
@@ -96,7 +96,7 @@ describe('the aggregator', () => {
     expect(reported(play.channel, SendInfoType.exitServer)).toBeUndefined();
   });
 
-  it('lets a player in although it was not ready at the start', async () => {
+  it("allows a login even if it wasn't ready at the start", async () => {
     play.channel.mood = 'silent';
     const start = DI.SDKMgr.createSDK('QuickROVA1H5');
     await clock.pass(11_000, 1000);
@@ -105,7 +105,7 @@ describe('the aggregator', () => {
     expect(await DI.SDKMgr.getSDK().login()).toBeTruthy();
   });
 
-  it('logs out so slowly that the next player has begun to log in before', async () => {
+  it('ignores the answer to a logout after the next login has begun', async () => {
     const sdk = DI.SDKMgr.getSDK();
     const logout = vi.spyOn(findQuickSDK()!, 'logout').mockImplementation(() => {});
     sdk.loginOut();
@@ -115,7 +115,7 @@ describe('the aggregator', () => {
     expect(switchToLogin).not.toHaveBeenCalled();
   });
 
-  it('can not be reached, which the player reads once when he logs in', async () => {
+  it("shows a single tip at login if its script can't be loaded", async () => {
     const tip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
     onTestFinished(() => tip.mockRestore());
     serveScripts({});
@@ -154,7 +154,7 @@ describe('the publisher on the aggregator', () => {
     expect(get.mock.calls.map(call => call[1])).toEqual(channelId === '4210' ? [question] : []);
   });
 
-  it('hears only of roles whose account is known', () => {
+  it('receives reports only for roles whose account is known', () => {
     expect(reported(play.channel, SendInfoType.update)).toMatchObject({ isCreateRole: false, uid: '1' });
     DI.ModelMgr.ModelAccount.setUserInfo({ uid: 1 });
     expect(reported(play.channel, SendInfoType.update)).toBeUndefined();
@@ -170,7 +170,7 @@ describe('a page with the older script', () => {
     editions: { older: SDK_TYPE.VeskoH5SDK },
   });
 
-  it('logs the account out only when the player leaves for good', () => {
+  it('logs the account out only when the player changes it', () => {
     expect(play.channel.last('init')).toBe(3668);
     expect(play.channel.heard).not.toContainEqual(expect.objectContaining({ name: 'logout' }));
     DI.SDKMgr.getSDK().exit();
@@ -194,7 +194,7 @@ describe('the channel with a script of its own', () => {
     editions: { DornH5: SDK_TYPE.DornH5, ZKH5: SDK_TYPE.DornH5 },
   });
 
-  it('ends the play when the player logs out there, and hears of no role that leaves', () => {
+  it('ends the session when the player logs out in the channel, and receives no report when a role leaves', () => {
     leaveInside(play.channel);
     expect(reported(play.channel, SendInfoType.exitServer)).toBeUndefined();
   });
@@ -210,7 +210,7 @@ describe('the publisher', () => {
     editions: { QuorinH5: SDK_TYPE.QuorinH5 },
   });
 
-  it('tells prices in hundredths and where to confirm them, and nothing of why a role leaves', () => {
+  it('sends prices in fen and the address for confirmations, and no type when a role leaves', () => {
     const notifyUrl = 'https://center.example/center/sdk/channel/confirm/quorinH5/';
     expect(play.channel.last('purchase')).toMatchObject({ productPrice: 3000, notifyUrl });
     expect(reported(play.channel, SendInfoType.exitServer)).toMatchObject({ reportType: '' });

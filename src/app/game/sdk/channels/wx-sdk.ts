@@ -10,10 +10,10 @@ import { WxSdkBase } from '../hosts/wx-sdk-base';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
-/** The answer of the text check to words that nobody may read. */
+/** Code of the text check for a rejected text. */
 const forbidden = 4004;
 
-/** The publisher's own edition for WeChat. */
+/** Adapter for the publisher's own edition on WeChat. */
 export class WxSDK extends WxSdkBase<{ textCheckUrl: string }> {
   protected override readonly defaults = { textCheckUrl: '' };
   private torvjs: { instance: Torv } | undefined;
@@ -54,7 +54,7 @@ export class WxSDK extends WxSdkBase<{ textCheckUrl: string }> {
     this.torvjs!.instance.reportRoleInfo(toTorvRole(role), () => this.log('上报角色信息', role.kind));
   }
 
-  /** Only the words themselves are refused: what else the service answers is no fault of the player's. */
+  /** Rejects only forbidden texts. Other error codes of the service aren't the player's fault. */
   protected override async allowsText(content: string): Promise<boolean> {
     const { textCheckUrl } = this.settings;
     if (!textCheckUrl) return true;

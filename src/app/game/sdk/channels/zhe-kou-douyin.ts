@@ -16,11 +16,11 @@ interface MirraAccount {
   token?: string;
 }
 
-/** The edition for Douyin on the channel with discounts. */
+/** Adapter for the discount channel on Douyin. */
 export class ZheKouDouyin extends DouyinSdkBase<{ gameid: number; appkey: string }> {
   protected override readonly defaults = { gameid: 452, appkey: '' };
   private sdkObj: MirraMiniGame | undefined;
-  /** When the last account logged in, in milliseconds. */
+  /** Time of the last login in milliseconds. */
   private last_login_time = 0;
 
   override getUserType(): SDK_TYPE {

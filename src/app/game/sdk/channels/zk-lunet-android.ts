@@ -12,10 +12,10 @@ import { MirraAndroid } from './mirra-android';
 type ChannelUserId = string | number;
 
 interface ChatSettings {
-  /** The number of the game at the channel, and the key that signs reports. Without them nothing is reported. */
+  /** Id of the game at the channel, and the key that signs reports. Without a key, nothing is reported. */
   gameId: number;
   signKey: string;
-  /** The origins of the services that know the channel's users and that take reports. */
+  /** Origins of the services for user data and for chat reports. */
   userUrl: string;
   chatLogUrl: string;
 }
@@ -27,14 +27,14 @@ const channelNames: Readonly<Partial<Record<CmdChatChannel, string>>> = {
   [CmdChatChannel.Cross_Server]: '跨服',
 };
 
-/** The editions on Android of a channel that looks through what players write to each other. */
+/** Adapter for editions on Android whose channel monitors chats. */
 export class ZKLunetAndroidBase extends MirraAndroid<ChatSettings> {
   protected override readonly defaults = { gameId: 0, signKey: '', userUrl: '', chatLogUrl: '' };
 
-  /** The channel's user, with the token of the login that has shown who he is. */
+  /** The channel's user, with the token of the login for which he was looked up. */
   private user: { id: ChannelUserId; ctoken: string | undefined } | undefined;
 
-  /** Gives the id under which the channel knows the account; nothing when it does not say. */
+  /** Returns the channel's id of the account, or `undefined` if the channel doesn't provide one. */
   async getUid(): Promise<ChannelUserId | undefined> {
     const token = DI.ModelMgr.ModelAccount.getUserInfo()?.ctoken;
     if (this.user && this.user.ctoken === token) return this.user.id;
@@ -98,7 +98,7 @@ function toMessage(
 
 export const adapters: Adapters = editions<ChatSettings>(ZKLunetAndroidBase, {
   ZKLunetAndroid: { userType: SDK_TYPE.ZKLunetAndroid },
-  // Its accounts are those of the next edition.
+  // Shares its accounts with the next edition.
   ZKLunetZBAndroid: { userType: SDK_TYPE.ZKLunetIPRAAndroid },
   ZKLunetIPRAAndroid: { userType: SDK_TYPE.ZKLunetIPRAAndroid, gameId: 30000288 },
   ZKLunetZhiBoAndroid: { userType: SDK_TYPE.ZKLunetZhiBoAndroid },

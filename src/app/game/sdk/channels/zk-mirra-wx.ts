@@ -12,7 +12,7 @@ import { SendInfoType } from '../sdk-interface';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
-/** What the editions for WeChat share that the publisher brings out on channels with discounts. */
+/** Base class for the publisher's WeChat editions on discount channels. */
 export class ZKMirraWxBase extends WxSdkBase<{ sdkGameId: number; sdkGameKey: string }> {
   protected override readonly defaults = { sdkGameId: 0, sdkGameKey: '' };
   private dwelSdk: MirraMiniGame | undefined;
@@ -40,7 +40,7 @@ export class ZKMirraWxBase extends WxSdkBase<{ sdkGameId: number; sdkGameKey: st
     return { openId: String(uid), uid, token, timeStamp: TimeUtil.LocalNow() };
   }
 
-  /** The game server alone says how it went. */
+  /** The channel doesn't report the result. Only the game server knows it. */
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<PaymentOutcome> {
     this.dwelSdk!.sdkPay(toMirraPayment(order, player), () => this.log('支付结束', order.orderid));
     return undefined;

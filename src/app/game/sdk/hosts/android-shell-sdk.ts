@@ -7,7 +7,7 @@ import { CallAndroid } from './call-android';
 import { toPublisherPayment, toPublisherRole } from './publisher-words';
 import { type ShellLogin, toShellAccount } from './shell-login';
 
-/** What the editions on Android share: their channel lives in the shell around the client. */
+/** Base class for editions on Android, whose channel runs in the native shell. */
 export abstract class AndroidShellSDK<Settings extends object = object> extends ChannelSDK<Settings> {
   protected readonly shell = CallAndroid.getInatance();
 
@@ -26,7 +26,7 @@ export abstract class AndroidShellSDK<Settings extends object = object> extends 
   protected override async logIn(): Promise<LoginOutcome> {
     const answer = await this.shell.logIn();
     if (!answer) return undefined;
-    // What JSON.parse says of a bad text quotes it, and this one may hold a login token.
+    // Don't use `JSON.parse`: its error messages quote the text, which may contain a login token.
     const login = Func.getJsonDataByStr<ShellLogin>(answer);
     if (!login) throw new Error('The shell does not answer in JSON');
     return this.toLogin(login);
@@ -37,10 +37,10 @@ export abstract class AndroidShellSDK<Settings extends object = object> extends 
   }
 
   protected override report(role: RoleReport): void {
-    this.shell.tell('sendRoleInfo', this.toRole(role));
+    this.shell.send('sendRoleInfo', this.toRole(role));
   }
 
-  // ---- What the shells of most channels call things
+  // ---- Formats of most channels
 
   protected toLogin(login: ShellLogin): Partial<UserInfo> {
     return toShellAccount(login);

@@ -6,24 +6,24 @@ import { ask, noTimeout } from '../ask';
 const takesText = '(Ljava/lang/String;)V';
 
 /**
- * The bridge into the shell on Android. Its answers come back through `andoridLoginCb` and `andoridPayCb`, which are only
- * there while somebody waits.
+ * Bridge to the native shell on Android. The shell answers through `andoridLoginCb` and `andoridPayCb`, which are only
+ * set while a request is pending.
  */
 export class CallAndroid {
   private static readonly instance = new CallAndroid();
 
-  /** Takes the account as JSON. An empty text says that there is none. */
+  /** Called with the account as JSON, or with an empty text if there is none. */
   andoridLoginCb: ((account: string | null) => void) | undefined;
-  /** Takes whether the player has paid. */
+  /** Called with whether the player has paid. */
   andoridPayCb: ((isPaid: unknown) => void) | undefined;
-  /** The shell sets this when it has logged the account of a minor out. */
+  /** Set by the shell after it has logged out the account of a minor. */
   logoutSmallAgeState = false;
 
   static getInatance(): CallAndroid {
     return CallAndroid.instance;
   }
 
-  /** Lets the shell find whom it answers. */
+  /** Exposes the callbacks that the shell calls. */
   init(): void {
     const sdkLoginCallback = (answer: string) => DI.SDKMgr.sdkLoginCallback(answer);
     Object.assign(globalThis, { CallAndroid, sdkLoginCallback });
@@ -33,12 +33,12 @@ export class CallAndroid {
     findNativeShell()?.callStatic('AppActivity', method, signature, ...values);
   }
 
-  /** Hands a line of text to the shell, or a record as JSON. */
-  tell(method: string, what: string | object): void {
+  /** Calls a method of the shell with a text, or with an object as JSON. */
+  send(method: string, what: string | object): void {
     this.call(method, takesText, typeof what === 'string' ? what : JSON.stringify(what, int64ToText));
   }
 
-  /** Gives the answer to the newest login, however late it comes. */
+  /** Resolves to the answer to the last login, without a timeout. */
   logIn(): Promise<string> {
     return ask<string>(answer => {
       this.andoridLoginCb = account => {
@@ -50,14 +50,14 @@ export class CallAndroid {
     }, noTimeout);
   }
 
-  /** Gives whether the newest payment was made, however late the answer comes. */
+  /** Resolves to whether the last payment succeeded, without a timeout. */
   pay(request: object): Promise<boolean> {
     return ask<boolean>(answer => {
       this.andoridPayCb = isPaid => {
         this.andoridPayCb = undefined;
         answer(!!isPaid);
       };
-      this.tell('pay', request);
+      this.send('pay', request);
     }, noTimeout);
   }
 }

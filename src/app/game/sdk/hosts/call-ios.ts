@@ -2,7 +2,7 @@ import { int64ToText } from '#framework/proto/int64';
 import { findNativeShell, type NativeShell } from '#platform/host/native-shell';
 import { jsbSDKUtilCallFunc } from '../native-messages';
 
-/** The bridge into the shell on iOS. Its answers to a message come back through `beCallByNativeWithInfo`. */
+/** Bridge to the native shell on iOS. The shell answers through `beCallByNativeWithInfo`. */
 export class CallIOS {
   private static readonly instance = new CallIOS();
 
@@ -12,12 +12,12 @@ export class CallIOS {
     return CallIOS.instance;
   }
 
-  /** Finds the shell, once it is there. */
+  /** Looks up the native shell. */
   init(): void {
     this.shell = findNativeShell();
   }
 
-  /** Gives what the shell says at once. */
+  /** Sends a message and returns the shell's immediate answer. */
   send(message: object): unknown {
     const text = JSON.stringify(message, int64ToText);
     return this.shell?.callStatic(jsbSDKUtilCallFunc.class, 'callNativeWithInfo', undefined, text);

@@ -5,7 +5,7 @@ import { askHost, type HostAnswer, type LaunchOptions, miniGameApi } from './min
 import { MiniGameSDK } from './mini-game-sdk';
 import { findUpdateManager, offerEnd, offerUpdate } from './mini-game-update';
 
-/** How the player has come to the game, or back to it. */
+/** How the player has started the game or returned to it. */
 interface ShowOptions {
   launch_from?: string;
   location?: string;
@@ -14,9 +14,9 @@ interface ShowOptions {
 const isBySidebar = ({ launch_from, location }: ShowOptions): boolean =>
   !!launch_from && location === 'sidebar_card';
 
-/** What all mini-games on Douyin do in the same way. */
+/** Base class for mini-games on Douyin. */
 export abstract class DouyinSdkBase<Settings extends object = object> extends MiniGameSDK<Settings> {
-  /** What the host says of itself and of how the player came. */
+  /** Facts about the host and the launch. */
   static wxSystemInfo: Record<string, unknown> = {};
 
   private static cameBySidebar = false;
@@ -55,7 +55,7 @@ export abstract class DouyinSdkBase<Settings extends object = object> extends Mi
     });
   }
 
-  /** The start doesn't wait for the host to look: the player is asked whenever there is something new. */
+  /** Doesn't wait for the update check. The player is asked as soon as there is a new version. */
   override async wxCheckForUpdate(): Promise<null> {
     const manager = findUpdateManager();
     if (!manager) return null;
@@ -75,7 +75,7 @@ export abstract class DouyinSdkBase<Settings extends object = object> extends Mi
     return null;
   }
 
-  // ---- The desktop and the sidebar
+  // ---- Desktop shortcut and sidebar
 
   override hasShortcut(): boolean {
     return true;
@@ -130,7 +130,7 @@ export abstract class DouyinSdkBase<Settings extends object = object> extends Mi
     return DouyinSdkBase.cameBySidebar;
   }
 
-  // ---- The recorder
+  // ---- Screen recorder
 
   override gameRecorderAuto(callback?: (status: number) => void, caller?: unknown): void {
     this.recorder.toggle(callback, caller);

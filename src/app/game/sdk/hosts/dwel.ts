@@ -3,7 +3,7 @@ import type { RoleReport } from '../channel-sdk';
 import { SendInfoType } from '../sdk-interface';
 import type { UserInfo } from '../user-info';
 
-/** How the channel's script answers. */
+/** Callbacks of the channel's script. */
 export interface DwelHandler<Answer = unknown> {
   onSuccess(answer: Answer): void;
   onFail(error?: unknown): void;
@@ -15,7 +15,7 @@ interface DwelLogin {
   mTime?: string | number;
 }
 
-/** What the channel's script offers to web pages and to mini-games. */
+/** Functions of the channel's script that web pages and mini-games share. */
 export interface Dwel {
   loginWithUI(handler: DwelHandler<DwelLogin>): void;
   pay(request: object, handler: DwelHandler): void;
@@ -25,9 +25,9 @@ export interface Dwel {
 
 export function askDwel<Answer>(
   question: (handler: DwelHandler<Answer>) => unknown,
-  patience?: number,
+  timeout?: number,
 ): Promise<Answer> {
-  return ask<Answer>((onSuccess, onFail) => question({ onSuccess, onFail }), patience);
+  return ask<Answer>((onSuccess, onFail) => question({ onSuccess, onFail }), timeout);
 }
 
 export async function logInAtDwel(dwel: Dwel): Promise<Partial<UserInfo>> {
@@ -39,7 +39,7 @@ export async function logInAtDwel(dwel: Dwel): Promise<Partial<UserInfo>> {
   return { openId: String(mUid), uid: mUid, token: mVsign, timeStamp };
 }
 
-/** Gives whether it is paid. */
+/** Returns whether the payment succeeded. */
 export function payAtDwel(dwel: Dwel, request: object): Promise<boolean> {
   const payment = askDwel(handler => dwel.pay(request, handler), noTimeout);
   return payment.then(

@@ -1,7 +1,7 @@
 import { FW } from '#framework/fw';
 import { type HostError, miniGameApi } from './mini-game-api';
 
-/** What the host offers to record the screen. */
+/** The host's screen recorder. */
 export interface RecorderManager {
   start(options: { duration: number }): void;
   stop(): void;
@@ -22,35 +22,35 @@ enum RecorderStatus {
 
 type StatusListener = (status: number) => void;
 
-/** Seconds that a clip can last. */
+/** Maximum length of a clip in seconds. */
 const maxClipTime = 300;
 
-/** What the host says of a clip that it can't share: it is too short, or the player would rather not. */
+/** Error codes for sharing a clip: it is too short, or the player has cancelled. */
 const tooShort = 21105;
 const cancelled = 10502;
 
-/** Records the screen, and offers the player to share the clip when he stops. */
+/** Records the screen and lets the player share the clip afterwards. */
 export class GameRecorder {
-  /** Held as long as somebody wants to know of it. */
+  /** Set from the start of a recording until `destroy`. */
   private manager: RecorderManager | undefined;
-  /** The host has one for all recordings. */
-  private followed: RecorderManager | undefined;
+  /** Recorder whose events are handled already. The host returns the same one each time. */
+  private knownManager: RecorderManager | undefined;
   private status = RecorderStatus.idle;
   private onStatus: StatusListener | undefined;
 
-  /** Starts, goes on with or ends a recording. */
+  /** Starts, resumes or ends a recording. */
   toggle(onStatus?: StatusListener, caller?: unknown): void {
     const manager = this.manager ?? miniGameApi().getGameRecorderManager?.();
     if (!manager) return;
     this.onStatus = onStatus?.bind(caller);
     this.manager = manager;
-    if (this.followed !== manager) this.follow(manager);
+    if (this.knownManager !== manager) this.listenTo(manager);
     if (this.status === RecorderStatus.recording) manager.stop();
     else if (this.status === RecorderStatus.paused) manager.resume();
     else manager.start({ duration: maxClipTime });
   }
 
-  /** Ends a recording that nobody wants to share. */
+  /** Ends a recording without sharing it. */
   destroy(): void {
     const { manager } = this;
     this.manager = undefined;
@@ -59,8 +59,8 @@ export class GameRecorder {
     manager?.stop();
   }
 
-  private follow(manager: RecorderManager): void {
-    this.followed = manager;
+  private listenTo(manager: RecorderManager): void {
+    this.knownManager = manager;
     const changeTo = (status: RecorderStatus) => () => this.change(status);
     manager.onStart(changeTo(RecorderStatus.recording));
     manager.onPause(changeTo(RecorderStatus.paused));
@@ -71,7 +71,7 @@ export class GameRecorder {
     });
   }
 
-  /** Gives whether anybody still wants to know. */
+  /** Updates the status. Returns false after `destroy`. */
   private change(status: RecorderStatus): boolean {
     if (!this.manager) return false;
     this.status = status;

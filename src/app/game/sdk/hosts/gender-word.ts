@@ -1,7 +1,7 @@
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPlayerVO } from '#app/generated/messages';
 
-/** What channels call men and women. Whoever says neither has no word. */
+/** Returns the gender as channels expect it, or an empty text if it is unknown. */
 export function genderWord({ gender }: CmdPlayerVO): string {
   const words: Readonly<Record<number, string>> = {
     [CmdGenderEnum.FEMALE]: '女',

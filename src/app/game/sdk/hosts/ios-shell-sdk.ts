@@ -10,9 +10,12 @@ import { toReportType } from './report-type';
 import { SDKIOSBase } from './sdk-ios-base';
 import { type ShellLogin, toShellAccount } from './shell-login';
 
-/** What the editions on iOS tell the shell around the client. It never says how a payment went. */
+/**
+ * Base class for editions on iOS that send messages to the native shell. The shell doesn't report the result of
+ * payments.
+ */
 export abstract class IOSShellSDK<Settings extends object = object> extends SDKIOSBase<Settings> {
-  /** Whether the account counts even when no screen waits for it. */
+  /** Whether to accept accounts that arrive without a request. */
   protected readonly keepsAccount: boolean = true;
 
   override isCanPay(): boolean {
@@ -39,7 +42,7 @@ export abstract class IOSShellSDK<Settings extends object = object> extends SDKI
     this.callNativeWithInfo({ ...this.toRole(role), msgType: jsbSDKCallFunc.submitData });
   }
 
-  // ---- What the shells of most channels call things
+  // ---- Formats of most channels
 
   protected toLogin(login: object): Partial<UserInfo> {
     return toShellAccount(login as ShellLogin);

@@ -7,7 +7,7 @@ export interface HostError {
   errNo?: number;
 }
 
-/** The functions by which a host answers. */
+/** Callbacks of a host's function. */
 export interface HostAnswer<Answer = unknown> {
   success?(answer: Answer): void;
   fail?(error: HostError): void;
@@ -26,7 +26,7 @@ export interface LaunchOptions {
   showFrom?: unknown;
 }
 
-/** What others see of a game that is shared with them, or of a clip. */
+/** How a shared game or clip appears to others. */
 interface Share extends HostAnswer {
   title: string;
   imageUrl?: string;
@@ -35,7 +35,7 @@ interface Share extends HostAnswer {
   extra?: object;
 }
 
-/** What the player sees of a question that the host asks. */
+/** Dialog of the host. */
 interface Modal {
   title: string;
   content: string;
@@ -53,7 +53,10 @@ export interface UpdateManager {
   applyUpdate(): void;
 }
 
-/** What the mini-game hosts offer beyond what the platform needs. Each lacks some of it, older versions more. */
+/**
+ * Functions of mini-game hosts beyond those that the platform layer needs. Any of them may be missing, especially in
+ * older versions.
+ */
 export interface MiniGameApi extends MiniGameHost {
   setKeepScreenOn?: HostCall<{ keepScreenOn: boolean }>;
   onMemoryWarning?(listener: () => void): void;
@@ -82,7 +85,7 @@ export function miniGameApi(): MiniGameApi {
   return findMiniGameHost() ?? {};
 }
 
-/** Asks a host something that it answers by one of two functions. Fails when it can't. */
+/** Wraps a host's function with callbacks in a promise. */
 export function askHost<Answer>(question: (answer: HostAnswer<Answer>) => unknown): Promise<Answer> {
   return ask((success, fail) => question({ success, fail }));
 }

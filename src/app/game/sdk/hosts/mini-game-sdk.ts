@@ -4,9 +4,9 @@ import { FW } from '#framework/fw';
 import { ChannelSDK, type LoginOutcome } from '../channel-sdk';
 import { askHost, type MiniGameApi, miniGameApi } from './mini-game-api';
 
-/** What adapters of mini-games share: the host keeps the screen on, frees memory and brings players to its service. */
+/** Base class for mini-games. The host keeps the screen on, frees memory and opens the customer service. */
 export abstract class MiniGameSDK<Settings extends object = object> extends ChannelSDK<Settings> {
-  /** What the host offers besides. */
+  /** Additional functions of the host. */
   protected get api(): Pick<MiniGameApi, 'openCustomerServiceConversation'> | undefined {
     return miniGameApi();
   }
@@ -22,7 +22,7 @@ export abstract class MiniGameSDK<Settings extends object = object> extends Chan
     });
   }
 
-  /** Where no channel has a login of its own, players have an account with the game's own service. */
+  /** Logs in with the game's own accounts. Channels with a login of their own override this. */
   protected override async logIn(): Promise<LoginOutcome> {
     return (await DI.CtrlMgr.CtrlLogin.loginAccount.LoadAndLogin()) ?? 'closed';
   }

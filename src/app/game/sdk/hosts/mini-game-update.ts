@@ -11,21 +11,24 @@ const dialog = {
   confirmColor: '#576B95',
 } as const;
 
-/** The host's way to newer versions; nothing where it has none. */
+/** Returns the host's update manager, or `undefined` if its version is too old. */
 export function findUpdateManager(api: MiniGameApi = miniGameApi()): UpdateManager | undefined {
   const manager = api.getUpdateManager?.();
   if (!manager) FW.Log.error('版本过低,小游戏无法检查更新(基础库>=1.9.90)');
   return manager;
 }
 
-/** A new version is there: starts it if the player wants that. Gives whether he does. */
+/** Asks whether to restart with the new version. Returns the answer. */
 export async function offerUpdate(manager: UpdateManager): Promise<boolean> {
   const isWanted = await confirm('新版本已经准备好，是否重启应用?');
   if (isWanted) manager.applyUpdate();
   return isWanted;
 }
 
-/** A new version did not load: ends the client, which loads it at the next start, if the player wants that. */
+/**
+ * Called when a new version failed to load. Asks whether to close the client, which loads it at the next start. Returns
+ * the answer.
+ */
 export async function offerEnd(): Promise<boolean> {
   const isWanted = await confirm('新版本已经上线，请退出重启!');
   if (isWanted) endClient();

@@ -3,7 +3,7 @@ import { ask } from '../ask';
 import type { RoleReport } from '../channel-sdk';
 import type { SdkPayParam } from '../sdk-pay-param';
 
-/** The publisher's script for mini-games of its channels. It comes with the package around the client. */
+/** The publisher's script for mini-games, which is part of the host's package. */
 export interface MirraMiniGame {
   initSDK(gameId: number, gameKey: string, isDebug: boolean, answer: (result: unknown) => void): void;
   getSDKLogin(answer: (account: unknown) => void): void;
@@ -31,7 +31,7 @@ export function toMirraPayment(order: SdkPayParam, player: CmdPlayerVO): object 
   };
 }
 
-/** What all its channels are told of a role. */
+/** Describes a role, as far as all channels of the publisher agree. */
 export function toMirraRole({ player, serverId, serverName }: RoleReport): object {
   return {
     vip_level: String(player.vipLevel),

@@ -2,7 +2,7 @@ import { SDK_TYPE } from '../sdk-type';
 
 type Editions = Record<string, { userType: SDK_TYPE }>;
 
-/** Editions that exist for both kinds of phones, with the same accounts, by their codes. */
+/** User types of editions that exist on Android and iOS, by code. Both share their accounts. */
 const pelk: Readonly<Record<string, SDK_TYPE>> = {
   Tamo: SDK_TYPE.PELKTAMOBlend,
   Tamo2: SDK_TYPE.PELKTAMO2Blend,
@@ -35,7 +35,7 @@ const maro: Readonly<Record<string, SDK_TYPE>> = {
   UBIN: SDK_TYPE.ZKMirraUBIN,
 };
 
-/** @param toName - gives the name of an edition's class */
+/** @param toName - returns the class name for a code */
 export const pelkEditions = (toName: (code: string) => string): Editions => nameEditions(pelk, toName);
 export const maroEditions = (toName: (code: string) => string): Editions => nameEditions(maro, toName);
 

@@ -4,7 +4,7 @@ import type { SdkPayParam } from '../sdk-pay-param';
 import { genderWord } from './gender-word';
 import { toReportType } from './report-type';
 
-/** What the publisher's Android apps and its older web pages call an order. */
+/** Describes an order for the publisher's Android shells and older web pages. */
 export function toPublisherPayment(order: SdkPayParam, player: CmdPlayerVO): object {
   return {
     cp_orderid: order.orderid,
@@ -27,7 +27,7 @@ export function toPublisherPayment(order: SdkPayParam, player: CmdPlayerVO): obj
   };
 }
 
-/** What they call a role. */
+/** Describes a role for the same shells and pages. */
 export function toPublisherRole({ kind, player, serverId, serverName }: RoleReport): object {
   return {
     type: toReportType(kind),

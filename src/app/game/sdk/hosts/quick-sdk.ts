@@ -14,7 +14,7 @@ export interface QuickLogin {
   };
 }
 
-/** What the aggregator's script offers to web pages. It takes records as JSON. */
+/** The aggregator's script for web pages. It takes objects as JSON. */
 export interface QuickSDK {
   init(productCode: string, productKey: string, isDebug: false, done: () => void): void;
   setLogoutNotification(listener: () => void): void;
@@ -33,7 +33,11 @@ export function findQuickSDK(): QuickSDK | undefined {
 
 export const toQuickText = (record: object): string => JSON.stringify(record, int64ToText);
 
-/** What the aggregator is told of a role. Some of it each edition says in its own way. */
+/**
+ * Describes a role for the aggregator.
+ *
+ * @param own - fields that differ between editions
+ */
 export function toQuickRole(
   { player, serverId, serverName }: RoleReport,
   own: { gameRoleGender: string; partyRoleId: number; professionId: string },

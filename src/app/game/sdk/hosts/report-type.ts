@@ -5,7 +5,7 @@ const types: Readonly<Partial<Record<SendInfoType, number>>> = {
   [SendInfoType.EnterServer]: 2,
 };
 
-/** What most channels call a kind of report on a role. */
+/** Returns the code of a role report that most channels use. */
 export function toReportType(kind: SendInfoType): number {
   return types[kind] ?? 3;
 }

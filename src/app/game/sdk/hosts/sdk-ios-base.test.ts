@@ -23,7 +23,7 @@ beforeEach(() => {
 
 const say = (type: string, data?: string) => sdk.beCallByNativeWithInfo(JSON.stringify({ type, data }));
 
-it('lets the shell log in, and hands its account to whoever waits', async () => {
+it("resolves to the shell's account, and passes it to the callback", async () => {
   const given = vi.fn();
   sdk.setLoginCallBack(given);
   const login = sdk.login();
@@ -33,7 +33,7 @@ it('lets the shell log in, and hands its account to whoever waits', async () => 
   expect(given).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ openId: '42' }));
 });
 
-it('leads back to the login when the shell has logged out', () => {
+it('returns to the login screen when the shell has logged out', () => {
   const leave = vi.fn();
   DI.GameStateMgr = { switchToLoginByMyself: leave } as never;
   sdk.beCallByNativeWithInfo('nothing that it knows');

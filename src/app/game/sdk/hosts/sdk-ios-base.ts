@@ -8,31 +8,29 @@ import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
 import { CallIOS } from './call-ios';
 
-/** A message of the shell. */
 interface ShellMessage {
   type?: string;
-  /** JSON in the words of the edition's channel. */
+  /** JSON in the channel's format. */
   data?: string;
 }
 
 /**
- * What the editions on iOS share. Their channel lives in the shell around the client, which takes messages and answers
- * later, if at all.
+ * Base class for editions on iOS, whose channel runs in the native shell. The shell answers messages later, if at all.
  */
 export class SDKIOSBase<Settings extends object = object> extends ChannelSDK<Settings> {
-  private takeAccount: ((account: UserInfo) => void) | undefined;
+  private resolveLogin: ((account: UserInfo) => void) | undefined;
 
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.SDKIOS;
   }
 
   /**
-   * Lets the shell ask for an account. It comes through `sdkLoginCallback` to whoever the login screen has registered,
-   * and ends this wait, too. A shell that never answers leaves the player free to ask again.
+   * Requests a login from the shell. The account arrives through `sdkLoginCallback`, which also resolves this promise.
+   * There is no timeout, but the player can try again.
    */
   override async login(_callback?: LoginCallback): Promise<UserInfo | null> {
     const wait = ask<UserInfo>(answer => {
-      this.takeAccount = answer;
+      this.resolveLogin = answer;
       this.callNativeWithInfo({ msgType: jsbSDKCallbackType.login });
     }, noTimeout);
     return wait.catch(() => null);
@@ -58,15 +56,15 @@ export class SDKIOSBase<Settings extends object = object> extends ChannelSDK<Set
     }
   }
 
-  /** Leads back to the login from anywhere, without the account. */
+  /** Returns to the login screen and clears the account. */
   switchloginOut(): Promise<void> {
     return DI.GameStateMgr.switchToLoginByMyself(false);
   }
 
-  /** Hands the account on that the shell has logged in. */
+  /** Passes the account to the callback and to the pending login. */
   protected deliver(account: Partial<UserInfo>): void {
     const whole = this.toAccount(account);
     this.loginCallback?.(whole);
-    this.takeAccount?.(whole);
+    this.resolveLogin?.(whole);
   }
 }

@@ -1,14 +1,14 @@
 import { Func } from '#framework/func';
 import type { UserInfo } from '../user-info';
 
-/** What the shells of most channels say of an account. Some write numbers as texts. */
+/** Account data of most shells. Some send numbers as texts. */
 export interface ShellLogin {
   uid: string;
-  /** In seconds. */
+  /** Seconds. */
   time: number | string;
   username: string;
   token: string;
-  /** Proves the account to the channel's own services. */
+  /** Token for the channel's own services. */
   ctoken?: string;
 }
 

@@ -1,11 +1,11 @@
 import { requestJson } from '#platform/host/http';
 
 export interface TextCheckSettings {
-  /** The service that looks through what players write. */
+  /** Address of the service that checks players' texts. */
   checkForbidUrl?: string;
 }
 
-/** Asks the publisher's service whether others may read a text. Without an address they may read any. */
+/** Asks the publisher's service whether a text is allowed. Without an address, every text is. */
 export async function allowsText(address: string | undefined, content: string): Promise<boolean> {
   if (!address) return true;
   const headers = { 'Content-Type': 'application/json;charset=UTF-8' };

@@ -7,7 +7,7 @@ import type { SdkPayParam } from '../sdk-pay-param';
 import type { UserInfo } from '../user-info';
 
 interface TorvLogin {
-  /** 200 when the account has logged in; `message` says why it has not. */
+  /** 200 on success. Otherwise `message` has the reason. */
   code: number;
   message?: string;
   uid: string | number;
@@ -19,7 +19,7 @@ interface TorvPurchase {
   cpOrderId: string;
 }
 
-/** The part of the publisher's own script that mini-games talk to. */
+/** Functions of the publisher's script that mini-games use. */
 export interface Torv {
   onInit(listener: (answer: { code: number }) => void): void;
   login(options: object, answer: (login: TorvLogin) => void): void;
@@ -36,7 +36,7 @@ export async function logInAtTorv(torv: Torv): Promise<Partial<UserInfo>> {
   return { openId: String(uid), name: String(uid), token, loginToken: token, uid };
 }
 
-/** Gives whether it is paid; nothing where nobody can pay now, which the player reads. */
+/** Returns whether the payment succeeded. If payments aren't possible, shows a tip and returns `undefined`. */
 export async function payAtTorv(
   torv: Pick<Torv, 'canPay' | 'purchase'>,
   request: object,
@@ -72,7 +72,7 @@ const reportTypes: Readonly<Partial<Record<SendInfoType, string>>> = {
   [SendInfoType.createRole]: 'createrole',
 };
 
-/** Every other kind of report counts as a new level. */
+/** Describes a role. Unknown kinds of reports count as a new level. */
 export function toTorvRole({ kind, player, serverId, serverName }: RoleReport): object {
   return {
     roleId: String(player.playerId),

@@ -8,10 +8,10 @@ import { askHost, type HostAnswer, type MiniGameApi, miniGameApi } from './mini-
 import { MiniGameSDK } from './mini-game-sdk';
 import { findUpdateManager, offerEnd, offerUpdate } from './mini-game-update';
 
-/** Milliseconds between two questions to a host that does not answer. */
-const pauses = [666, 666];
+/** Milliseconds between attempts to read facts from the host. */
+const retryDelays = [666, 666];
 
-/** Milliseconds that the start waits for the host to look for a newer client. */
+/** Maximum milliseconds for which the start waits for the update check. */
 const updateTimeout = 10_000;
 
 const hostFacts = [
@@ -25,9 +25,9 @@ const hostFacts = [
   'SDKVersion',
 ];
 
-/** What all mini-games on WeChat and on hosts like it do in the same way. */
+/** Base class for mini-games on WeChat and similar hosts. */
 export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Settings> {
-  /** What the host says of itself and of how the player came. */
+  /** Facts about the host and the launch. */
   static wxSystemInfo: Record<string, unknown> = {};
 
   static getLaunchOptionsSync(): void {
@@ -47,7 +47,7 @@ export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Set
     };
   }
 
-  /** Asks the host for the rest. Gives nothing when it has answered, else what it did not. */
+  /** Reads all facts about the host. Returns null on success, or else the names of the failed calls. */
   static async wxInit(): Promise<string | null> {
     WxSdkBase.getLaunchOptionsSync();
     const api = miniGameApi();
@@ -93,7 +93,7 @@ export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Set
     miniGameApi().showShareMenu?.({ withShareTicket: true, menus: ['shareAppMessage', 'shareTimeline'] });
   }
 
-  /** What others see when the player shares the game by the host's own menu. */
+  /** Sets how the game appears when the player shares it through the host's menu. */
   onShareAppMessage(): boolean {
     const share = this.describeShare();
     miniGameApi().onShareAppMessage?.(() => share);
@@ -108,13 +108,16 @@ export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Set
     return true;
   }
 
-  /** Keeps how the player came: whoever invited him is told when he creates his role. */
+  /**
+   * Stores the launch parameters. They contain the id of the player who sent the invitation, which is needed when the
+   * role is created.
+   */
   protected rememberInviter(): void {
     const api = miniGameApi();
     try {
       api.setStorageSync?.('wx_query', api.getLaunchOptionsSync?.().query ?? {});
     } catch (error) {
-      // Hosts do that when their storage is full. The player has logged in all the same.
+      // This fails if the host's storage is full. The login can continue.
       this.warn('wx_query', error);
     }
   }
@@ -124,10 +127,10 @@ export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Set
   }
 }
 
-/** Gives an empty text when the host has answered, else what failed. */
+/** Reads facts into `wxSystemInfo`. Returns an empty text on success, or else the name of the failed call. */
 async function readFacts(api: MiniGameApi, name: 'getSystemInfo' | 'getNetworkType'): Promise<string> {
   const question = () => askHost<object>(answer => api[name]!(answer as HostAnswer<never>)).catch(() => null);
-  const answer = (await retry(question, pauses)) as Record<string, unknown> | undefined;
+  const answer = (await retry(question, retryDelays)) as Record<string, unknown> | undefined;
   if (!answer) return `fail ${name} `;
   const info = WxSdkBase.wxSystemInfo;
   for (const fact of hostFacts) if (answer[fact] !== undefined) info[fact] = answer[fact];
