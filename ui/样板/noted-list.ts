@@ -9,7 +9,7 @@ interface NotedListOptions {
   padding?: [number, number, number, number];
 }
 
-/** A list that is shorter while it has few rows, and what the page 有无 says while it has none. */
+/** A list that is as high as its rows. On the page 无 of 有无 a message replaces it. */
 export const notedList = (
   item: string,
   { height, note, name = 'list', ...spaces }: NotedListOptions,

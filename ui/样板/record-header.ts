@@ -1,7 +1,7 @@
 import { type Element, picture } from '#design';
 import { type HeaderArt, sceneHeader } from './scene-header';
 
-/** The place that a chronicle tells of, seen over the desk where it is written. */
+/** Header of a window with records: a picture of the place, behind a writing desk. */
 export const recordHeader = (art: HeaderArt): Element =>
   sceneHeader({
     height: 190,

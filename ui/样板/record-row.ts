@@ -1,11 +1,10 @@
 import { component, type Design, type Element, row, shape } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** The height of a line of a chronicle, and the room between two. */
 const recordHeight = 62;
 export const recordGap = 6;
 
-/** A line of a chronicle: who got what, or what happened when. */
+/** A row of a list of records. Each record is a line of texts. */
 export const recordRow = (width: number, texts: readonly Element[]): Design =>
   component({ width, height: recordHeight }, [
     shape('row', inset(0)),

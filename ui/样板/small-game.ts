@@ -17,7 +17,7 @@ import { cheeringArmy, lostField } from './battles/after-battle';
 
 const games = ['突出尸围', '抵御丧尸', '神射守城'] as const;
 
-/** How the hand in the hint moves, from step to step: where to, and in how many seconds. */
+/** Movements of the hand in the hint: x, y and duration of each step, in pixels and seconds. */
 const gestures = {
   across: [
     [120, 0, 0.7],
@@ -42,10 +42,10 @@ const gestures = {
   ],
 } as const;
 
-/** Where the name stands. On the bridge the first find comes from above. */
+/** Distance of the title from the upper edge. `across` needs more space, for the first item that falls from above. */
 const top = (name: keyof typeof gestures) => (name === 'across' ? 430 : 310);
 
-/** In the arena the hero stands where the hand would be. */
+/** Lower with `around`, where the hero stands in the middle. */
 const handPlace = (name: keyof typeof gestures) => ({
   x: 320,
   y: top(name) + (name === 'around' ? 410 : 240),
@@ -69,20 +69,20 @@ function gesture(name: keyof typeof gestures): TransitionStep[] {
 
 interface SmallGame {
   name: (typeof games)[number];
-  /** What to do, in as few words as can be. */
+  /** Short instruction. */
   hint: string;
   hand: keyof typeof gestures;
-  /** How many blows the player bears, where that is counted. */
+  /** Number of hits that the player survives. Default: not shown. */
   lives?: number;
-  /** What the player runs towards, or holds out for. */
+  /** Label of the progress bar. */
   goal: string;
-  /** What lies below everything that moves. */
+  /** Elements below all moving objects. */
   background: readonly Element[];
-  /** What lies over the field. */
+  /** Elements above the field. */
   over?: readonly Element[];
 }
 
-/** The field of a small game: code puts what moves into `ground.field`, and numbers and smoke into `ground.air`. */
+/** Screen of a small game. Code adds moving objects to `ground.field`, and numbers and smoke to `ground.air`. */
 export function smallGame({ name, hint, hand, lives = 0, goal, background, over = [] }: SmallGame): Design {
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
   const counts = Array.from({ length: lives + 1 }, (_, count) => String(count));
@@ -127,7 +127,7 @@ export function smallGame({ name, hint, hand, lives = 0, goal, background, over 
   );
 }
 
-/** The name of the game, what to do, and a hand that does it. Keys below lead to the other games. */
+/** Title, instruction and an animated hand, with buttons to the other games. */
 function hintOf(name: string, message: string, hand: keyof typeof gestures): Element {
   const { x, y } = handPlace(hand);
   return part(
@@ -156,7 +156,7 @@ function hintOf(name: string, message: string, hand: keyof typeof gestures): Ele
   );
 }
 
-/** The names of the keys of a result: those that lead out, and those after which the game goes on. */
+/** Names of the result's buttons. `exit` and `next` show between stages, `close` and `again` after the last one. */
 interface WinButtons {
   exit: string;
   close: string;
@@ -165,7 +165,7 @@ interface WinButtons {
 }
 
 const exitPages = { 退出按钮: ['有', '无'] } as const;
-/** Whoever has not seen the city yet is told where the way out leads. */
+/** The button reads 进入主城 for new players, who haven't seen the city yet. */
 const exitButton = (name: string) =>
   button.second(name, '退出', { size: 'middle', when: { 退出按钮: { 无: { text: '进入主城' } } } });
 
@@ -174,9 +174,9 @@ const buttonRow = (on: Record<string, string> | undefined, buttons: Element[]): 
 
 interface Result {
   title: string;
-  /** What comes next, or what might help. */
+  /** Hint about the next stage, or advice after a defeat. */
   message: string;
-  /** Who is shown above the title. */
+  /** Picture above the title. */
   crest: Element;
 }
 

@@ -5,7 +5,7 @@ import { cheeringArmy, lostField } from './after-battle';
 import { outcome, ribbonTop } from './triumph';
 
 interface EndForm {
-  /** The controller that says how it ended, and its pages for a victory and a defeat. */
+  /** Controller of the result, with its pages for a victory and a defeat. */
   controller: string;
   won: string;
   lost: string;
@@ -15,7 +15,7 @@ interface EndForm {
 
 const ash = '#D3DADC';
 
-/** The end of a fight between players: the same screen in gold for a victory and in ash for a defeat. */
+/** Result screen of a battle between players: gold after a victory, grey after a defeat. */
 export function contestEnd(
   { controller, won, lost, titles, pages }: EndForm,
   children: readonly Child[],
@@ -33,10 +33,10 @@ export function contestEnd(
     [
       cheeringArmy(isWon),
       lostField(isLost),
-      // A little higher than in the middle it looks as if it were there.
+      // The padding moves the content slightly above the middle, which looks more centred.
       column({ ...inset(0), padding: [0, 0, 40, 0], gap: 22, main: 'centre', cross: 'centre', live: true }, [
         stack({ width: 720, height: ribbonTop + 86 }, [
-          // A component of its own: what stands below makes no room for the rays.
+          // The rays are larger than this part, so that they take no space from the elements below.
           part('', { left: 0, top: ribbonTop, width: 720, height: 86, on: isWon }, [
             picture('fx/rays', {
               left: -340,

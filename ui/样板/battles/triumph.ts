@@ -1,10 +1,10 @@
 import { type Element, icon, part, picture, shape, stack, type TransitionStep, text } from '#design';
 
-/** Where the ribbon stands on a screen with a triumph. */
+/** Distance of the ribbon from the upper edge of the result, in pixels. */
 export const ribbonTop = 396;
-/** He reaches down to the edge of what stands below the ribbon. */
+/** Lower end of the hero: the lower edge of the area around the ribbon, with some overlap. */
 const foot = ribbonTop + 110;
-/** The middle of the laurels, from which sparks fly as far as this. */
+/** Centre of the laurels. The sparks start here and fly by these distances. */
 const middle = { x: 124, y: 306 };
 const sparks = [
   [-110, -90],
@@ -18,7 +18,7 @@ const sparkSize = 30;
 const laurels = 216;
 const aboutMiddle = { left: middle.x - laurels / 2, top: middle.y - laurels / 2 };
 
-/** High enough for every hat. */
+/** Begins above the screen's upper edge, for heroes with high hats. */
 const hero = { left: 104, top: -14, width: 560, height: foot + 14 };
 
 const comeForward: TransitionStep = {
@@ -30,7 +30,7 @@ const comeForward: TransitionStep = {
   to: { x: hero.left, scale: 1, alpha: 1 },
 };
 
-/** When he has come forward the sign of victory comes down like a seal, and the laurels open around it. */
+/** After the hero's entrance the character 胜 is stamped down, and the laurels open around it. */
 const strike: TransitionStep[] = [
   { child: 'laurels', at: 0, to: { alpha: 0 } },
   { child: 'sign', at: 0, to: { alpha: 0 } },
@@ -74,7 +74,7 @@ const spark = (_way: unknown, index: number): Element =>
     alpha: 0,
   });
 
-/** A sword breaks in the same place. */
+/** The broken sword falls where the laurels would be. */
 const fall: TransitionStep = {
   child: 'sword',
   at: 0.3,
@@ -110,13 +110,10 @@ const brokenSword = (on?: Ending): Element =>
     }),
   ]);
 
-/** A controller and its page. */
+/** Controller → page. */
 type Ending = Record<string, string>;
 
-/**
- * The hero who has done most in a battle, with the sign of victory, or in the colour of ash beside a broken sword.
- * Code puts his picture into `triumph.img_hero`.
- */
+/** The best hero of a battle. Code sets his picture in `triumph.img_hero`. */
 const champion = (marks: readonly Element[], look: object = {}): Element =>
   stack({ centre: 'x', top: 0, width: 720, height: ribbonTop }, [
     part('triumph', { ...room, transitions: { forward: { auto: 1, steps: [comeForward] } }, ...look }, [
@@ -130,7 +127,7 @@ const ashen = { grayed: true, alpha: 0.75 };
 
 export const triumph = (): Element => champion([victoryMark()]);
 export const setback = (): Element => champion([brokenSword()], ashen);
-/** For a screen that tells of victories and defeats. */
+/** For a screen that shows victories and defeats. Takes the page of each. */
 export const outcome = (won: Ending, lost: Ending): Element => {
   const [[controller, page]] = Object.entries(lost);
   return champion([victoryMark(won), brokenSword(lost)], { when: { [controller]: { [page]: ashen } } });

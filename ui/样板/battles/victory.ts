@@ -15,13 +15,13 @@ import type { Child, ComponentProperties } from '#design/form/flows';
 import { cheeringArmy } from './after-battle';
 
 interface VictoryForm {
-  /** What rises behind the ribbon, in a room of 720 × 400. */
+  /** Picture above the ribbon, in a box of 720 × 400. */
   crest: readonly Child[];
   pages?: ComponentProperties['pages'];
   ribbonTop?: number;
 }
 
-/** The end of a battle: a picture of where it was won above the ribbon, what it brought below. */
+/** Result screen after a victory: a picture of the place above the ribbon, rewards below. */
 export function victory(
   title: string,
   { crest, pages, ribbonTop }: VictoryForm,
@@ -45,14 +45,13 @@ export function victory(
   );
 }
 
-/** A scene in the room above the ribbon, with clouds that hide its foot. */
+/** A picture above the ribbon, with clouds that hide its lower edge. */
 export const skyline = (address: string, box: object): Element[] => [
   picture(address, box),
   picture('tower/cloud-bank', { left: -20, bottom: 30, width: 400, height: 100 }),
   picture('tower/cloud-bank', { left: 340, bottom: 30, width: 400, height: 100 }),
 ];
 
-/** What was won. */
 export const winnings = (name = 'list_reward', on = {}): Element =>
   list(name, 'ui://征战/组件_征战_战斗胜利_奖励', {
     layout: 'wrap',
@@ -64,7 +63,7 @@ export const winnings = (name = 'list_reward', on = {}): Element =>
     on,
   });
 
-/** The box that lets the next fight begin by itself, and how long this screen stays. */
+/** A checkbox for starting the next battle automatically, and the seconds until the screen closes. */
 export const autoNext = (label: string, on = {}): Element =>
   row({ width: 560, height: 56, main: 'centre', gap: 110, live: true }, [
     stack({ width: 250, height: 56, on }, [

@@ -21,7 +21,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = line;
 const { player, world } = client;
 
-// On the third day somebody has come every day, cooked a little and spent 98 yuan.
+// Sets up the third day of each fair. The player has logged in every day and spent 98 yuan.
 for (const type of ['newYear', 'sweepingDay', 'mayDay'] as const) openActivity(world, type);
 for (const { coin, flour, filling, treat } of Object.values(fairGoods)) {
   player.gain([
@@ -44,7 +44,7 @@ for (const activity of player.records.CmdActivitySimpleVO.all()) {
 
 type ClassOf<Screen> = (new () => Screen) & { readonly __cname: string };
 
-/** A page of a fair that is in full swing. */
+/** Example of a fair's page on the third day. */
 export const fairExample = (page: ClassOf<FairPage>, toPage?: number): OpenedExample =>
   screenExample(page, {
     prepare: () => line.takeOver(),

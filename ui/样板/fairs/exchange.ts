@@ -3,7 +3,7 @@ import { goodsCell } from '../offers/goods';
 import { fairPage } from './fair-page';
 import type { Fair } from './fairs';
 
-/** How many of the fair's coins the player has, what they bring, and the way to the stall. */
+/** The player's fair coins, what they buy, and a button to the shop. */
 export const exchangePage = (fair: Fair): Design =>
   fairPage(
     fair,

@@ -15,16 +15,16 @@ import type { Cut, Fair, FairPage } from './fairs';
 import { pageTabs } from './page-tabs';
 
 interface PageOptions {
-  /** How much of the page the stage takes. */
+  /** Height of the scene on the standard display, in pixels. */
   height?: number;
-  /** On taller displays the stage stays with what stands at the lower edge. */
+  /** Pins the scene to the lower edge, so that taller displays show more sky above it. */
   low?: boolean;
   pages?: Design['controllers'];
-  /** Stands on the stage, below the fair's keys. */
+  /** Elements on the scene. */
   over?: readonly Element[];
 }
 
-/** A part of the stage with everything that moves on it. */
+/** A section of the fair's scene, including its moving layer. */
 export const scene = (
   fair: Fair,
   { scale, x, y }: Cut,
@@ -43,7 +43,7 @@ export const scene = (
   ]);
 };
 
-/** How long the fair still lasts. */
+/** Time until the fair ends. */
 export const countdown = (place: object): Element =>
   row({ height: 42, skin: 'pill', padding: [0, 18], gap: 8, live: true, ...place }, [
     icon('沙漏', { size: 28 }),
@@ -51,7 +51,7 @@ export const countdown = (place: object): Element =>
     text.value('text_time', '2天03:04:05', { size: 24 }),
   ]);
 
-/** A page of a fair: a part of its stage, the page's name, and the ways to the other pages. */
+/** Frame of a fair's pages: scene, title, countdown, and buttons to the other pages. */
 export function fairPage(
   fair: Fair,
   page: FairPage,

@@ -3,7 +3,7 @@ import type { SkinName } from '#platform/look/skin';
 import { inset } from '../../公用0组件/cell';
 import { goodsCell } from '../offers/goods';
 
-/** Goods are a little smaller than their cell is drawn, so that they stand clear of the words and of the edge. */
+/** Reduces the cells, to leave a margin to texts and edges. */
 const goodsScale = 0.9;
 
 interface RowOptions {
@@ -12,14 +12,14 @@ interface RowOptions {
   width?: number;
   height?: number;
   pages: Design['controllers'];
-  /** What it is for, and how far the player is. */
+  /** Elements above the rewards: the goal and the player's progress. */
   goal: readonly Element[];
   goods: string;
   cell?: string;
   buttons: readonly Element[];
 }
 
-/** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
+/** A row with a goal, its rewards and the buttons for them. */
 export const fairRow = (options: RowOptions): Design => {
   const { skin, hue, width = 692, height = 192, pages, goal, goods, cell = goodsCell, buttons } = options;
   return component({ width, height, hue, pages }, [

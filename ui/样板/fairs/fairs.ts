@@ -1,6 +1,6 @@
 import type { SkinName } from '#platform/look/skin';
 
-/** A part of a fair's stage: how large it is drawn, and which of its points lies in the upper left corner. */
+/** Section of a scene: its scale, and the point of the picture in the upper left corner. */
 export interface Cut {
   scale: number;
   x: number;
@@ -9,22 +9,22 @@ export interface Cut {
 
 export type FairPage = 'login' | 'exchange' | 'gift' | 'dumplings' | 'recharge';
 
-/** One of the days that are celebrated. All have the same pages, none looks like another. */
+/** Look of a fair, an event on a holiday. All fairs have the same pages. */
 export interface Fair {
   name: string;
   hue: number;
-  /** The stage, what moves over it, and more of its sky. */
+  /** Paths of the background picture and of the moving layer above it. */
   stage: string;
   moving?: string;
-  /** How large the whole stage is drawn, and how much of it is cut off at the left. */
+  /** Scale of the scene on the main screen, and pixels that are cut off on its left. */
   whole: { scale: number; left: number };
   sky: SkinName;
-  /** The ground of the keys that lead from page to page. */
+  /** Picture of the buttons that change the page. */
   tabPicture: string;
-  /** The ground of the entries in its lists. */
+  /** Background of rows and panels. */
   entry: SkinName;
   steamer: string;
-  /** What is exchanged for gifts. */
+  /** Icon of the fair's coin. */
   coin: string;
   pages: Partial<Record<FairPage, { name: string; title: string; icon: string; cut: Cut }>>;
 }

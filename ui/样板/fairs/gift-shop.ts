@@ -17,15 +17,15 @@ import { packName, packRow } from '../offers/pack-row';
 
 interface ShopOptions {
   title: string;
-  /** What is said of the packs, on the quiet side of the picture. */
+  /** Slogan on the left of the picture. */
   description: string;
   hue: number;
-  /** What is seen in a window of 650 × 144, at its right. */
+  /** Elements of the header's picture, in a box of about 650 × 144. The left half is covered by the slogan. */
   scene: readonly Element[];
   packs: string;
 }
 
-/** The window in which an event sells its packs. */
+/** Window with an event's packs. */
 export const giftShop = ({ title, description, hue, scene, packs }: ShopOptions): Design =>
   dialog(title, { width: 692, padding: [0, 18, 24, 18], gap: 12, hue }, [
     stack({ height: 150 }, [
@@ -41,7 +41,6 @@ export const giftShop = ({ title, description, hue, scene, packs }: ShopOptions)
 
 const limit = text.onTeal('text_buy', '可购买3次', { width: 190, align: 'right', size: 23 });
 
-/** A pack of such a shop. The first one costs nothing. */
 export const shopPack = (hue: number): Design =>
   packRow({
     hue,

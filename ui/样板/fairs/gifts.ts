@@ -4,7 +4,7 @@ import { fairPage } from './fair-page';
 import { fairRow } from './fair-row';
 import type { Fair } from './fairs';
 
-/** The fair's packs: those of the whole feast and those of the day. Each list fills `tabPage`. */
+/** Packs of the whole fair and packs of the day. Each tab shows its list in `tabPage`. */
 export const giftPage = (fair: Fair): Design =>
   fairPage(fair, 'gift', { height: 400, pages: { 页签: ['庆典', '每日'] } }, [
     row({ left: 16, right: 16, top: 316, height: 64, gap: 12 }, [

@@ -18,7 +18,7 @@ import { goodsCell } from '../offers/goods';
 import { fairPage } from './fair-page';
 import type { Fair } from './fairs';
 
-/** What is cooked at the fair. Cooking and finding what it needs fill `tabPage`. */
+/** Page for cooking. The tabs 制作 and 材料 show their content in `tabPage`. */
 export const kitchenPage = (fair: Fair): Design =>
   fairPage(
     fair,
@@ -43,7 +43,7 @@ export const kitchenPage = (fair: Fair): Design =>
     ],
   );
 
-/** What goes into the steamer, how many are made, and what they may hold. */
+/** Ingredients, amount and a preview of what the dish may contain. */
 export const cookingTab = (fair: Fair): Design =>
   component({ width: 720, height: 626, hue: fair.hue }, [
     stack({ left: 16, right: 16, top: 6, height: 412, skin: fair.entry }, [
@@ -77,7 +77,6 @@ export const cookingTab = (fair: Fair): Design =>
     ]),
   ]);
 
-/** What may be found inside. */
 export const previewWindow = ({ hue, steamer }: Fair): Design =>
   dialog('奖励预览', { hue, live: true, gap: 14, padding: [14, 34, 34, 34] }, [
     picture(steamer, { self: 'centre', width: 260, height: 179 }),

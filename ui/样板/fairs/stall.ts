@@ -20,7 +20,7 @@ import type { Fair } from './fairs';
 
 const locked = { vip限制: ['无黑底', '有黑底'] };
 
-/** The stall where the fair's coins are spent. It lies over the page that it was opened from. */
+/** Shop for the fair's coins. */
 export const stallPage = (fair: Fair, itemDesign: string): Design => {
   const { hue, name, coin } = fair;
   return component(
@@ -57,7 +57,7 @@ export const stallPage = (fair: Fair, itemDesign: string): Design => {
   );
 };
 
-/** A ware of the stall. All of it is the button. */
+/** An item of the shop. The whole card is a button. */
 export const stallItem = ({ hue, coin }: Fair): Design =>
   component(
     {

@@ -1,7 +1,7 @@
 import { type Design, dialog, list, picture, text } from '#design';
 import { litScene } from '../scenes/lit-scene';
 
-/** All that a lottery can bring. */
+/** Window with all prizes of a lottery. */
 export const prizeWindow = (hue: number): Design =>
   dialog('奖励一览', { width: 660, hue, padding: [20, 26, 30, 26], gap: 16 }, [
     text.second('点击可看奖励详情', { self: 'centre', size: 25 }),
@@ -16,7 +16,7 @@ export const prizeWindow = (hue: number): Design =>
 
 const lots = picture('festival/lots', { centre: 'x', bottom: 6, width: 292, height: 220 });
 
-/** How often each prize is drawn. */
+/** Window with the odds of each prize. */
 export const chanceWindow = (hue: number): Design =>
   dialog('概率公示', { width: 620, hue, padding: [20, 32, 30, 32], gap: 14, live: true }, [
     litScene([lots]),

@@ -28,7 +28,8 @@ const { client } = line;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 
-// On the fourth day of each festival the player has charged, drawn, and taken or bought the first of everything.
+// Sets up the fourth day of each festival. The player has paid, drawn, and claimed or bought the first item of each
+// list.
 const types = ['labour', 'mergeCarnival', 'midAutumn', 'panda'] as const;
 for (const type of types) openActivity(world, type);
 player.gain(Object.values(festivalGoods).map(refId => ({ refId, number: 66 })));
@@ -66,7 +67,7 @@ const prepare = (type: CmdActivityTypeEnum, settings: string) => () => {
   void DI.ModelMgr.ModelAct.tableOf(type, settings);
 };
 
-/** The examples of a festival that is in full swing: its screen with one of its pages, and windows above it. */
+/** Examples of a festival on its fourth day: `page` opens the main screen on a page, `window` a window. */
 export function feastExamples(Hub: (new () => FestivalHub) & { readonly __cname: string }) {
   const { type, settings } = new Hub();
   return {
@@ -77,7 +78,6 @@ export function feastExamples(Hub: (new () => FestivalHub) & { readonly __cname:
   };
 }
 
-/** What the lottery of a festival may bring. */
 export function prizesOf(type: ActivityType): readonly LotteryPrize[] {
   const tables = Object.values(runOfType(world, type)?.activity.tables ?? {});
   return (tables.find(table => table instanceof Lottery)?.rows ?? []) as readonly LotteryPrize[];

@@ -18,21 +18,20 @@ import type { Festival } from './festivals';
 const width = 688;
 const height = 148;
 
-/** Goods in small cells, as in the guild's lists. */
 const smallGoods = 'ui://联盟/组件_联盟_物品';
 
 interface RowOptions {
   festival: Festival;
   pages: Design['controllers'];
-  /** On the festival's colour at the left. */
+  /** Picture on the left. */
   emblem: readonly Element[];
-  /** Above the goods. */
+  /** Texts above the goods. */
   texts?: readonly Element[];
   goods: string;
   buttons: readonly Element[];
 }
 
-/** A row of a festival's list: something of the festival, then goods, then what to do. */
+/** A row of a festival's list: picture, goods, buttons. */
 function festivalRow({ festival: { hue }, pages, emblem, texts, goods, buttons }: RowOptions): Design {
   return component({ width, height, hue, pages }, [
     shape('feastRow', { left: 0, right: 0, top: 0, bottom: 0 }),
@@ -54,13 +53,13 @@ function festivalRow({ festival: { hue }, pages, emblem, texts, goods, buttons }
 interface PackOptions {
   festival: Festival;
   pages: Design['controllers'];
-  /** The name of the text that says how often it can still be bought. */
+  /** Name of the text with the remaining purchases. */
   limit: string;
   goods: string;
   buttons: readonly Element[];
 }
 
-/** A pack in what the festival hangs its prizes in. */
+/** A row with a pack to buy. */
 export const festivalPack = ({ festival, limit, buttons, ...more }: PackOptions): Design =>
   festivalRow({
     festival,
@@ -74,18 +73,18 @@ export const festivalPack = ({ festival, limit, buttons, ...more }: PackOptions)
 
 interface TierOptions {
   festival: Festival;
-  /** The controller with its pages: not reached, to be taken, taken. */
+  /** Controller, and its pages for unreached, claimable and claimed rewards. */
   state: readonly [controller: string, pages: readonly [string, string, string]];
-  /** What the festival shows before and after the aim is reached. */
+  /** Pictures before and after the goal is reached. */
   drawings: readonly [before: string, after: string];
-  /** How much larger the second one is drawn, where light around it makes it small. */
+  /** Scale of the second picture, for drawings with a margin of light. */
   grown?: number;
   texts: readonly Element[];
   goods: string;
   buttons: readonly Element[];
 }
 
-/** An aim: something of the festival grows or begins to shine when it is reached. */
+/** A row with a goal and its rewards. The picture changes when the goal is reached. */
 export function festivalTier({
   festival,
   state,
@@ -111,19 +110,18 @@ export function festivalTier({
   });
 }
 
-/** The pages that the festivals' aims share. */
+/** Default `state` of {@link festivalTier}. */
 export const tierState = ['状态', ['未完成', '可领取', '已领取']] as const;
 
-/** What the rows of the festivals' aims say. */
+/** Usual texts of a recharge goal. */
 export const tierTexts: readonly Element[] = [
   text.strong('lb_title', '累计充值300元', { grow: 1 }),
   text.power('lb_recharge', '123/300'),
 ];
 
-/** The keys of those rows: what can be done. */
 export const tierButtons: readonly Element[] = claimButtons({ state: tierState, get: 'btn_get' });
 
-/** What buys a pack, until it is sold out. */
+/** Buy button, and the stamp 已购买 when the pack is sold out. */
 export const packButtons: readonly Element[] = [
   button('btn_get', '¥ 30', { width: 158, height: 78, badge: ['0', '1'], on: { 限购: '否' } }),
   stamp.gone('已购买', { centre: 'both', on: { 限购: '是' } }),

@@ -13,10 +13,10 @@ import {
 import { inset } from '../../公用0组件/cell';
 import type { Festival } from './festivals';
 
-/** So much of the lower edge belongs to the keys that change the page. */
+/** Height of the buttons at the lower edge that change the page. */
 export const hubFooterHeight = 132;
 
-/** The pad of a paw lies below the middle of its drawing. */
+/** Pixels that the title moves down, for pictures whose free area isn't in the middle. */
 const labelOffsets: Record<string, number> = { 'feast/tab-paw': 34 };
 
 const pageTab = (name: string, drawing: string, size: number): Element => {
@@ -46,7 +46,7 @@ const pageTab = (name: string, drawing: string, size: number): Element => {
   );
 };
 
-/** A festival's screen: the chosen page fills it, and things of the festival lead to the others. */
+/** Main screen of a festival. The selected page fills `tabPage`, and buttons along the lower edge change it. */
 export function festivalHub({ hue, tabPicture: drawing }: Festival, pages: readonly string[]): Design {
   const room = 612 / pages.length;
   return component(

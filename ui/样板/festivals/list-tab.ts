@@ -2,13 +2,13 @@ import { type ButtonOptions, customButton, type Element, noneSome, shape, text }
 import { inset } from '../../公用0组件/cell';
 
 interface ListTabOptions extends ButtonOptions {
-  /** The controller of its red dot, with the pages for off and on. */
+  /** Controller of the red dot, with its pages for off and on. */
   dot?: readonly [controller: string, pages: readonly [string, string]];
-  /** The controller that says whether it is the chosen one, with its pages for no and yes. */
+  /** Controller of the selection, with its pages for no and yes. */
   chosen?: readonly [controller: string, pages: readonly [string, string]];
 }
 
-/** A key on the lower edge of a scene that changes the list below it. */
+/** A tab for the `edge` of {@link listPage}. */
 export const listTab = (
   name: string,
   title: string,

@@ -17,7 +17,7 @@ import { inset } from '../../公用0组件/cell';
 
 const letters = ['甲', '乙', '丙', '丁'];
 
-/** An answer to choose: the right one turns green, a wrong one red. */
+/** An answer. Its controller 结果 marks it green or red. */
 const answer = (letter: string, at: number): Element =>
   customButton(
     `btn_answer${at}`,
@@ -38,7 +38,7 @@ const answer = (letter: string, at: number): Element =>
     ],
   );
 
-/** A riddle on the paper that hung from its lamp, with four answers. */
+/** A riddle with four answers. */
 export const riddlePaper = (lamp: string, size: readonly [width: number, height: number]): Design =>
   component(
     {

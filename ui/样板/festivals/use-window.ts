@@ -13,7 +13,11 @@ import {
 } from '#design';
 import { inset } from '../../公用0组件/cell';
 
-/** How many pieces of one kind of goods are put in: what for, how many are owned and chosen, and the key that does it. */
+/**
+ * Window to choose how many pieces of an item to use.
+ *
+ * @param does - title of the button that uses them
+ */
 export const useWindow = (title: string, hue: number, does: string, header: Element): Design =>
   dialog(title, { hue, padding: [26, 34, 34, 34], gap: 22 }, [
     header,

@@ -13,27 +13,27 @@ import {
 } from '#design';
 import { inset } from '../../公用0组件/cell';
 
-/** The width of what stands in a list on velvet. */
+/** Width of rows in a {@link gearDialog}. */
 export const trayWidth = 616;
 
 interface CandidateOptions {
   hue: number;
   height: number;
-  /** The name of the cell, and which component it is. */
+  /** Name of the cell, and its component in `公用0组件`. */
   cell?: string;
   cellKind?: string;
   cellSize?: number;
   pages?: Design['controllers'];
-  /** False where none of them is worn. */
+  /** Whether one of the rows can be the equipped piece. Default: `true`. */
   canBeOn?: boolean;
-  /** What stands beside the cell, below each other. */
+  /** Texts beside the cell. */
   lines: readonly Element[];
-  /** What can be done with it, at the right. */
+  /** Buttons on the right. */
   buttons: readonly Element[];
   buttonsWidth?: number;
 }
 
-/** A piece that may be worn. The one that is worn, on 选中, has a gold edge. */
+/** A row with a piece of gear to equip. The equipped piece has a gold border, on the page 是 of 选中. */
 export function candidate({
   hue,
   height,
@@ -57,14 +57,14 @@ export function candidate({
   ]);
 }
 
-/** Put it on, below what that does to the hero's power, or take off what is worn. */
+/** Equip button with the gain in power above it, or unequip button for the equipped piece. */
 export const wearButtons = (on: string, off: string): Element[] => [
   gain(),
   rowButton(on, '穿戴', { on: { 选中: '否' }, place: { bottom: 16 } }),
   rowButton(off, '卸下', { skin: 'secondary', on: { 选中: '是' } }),
 ];
 
-/** Code writes here how much stronger the hero would become. */
+/** Change of the hero's power if he equips the piece. */
 export const gain = (): Element =>
   text.good('lb_gain', '战力+1,280', {
     left: -20,
@@ -90,11 +90,11 @@ export const rowButton = (
 ): Element =>
   (skin === 'primary' ? button : button.second)(name, title, { width: 136, height: 66, on, ...place });
 
-/** The name of a piece; code gives it the colour of its quality. */
+/** Name of a piece of gear. Code sets its quality's colour. */
 export const pieceName = (name: string, label: string): Element =>
   text.strongOnTeal(name, label, { self: 'stretch', height: 36, fit: 'shrink', size: 28 });
 
-/** A quiet line below it. */
+/** A secondary text below the name. */
 export const pieceLine = (name: string, label: string, more: object = {}): Element =>
   text.onTeal(name, label, {
     self: 'stretch',

@@ -1,6 +1,6 @@
 import type { Row } from '../fill';
 
-/** What a goods cell of this name shows in examples. */
+/** Example data for a goods cell of this name. */
 export const goods = (cell: string, icon: string, quality: string, count = ''): Row => ({
   [`${cell}.com_item.icon`]: icon,
   [`@${cell}.com_item.品质`]: quality,

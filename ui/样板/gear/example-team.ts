@@ -13,14 +13,14 @@ const team: readonly Member[] = [
   ['孙尚香', '紫', '吴'],
 ];
 
-/** Shows a hero's head or card in examples. */
+/** Fills a hero's head or card with example data. */
 export function showHead(head: Component, [name, quality, camp]: Member, level = ''): void {
   fill(head, { icon: `头像_${name}`, '@品质': quality });
   if (head.find('com_type')) fill(head, { '@com_type.阵容': camp });
   if (level) fill(head, { text_level: level, '@level': 'yes' });
 }
 
-/** The heads of the team below a screen about gear, so many of them. */
+/** Fills the list of heroes in the footer of a gear screen. */
 export function showTeam(page: Component, count = 6, name = 'list_hero'): void {
   const list = page.tm(name, List);
   list.init(undefined, (index, row: Component, member: Member) => {

@@ -2,17 +2,17 @@ import { column, customButton, type Element, icon, shape, stack, text, use } fro
 import { inset } from '../../公用0组件/cell';
 
 interface Side {
-  /** The number behind the names of its parts. */
+  /** Suffix of the children's names: `com_icon1`. */
   at: 1 | 2;
-  /** What it is, above it. */
+  /** Heading above the piece. */
   title: string;
-  /** The name of that title, where code writes it. */
+  /** Name of the heading, if code sets it. */
   titleName?: string;
-  /** Whether it can be chosen. */
+  /** Whether a tap on the piece chooses another one. */
   isButton?: boolean;
 }
 
-/** One piece in the light: `com_icon…` shows it, `btn_icon…` changes it, `lb_desc…` names it. */
+/** A piece of gear: `com_icon…` shows it, `btn_icon…` changes it, `lb_desc…` is its name. */
 const side = ({ at, title, titleName, isButton }: Side): Element =>
   column({ width: 236, gap: 8, cross: 'centre' }, [
     titleName ? text.value(titleName, title, { size: 24 }) : text.value(title, { size: 24 }),
@@ -39,7 +39,7 @@ const side = ({ at, title, titleName, isButton }: Side): Element =>
     }),
   ]);
 
-/** A piece and what it becomes. */
+/** A piece of gear, an arrow, and what the piece becomes. */
 export const exchange = (from: Omit<Side, 'at'>, to: Omit<Side, 'at'>): Element =>
   stack({ height: 286 }, [
     stack({ left: 0, top: 0, width: 236, height: 286 }, [side({ ...from, at: 1 })]),

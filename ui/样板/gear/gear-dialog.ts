@@ -21,11 +21,11 @@ const desk: HeaderArt = { name: 'offer/tasks', top: -250, left: -402, width: 100
 interface Theme {
   hue: number;
   art: HeaderArt;
-  /** What lies in the middle of it. */
+  /** Elements in front of the picture. */
   highlight?: readonly Element[];
 }
 
-/** The colour of the windows about a kind of gear, and the place where it is at home. */
+/** Hue and header picture of the windows for each kind of gear. */
 const themes = {
   books: { hue: bookHue, art: desk },
   weapons: { hue: weaponHue, art: workshop },
@@ -56,10 +56,10 @@ const themes = {
 
 export type ThemeName = keyof typeof themes;
 
-/** What a window can have. It shows the home of its gear, or has a colour of its own. */
+/** Options of a dialog. `theme` sets its hue and adds a header picture. */
 type GearDialogOptions = Parameters<typeof dialog>[1] & { theme?: ThemeName };
 
-/** A window about gear: names and costs come in colours that want a dark ground. */
+/** A dialog with a dark background, since the colours of qualities and costs are hard to read on light ones. */
 export const gearDialog = (
   title: string | Element,
   { gap = 14, padding = [20, 28, 22, 28], theme: name, ...more }: GearDialogOptions,
@@ -72,11 +72,11 @@ export const gearDialog = (
   ]);
 };
 
-/** Small tabs above a list; code finds the list of tabs as `com_tab.list_tab`. */
+/** Small tabs above a list. Code finds the list of tabs as `com_tab.list_tab`. */
 export const gearTabs = (name = 'com_tab', inner = 'list_tab', count?: 5): Element =>
   part(name, { height: 60 }, [tabList(inner, { left: 0, right: 0, top: 0, bottom: 0 }, count)]);
 
-/** @param count - for five tabs, which are narrower so that all are seen */
+/** @param count - 5 for narrower tabs, so that five fit */
 export const tabList = (name: string, place: object = {}, count?: 5): Element =>
   list(name, `ui://武将/组件_武将_穿戴_标签${count ?? ''}`, {
     height: 60,
@@ -86,7 +86,7 @@ export const tabList = (name: string, place: object = {}, count?: 5): Element =>
     ...place,
   });
 
-/** The same for camps, which all have room beside each other. */
+/** Tabs for the camps. */
 export const campTabs = (name: string): Element =>
   list(name, 'ui://武将/组件_武将_穿戴_阵营', {
     height: 60,

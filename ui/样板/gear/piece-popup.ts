@@ -3,21 +3,22 @@ import { inQuality, inset, qualityPages } from '../../公用0组件/cell';
 
 interface PiecePopupOptions {
   pages?: Design['controllers'];
-  /** The piece itself, in 150 × 150 at the left of the head. */
+  /** Picture of the piece, in a box of 150 × 150 on the left of the header. */
   emblem: Element;
-  /** How code finds its name. */
+  /** Name of the text with the piece's name. */
   name?: string;
-  /** What stands below its name, on its quality's colour. */
+  /** Texts below the name. */
   facts: readonly Element[];
-  /** At the right of the head, below the key that closes. */
+  /** An element on the right of the header, below the close button. */
   beside?: Element;
   width?: number;
 }
 
-/** The head of such a float. */
 const headerHeight = 200;
 
-/** Everything about one piece of gear. The head has the colour of its quality, on 品质; what does not apply leaves no hole. */
+/**
+ * Popup with the details of a piece of gear. The controller 品质 sets the header's colour. Hidden children leave no gap.
+ */
 export function piecePopup(
   { pages, emblem, name = 'lb_name', facts, beside, width = 640 }: PiecePopupOptions,
   children: readonly Element[],
@@ -45,6 +46,6 @@ export function piecePopup(
   );
 }
 
-/** A quiet fact below the name, on the colour of the quality. */
+/** A text for the `facts` of a {@link piecePopup}. */
 export const fact = (name: string, label: string): Element =>
   text.onTeal(name, label, { self: 'stretch', height: 34, fit: 'shrink', size: 24, color: '#FFF3DA' });

@@ -1,7 +1,7 @@
 import { type Element, picture, shape, stack, use } from '#design';
 import { inset } from '../../公用0组件/cell';
 
-/** A stone whose sign shows which rune it is. */
+/** A rune in a stone. Code sets the rune's icon in the child `name`. */
 export const runeStone = (name: string, size: number, place: object = {}): Element => {
   const edge = Math.round(size * 0.27);
   return stack({ width: size, height: size, ...place }, [

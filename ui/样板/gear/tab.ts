@@ -3,7 +3,7 @@ import { inset } from '../../公用0组件/cell';
 
 const chosen = { style: 'tabOn' } as const;
 
-/** A small tab above a list about gear. Some screens mark the chosen one by 选中, others by its state as a button. */
+/** A tab above a list of gear. It is selected by the controller 选中 or by its button state, depending on the screen. */
 export const tab = (width: number): Design =>
   component({ width, height: 54, as: 'button', pages: { 选中: noYes, button: ['up', 'down'] } }, [
     shape('glass', inset(0)),

@@ -4,18 +4,18 @@ import { gearDialog, type ThemeName } from './gear-dialog';
 
 interface WearListOptions {
   theme: ThemeName;
-  /** The name of the list, and the address of its rows: a `candidate`. */
+  /** Name of the list, and address of its rows, which {@link candidate} creates. */
   list?: string;
   item: string;
   height?: number;
-  /** What it says while nothing fits. */
+  /** Message if no piece fits. */
   empty: string;
-  /** They stay under the finger: the window keeps its size, however few fit. */
+  /** Tabs above the list. With tabs the window keeps its height, so that they don't move. */
   tabs?: Element;
   below?: readonly Element[];
 }
 
-/** The window in which a player chooses what a hero wears in one place. */
+/** Window to choose a piece of gear for a slot. */
 export const wearList = (
   title: string,
   { theme, list: name = 'list', item, height = 830, empty, tabs, below = [] }: WearListOptions,

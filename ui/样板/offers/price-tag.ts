@@ -1,14 +1,14 @@
 import { type Element, icon, row, text } from '#design';
 
 interface PriceTag {
-  /** The names of the picture of what is paid with, and of the amount. */
+  /** Names of the currency's icon and of the amount. */
   names: readonly [currency: string, amount: string];
   currency: string;
   on: Readonly<Record<string, string>>;
   bottom?: number;
 }
 
-/** What a ware costs, on a tag at its foot. */
+/** Price tag of a shop item. */
 export const priceTag = ({ names: [picture, amount], currency, on, bottom = 14 }: PriceTag): Element =>
   row(
     {

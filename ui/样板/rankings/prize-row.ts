@@ -1,7 +1,7 @@
 import { component, type Design, either, row, shape, text } from '#design';
 import { honour, prizes } from './prizes';
 
-/** A range of places and what they win. Its pages stand in the order of the medals. */
+/** A row with a range of ranks and their rewards. */
 export const prizeRow = ({ goods = 'list_reward', width = 688 } = {}): Design =>
   component({ width, height: 124, pages: { 排名: ['1', '2', '3', '其他'] } }, [
     shape('row', { when: { 排名: { 1: { skin: 'row1' }, 2: { skin: 'row2' }, 3: { skin: 'row3' } } } }),

@@ -1,7 +1,7 @@
 import { type Element, list, picture } from '#design';
 import type { ShownOn } from '#design/element';
 
-/** What a place wins, in cells as high as its row allows. */
+/** List of a rank's rewards. */
 export const prizes = (name: string): Element =>
   list(name, 'ui://公用0组件/公用_道具_all', {
     grow: 1,
@@ -15,14 +15,14 @@ const metals = ['#FFD671', '#DCE8EE', '#F2B07A'];
 
 const end = { right: 6, centre: 'y', width: 124, height: 96, untouchable: true } as const;
 
-/** Ends a row that has nothing to show there. */
+/** Decoration at the end of a row without a medal. */
 export const clouds = (on: ShownOn, { dark = false } = {}): Element =>
   picture('contest/cloud', { ...end, color: dark ? '#F6D585' : '#9C8052', alpha: dark ? 0.14 : 0.2, on });
 
 /**
- * Ends the row of a place: the first three have a tripod in the metal of their medal, all others clouds.
+ * Decoration at the end of a row: a tripod in gold, silver or bronze for the first three ranks, clouds for others.
  *
- * @param pages - those of 排名 for the first, second and third place and for all others
+ * @param pages - pages of 排名 for the first, second and third rank and for all others
  */
 export function honour(pages: readonly [string, string, string, string], { dark = false } = {}): Element[] {
   const [first, second, third, others] = pages;

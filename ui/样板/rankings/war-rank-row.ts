@@ -1,7 +1,7 @@
 import { column, type Design, icon, row, text } from '#design';
 import { head, onOwn, rankRow } from './rank-row';
 
-/** Somebody's place in a war: who he is, how strong, how far. */
+/** A row with a player's rank, name, power and score. */
 export const warRankRow = (score: string): Design =>
   rankRow({ place: 'lb_rank', own: true }, [
     head('com_head', 88),

@@ -7,7 +7,7 @@ const rays = 760;
 
 const turn: TransitionStep = { child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } };
 
-/** One thing in the light of turning rays, in a frame: the head of a window that would be all silk. */
+/** A framed object in front of turning rays, as header of a window. */
 export const litScene = (subject: readonly Element[], place: Place = { self: 'stretch' }): Element =>
   part('', { height, untouchable: true, ...place }, [
     part('', { ...inset(2), overflow: 'hidden', transitions: { turn: { auto: -1, steps: [turn] } } }, [
@@ -27,7 +27,7 @@ export const litScene = (subject: readonly Element[], place: Place = { self: 'st
     shape('artFrame', inset(-2)),
   ]);
 
-/** An open chest on a heap of gold, where a window tells what a chest holds. */
+/** An open treasure chest, as header of windows that list a chest's content. */
 export const hoard = (place?: Place): Element =>
   litScene(
     [
