@@ -1,20 +1,17 @@
-/** Kinds of battles. A stage row and a battle report carry one as `fightType`. */
+/** Kinds of battles: the `fightType` of stage rows and battle reports. */
 export enum enumBattleType {
-  /** Test battle of the battle scene. */
+  /** Test battle in the battle scene. */
   test = 0,
-  /** Campaign stages. */
   stage = 1,
-  /** Gold daily copy. */
+  /** Daily dungeon for gold. */
   gameCopyGold = 3,
-  /** Challenge of the copies' hall. */
+  /** Challenge in the copies' hall. */
   expedition = 12,
-  /** Guild boss. */
   guildBoss = 14,
   /** Arena. */
   platform = 16,
-  /** Experience daily copy. */
+  /** Daily dungeon for experience. */
   gameCopyExp = 17,
-  /** Climb tower. */
   tower = 18,
   /** Wei camp site. */
   WeiSite = 19,
@@ -26,29 +23,24 @@ export enum enumBattleType {
   GodSite = 22,
   /** Devil camp site. */
   DevilSite = 23,
-  /** Rune daily copy. */
+  /** Daily dungeon for runes. */
   gameCopyRune = 25,
-  /** Hero daily copy. */
+  /** Daily dungeon for heroes. */
   gameCopyHero = 26,
-  /** Beast daily copy. */
+  /** Daily dungeon for beasts. */
   gameCopyPet = 27,
-  /** Endless trial. */
   endlessTrail = 28,
-  /** Vice-general daily copy. */
+  /** Daily dungeon for vice generals. */
   gameCopyHeroAssistant = 29,
-  /** God war. */
   wargod = 31,
   /** Underground palace. */
   dg = 32,
-  /** Guide's scripted battle. */
+  /** Scripted battle of the guide. */
   guide = 33,
-  /** Trial tower. */
   towerS = 34,
-  /** Sky ladder. */
   ladder = 35,
-  /** XuZhou battle. */
   xuZhou = 36,
-  /** JiuZhou tournament. */
+  /** JiuZhou tournament on one server. */
   jiuzhou = 37,
   /** Silk road, attacking a caravan. */
   silkAtk = 38,
@@ -56,66 +48,54 @@ export enum enumBattleType {
   silkDef = 39,
   /** Silk road boss. */
   silkBoss = 40,
-  /** Expedition. */
   Epic = 41,
-  /** Gem mine, attacking. */
+  /** Gem mine: attack. */
   mine_Atk = 42,
-  /** Gem mine, defending. */
+  /** Gem mine: defence. */
   mine_Def = 43,
-  /** YiLing war. */
   yilingzhizhan = 44,
-  /** Seven captures, elite. */
+  /** Seven captures: elite enemies. */
   qiqinqizongElite = 45,
-  /** Seven captures, boss. */
+  /** Seven captures: the boss. */
   qiqinqizongBoss = 46,
-  /** Guild war. */
   guildWar = 47,
-  /** Sparring match. */
+  /** Friendly match against another player. */
   contest = 48,
-  /** Cross-server JiuZhou tournament. */
+  /** JiuZhou tournament between servers. */
   jiuzhoucs = 49,
-  /** Three versus three. */
   threevthree = 50,
   /** Kylin battles of the divine beast feature. */
   kyLin = 52,
   /** Star challenge. */
   xingchentiaozhan = 53,
-  /** Peak duel, normal match. */
+  /** Peak duel: normal match. */
   peakDuelNormal = 54,
-  /** Peak duel, peak match. */
+  /** Peak duel: peak match. */
   peakDuelPeak = 55,
-  /** Grassland secret realm. */
+  /** Secret realm of the grassland. */
   Grassland_MiJing = 56,
-  /** Grassland. */
   Grassland = 57,
   /** Divine beast event. */
   ActGodBeast = 61,
   /** Soul hall. */
   tianminghundian = 63,
-  /** Refining copy. */
+  /** Daily dungeon for refining. */
   jinglian_fuben = 67,
-  /** Camp tower 1. */
+  /** Camp towers, one for each camp. */
   campTower_1 = 68,
-  /** Camp tower 2. */
   campTower_2 = 69,
-  /** Camp tower 3. */
   campTower_3 = 70,
-  /** Camp tower 4. */
   campTower_4 = 71,
-  /** Camp tower 5. */
   campTower_5 = 72,
-  /** Camp tower 6. */
   campTower_6 = 73,
   /** Pinnacle tournament. */
   culmination = 74,
-  /** Server boss 1. */
+  /** Bosses that all players of a server fight together. */
   bossServer_1 = 75,
-  /** Server boss 2. */
   bossServer_2 = 76,
-  /** Server boss 3. */
   bossServer_3 = 77,
   /** Exams in the city lord's mansion. */
   compoment = 78,
-  /** Watching a report: no screen tells who won. */
+  /** Replay of a battle report. No result screen follows. */
   watch = 999,
 }

@@ -1,10 +1,10 @@
-/** The lists of tasks that the campaign model keeps, also for features outside of the campaign. */
+/** Task lists that the campaign model keeps, also for other features. */
 export enum TaskType {
   ACHIEVEMENT = 1,
   DAILY = 2,
   STAGE = 5,
   HEROSTAR = 6,
-  /** The underground palace, as far as everybody gets it, and what its pass adds. */
+  /** Underground palace: free rewards, and the additional ones of its pass. */
   DG_1 = 7,
   DG_2 = 8,
   Chapter = 10,
@@ -23,14 +23,14 @@ export enum TaskType {
   CityPoint = 54,
 }
 
-/** The climbs that the server runs in one common way. */
+/** Dungeons that share their requests and rules on the server. */
 export enum PlayType {
   main = 1,
   /** The underground palace. */
   digong = 32,
 }
 
-/** How the player stands to a stage of such a climb. */
+/** State of a stage in such a dungeon. */
 export enum eCommonTrialStageStatus {
   UNLOCK = 0,
   CHALLENGE = 1,

@@ -1,10 +1,10 @@
-/** How a player's card shows him, where no kind of battle says it: see `showLayerRoleInfo`. */
+/** Variants of a player's card that don't belong to a kind of battle: see `showLayerRoleInfo`. */
 export enum CardView {
   otherServer = -1,
   ownServer = 0,
   arena = 1,
-  /** Somebody on the sky ladder. */
+  /** A player on the sky ladder. */
   ladder = 2,
-  /** Somebody on the sky ladder whom the player can challenge for his place. */
+  /** An opponent on the sky ladder whom the player can challenge. */
   ladderRival = 3,
 }

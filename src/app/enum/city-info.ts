@@ -1,4 +1,4 @@
-/** What the war for cities tells of its changes, on the `eventProxy` of its model. */
+/** Events of the city war, raised on the `eventProxy` of its model. */
 export enum CityInfoType {
   cityInfoChange = 'cityInfoChange',
   formationInfoChange = 'formationInfoChange',

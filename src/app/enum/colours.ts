@@ -1,27 +1,27 @@
 /** Colours of amounts and links in rich texts. */
 export const COLOR_GAME = {
-  /** Enough. */
+  /** A sufficient amount. */
   GREEN: '#01b326',
   ORANGE: '#f3807e',
-  /** Not enough. */
+  /** An insufficient amount. */
   RED: '#ff0707',
   GRAY1: '#b0c5e1',
 } as const;
 
-/** A good state or a sufficient amount is white or green, the others are red. */
+/** Text colours: white or green for good states and sufficient amounts, red for others. */
 export enum textColor {
   white = '#ffffff',
   Red = '#ff4e4e',
   Green = '#18bc1c',
 }
 
-/** A cost that can be paid, and one that cannot. */
+/** Colours of costs that the player can pay, and can't pay. */
 export enum GameColor {
   CostGreen = '#18bc1c',
   CostRed = '#ff4e4e',
 }
 
-/** Names of skills and runes by quality, the lowest last. */
+/** Colours of skill and rune names by quality, the highest first. */
 export enum HeroSkillInfonNameColorType {
   Red = '#ff4e4e',
   Orange = '#fe823f',
@@ -30,7 +30,7 @@ export enum HeroSkillInfonNameColorType {
   Green = '#18bc1c',
 }
 
-/** Names of goods by quality, the lowest first. */
+/** Colours of goods' names by quality, the lowest first. */
 export enum ItemNameColorType {
   White = '#ffffff',
   Green = '#18bc1c',

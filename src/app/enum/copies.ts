@@ -1,4 +1,4 @@
-/** The difficulty chosen for an expedition. */
+/** Difficulties of an expedition. */
 export enum ExpeditionDifficultyEnum {
   NO_SELECT = 0,
   ORDINARY = 1,
@@ -6,14 +6,14 @@ export enum ExpeditionDifficultyEnum {
   HELL = 3,
 }
 
-/** Its names: "index" with the number of the difficulty behind it. */
+/** Names of the difficulties. The keys are "index" plus the difficulty's number. */
 export enum ExpeditionLevelNameType {
   index1 = '普通',
   index2 = '困难',
   index3 = '地狱',
 }
 
-/** The main modes of the copies hall. */
+/** Main modes of the copies' hall. */
 export enum GameCopyMainType {
   日常副本 = '日常副本',
   神将试炼 = '神将试炼',
@@ -21,7 +21,7 @@ export enum GameCopyMainType {
   战神殿 = '战神殿',
 }
 
-/** The daily copies, in the order in which they are listed. */
+/** Daily dungeons, in the order of the list. */
 export enum DailyInstanceType {
   铜钱副本 = '铜钱副本',
   经验副本 = '经验副本',

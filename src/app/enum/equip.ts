@@ -1,24 +1,24 @@
-/** What requests ask for. The stand-in server reads these numbers, too. */
+/** Values of equipment requests. The stand-in server uses them, too. */
 export enum EquipPutOnOrTakeOffType {
   PutOn = 1,
   TakeOff = 2,
 }
 
 export enum EquipComposeType {
-  /** Tells what composing all of a kind would cost and give. */
+  /** Returns what composing all pieces of a kind would cost and yield. */
   PREVIEW = 1,
-  /** So many by one recipe. */
+  /** Composes a given number of pieces with one recipe. */
   NORMAL_FORGE_TYPE = 2,
-  /** All of a kind. */
+  /** Composes all pieces of a kind. */
   ALL_FORGE_TYPE = 3,
 }
 
-/** Where a piece is looked at decides what can be done with it. */
+/** Where a piece's details were opened. Determines the available buttons. */
 export enum EquipInfoState {
   onHero = 1,
   inBag = 2,
   onlyShown = 3,
 }
 
-/** The kind of recipes that make equipment. */
+/** `type` of recipes that make equipment. */
 export const equipmentRecipe = 2;

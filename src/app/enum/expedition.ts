@@ -1,4 +1,4 @@
-/** What a cell of the expedition's map holds. */
+/** Contents of a cell on the expedition's map. */
 export enum ExpeditionGridType {
   Normal,
   Ornament,
@@ -11,7 +11,7 @@ export enum ExpeditionGridEvent {
   buff,
   npc,
   itemBox,
-  /** Bars the way until something else has happened. */
+  /** Blocks the way until another event is completed. */
   roadBlock,
   hospital,
   wuguan,

@@ -1,4 +1,4 @@
-/** What an action of a battle report does: its `type`. The replay adds the last kind by itself. */
+/** Kinds of actions in a battle report: their `type`. Only the replay itself creates `helpShow`. */
 export enum PlayerActionType {
   attack = 1,
   magicCube = 2,
@@ -10,13 +10,13 @@ export enum PlayerActionType {
   helpShow = 88,
 }
 
-/** What has become of a fighter's life: `hpRecover` of his state, which is 0 when nothing has. */
+/** Reasons for a change of HP: `hpRecover` of a fighter's state. 0 stands for no change. */
 export enum HpChange {
   healed = 1,
   hurt = 2,
 }
 
-/** The side of a fighter. */
+/** Sides of a battle. */
 export enum CampType {
   Left = 0,
   Right = 1,
@@ -39,14 +39,14 @@ export enum SKILL_FIRE_TYPE {
   MANY_NEAR = 11,
 }
 
-/** Where the effect of a skill stands. */
+/** Where a skill's effect is drawn. */
 export enum SITE_TYPE {
   NONE = 0,
   TARGET = 1,
   CENTER = 2,
 }
 
-/** The attributes of heroes: the `refId` of `attributeRef`. */
+/** Attributes of heroes: the `refId` of `attributeRef`. */
 export enum AttributeType {
   nowHp = 1,
   maxHp = 2,
@@ -115,7 +115,7 @@ export enum AttributeType {
   levelLimit = 2002,
   totalAtk = 2003,
 
-  // For all heroes of a class: its number, then the attribute
+  // For all heroes of a class: the class's number followed by the attribute's
   TANK_maxHp = 100002,
   TANK_atk = 100003,
   TANK_def = 100005,

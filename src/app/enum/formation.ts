@@ -1,17 +1,17 @@
-/** The teams that a player keeps for each kind of battle. */
+/** Teams that a player saves, one for each kind of battle. */
 export enum FormationType {
   main = 1,
-  /** It defends the player's place. As long as it is empty, the main team does. */
+  /** Defends the player's rank in the arena. While it is empty, the main team does. */
   arena = 2,
   climbTower = 7,
   trialTower = 8,
   endlessTrial = 9,
-  /** The tournament on the player's server. */
+  /** JiuZhou tournament on the player's server. */
   jiuZhou = 12,
-  /** The tournament between servers. */
+  /** JiuZhou tournament between servers. */
   jiuZhouCS = 13,
   Ladder = 14,
-  /** It keeps its heroes until the run is over. */
+  /** Its heroes can't be changed until the run is over. */
   xuZhou = 15,
   silk = 17,
   silkDef = 18,
@@ -20,7 +20,7 @@ export enum FormationType {
   mine_Def = 21,
   yilingzhizhan = 22,
   qiqinqizong = 23,
-  /** The two teams that march against the king. */
+  /** The two teams that attack the king. */
   qiqinqizong_1 = 24,
   qiqinqizong_2 = 25,
   threeVthree = 27,
@@ -30,7 +30,7 @@ export enum FormationType {
   city1 = 36,
   city2 = 37,
   city3 = 38,
-  /** Those for the other camps follow it. */
+  /** Teams for the other camp towers follow with the next numbers. */
   campTower_1 = 39,
   culmination = 45,
   bossServer_1 = 46,
@@ -39,7 +39,7 @@ export enum FormationType {
   compoment = 49,
 }
 
-/** More of them. */
+/** Further teams. */
 export enum heroFormationType {
   stage = 1,
   worldBoss = 3,
@@ -48,7 +48,7 @@ export enum heroFormationType {
   dg = 32,
 }
 
-/** Kinds of stages. The idle battle takes `MJ` and `MAIN` for its team. */
+/** Kinds of stages. The idle battle uses `MJ` and `MAIN` to choose its team. */
 export enum StageType {
   MAIN = 1,
   BOSS = 2,
@@ -68,7 +68,7 @@ export enum StageType {
   MJ = 32,
 }
 
-/** What else is kept with a team, by key. */
+/** Keys of further values that are saved with a team. */
 export enum CmdFormationFunctionParamKeyType {
   EXPEDITION_CHAPTER_INFO_TOGGLE = '0',
   EXPEDITION_FORMATION_TOGGLE = '1',
@@ -77,7 +77,7 @@ export enum CmdFormationFunctionParamKeyType {
   ARENA_CHALLENGE = 'ARENA_CHALLENGE',
 }
 
-/** Whether a fight is skipped, where a team keeps that. */
+/** Saved values of the option to skip a battle. */
 export enum CmdFormationFunctionParamValueType {
   NOT_CHECK = 0,
   CHECK = 1,

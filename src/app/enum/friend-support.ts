@@ -1,4 +1,4 @@
-/** The modes in which friends lend each other heroes. */
+/** Modes in which friends lend each other heroes. */
 export enum FriendSupportType {
   EXPEDITION = 0,
   ENDLESS_TRIL = 1,
@@ -6,7 +6,7 @@ export enum FriendSupportType {
   MINE = 3,
 }
 
-/** The team of each of these modes: a `refId` of `teamRef`. */
+/** Team of each of these modes: the `refId` of `teamRef`. */
 export const teamOfSupport: Readonly<Record<FriendSupportType, number>> = {
   [FriendSupportType.EXPEDITION]: 6,
   [FriendSupportType.ENDLESS_TRIL]: 9,

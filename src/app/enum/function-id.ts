@@ -1,6 +1,6 @@
 /**
- * Every function of the client that unlocks, opens or shows a button: the `refId` of `functionOpenRef`. The level that
- * opens a new one stands in `ref/system-task.ts`.
+ * Functions of the client that can be unlocked or opened, or that have a button: the `refId` of `functionOpenRef`.
+ * `ref/system-task.ts` sets the level that unlocks a function.
  */
 export enum eCARD_FUNCTION_TYPE {
   ZHENGZHAN = 101,
@@ -172,21 +172,18 @@ export enum eCARD_FUNCTION_TYPE {
 
 export type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
-/**
- * Ways that lead to one page of a function, or into it from elsewhere: ids of `getAwayRef`. All other ways have the
- * `refId` of their function.
- */
+/** Ids of `getAwayRef` for jumps to a certain page of a function. Other jumps use the `refId` of their function. */
 export enum Way {
   heroes = 1,
   heroStars = 15,
   idleIncome = 47,
   lineUp = 58,
   expedition = 147,
-  /** To the chests that the player has not opened yet. */
+  /** Unopened chests. */
   chests = 802,
   captureCityShop = 196,
   weaponShop = 209,
-  /** The number of its function is taken by the one before. */
+  /** Differs from its function's number, which another jump uses. */
   runeCopy = 2090,
   sageExchange = 25021,
   titles = 11802,

@@ -1,4 +1,4 @@
-/** What kind of goods an id belongs to. */
+/** Kinds of goods in the client. */
 export enum BAG_ITEM_TYPE {
   PLAYER_RES = 0,
   ITEM = 1,
@@ -35,7 +35,7 @@ export enum BAG_ITEM_TYPE {
   REFINE_CORE = 32,
 }
 
-/** The same as the server counts it. */
+/** Kinds of goods in server messages. */
 export enum ServerGoodsType {
   playerRes = 1,
   item = 2,
@@ -63,7 +63,7 @@ export enum ServerGoodsType {
   battleHorse = 25,
 }
 
-/** What a tap on some goods opens. */
+/** Details or dialogs that a tap on goods opens. */
 export enum BAG_ITEM_TYPE_CLICK {
   ITEM_NORMAL = 0,
   EQUIP_NORMAL = 1,
@@ -94,7 +94,7 @@ export enum BAG_ITEM_TYPE_CLICK {
   RUNE_ATTR_SELECT = 26,
 }
 
-/** The pages of the bag. */
+/** Pages of the bag. */
 export enum BAG_CLASSIFY_TYPE {
   BAG_CLASSIFY_ITEM = 0,
   BAG_CLASSIFY_EQUIP = 1,
@@ -111,7 +111,7 @@ export enum BAG_CLASSIFY_TYPE {
   BAG_BATTLE_HORSE = 12,
 }
 
-/** The `type` of an item row. */
+/** `type` of an item row. */
 export enum ITEM_TYPE {
   ITEM = 1,
   TITLE = 2,
@@ -127,7 +127,7 @@ export enum ITEM_TYPE {
   BATTLE_BAG_SKILL_CUSTOMIZATION = 13,
 }
 
-/** The `effectType` of an item row: what using the item does. */
+/** `effectType` of an item row: the effect of using the item. */
 export enum ITEM_EFFECT_TYPE {
   GOOD_REWARD = 1,
   BOX = 7,
@@ -140,7 +140,7 @@ export enum ITEM_EFFECT_TYPE {
   BATTLE_HORSE_SKILL = 14,
 }
 
-/** The `useType` of an item row: how the item is used. */
+/** `useType` of an item row: how the item is used. */
 export enum ITEM_USE_TYPE {
   USE = 1,
   N_TO_ITEM = 2,
@@ -148,13 +148,13 @@ export enum ITEM_USE_TYPE {
   SMELT = 4,
 }
 
-/** The two values of a player that unlock conditions name as goods. */
+/** Values of the player that unlock conditions list like goods. */
 export enum PLAYER_RES {
   LEVEL = 100032,
   VIP_LEVEL = 100034,
 }
 
-/** Goods that are numbers in the player's record. */
+/** Currencies: goods whose amounts are fields of the player's record. */
 export enum Currency {
   gold = 100001,
   diamonds = 100002,
@@ -176,39 +176,39 @@ export enum Currency {
   vipExperience = 100035,
 }
 
-/** Items that many features give or take. What belongs to a single feature is named there. */
+/** Items that several features use. Items of a single feature are declared there. */
 export enum Item {
-  /** Pays for a draw among all heroes. */
+  /** Pays for a draw from the pool with all heroes. */
   commonVoucher = 200001,
-  /** Pays for a draw among the good heroes. */
+  /** Pays for a draw from the pool with the best heroes. */
   rareVoucher = 200002,
-  /** Raises a hero's rank. */
+  /** Needed to raise a hero's rank. */
   ascensionPill = 200003,
   goldChest = 200004,
   experienceChest = 200005,
-  /** Holds one of several supplies, by chance. */
+  /** Contains random supplies. */
   campaignChest = 200006,
-  /** Holds one of several supplies, which the player chooses. */
+  /** Contains supplies of the player's choice. */
   choiceChest = 200010,
   shardsOf4Stars = 200007,
   shardsOf5Stars = 200008,
-  /** What remains of a hero who was used up for another one's star, when that one begins anew. */
+  /** Refund for heroes that were spent on another hero's stars, when that hero is reset. */
   markOf3Stars = 200263,
   markOf4Stars = 200202,
   markOf5Stars = 210286,
   beastPill = 200251,
   beastBook = 200252,
-  /** Changes a hero into another one. */
+  /** Turns a hero into another one. */
   rebirthStone = 200264,
-  /** Serves to forge divine weapons. */
+  /** Material for divine weapons. */
   ironEssence = 200325,
   refiningStone = 200460,
   luckyCharm = 200462,
   /** Pays for a title. */
   titleStone = 200311,
-  /** Pays one yuan for any offer. */
+  /** Pays one yuan of any offer. */
   payVoucher = 200376,
-  /** The same, until its time is over. */
+  /** Like `payVoucher`, but expires. */
   limitedVoucher = 200377,
   renameCard = 200305,
   guildRenameCard = 200306,

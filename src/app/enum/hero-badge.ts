@@ -1,5 +1,5 @@
-/** Numbers about hero badges that other features ask for. */
+/** Settings of hero badges that other features use. */
 export enum E_BADGE_KEY {
-  /** So many stars a hero needs to wear one. */
+  /** Stars that a hero needs to wear a badge. */
   UNLOCK = 'unlock',
 }

@@ -1,4 +1,4 @@
-/** The heroes: ids of `monsterRef`. The fourth digit is the hero's camp. */
+/** Heroes: the ids of `monsterRef`. The fourth digit is the hero's camp. */
 export enum HeroId {
   dianWei = 800101,
   zhangLiao = 800102,

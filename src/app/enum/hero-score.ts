@@ -1,4 +1,4 @@
-/** What the score of a hero is made of. */
+/** Parts of a hero's score. */
 export enum MonsterScoreType {
   MonsterLevel = 1,
   MonsterEquipment = 2,

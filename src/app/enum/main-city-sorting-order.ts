@@ -1,4 +1,4 @@
-/** What lies over what in the city. */
+/** Drawing order of the layers of the city, from back to front. */
 export enum MainCitySortingOrder {
   MAIN_CITY_MAP_BACKGROUND_ORDER = 1,
   MAIN_CITY_BUILDING_UNDER_ORDER,

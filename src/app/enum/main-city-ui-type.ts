@@ -1,4 +1,4 @@
-/** The view that the player comes back to: the city, or the march of a team. */
+/** Main view that the player returns to: the city, or a marching team. */
 export enum MainCityUiType {
   City,
   Stage,

@@ -1,15 +1,15 @@
-/** Kinds of what players wear. */
+/** Kinds of ornaments that players wear. */
 export enum ORNAMENT_TYPE {
   head = 1,
   headFrame = 2,
-  /** The figure as which a player appears. */
+  /** Figure that represents the player. */
   style = 3,
   title = 4,
-  /** The bubble around what he says. */
+  /** Chat bubble. */
   talk = 5,
 }
 
-/** Where a player's record names what he wears of each kind. */
+/** Fields of the player's record with the worn ornament of each kind. */
 export const wornFields = {
   [ORNAMENT_TYPE.head]: 'avatarId',
   [ORNAMENT_TYPE.headFrame]: 'avatarFrameId',

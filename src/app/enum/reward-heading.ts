@@ -1,4 +1,4 @@
-/** What the heading above won goods says. */
+/** Titles of the reward popup. */
 export enum effectHeadType {
   /** Free of charge. */
   miandan = 1,
@@ -12,7 +12,7 @@ export enum effectHeadType {
   paimai = 5,
   /** Strengthening. */
   qianghua = 6,
-  /** Star rise. */
+  /** A hero gained a star. */
   shengxing = 7,
   /** Week card. */
   zhouka = 8,

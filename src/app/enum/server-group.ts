@@ -1,4 +1,4 @@
-/** What groups of servers play together: the `key` of `serverGroupFunctionRef`. */
+/** Features that several servers share: the `key` of `serverGroupFunctionRef`. */
 export enum ServerGroupType {
   common = 'common',
   ladder = 'ladder',
@@ -15,7 +15,10 @@ export enum ServerGroupType {
   bossServer = 'bossServer',
 }
 
-/** How the contest of a group stands: its `status`. Those that go on in seasons run or are settled, others only open. */
+/**
+ * State of a contest between servers: its `status`. Contests with seasons use `running` and `settling`, others only
+ * `open`.
+ */
 export enum GroupStatus {
   closed = 0,
   open = 1,

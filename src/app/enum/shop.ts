@@ -1,4 +1,4 @@
-/** The pages of the shop. */
+/** Pages of the shop. */
 export enum ShopPage2 {
   DaoJu = 0,
   WuJiang = 1,
@@ -18,7 +18,7 @@ export enum ShopPage2 {
   CaptureCity = 15,
 }
 
-/** The shops behind the exchange pages of the welfare center. */
+/** Shops on the exchange pages of the welfare center. */
 export enum exchangeActType {
   exchangeHebei = 25,
   exchangeYuyan = 26,
@@ -26,7 +26,7 @@ export enum exchangeActType {
   exchangeYonguan = 28,
 }
 
-/** What can be bought for a price that rises each time: the `type` of `gamePriceRef`. */
+/** Purchases whose price rises each time: the `type` of `gamePriceRef`. */
 export enum eActivityCopyPrice {
   SOLDIER = 1,
   ENDLESS = 2,
@@ -62,7 +62,7 @@ export enum eActivityCopyPrice {
   CAMP_TOWER = 40,
 }
 
-/** What a ware's `purchaseAuthority` asks of the player. Its `parameter` says how much of it. */
+/** Requirements of a shop item: its `purchaseAuthority`. `parameter` is the required amount. */
 export enum ShopNeedType {
   G_LV = 1,
   PLAYER_LV = 2,
@@ -72,14 +72,14 @@ export enum ShopNeedType {
   GRASSLAND = 7,
 }
 
-/** When a shop has other wares: the `refreshType` of `shopLabelRef`. */
+/** When a shop changes its items: the `refreshType` of `shopLabelRef`. */
 export enum RefreshShopType {
   NOT_REFRESH = 0,
   AUTO_REFRESH = 1,
   MANUAL_REFRESH = 2,
 }
 
-/** When what was bought no longer counts in a limit: the `buyType` of wares and offers. */
+/** Period of a purchase limit: the `buyType` of shop items and offers. */
 export enum BuyLimit {
   none = 0,
   daily = 1,
@@ -88,7 +88,7 @@ export enum BuyLimit {
   inAll = 4,
 }
 
-/** The words before how many of a limited ware are bought, by its `buyType`. */
+/** Labels of purchase limits, by `buyType`. */
 export const ShopLimitTipType: Readonly<Record<string, string | undefined>> = {
   type1: '每日限购',
   type2: '每周限购',

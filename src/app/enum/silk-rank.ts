@@ -1,10 +1,10 @@
-/** The rankings of the silk road. */
+/** Rankings of the silk road. */
 export enum silkRankType {
   goldCamel = 0,
   silk = 1,
 }
 
-/** The pages of these rankings. */
+/** Pages of these rankings. */
 export enum silkRankSubType {
   goldCamelR = 0,
   goldCamelW = 1,

@@ -1,17 +1,17 @@
-/** The pool with the best heroes, and the one for every day. */
+/** Pools with the best heroes, and for everyday draws. */
 export const SUMMON_TYPE_SUPER = 1001;
 export const SUMMON_TYPE_NORMAL = 1002;
-/** The pool that points from the best one pay for, and the VIP level from which on they do. */
+/** Pool that is paid with points from draws of the best heroes, and the VIP level that unlocks it. */
 export const scorePoolId = 1003;
 export const vipForScorePool = 3;
 export const friendshipPoolId = 3001;
 export const crazyThousandPoolId = 4001;
-/** The pool of the dragons' altar. */
+/** Pool of the dragon soul altar. */
 export const altarPoolId = 5001;
-/** The pool of the royal racecourse, where horses are tamed. */
+/** Pool of the racecourse, where players tame horses. */
 export const racecoursePoolId = 6001;
 
-/** The kinds of pools: the column `type` of `poolInfoRef`. */
+/** Kinds of pools: the `type` of `poolInfoRef`. */
 export enum ePOOL_PRICE {
   DIAMAND = 1,
   DIMENSITY = 2,

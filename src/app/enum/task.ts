@@ -1,14 +1,14 @@
-/** The state of a system task. */
+/** States of a system task. */
 export enum TaskState {
   UnAccepted = 0,
   Accepted = 1,
-  /** Its reward can be claimed. */
+  /** The reward can be claimed. */
   Achieved = 2,
-  /** Its reward has been claimed. */
+  /** The reward has been claimed. */
   Finished = 3,
 }
 
-/** The lists that tasks stand in. */
+/** Lists of tasks. */
 export enum TaskShowType {
   Achievement = 1,
   Daily = 2,

@@ -1,13 +1,13 @@
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 
-/** Milliseconds between two looks at what is still open, and how long to wait at most. */
+/** Polling interval and timeout, in milliseconds. */
 const interval = 5;
 const closeTimeout = 2000;
-/** From this look on, the screens that are left are told again. */
+/** Number of polls after which screens that are still open are asked to close again. */
 const firstReminder = 12;
 
-/** Closes every screen, the resident ones too. It goes on without those that refuse to close. */
+/** Closes all screens, including resident ones. Gives up after a timeout. */
 export async function closeAllScreens(): Promise<void> {
   const manager = UIMgr.instance;
   let looks = 0;

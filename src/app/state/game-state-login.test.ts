@@ -5,7 +5,7 @@ import { GameStateMgr } from './game-state-mgr';
 
 afterAll(() => vi.unstubAllGlobals());
 
-it('gives way to a newer client when the player comes back to the login, not when he has just started', async () => {
+it('restarts an outdated client when the player returns to the login, but not right after the start', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   const ask = vi.fn(async () => new Response('<script type="importmap">newer</script>'));

@@ -1,9 +1,12 @@
 import { DI } from '#app/controller/di';
 import { GameState } from './game-state';
 
-/** Before the game: nobody plays, and the login screen is open. */
+/** The login screen is open and no session runs. */
 export class GameStateLogin extends GameState {
-  /** A client that has just started doesn't look for a newer one: servers that differ would make it start again and again. */
+  /**
+   * Whether the player has been in the game. A client that has just started doesn't look for a newer one: servers with
+   * different versions would make it restart endlessly.
+   */
   private isBack = false;
 
   override async enter(): Promise<void> {

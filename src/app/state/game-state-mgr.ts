@@ -13,19 +13,19 @@ import { GameStateStart } from './game-state-start';
 
 declare module '#framework/net-socket' {
   interface SocketEvents {
-    /** The connection to the player's own server is lost. */
+    /** The connection to the player's own server was lost. */
     disconnect: [];
   }
 }
 
 /**
- * Where the player is: at the start, at the login or in the game. Reached as `DI.GameStateMgr`.
+ * State machine with the client's states: start, login and game. Available as `DI.GameStateMgr`.
  *
  * ```ts
  * await DI.GameStateMgr.switchToLoginByMyself(); // the player wants another account
  * ```
  *
- * It also shows him when his connection is lost and comes back.
+ * It also shows when the connection is lost and restored.
  */
 export class GameStateMgr extends AsyncFSM<GameState> {
   private static current: GameStateMgr | undefined;
@@ -45,30 +45,30 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     FW.FWEvent.addOnShow(this, this.restartIfOutdated);
   }
 
-  // ---- Changing the state
+  // ---- State changes
 
   startup(): Promise<void> {
     return this.switchTo(GameStateStart);
   }
 
-  /** Ends play, if somebody plays: no server counts him as present any longer. The channel stays logged in. */
+  /** Ends the session and returns to the login. The player stays logged in to the channel's SDK. */
   switchToLogin(): Promise<void> {
     void DI.Net.netMgr.onClose();
     return this.switchTo(GameStateLogin);
   }
 
-  /** An account has logged in and chosen its server. */
+  /** Starts a session. The player must have logged in to an account and chosen a server. */
   swtichToRunning(params?: Parameters<GameStateRunning['enter']>[0]): Promise<void> {
     DI.CtrlMgr.CtrlLogin.login.unload();
     return this.switchTo(GameStateRunning, params);
   }
 
-  /** Lets a role into the game that was just made. Gives whether it is in. */
+  /** Enters the game with a role that was just created. Returns whether that succeeded. */
   entenGame(): Promise<boolean> {
     return GameStateRunning.entenGame();
   }
 
-  /** Ends the play of this account. The login begins anew by itself, for this or another one. */
+  /** Ends the session and logs out of the account. The login then starts again. */
   switchToLoginByMyself(logsOut = true): Promise<void> {
     LayerLogin.FirstOpen = true;
     DI.ModelMgr.ModelAccount.setUserInfo(null);
@@ -76,13 +76,13 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     return this.switchToLogin();
   }
 
-  /** Lets a newer client take over while nobody plays: nothing is lost then, and nobody has to be asked. */
+  /** Restarts an outdated client while the login is open. The player would lose nothing, so he isn't asked. */
   async restartIfOutdated(): Promise<void> {
     const isAtLogin = () => this.getRunning() instanceof GameStateLogin;
     if (isAtLogin() && (await hasNewerClient()) && isAtLogin()) restartClient();
   }
 
-  // ---- What happens around the client
+  // ---- Events of the host and the connection
 
   onGameHide(): void {
     this.log('------------ onGameHide');

@@ -13,22 +13,22 @@ import { GameState } from './game-state';
 import { Play, type Step } from './play';
 
 interface RunningParams {
-  /** The loading page is shown already. */
+  /** Whether the loading screen is open already. */
   isreconnect?: boolean;
 }
 
-/** The small games that a new player may meet before the city, by the class names of their screens. */
+/** Class names of the mini-games that new players may play before they see the city. */
 const firstGames = ['DefendZombie', 'ZombieGame', 'GunMaster'];
 
 const notLoaded = '加载失败，请检查网络后重试';
 const notConnected = '进入游戏连接失败';
 
-/** Milliseconds to wait for fonts. The texts that need them are drawn again when they arrive. */
+/** Maximum milliseconds to wait for fonts. Texts are drawn again when their font arrives later. */
 const fontTimeout = 5000;
 
 /**
- * An account plays, with its role or about to make one. Entering brings up all that play needs, in a fixed order;
- * leaving takes it down again, so that whoever logs in next begins clean.
+ * A session runs: an account is in the game or creates its role. `enter` loads everything that the game needs, in a
+ * fixed order. `exit` removes all of it, so that the next account starts clean.
  */
 export class GameStateRunning extends GameState {
   static readonly loadPackage = loadPackage;
@@ -48,12 +48,12 @@ export class GameStateRunning extends GameState {
     if (await Play.current.take(steps, 40)) await GameStateRunning.loginGame();
   }
 
-  /** Logs the role in. Who has none on this server makes one first, and enters from there. */
+  /** Logs the role in. A player without a role on this server creates one first. */
   static async loginGame(): Promise<void> {
     const play = Play.current;
     DI.submitCollect('account_login');
     await DI.ModelMgr.ModelLogin.playerLogin();
-    // A line that breaks on the way comes back by itself, with the role logged in.
+    // A connection that breaks meanwhile is restored by itself, including the login.
     const isBroken = DI.Net.isReconnecting;
     if (isBroken) await play.waitUntil(() => !DI.Net.isReconnecting);
     if (play.isOver) return;
@@ -70,14 +70,17 @@ export class GameStateRunning extends GameState {
     }
   }
 
-  /** Takes a role that is logged in into the city. Gives whether it got there; else the player is back at the login. */
+  /**
+   * Loads the game for a role that is logged in, and shows the city. Returns whether that succeeded; otherwise the
+   * player is back at the login.
+   */
   static entenGame(): Promise<boolean> {
     const play = Play.current;
     const { CtrlLoading, CtrlMainCity } = DI.CtrlMgr;
     return play.take([
       () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
       loadPlayer,
-      // Signs with letters on them are drawn once.
+      // Drawings with text are only drawn once, so they need the fonts.
       waitForFonts,
       () => loadPackage('主界面'),
       reported('load_ref', loadTables),
@@ -93,7 +96,7 @@ export class GameStateRunning extends GameState {
     ]);
   }
 
-  /** May be called twice. */
+  /** Can be called twice. */
   override async exit(): Promise<void> {
     Play.current.end();
     showLoadingView(30, 0.5, 96);
@@ -107,7 +110,7 @@ export class GameStateRunning extends GameState {
     DI.CtrlMgr.CtrlLoading.closeLoadingView();
   }
 
-  /** The server may have confirmed a purchase meanwhile: the screens that offer some look again. */
+  /** The server may have confirmed a purchase meanwhile: make the screens with offers refresh. */
   override reconnectSuc(): void {
     const lookAgain = () => DI.Net.eventProxy.execute('CmdPayBC');
     DelayUtil.addDelayCallFunc(lookAgain, 'ReconnectSucCmdPayBC', this, 1000);
@@ -126,7 +129,7 @@ export class GameStateRunning extends GameState {
   }
 }
 
-/** A step whose beginning and end count as milestones of a player's first visit. */
+/** Wraps a step so that its start and end are reported as milestones. */
 function reported(name: string, step: Step): Step {
   return async play => {
     DI.submitCollect(`start_${name}`);
@@ -162,7 +165,7 @@ async function leaveAfterFailure(): Promise<void> {
   await DI.GameStateMgr.switchToLoginByMyself();
 }
 
-/** With the guide on, a new account sees its opening first, and makes the role there. */
+/** If the guide is on, a new account sees the intro first and creates the role there. */
 function openRoleCreation(play: Play): Promise<void> {
   const { CtrlGuide, CtrlLogin } = DI.CtrlMgr;
   const { hideGuideOpenAni } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
@@ -172,7 +175,7 @@ function openRoleCreation(play: Play): Promise<void> {
   return play.waitForScreen(screen);
 }
 
-/** A small game may come before the city. */
+/** Resolves when the city or a mini-game before it is open. */
 function waitForCity(play: Play): Promise<void> {
   const { CtrlMainCity } = DI.CtrlMgr;
   const isThere = () => CtrlMainCity.isEnterMainCity || isInFirstGame();
@@ -200,7 +203,7 @@ function isInFirstGame(): boolean {
   return UIMgr.instance.getAllRunning().some(({ className }) => firstGames.includes(className));
 }
 
-/** Shows the loading page. Its bar moves on by so many percent in so many milliseconds, up to a limit. */
+/** Shows the loading screen. Its bar grows by `percent` every `interval` milliseconds, up to `limit`. */
 function showLoadingView(interval: number, percent: number, limit: number): void {
   const { CtrlLoading } = DI.CtrlMgr;
   CtrlLoading.showLoadingView();

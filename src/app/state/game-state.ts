@@ -1,13 +1,13 @@
 import { AsyncFSMState } from '#framework/async-fsm';
 
-/** Where the player is on the way into the game, and what a change of his connection means there. */
+/** Base class of the states of {@link GameStateMgr}. */
 export abstract class GameState extends AsyncFSMState {
-  /** The connection to the game server is lost. */
+  /** Called when the connection to the game server is lost. */
   disconnect(): void {}
 
-  /** It is back. */
+  /** Called when the connection was restored. */
   reconnectSuc(): void {}
 
-  /** It can't be brought back. */
+  /** Called when the connection can't be restored. */
   reconnectFail(): void {}
 }

@@ -6,8 +6,8 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 export type Step = (play: Play) => unknown;
 
 /**
- * One play, from an account's entry until it leaves or its connection is lost for good. What was begun in it does not go
- * on in the next:
+ * A game session, from an account's entry until it leaves or loses its connection for good. Asynchronous code compares
+ * `isOver` after each wait, so that it doesn't go on in the next session:
  *
  * ```ts
  * const play = Play.current;
@@ -20,7 +20,7 @@ export class Play {
 
   isOver = false;
 
-  /** How far the player is on his way into the city, in percent. */
+  /** Progress of the loading screen, in percent. */
   private progress = 0;
 
   end(): void {
@@ -29,10 +29,10 @@ export class Play {
   }
 
   /**
-   * Takes the steps, each when the one before has ended. Gives false when play ended before the last. A step that throws
-   * leads back to the login: nobody looks at a loading page for ever.
+   * Runs steps one after another. Returns false if the session ended before the last one. An error in a step leads back
+   * to the login, so that the player isn't stuck on the loading screen.
    *
-   * @param end - how much of the way into the city they are the last part of, in percent
+   * @param end - progress of the loading screen after the last step, in percent
    */
   async take(steps: readonly Step[], end = 100): Promise<boolean> {
     const begin = this.progress;
@@ -44,23 +44,23 @@ export class Play {
         await this.giveUp('进入游戏失败，请稍后再试');
       }
       if (this.isOver) return false;
-      // A step may have gone further itself.
+      // A step may have increased the progress itself.
       this.progress = Math.max(begin + ((end - begin) * (index + 1)) / steps.length, this.progress);
       DI.CtrlMgr.CtrlLoading.reachLoadingViewProgress(this.progress);
     }
     return true;
   }
 
-  /** Waits until the predicate holds, but no longer than play goes on. */
+  /** Resolves when the predicate is true or the session is over. */
   waitUntil(predicate: () => boolean): Promise<void> {
     return FW.Task.waitUntil(() => this.isOver || predicate());
   }
 
   /**
-   * Waits until a screen has opened without which the player can't go on, or until something else lets him. Leads back to
-   * the login if the screen fails to open, of which it tells the player itself.
+   * Waits until a screen has opened, or until `isReady` returns true. Returns to the login if the screen fails to open;
+   * the screen then shows the error itself.
    *
-   * @param screen - has been told to load
+   * @param screen - must be loading already
    */
   async waitForScreen(screen: AnyProxy, isReady = () => !!screen.ui?.isEnter): Promise<void> {
     await this.waitUntil(() => !screen.isLoad || isReady());
@@ -68,8 +68,8 @@ export class Play {
   }
 
   /**
-   * Leads back to the login and says why, unless the player knows. The account stays logged in. A player who has left by
-   * himself hears nothing.
+   * Shows the reason, if given, and returns to the login. The account stays logged in. Does nothing if the session is
+   * over.
    */
   async giveUp(reason?: string): Promise<void> {
     if (this.isOver) return;

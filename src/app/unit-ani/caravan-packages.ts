@@ -1,6 +1,6 @@
 import type { ChildData, ComponentData, PackageData } from '#platform/ui/design-data';
 
-/** The drawings of the grades of caravans, by what their packages are called. */
+/** Drawings of caravans, by the last part of their packages' names. */
 const drawings: Readonly<Record<string, string | undefined>> = {
   一级: 'map/caravan-1',
   二级: 'map/caravan-2',
@@ -11,14 +11,14 @@ const drawings: Readonly<Record<string, string | undefined>> = {
   黄金: 'realm/gold-camel',
 };
 
-/** The box that a caravan stands in. */
+/** Size of a caravan's component. */
 const box = { width: 220, height: 180 };
-/** How much larger than the drawings a caravan is. */
+/** Scale of a caravan in its drawing's units. */
 const scale = 1.08;
-/** How much larger one is that is admired. */
+/** Additional scale on showcase screens. */
 const large = 2.4;
 
-/** The package of a caravan such as `soldierAni_骆驼_三级`: on the road it walks, and large it stands. */
+/** Builds the package of a caravan such as `soldierAni_骆驼_三级`. Returns `undefined` for other names. */
 export function caravanPackage(name: string): PackageData | undefined {
   const drawing = drawings[name.replace(/^soldierAni_骆驼_/, '')];
   if (!drawing) return undefined;

@@ -3,14 +3,14 @@ import type { Component } from '#platform/ui/component';
 
 const youngLord = 330001;
 const usualSize = 0.85;
-/** Whatever else stands on their points is in front of them. */
+/** Sorting order that keeps figures behind everything else at their points. */
 const behind = -10_000_000;
 
-/** Players who stand on a screen as they look, each on a point of his own. They go with the screen: call `clear`. */
+/** Shows players' figures on a screen, each at a point of its own. Call `clear` when the screen closes. */
 export class Figures {
   private readonly standing = new Map<Component, { refId: number; figure: SoldierAni | undefined }>();
 
-  /** @param refId - the ornament that he wears as his figure */
+  /** @param refId - ornament that the player wears as figure */
   show(point: Component, refId: number, size = usualSize): void {
     const before = this.standing.get(point);
     if (before?.refId === refId) return;

@@ -3,9 +3,9 @@ import type { Component } from '#platform/ui/component';
 import { SkeletonSpAni } from './skeleton-sp-ani';
 
 /**
- * Lets somebody breathe on a screen, where his row places him.
+ * Shows a large animated figure at the position that its table row gives.
  *
- * @param shown - who stands there already, and makes way for him
+ * @param shown - existing figure to reuse
  */
 export function showBreathing(holder: Component, { name, x, y }: Bone, shown?: SkeletonSpAni): SkeletonSpAni {
   const figure = shown ?? new SkeletonSpAni(name);

@@ -3,14 +3,14 @@ import { loadFolder, markupOf } from '#platform/look/drawings/art-folders';
 import { hasDrawing } from '#platform/look/drawings/drawing';
 import { kindByName } from '#platform/look/figure/figure-kind';
 
-/** How much larger than a fighter a figure stands that is admired. */
+/** Scale of showcase figures, relative to fighters in battle. */
 const scale = 3;
 
-/** Loads the figures that move on showcase screens. */
+/** Loads the animated figures of showcase screens. */
 export class SkeletonManager {
   static readonly __cname = 'SkeletonManager';
 
-  /** Gives the clip that lets a figure breathe, or nothing when it does not load. */
+  /** Returns the name of a figure's idle clip, or `undefined` if it fails to load. */
   static async loadSkeletonByName(name: string): Promise<string | undefined> {
     FW.Log.log('loadArmatureByName---:', name);
     const beauty = `company/${name}`;

@@ -19,7 +19,7 @@ function portrait(name: string): SkeletonSpAni {
 
 const figures = drawingHost().packs.find(({ folder }) => folder === 'figure')!;
 
-it('stays empty when its figure does not load, and shows the next one that does', async () => {
+it('stays empty if its figure fails to load, and shows the next one', async () => {
   const load = vi.spyOn(figures, 'load').mockRejectedValue(new Error('offline'));
   const made = portrait('赵云');
   for (const pause of [1000, 3000, 9000]) {
@@ -38,7 +38,7 @@ it('stays empty when its figure does not load, and shows the next one that does'
   made.destroy();
 });
 
-it('shows the last figure of those who were asked for, and none after its end', async () => {
+it('shows the figure that was requested last, and none after `destroy`', async () => {
   ready.mockClear();
   const made = portrait('赵云');
   await made.initSkeletonSp('关羽');

@@ -6,11 +6,11 @@ import '#platform/ui/clips/figures';
 import { SkeletonManager } from './skeleton-manager';
 
 /**
- * A large figure that breathes: a hero, a beauty or a beast on a showcase screen.
+ * A large figure with an idle animation: a hero, a beauty or a beast on a showcase screen.
  *
  * ```ts
  * const portrait = new SkeletonSpAni(row.bone.name);
- * holder.addChild(portrait.container); // its feet stand on the container's origin
+ * holder.addChild(portrait.container); // the origin is between its feet
  * …
  * portrait.destroy();
  * ```
@@ -22,7 +22,7 @@ export class SkeletonSpAni extends ScriptObject {
   callFunc: (() => void) | undefined;
   callTarget: unknown;
 
-  /** Goes up with every figure asked for: an earlier one that comes late is not shown. */
+  /** Number of the last request. A figure that loads after a later request is ignored. */
   private request = 0;
 
   constructor(name: string) {
@@ -30,7 +30,7 @@ export class SkeletonSpAni extends ScriptObject {
     void this.initSkeletonSp(name);
   }
 
-  /** Shows a figure in place of the one before. */
+  /** Replaces the figure. */
   async initSkeletonSp(name: string): Promise<void> {
     const request = ++this.request;
     const clip = await SkeletonManager.loadSkeletonByName(name);
@@ -40,7 +40,7 @@ export class SkeletonSpAni extends ScriptObject {
     this.callFunc?.call(this.callTarget);
   }
 
-  /** Begins to breathe anew. */
+  /** Restarts the animation. */
   play(): void {
     this.skeleton.play();
   }

@@ -32,7 +32,7 @@ function pass(milliseconds: number): void {
   for (let time = 0; time < milliseconds; time += 20) frames.turn(20);
 }
 
-/** What it does at the moments when that changes. */
+/** Advances the clock and returns the sequence of played actions. */
 function course(milliseconds: number): string[] {
   const seen = [unit.playAction];
   for (let time = 0; time < milliseconds; time += 20) {
@@ -42,7 +42,7 @@ function course(milliseconds: number): string[] {
   return seen.map(action => SoldierAniPlayAction[action!]);
 }
 
-it('does what it was asked for while it was loaded', async () => {
+it('plays the actions that were requested while it was loading', async () => {
   unit.playIdle();
   unit.playIdle();
   expect(unit.tlPlayAction).toEqual([idle]);
@@ -52,7 +52,7 @@ it('does what it was asked for while it was loaded', async () => {
   expect(course(2000)).toEqual(['move']);
 });
 
-it('is seen although somebody else was told that it has loaded', async () => {
+it('is visible even if the loading callback starts an action', async () => {
   unit.destroy();
   unit = new SoldierAni('soldierAni_赵云', false, () => unit.playMove());
   await loaded();
@@ -63,7 +63,7 @@ it('is seen although somebody else was told that it has loaded', async () => {
 describe('a loaded unit', () => {
   beforeEach(loaded);
 
-  it('strikes as often as it was told to, one after the other', () => {
+  it('plays every requested attack, one after the other', () => {
     unit.playAttack();
     unit.playAttack();
     unit.playSkill();
@@ -71,7 +71,7 @@ describe('a loaded unit', () => {
     expect(course(2500)).toEqual(['attack', 'skill', 'idle']);
   });
 
-  it('refuses what is to begin at once while it strikes', () => {
+  it('refuses an immediate action during an attack', () => {
     unit.playAttack();
     unit.play(move, true, true);
     expect(console.warn).toHaveBeenCalledWith(
@@ -87,14 +87,14 @@ describe('a loaded unit', () => {
   it.each([
     ['a hit', hurt, 'hurt'],
     ['a blow in passing', run_atk, 'run_atk'],
-  ])('goes on with what waits after %s', (_what, interruption, name) => {
+  ])('continues with the queue after %s', (_what, interruption, name) => {
     unit.playAttack();
     unit.play(interruption);
     unit.playSkill();
     expect(course(3000)).toEqual(['attack', name, 'skill', 'idle']);
   });
 
-  it('goes on with what waits although it was sent running before', () => {
+  it('continues with the queue after an immediate run', () => {
     unit.playAttack();
     unit.playHurt();
     unit.playSkill();
@@ -103,14 +103,14 @@ describe('a loaded unit', () => {
     expect(course(3000)).toEqual(['move', 'skill', 'idle']);
   });
 
-  it('comes to itself after a hit, and runs on after a blow in passing', () => {
+  it('returns to idle after a hit, and runs on after an attack while running', () => {
     unit.playHurt();
     expect(course(600)).toEqual(['hurt', 'idle']);
     unit.playOver();
     expect(course(900)).toEqual(['run_atk', 'move']);
   });
 
-  it('is light again after light fell on it in the dark, also when it was hurt as that began', () => {
+  it('gets its colour back after it was lit while dark, also if it was hit when that began', () => {
     const tint = (): number => unit.playingCom!.tm('n0').view.tint;
     unit.playHurt();
     unit.changeColor(1);
@@ -124,7 +124,7 @@ describe('a loaded unit', () => {
     expect(tint()).toBe(0xffffff);
   });
 
-  it('gives all its components back, also when its screen was destroyed first', async () => {
+  it('returns all its components to the pool, even if its screen was destroyed first', async () => {
     const actions = [idle, skill, move, run_atk, attack, big_idle, hurt];
     for (const action of actions) unit.getComByName(action);
     expect(unit.tlCom.filter(Boolean)).toHaveLength(7);
@@ -138,7 +138,7 @@ describe('a loaded unit', () => {
     other.destroy();
     expect(proxy.packageUseNum).toBe(0);
     SoldierAni.removeBattleSoldierRes();
-    // It was still loading for the other one.
+    // The package was still loading for the other unit.
     const findPackage = () => {
       frames.turn(16);
       return FW.UIPackageMgr.getUIPackage('soldierAni_赵云');
@@ -147,7 +147,7 @@ describe('a loaded unit', () => {
   });
 });
 
-it('says why it cannot be made', async () => {
+it("logs why it can't be created", async () => {
   expect(SoldierAni.createHero(1)).toBeUndefined();
   expect(SoldierAni.createHero2(310001)).toBeUndefined();
   unit = new SoldierAni('没有这个包');

@@ -14,16 +14,16 @@ export { SoldierAniPlayAction } from './unit-actions';
 
 const { idle, skill, move, run_atk, attack, big_idle, hurt } = SoldierAniPlayAction;
 
-/** Part of the names of all packages of fighters. */
+/** Prefix of the names of all fighters' packages. */
 const packageKey = 'soldierAni_';
-/** The kind of ornaments that are figures. */
+/** `type` of ornaments that are figures. */
 const figureOrnament = 3;
 
 type ResStep = 'def' | 'loading' | 'loaded' | 'error' | 'none';
-/** A unit that is `playing` strikes and may not be interrupted; one at `playFinish` may. */
+/** `playing` stands for an attack, which can't be interrupted; `playFinish` for all other actions. */
 type RunStep = 'def' | 'init' | 'loading' | 'loaded' | 'playing' | 'playFinish' | 'removeRes' | 'error';
 
-/** How an action goes on when it has been played: for ever, or with what follows unless something waits. */
+/** Whether an action loops, and the action that follows if the queue is empty. */
 const courses: Readonly<Record<SoldierAniPlayAction, { loops: boolean; next: SoldierAniPlayAction }>> = {
   [idle]: { loops: true, next: idle },
   [move]: { loops: true, next: move },
@@ -38,33 +38,33 @@ const isAttack = (action: SoldierAniPlayAction | undefined): boolean => action =
 const isBackground = (action: SoldierAniPlayAction): boolean => action === idle || action === move;
 
 /**
- * A unit that moves: a fighter, a beast, a camel, or a figure that is admired. It begins idle as soon as it is loaded.
+ * An animated unit: a fighter, a beast, a camel or a player's figure. Plays its idle animation as soon as it is loaded.
  *
  * ```ts
  * const unit = SoldierAni.createHero(heroId);
- * holder.addChild(unit.container); // its feet stand on the container's origin
+ * holder.addChild(unit.container); // the origin is between its feet
  * unit.playAttack();
  * …
  * unit.destroy();
  * ```
  *
- * What it is asked to do while it strikes waits for its turn; an immediate request is refused then.
+ * During an attack, further actions are queued and immediate ones are refused.
  */
 export class SoldierAni extends ScriptObject {
   readonly container = new Component();
   resStep: ResStep = 'def';
   runStep: RunStep = 'def';
-  /** The action that is shown. */
+  /** The action that is playing. */
   playAction: SoldierAniPlayAction | undefined;
   playingCom: Component | undefined;
-  /** The component of each action that was played. */
+  /** Components by action, created when the action is first played. */
   readonly tlCom: (Component | undefined)[] = [];
-  /** What waits to be played, the oldest first. */
+  /** Queue of actions, the oldest first. */
   readonly tlPlayAction: SoldierAniPlayAction[] = [];
 
   /**
-   * @param isCombat - moves at the speed of the battle
-   * @param loadedFunc - called when the unit can play, before it begins with what it was asked for meanwhile
+   * @param isCombat - plays at the speed of the battle
+   * @param loadedFunc - called when the unit has loaded, before it plays queued actions
    */
   constructor(
     readonly pkgName: string,
@@ -77,9 +77,9 @@ export class SoldierAni extends ScriptObject {
     void this.load();
   }
 
-  // ---- Who it is
+  // ---- Creation
 
-  /** A hero in battle size, in the clothes of a skin if one is given. An enemy has a red cape. */
+  /** Creates a hero in battle size, with a skin if one is given. Enemies wear a red cape. */
   static createHero(
     heroId: number,
     isCombat = false,
@@ -91,7 +91,7 @@ export class SoldierAni extends ScriptObject {
     return name ? new SoldierAni(name, isCombat, loadedFunc) : undefined;
   }
 
-  /** The package that a hero's body comes from, for those who load it ahead. */
+  /** Returns the name of a hero's package, for preloading. */
   static packageOf(heroId: number, skinId?: number | null, isEnemy = false): string | undefined {
     const row = DI.Ref.RefMgrmonsterScaleRef.getRef('id', heroId);
     if (!row) {
@@ -103,12 +103,12 @@ export class SoldierAni extends ScriptObject {
     return isEnemy ? name + enemyEnding : name;
   }
 
-  /** A unit by the name of its package, such as `soldierAni_荷花`. */
+  /** Creates a unit by the name of its package, such as `soldierAni_荷花`. */
   static createHeroByUrl(packageName: string, isCombat = false): SoldierAni {
     return new SoldierAni(packageName, isCombat);
   }
 
-  /** The large figure of a player who wears this ornament. */
+  /** Creates the large figure of a player who wears this ornament. */
   static createHero2(ornamentId: number, isCombat = false): SoldierAni | undefined {
     const row = DI.Ref.RefMgrornamentRef.getRef('refId', ornamentId);
     if (!row) {
@@ -122,12 +122,12 @@ export class SoldierAni extends ScriptObject {
     return SoldierAni.createHero3(row.icon, isCombat);
   }
 
-  /** A large figure by its name. */
+  /** Creates a large figure by its name. */
   static createHero3(name: string, isCombat = false): SoldierAni {
     return new SoldierAni(`${name}_大`, isCombat);
   }
 
-  /** Frees the bodies of fighters whom nobody shows any more. */
+  /** Unloads fighters' packages that are no longer used. */
   static removeBattleSoldierRes(): void {
     FW.UIPackageMgr.clearCacheFindPkgKey(packageKey);
     FW.UIPackageMgr.removeUnUsedFindPkgKey(packageKey);
@@ -156,7 +156,7 @@ export class SoldierAni extends ScriptObject {
     if (!this.playAction) this.playNextAction();
   }
 
-  // ---- What it does
+  // ---- Actions
 
   playIdle(): void {
     this.play(idle);
@@ -174,7 +174,7 @@ export class SoldierAni extends ScriptObject {
     this.play(big_idle);
   }
 
-  /** Strikes while it runs, and runs on. */
+  /** Attacks while running, and runs on. */
   playOver(): void {
     this.play(run_atk);
   }
@@ -191,21 +191,21 @@ export class SoldierAni extends ScriptObject {
     this.play(SoldierAniPlayAction[name], merges, isImmediate);
   }
 
-  /** Whether it strikes. */
+  /** Whether the unit is attacking. */
   get isAtking(): boolean {
     return isAttack(this.playAction);
   }
 
-  /** Whether another action may take the place of this one. */
+  /** Whether another action may interrupt the current one. */
   checkIsFinsh(): boolean {
     return this.runStep === 'playFinish';
   }
 
   /**
-   * Begins an action, or lets it wait behind those that wait already.
+   * Starts an action, or queues it during an attack.
    *
-   * @param merges - asked for again while it is the last to wait, it is played once; so are all but blows by themselves
-   * @param isImmediate - begins before what waits, or not at all
+   * @param merges - skips the action if it is the last in the queue already. Default: true except for attacks
+   * @param isImmediate - starts before the queue, or not at all
    */
   play(action: SoldierAniPlayAction | undefined, merges = !isAttack(action), isImmediate = false): void {
     if (action === undefined) {
@@ -248,7 +248,7 @@ export class SoldierAni extends ScriptObject {
     component.visible = true;
     this.container.addChild(component);
     const speed = this.isCombat && action !== big_idle ? DI.ModelMgr.Modelbattle.battleSpeed : 1;
-    // Where something waits already, even what is played for ever is played once.
+    // With actions in the queue, even a looping action plays only once.
     const times = courses[action].loops && !this.tlPlayAction.length ? -1 : 1;
     UIAniUtil.playComMovieAni(component, times, speed, false, this.actionEnded, this, false, action);
   }
@@ -260,14 +260,14 @@ export class SoldierAni extends ScriptObject {
     this.clipOf(shown)?.stop();
   }
 
-  /** What waits comes next, whatever was played: nobody else would begin it. */
+  /** Plays the next action of the queue, or the one that follows by default. */
   private actionEnded(action: SoldierAniPlayAction): void {
     if (action !== this.playAction) return;
     this.runStep = 'playFinish';
     this.start(this.tlPlayAction.shift() ?? courses[action].next);
   }
 
-  /** Begins what has waited longest. False when nothing waits. */
+  /** Plays the oldest action of the queue. Returns false if the queue is empty. */
   playNextAction(): boolean {
     const next = this.tlPlayAction.shift();
     if (next === undefined) return false;
@@ -275,7 +275,7 @@ export class SoldierAni extends ScriptObject {
     return true;
   }
 
-  /** Goes on with what waits, if the unit still does this. */
+  /** Plays the next action of the queue if this action is still playing. */
   playNextActionWhen(action: SoldierAniPlayAction): void {
     if (this.playAction === action) this.playNextAction();
   }
@@ -284,9 +284,9 @@ export class SoldierAni extends ScriptObject {
     this.playNextActionWhen(run_atk);
   }
 
-  // ---- Its components
+  // ---- Components
 
-  /** The transition of an action, which tells how long it takes. */
+  /** Returns the transition of an action. Its duration is that of the action. */
   getComByName(action: SoldierAniPlayAction): Transition | undefined {
     return this.componentOf(action)?.tmt('t0');
   }
@@ -318,12 +318,12 @@ export class SoldierAni extends ScriptObject {
     this.setSpeed(DI.ModelMgr.Modelbattle.battleSpeed);
   }
 
-  /** Darkens the unit with 1, and lightens it again with 0. It is seen while the unit stands idle. */
+  /** Darkens the unit with 1 and restores it with 0. Only visible in the idle animation. */
   changeColor(index = 0): void {
     this.componentOf(idle)?.setSelectedIndex('c1', index);
   }
 
-  /** Lets a light fall on the unit while it is dark. */
+  /** Tints the unit while it is dark. */
   shine(colour = darkened): void {
     const component = this.tlCom[idle];
     const clip = this.clipOf(component);
@@ -345,7 +345,7 @@ export class SoldierAni extends ScriptObject {
   private removeRes(): void {
     this.stopShown();
     for (const component of this.tlCom) {
-      // Whoever has destroyed the screen first has destroyed them with it.
+      // If the screen was destroyed first, its components are destroyed, too, and can't return to the pool.
       if (component) FW.UIPackageMgr.deleteObject(component, component.destroyed ? 'destroy' : 'pool');
     }
     this.loadedFunc = undefined;

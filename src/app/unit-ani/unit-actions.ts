@@ -1,4 +1,4 @@
-/** What a unit can do. */
+/** Actions of a unit. */
 export enum SoldierAniPlayAction {
   idle = 0,
   skill = 1,
@@ -9,7 +9,7 @@ export enum SoldierAniPlayAction {
   hurt = 6,
 }
 
-/** The component of a unit's package that shows each action. */
+/** Component of a unit's package for each action. */
 const tmBMSoldierStateComName: Readonly<Record<SoldierAniPlayAction, string>> = {
   [SoldierAniPlayAction.idle]: '组件_待机',
   [SoldierAniPlayAction.skill]: '组件_高级技能',

@@ -6,21 +6,21 @@ import type { ChildData, ComponentData, TransitionStep } from '#platform/ui/desi
 import { definePackages } from '#platform/ui/design-packages';
 import { caravanPackage } from './caravan-packages';
 
-/** The tint of those who have no part in an action. */
+/** Tint of units that take no part in an action. */
 export const darkened = '#7C8794';
 
-/** Packages of units: of fighters, and of figures that are admired. */
+/** Names of units' packages: fighters, and large figures for showcase screens. */
 const fighter = /^soldierAni_./;
 const large = /._大$/;
 const largeScale = 2;
 
-/** Monsters stand much larger on the battlefield than men: they are drawn so many times as fine. */
+/** Resolution factor of monsters, which are shown much larger in battle than heroes. */
 const fineness = 2;
 
-/** The box that a fighter stands in. Blows may reach out of it. */
+/** Size of a fighter's component. Attack animations may extend beyond it. */
 const box = { width: 140, height: 160 };
 
-/** What a unit does in each of its components. */
+/** Animation in each component of a unit. */
 const actions: Readonly<Record<string, FigureAction>> = {
   组件_待机: 'idle',
   组件_待机_大: 'idle',
@@ -31,7 +31,7 @@ const actions: Readonly<Record<string, FigureAction>> = {
   组件_受击: 'hurt',
 };
 
-/** Makes the packages of units, which nobody draws: who is named by one has a body. */
+/** Generates the packages of units from their names, without designs of their own. */
 definePackages(name => {
   const isLarge = large.test(name);
   if (!isLarge && !fighter.test(name)) return undefined;
@@ -50,12 +50,12 @@ definePackages(name => {
   ]);
 });
 
-/** A divine beast is larger than those whom it meets. */
+/** Scale of divine beasts, relative to fighters. */
 const beastScale = 1.6;
-/** Where its box lies while its feet stand on the ground. */
+/** Vertical position of the component at which the beast's feet are on the ground. */
 const onGround = -5 - box.height * beastScale;
 
-/** How it comes out of its army and leaps at the enemies, around the middle of the field. */
+/** The beast's attack around the middle of the battlefield: it runs out of its army and leaps at the enemies. */
 const leap: TransitionStep[] = [
   {
     child: 'n0',
@@ -68,12 +68,12 @@ const leap: TransitionStep[] = [
   { child: 'n0', at: 0.4, duration: 0.25, ease: 'linear', to: { x: -20 } },
   { child: 'n0', at: 0.4, duration: 0.13, ease: 'quadOut', to: { y: onGround - 95 } },
   { child: 'n0', at: 0.53, duration: 0.12, ease: 'quadIn', to: { y: onGround } },
-  // It runs on through them: nobody is hidden for longer than a blink.
+  // The beast runs on and fades, so that it hides the fighters only for a moment.
   { child: 'n0', at: 0.72, duration: 0.2, ease: 'quadIn', to: { x: 190, alpha: 0 } },
   { at: 0.92, to: {} },
 ];
 
-/** A component with a frame animation `n0`, as packages that are drawn would have it. */
+/** Builds a component with a frame animation `n0`, like those of drawn packages. */
 function unitAction(clip: string, scale: number, seconds: number, detail = 1): ComponentData {
   const [width, height] = [box.width * scale, box.height * scale];
   const frames: ChildData = {
@@ -89,7 +89,7 @@ function unitAction(clip: string, scale: number, seconds: number, detail = 1): C
     width,
     height,
     controllers: { c1: ['亮', '暗'] },
-    // Moves nothing: it tells how long the action takes.
+    // Moves nothing, but has the duration of the action.
     transitions: { t0: { steps: [{ at: seconds, to: {} }] } },
     children: [frames],
   };

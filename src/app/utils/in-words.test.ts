@@ -9,6 +9,6 @@ it.each([
   [20, '二十'],
   [21, '二十一'],
   [99, '九十九'],
-])('%i is spoken as %s', (number, words) => {
+])('%i is spelled out as %s', (number, words) => {
   expect(inWords(number)).toBe(words);
 });

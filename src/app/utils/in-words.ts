@@ -1,6 +1,6 @@
 const digits = [...'零一二三四五六七八九'];
 
-/** A number below a hundred as it is spoken: 十二 for 12, 二十 for 20. */
+/** Spells out a number below 100: 十二 for 12, 二十 for 20. */
 export function inWords(number: number): string {
   if (number < 10) return digits[number];
   const [tens, ones] = [Math.floor(number / 10), number % 10];

@@ -1,9 +1,9 @@
 import { ItemNameColorType } from '#app/enum/colours';
 
-/** From quality 1 on. */
+/** Index 0 is quality 1. */
 const colours = Object.values(ItemNameColorType);
 
-/** The colour of a name of this quality. Qualities above the highest have its colour; 0 has none. */
+/** Returns the colour of goods' names by quality. Qualities above the highest use its colour; 0 has none. */
 export function itemColour(quality: number): string | undefined {
   return colours[Math.min(quality, colours.length) - 1];
 }

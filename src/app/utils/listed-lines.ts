@@ -1,4 +1,4 @@
-/** The points of a description that tables write as lists. What stands before the first list only introduces it. */
+/** Returns the points of a description with lists. Drops the introduction before the first list. */
 export function listedLines(description = ''): string[] {
   const [, ...lists] = description.split('<ul/>');
   return lists.flatMap(list => list.split('<li/>')).filter(line => line);

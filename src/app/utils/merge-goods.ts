@@ -4,7 +4,7 @@ interface OwnedGoods {
   id?: number;
 }
 
-/** A new list with every kind of goods once and all its amounts together. */
+/** Returns a new list with one entry for each kind of goods and its total amount. */
 export function mergeGoods(goods: readonly OwnedGoods[]): OwnedGoods[] {
   const merged = new Map<number, OwnedGoods>();
   for (const { refId, number, id } of goods) {

@@ -6,17 +6,20 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { closeIfOpen } from './close-if-open';
 
-/** The city belongs to the home view, although it opens and closes like the others. */
+/** The city is part of the home view, although it opens and closes like other screens. */
 export const cityScreen = 'MainCity';
 
-/** The screens that the player has opened over the home view, the topmost last. */
+/** Returns the screens that the player has opened above the home view, the topmost last. */
 export function openedScreens(): AnyProxy[] {
   return UIMgr.instance
     .getAllRunning()
     .filter(proxy => !proxy.getIsRedsident() && proxy.className !== cityScreen);
 }
 
-/** Lets the player see the screen that opens now: it closes those under which that would lie unseen. */
+/**
+ * Closes the screens that cover the one that was opened last. Screens with a higher sorting order would otherwise hide
+ * it.
+ */
 export async function uncoverLatest(): Promise<void> {
   const { instance } = UIMgr;
   await FW.Task.waitUntil(() => !instance.isWorking());
@@ -24,13 +27,13 @@ export async function uncoverLatest(): Promise<void> {
   if (latest) close(({ sortOrder }) => sortOrder > latest.sortOrder);
 }
 
-/** Lets the player see the home view: it closes all that lies over it. */
+/** Closes all screens above the home view. */
 export function uncoverHome(): void {
   DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
   close(() => true);
 }
 
-/** Battles stay: they hide by themselves. */
+/** Battles stay open: they hide by themselves. */
 function close(which: (proxy: AnyProxy) => boolean): void {
   for (const proxy of openedScreens()) if (isBelowBattles(proxy) && which(proxy)) closeIfOpen(proxy);
 }

@@ -3,8 +3,8 @@ import type { RefRow } from '#app/ref/ref-rows';
 type PoolClass = Pick<RefRow<'poolRef'>, 'classRefId' | 'weight' | 'guarantee'>;
 
 /**
- * How often each class of a pool comes in the long run, as a share of all draws. One of them may be guaranteed: it then
- * comes more often than by its weight alone, and the others share the rest.
+ * Returns the long-term share of draws for each class of a pool. A guaranteed class comes more often than its weight
+ * alone says; the others share the rest.
  */
 export function oddsOf(classes: readonly PoolClass[]): Map<number, number> {
   const sum = classes.reduce((total, { weight }) => total + weight, 0);
@@ -17,5 +17,5 @@ export function oddsOf(classes: readonly PoolClass[]): Map<number, number> {
   );
 }
 
-/** `6%`, `13.03%` */
+/** Formats a share as `6%` or `13.03%`. */
 export const percent = (share: number): string => `${Number((share * 100).toFixed(2))}%`;

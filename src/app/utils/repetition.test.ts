@@ -4,7 +4,7 @@ import { frames } from '#platform/time/time';
 import { pass as passOnNet, TestConnection } from '#test/net/connection';
 import { Repetition } from './repetition';
 
-/** A smithy: a piece takes 500 ms, then the server answers when the test says so, then there is a rest of 100 ms. */
+/** Forging: each piece takes 500 ms, then the test sends the server's answer, then a pause of 100 ms follows. */
 let iron: number;
 let requests: ((goesOn: boolean) => void)[];
 let log: string[];
@@ -33,14 +33,14 @@ async function pass(milliseconds: number): Promise<void> {
   }
 }
 
-/** The server answers the request that waits for it longest. */
+/** Answers the oldest pending request. */
 async function answer(goesOn = true): Promise<void> {
   iron--;
   requests.shift()?.(goesOn);
   await new Promise(setImmediate);
 }
 
-it('asks again only after the answer and a rest, until the means are used up', async () => {
+it('repeats only after the answer and a pause, until the material runs out', async () => {
   forging.start();
   forging.start();
   await pass(490);
@@ -60,7 +60,7 @@ it('asks again only after the answer and a rest, until the means are used up', a
   expect(log).toEqual(['runs', 'no iron', 'stops']);
 });
 
-it('stops when the answer says so, and can be started again', async () => {
+it('stops if the answer says so, and can be started again', async () => {
   forging.start();
   await pass(500);
   await answer(false);
@@ -72,7 +72,7 @@ it('stops when the answer says so, and can be started again', async () => {
   expect(log).toEqual(['runs', 'stops', 'runs']);
 });
 
-it('does not begin without means', async () => {
+it('does not start without material', async () => {
   iron = 0;
   forging.start();
   await pass(10_000);
@@ -97,7 +97,7 @@ describe.each([
     expect(log).toEqual(['runs', 'stops']);
   });
 
-  it('runs once however quickly it is started again', async () => {
+  it('runs only once when it is restarted quickly', async () => {
     forging.start();
     await pass(10_000);
     expect(requests).toHaveLength(1);
@@ -107,7 +107,7 @@ describe.each([
   });
 });
 
-it('goes on by itself after a lost connection, with every round carried out once', async () => {
+it('continues after a lost connection, with every round carried out once', async () => {
   const client = await TestConnection.open();
   const carriedOut: number[] = [];
   client.onRequest = (socket, request) => {

@@ -1,29 +1,34 @@
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
 
-/** What is repeated, in rounds. */
+/** Options of {@link Repetition}. */
 interface Rounds {
   /**
-   * Whether there are the means for another round. It is asked before each, the first included, and tells the player
-   * what is missing.
+   * Returns whether the player can afford another round, and tells him what is missing if not. Called before each
+   * round, including the first.
    */
   isPossible(): boolean;
 
-  /** Milliseconds that a round takes before its request: the forging of a piece. It is asked as the round begins. */
+  /**
+   * Returns the milliseconds before a round's request, for example for forging a piece. Called at the start of each
+   * round. Default: 0.
+   */
   preparation?(): number;
 
-  /** Sends the request, waits for its answer and gives whether to go on: not after a refusal or a better find. */
+  /**
+   * Sends the request and returns whether to continue after its answer. Return false after a refusal or a good result.
+   */
   act(): Promise<boolean>;
 
-  /** Milliseconds to rest after each answer, so that the player can follow. */
+  /** Milliseconds to pause after each answer, so that the player can follow. Default: 0. */
   rest?: number;
 
-  /** Draws the keys that start and stop it. */
+  /** Called when it starts or stops, to update the buttons. */
   changed?(isRunning: boolean): void;
 }
 
 /**
- * Does something again and again on its own until it is stopped or can't go on: levelling, forging, courting.
+ * Repeats a request until it is stopped or can't go on. For buttons such as automatic levelling or forging.
  *
  * ```ts
  * private readonly levelling = new Repetition({
@@ -33,15 +38,15 @@ interface Rounds {
  *   changed: isRunning => this.com.setSelectedPage('自动', isRunning),
  * });
  *
- * // in `enter` of a screen, or in `afterEnterGame` of a model if it is to outlive its screens
+ * // in `enter` of a screen, or in `afterEnterGame` of a model if it should continue after its screens close
  * this.onClose(() => this.levelling.stop());
  * // when the player taps
  * this.levelling.start();
  * ```
  *
- * There is never more than one request on its way. One that a lost connection holds up is answered after the
- * reconnection, and the round goes on from there: nobody has to start it again. A stop calls back what is being prepared
- * but not what is sent; whoever starts anew before that answer goes on with it.
+ * Only one request is pending at a time. It survives a lost connection, and the repetition then continues by itself.
+ * `stop` cancels a round that hasn't sent its request yet. A sent request is still answered; if `start` is called
+ * before that, the repetition continues from there.
  */
 export class Repetition {
   private running = false;

@@ -1,14 +1,16 @@
 import { deviceTime } from '#platform/time/time';
 
-/** How far the clock may be off before a server that knows only whole seconds corrects it, in milliseconds. */
+/** Maximum error of the clock, in milliseconds, before a server time in whole seconds corrects it. */
 const tolerance = 2000;
 
-/** The server's time, which the device's clock carries on from when the server last told it. */
+/** The server's time, calculated from the device's clock between the server's messages. */
 class ServerClock {
-  /** How much later it is on the server than on the device; nothing before the server has told. */
+  /**
+   * Milliseconds by which the server's clock is ahead of the device's; `undefined` until the server has sent its time.
+   */
   private ahead: number | undefined;
 
-  /** Milliseconds since 1970; 0 before the server has told. */
+  /** Milliseconds since 1970; 0 until the server has sent its time. */
   get now(): number {
     return this.ahead === undefined ? 0 : deviceTime() + this.ahead;
   }
@@ -17,7 +19,7 @@ class ServerClock {
     this.ahead = now - deviceTime();
   }
 
-  /** Sets the clock if it is wrong. A wrong one shows when somebody sets the device's clock, for example. */
+  /** Sets the clock if it is clearly wrong, for example after the player has changed the device's clock. */
   correct(now: number): void {
     if (Math.abs(now - this.now) > tolerance) this.set(now);
   }

@@ -1,32 +1,32 @@
 import type { ForeignScript } from '#platform/host/script';
 
-/** What a channel has given the publisher for this build. Whoever plays can read it: nothing here is a secret. */
+/** Settings that a channel has given the publisher for this build. Players can read them: never put secrets here. */
 interface ChannelSettings {
-  /** The channel's own scripts for web pages, in their order. */
+  /** The channel's scripts for web pages, in loading order. */
   readonly scripts: readonly ForeignScript[];
-  /** Ids, keys and addresses by the names under which the channel's adapter reads them. */
+  /** Ids, keys and URLs, by the names that the channel's adapter uses. */
   readonly own: Readonly<Record<string, unknown>>;
 }
 
-/** What belongs to the publisher's build and not to any server. Where something is empty, the client does without. */
+/** Settings of the publisher's build that don't depend on a server. An empty value turns the function off. */
 const defaults = {
-  /** Takes reports on errors in native apps. */
+  /** Receives error reports of native apps. */
   errorLogUrl: '',
-  /** Where anybody can look up the number under which an app is registered. */
+  /** Public register where players can look up the app's registration number. */
   appFilingUrl: 'https://beian.miit.gov.cn/#/Integrated/index',
-  /** Where the WeChat edition reports logins and chat, and the name under which that knows the game. */
+  /** Receives reports on logins and chat in the WeChat edition, and the game's key there. */
   weixinReportUrl: '',
   weixinGameKey: '',
-  /** The picture under which players share the game. */
+  /** Picture for posts in which players share the game. */
   shareImageUrl: '',
-  /** What makers of the game type into the chat to open their tools. Without words there is no such way. */
+  /** Chat texts that open the developers' tools. Empty: no such command. */
   chatCommands: { gm: '', towers: '', battleEnd: '' },
   channel: { scripts: [], own: {} } as ChannelSettings,
 };
 
 type Settings = typeof defaults;
 
-/** The page or the package around the client can set any of them before the client starts. */
+/** The page or the native package can override these settings before the client starts. */
 const { clientSettings } = globalThis as {
   clientSettings?: Partial<Omit<Settings, 'channel'>> & { readonly channel?: Partial<ChannelSettings> };
 };

@@ -1,4 +1,4 @@
-/** The tier of rewards that a place belongs to; nothing below the last one. Client and server look there alike. */
+/** Returns the reward tier of a rank; `undefined` below the last tier. Client and server both use it. */
 export function tierOf<Tier extends { min: number; max: number }>(
   tiers: readonly Tier[],
   place: number,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { TimeUtil } from './time-util';
 
-/** A moment in Beijing, whose calendar the server goes by. */
+/** Parses a date and time in Beijing, the server's time zone. */
 function at(text: string): number {
   return Date.parse(`${text}+08:00`);
 }
@@ -24,14 +24,14 @@ test.each<[what: string, actual: number, expected: string]>([
   expect(actual).toBe(at(expected));
 });
 
-test('days and months are those of the server', () => {
+test("days and months follow the server's calendar", () => {
   expect(TimeUtil.isSameDay(wednesday, at('2027-05-04T23:59'))).toBe(false);
   expect(TimeUtil.isSameDay(wednesday, at('2027-05-05T23:59'))).toBe(true);
   expect([at('2028-02-29T12:00'), at('2027-12-31T23:00')].map(TimeUtil.getMouthDayCount)).toEqual([29, 31]);
   expect(TimeUtil.time2Date(wednesday)).toMatchObject({ month: 5, weekday: 3, hours: 0, minutes: 30 });
 });
 
-test('a duration is divided into units', () => {
+test('splits a duration into units', () => {
   expect(TimeUtil.timeSec2TlTimeData(93_784.9, [60, 3600, 86_400])).toEqual([1, 2, 3, 4]);
   expect(TimeUtil.timeSec2TlTimeData(93_784, [60, 3600])).toEqual([26, 3, 4]);
   expect(TimeUtil.timeSec2HMS(93_784)).toEqual({ h: 26, m: 3, s: 4 });

@@ -3,7 +3,7 @@ import { StringUtil } from '#framework/string-util';
 import { deviceTime } from '#platform/time/time';
 import { serverClock } from './server-clock';
 
-/** A moment in the server's calendar. */
+/** Date and time in the server's calendar. */
 interface ServerDate {
   readonly year: number;
   /** From 1 to 12. */
@@ -17,10 +17,10 @@ interface ServerDate {
 }
 
 const msPerDay = 86_400_000;
-/** Days begin at midnight in Beijing, wherever the device is. */
+/** Offset of Beijing time, in milliseconds. Days begin there at midnight, wherever the device is. */
 const zone = 8 * 3_600_000;
 
-/** How long something lasts, in the largest unit that fits. */
+/** Units of a duration, the largest first. */
 const units: [seconds: number, name: string][] = [
   [86_400, '天'],
   [3600, '小时'],
@@ -29,7 +29,7 @@ const units: [seconds: number, name: string][] = [
 ];
 
 /**
- * The time, the server's calendar, and texts for moments and durations.
+ * The server's time and calendar, and formatting of dates and durations.
  *
  * ```ts
  * const left = TimeUtil.getNextDay12(TimeUtil.now()) - TimeUtil.now();
@@ -39,10 +39,10 @@ const units: [seconds: number, name: string][] = [
 export class TimeUtil {
   static readonly __cname = 'TimeUtil';
 
-  /** The seconds of a day. */
+  /** Seconds of a day. */
   static readonly S_DayTime = 86_400;
 
-  /** The server's time in milliseconds; the device's until the server has told it. */
+  /** Returns the server's time in milliseconds; the device's until the server has sent its time. */
   static now(): number {
     return serverClock.now || deviceTime();
   }
@@ -51,12 +51,12 @@ export class TimeUtil {
     return Math.floor(TimeUtil.now() / 1000);
   }
 
-  /** The device's time in milliseconds. */
+  /** Returns the device's time in milliseconds. */
   static LocalNow(): number {
     return deviceTime();
   }
 
-  // ---- The calendar. A moment is in milliseconds, or in seconds where that is said; the result is in milliseconds.
+  // ---- Calendar. Parameters are in milliseconds, or in seconds with `inSeconds`; results are in milliseconds.
 
   static getNowDayZero(moment: number, inSeconds = false): number {
     const ms = inSeconds ? moment * 1000 : moment;
@@ -67,14 +67,14 @@ export class TimeUtil {
     return TimeUtil.getNowDayZero(moment, inSeconds) + msPerDay;
   }
 
-  /** The start of the first later day that is this weekday, from 1 for Monday to 7 (or 0) for Sunday. */
+  /** Returns the start of the next such weekday after today, from 1 for Monday to 7 (or 0) for Sunday. */
   static getNextWeekDay(moment: number, weekday: number, inSeconds = false): number {
     const today = TimeUtil.getNowDayZero(moment, inSeconds);
     const days = (weekday - TimeUtil.time2Date(today).weekday + 7) % 7 || 7;
     return today + days * msPerDay;
   }
 
-  /** The start of this weekday in the same week, from 1 for Monday to 7 (or 0) for Sunday. */
+  /** Returns the start of this weekday in the same week, from 1 for Monday to 7 (or 0) for Sunday. */
   static getWeekDay(moment: number, weekday: number): number {
     const today = TimeUtil.getNowDayZero(moment);
     return today + ((weekday || 7) - (TimeUtil.time2Date(today).weekday || 7)) * msPerDay;
@@ -84,7 +84,7 @@ export class TimeUtil {
     return TimeUtil.getNowDayZero(moment) === TimeUtil.getNowDayZero(other);
   }
 
-  /** How many days the month has. */
+  /** Returns the number of days of the month. */
   static getMouthDayCount(moment: number): number {
     const { year, month } = TimeUtil.time2Date(moment);
     return new Date(Date.UTC(year, month, 0)).getUTCDate();
@@ -105,7 +105,10 @@ export class TimeUtil {
 
   // ---- Durations in seconds
 
-  /** How often each unit fits, from the largest down to seconds: 60, 3600 and 86400 give days, hours, minutes, seconds. */
+  /**
+   * Splits a duration into units, from the largest down to seconds: 60, 3600 and 86400 give days, hours, minutes and
+   * seconds.
+   */
   static timeSec2TlTimeData(seconds: number, ascendingUnits: readonly number[]): number[] {
     let left = Math.floor(seconds);
     return [1, ...ascendingUnits].toReversed().map(unit => {
@@ -120,7 +123,7 @@ export class TimeUtil {
     return { h, m, s };
   }
 
-  /** A countdown: "26:03:04". */
+  /** Formats a countdown: "26:03:04". */
   static timeSec2HMSStr(seconds: number): string {
     const parts = TimeUtil.timeSec2TlTimeData(Math.max(seconds, 0), [60, 3600]);
     return parts.map(part => String(part).padStart(2, '0')).join(':');
@@ -128,7 +131,7 @@ export class TimeUtil {
 
   static readonly timeSec2HMSStr4 = TimeUtil.timeSec2HMSStr;
 
-  /** A countdown that may take longer: "1天02:03:04", and without the day on the last. */
+  /** Formats a countdown of several days: "1天02:03:04". Drops the days on the last one. */
   static timeSec2HMSStr2(seconds: number): string {
     const days = Math.floor(Math.max(seconds, 0) / TimeUtil.S_DayTime);
     const clock = TimeUtil.timeSec2HMSStr(seconds - days * TimeUtil.S_DayTime);
@@ -138,7 +141,7 @@ export class TimeUtil {
   static readonly timeSec2HMSStr22 = TimeUtil.timeSec2HMSStr2;
   static readonly timeSec2HMSStrAct = TimeUtil.timeSec2HMSStr2;
 
-  /** A countdown where there is little room: "1天2时", and "02:03:04" on the last day. */
+  /** Formats a countdown in little space: "1天2时", or "02:03:04" on the last day. */
   static timeSec2HMSStrAct2(seconds: number): string {
     const [days, hours] = TimeUtil.timeSec2TlTimeData(seconds, [60, 3600, 86_400]);
     return days > 0 ? StringUtil.format(FW.G_W('{0}天{1}时'), days, hours) : TimeUtil.timeSec2HMSStr(seconds);
@@ -148,18 +151,18 @@ export class TimeUtil {
     return TimeUtil.timeSec2HMSStr(ms / 1000);
   }
 
-  /** How long something took, roughly: "3小时". */
+  /** Formats a duration roughly: "3小时". */
   static time2StringUnitMax(seconds: number): string {
     const [length, name] = units.find(([length]) => seconds >= length) ?? units.at(-1)!;
     return Math.floor(seconds / length) + FW.G_W(name);
   }
 
-  /** How long ago somebody was last online: "3小时前". */
+  /** Formats the time since a player was last online: "3小时前". */
   static timeSec2HMSStr3V2(seconds: number): string {
     return seconds < 60 ? FW.G_W('刚刚') : TimeUtil.time2StringUnitMax(seconds) + FW.G_W('前');
   }
 
-  // ---- Moments in milliseconds
+  // ---- Dates and times, in milliseconds
 
   /** "2027-05-01 12:30:05" */
   static time2String2_(moment: number): string {
@@ -173,7 +176,7 @@ export class TimeUtil {
 
   static readonly time2String2 = TimeUtil.time2String;
 
-  /** A day of this year: "5月1日". */
+  /** Without the year: "5月1日". */
   static time2String5(moment: number): string {
     return write(moment, FW.G_W('M月d日'));
   }
@@ -201,7 +204,7 @@ export class TimeUtil {
   }
 }
 
-/** Puts the parts of a moment in place of the letters that stand for them, with as many digits as there are letters. */
+/** Replaces the letters of a pattern by the parts of a date, padded to the number of letters. */
 function write(moment: number, pattern: string): string {
   const date = TimeUtil.time2Date(moment);
   const parts: Record<string, number> = {

@@ -3,13 +3,13 @@ import { Utils } from './utils';
 
 afterEach(() => vi.restoreAllMocks());
 
-it('knows the colours of qualities, also of higher ones than there are', () => {
+it('knows the colours of qualities, also above the highest', () => {
   expect([0, 1, 7, 9].map(Utils.getItemColor)).toEqual([undefined, '#ffffff', '#fec13f', '#fec13f']);
   expect([1, 5, 7].map(Utils.getSkillColor)).toEqual(['#18bc1c', '#ff4e4e', '#ff4e4e']);
   expect([Utils.getItemColorName(6), Utils.getSkillColorName(1)]).toEqual(['红色', '绿色']);
 });
 
-it('puts equal goods together', () => {
+it('merges equal goods', () => {
   const goods = [
     { refId: 1, number: 2, id: 1 },
     { refId: 2, number: 1 },
@@ -53,7 +53,7 @@ it('draws by weight', () => {
   ).toBe('always');
 });
 
-it('reads the attributes of equipment', () => {
+it('returns the attributes of equipment', () => {
   const none = { hp: 0, crit: 0, pAtkdamage: 0, def: 0, mAtkdamage: 0, pImmunity: 0, hit: 0, critDamage: 0 };
   const more = { mImmunity: 0, control: 0, resistControl: 0, treatment: 0, beTreated: 0 };
   expect(Utils.getEquipPros({ ...none, ...more, speed: 5, atk: 120 })).toEqual([

@@ -5,13 +5,13 @@ import { equipmentAttributes } from './attributes/fight-power-property';
 import { itemColour } from './item-colour';
 import { mergeGoods } from './merge-goods';
 
-/** From quality 1 on. */
+/** Index 0 is quality 1. */
 const itemColourNames = ['白色', '绿色', '蓝色', '紫色', '橙色', '红色', '金色'];
-/** From level 1 on. */
+/** Index 0 is level 1. */
 const skillColours = Object.values(HeroSkillInfonNameColorType).reverse();
 const skillColourNames = itemColourNames.slice(1, 6);
 
-/** Colours of qualities, short numbers and other small help for screens that show goods. */
+/** Helpers for screens that show goods: colours of qualities, short numbers, random choices. */
 export class Utils {
   static readonly __cname = 'Utils';
 
@@ -30,12 +30,12 @@ export class Utils {
     return atMost(skillColourNames, level);
   }
 
-  /** Numbers from ten thousand on are written as so many 万. */
+  /** Formats numbers from 10,000 on in units of 万. */
   static changeNumberToStr(number: number): string {
     return number < 10_000 ? String(number) : `${Math.round(number / 10_000)}万`;
   }
 
-  /** Draws one of the pairs of value and weight and gives its position, or its value. */
+  /** Draws one of the pairs by weight and returns its index or, with `returnValue`, its value. */
   static randomWeight(pairs: readonly (readonly [value: unknown, weight: number])[]): number;
   static randomWeight<Value>(
     pairs: readonly (readonly [value: Value, weight: number])[],
@@ -51,20 +51,23 @@ export class Utils {
     return returnValue ? pairs[position]?.[0] : position;
   }
 
-  /** What a piece of equipment gives. */
+  /** Returns the attributes of a piece of equipment. */
   static getEquipPros(attributes: EquipmentAttributes): EquipProVO[] {
     return Object.entries(equipmentAttributes)
       .map(([column, type]) => Utils.getProOf(attributes[column as keyof EquipmentAttributes], type))
       .filter(attribute => attribute !== undefined);
   }
 
-  /** A value raised by two bonuses, in ten-thousandths. */
+  /** Returns an attribute raised by two bonuses, in ten-thousandths. */
   static getProOf(value: number, type: number, bonus1 = 0, bonus2 = 0): EquipProVO | undefined {
     if (!value || !type) return undefined;
     return new EquipProVO(type, value * (1 + (bonus1 + bonus2) / 10_000));
   }
 
-  /** Reads attribute, amount and percentage in ten-thousandths. With `keepRaw` the percentage stays as it is. */
+  /**
+   * Parses an attribute given as [type, amount, percentage in ten-thousandths]. With `keepRaw`, the percentage isn't
+   * converted into a fraction.
+   */
   static analysisDesignPro(
     [type, amount, percentage]: readonly number[] = [],
     keepRaw = false,
@@ -75,7 +78,7 @@ export class Utils {
   }
 }
 
-/** The entry at a place counted from 1, or the last one. */
+/** Returns the entry at a position counted from 1, or the last one beyond the end. */
 function atMost<Entry>(list: readonly Entry[], place: number): Entry | undefined {
   return list[Math.min(place, list.length) - 1];
 }

@@ -2,7 +2,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 
 export type AttributeSum = Required<AttributeEffect>;
 
-/** What effects come to by attribute, in the order in which the attributes first appear. */
+/** Adds up effects by attribute, in the order in which the attributes first appear. */
 export function sumsOf(effects: readonly AttributeEffect[]): AttributeSum[] {
   const sums = new Map<number, AttributeSum>();
   for (const { type, incValue = 0, addValue = 0 } of effects) {

@@ -1,7 +1,7 @@
 import { FW } from '#framework/fw';
 import { GameConsts } from './game-consts';
 
-/** An attribute that a piece of equipment gives. */
+/** An attribute of a piece of equipment. */
 export class EquipProVO {
   constructor(
     readonly type: number,
@@ -9,12 +9,12 @@ export class EquipProVO {
     readonly isPercent = false,
   ) {}
 
-  /** Its name: "攻击:". */
+  /** Label of the attribute: "攻击:". */
   get getTitle(): string {
     return `${FW.G_W(GameConsts.getAttrName(this.type))}:`;
   }
 
-  /** Its value as players read it: "2160" or "6%". */
+  /** Formatted value: "2160" or "6%". */
   get getValue(): string {
     const { type, value } = this;
     const effect = this.isPercent ? { type, addValue: value } : { type, incValue: value };

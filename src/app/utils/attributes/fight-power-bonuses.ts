@@ -5,28 +5,28 @@ import type { TableName } from '#app/ref/table-names';
 import type { Int64 } from '#framework/proto/int64';
 import type { MessageName, Messages } from '#framework/proto/messages';
 
-/** Where bonuses look things up. Client and stand-in server each bring their own way to tables and records. */
+/** Data access for bonuses. Client and stand-in server each implement it. */
 export interface BonusSources {
-  /** The rows that have these values. */
+  /** Returns the rows whose columns have these values. */
   rows<Name extends TableName>(
     table: Name,
     where: Readonly<Partial<Record<string & keyof RefRow<Name>, unknown>>>,
   ): readonly RefRow<Name>[];
-  /** What a table of settings says under a key; nothing where it lacks that. */
+  /** Returns a setting, or `undefined` if the table lacks it. */
   findSetting<Table extends keyof Settings, Key extends SettingKey<Table>>(
     table: Table,
     key: Key,
   ): Settings[Table][Key] | undefined;
-  /** A record of the player whose hero it is. One that is the only of its kind has no id. */
+  /** Returns a record of the hero's owner. Kinds with a single record need no id. */
   record<Name extends MessageName>(name: Name, id?: Int64): Messages[Name] | undefined;
-  /** All that he has of them. */
+  /** Returns all of the owner's records of a kind. */
   records<Name extends MessageName>(name: Name): readonly Messages[Name][];
 }
 
 /**
- * What the file `hero-bonus.ts` of a feature exports: the attributes that a hero has from it, beside his own, his
- * equipment and his runes. Both the client, which says what a change would bring, and the stand-in server, which says
- * how strong he is, count with it:
+ * Default export of a feature's file `hero-bonus.ts`: returns the attributes that the feature adds to a hero, beside
+ * his own, his equipment and his runes. The client uses it to preview changes, the stand-in server to calculate the
+ * hero's power:
  *
  * ```ts
  * export default ((hero, { record, rows }) => {
@@ -35,7 +35,8 @@ export interface BonusSources {
  * }) satisfies HeroBonus;
  * ```
  *
- * It reads nothing but what it is given, and the feature's model loads its tables before play begins.
+ * It must only read data through `sources`. The feature's model lists the tables in `tables`, so that they are loaded
+ * in time.
  */
 export type HeroBonus = (hero: CmdMonsterVO, sources: BonusSources) => readonly AttributeEffect[];
 
@@ -47,7 +48,7 @@ const files = import.meta.glob<HeroBonus>(
   },
 );
 
-/** All attributes that features give a hero. */
+/** Returns all attributes that features add to a hero. */
 export function bonusesOf(hero: CmdMonsterVO, sources: BonusSources): AttributeEffect[] {
   return Object.values(files).flatMap(bonus => bonus(hero, sources));
 }

@@ -5,7 +5,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import type { TableName } from '#app/ref/table-names';
 
-/** The attributes that make up a hero's power. */
+/** Attributes that count for a hero's power. */
 export const fightValueAttributes = [
   AttributeType.atk,
   AttributeType.def,
@@ -28,7 +28,7 @@ export const fightValueAttributes = [
   AttributeType.mImmunity,
 ] as const;
 
-/** The columns of `equipmentRef` that are attributes, in the order in which screens list them. */
+/** Attributes by their column in `equipmentRef`, in the order in which screens list them. */
 export const equipmentAttributes: Readonly<Record<keyof EquipmentAttributes, AttributeType>> = {
   hp: AttributeType.maxHp,
   atk: AttributeType.atk,
@@ -47,7 +47,7 @@ export const equipmentAttributes: Readonly<Record<keyof EquipmentAttributes, Att
   speed: AttributeType.speed,
 };
 
-/** What effects on the same attribute add up to. */
+/** Sum of the effects on an attribute. */
 interface Sum {
   addValue: number;
   incValue: number;
@@ -61,7 +61,7 @@ const growthPerLevel = 0.04;
 const growthPerStar = 0.25;
 const growthPerRank = 0.1;
 
-/** Finds a row of a table by one of its columns, `refId` unless another is named. */
+/** Finds a table's row by the value of a column. Default: `refId`. */
 export type FindRow = <Name extends TableName>(
   table: Name,
   value: number,
@@ -69,8 +69,8 @@ export type FindRow = <Name extends TableName>(
 ) => RefRow<Name> | undefined;
 
 /**
- * Works out the attributes and the power of a hero from the tables. The stand-in server does it with this, too, so
- * that both always agree; each brings its own way to the tables.
+ * Calculates a hero's attributes and power from the tables. The stand-in server uses it, too, so both get the same
+ * results; each passes its own `findRow`.
  *
  * ```ts
  * const property = new FightPowerProperty(monsterRefId, star, level, caste, findRow);
@@ -81,9 +81,9 @@ export type FindRow = <Name extends TableName>(
 export class FightPowerProperty {
   static readonly __cname = 'FightPowerProperty';
 
-  /** What he has beside his own attributes, by where it comes from. */
+  /** Attributes beside the hero's own, by source. */
   private readonly gained: Record<string, readonly AttributeEffect[]> = {};
-  /** What his own attributes and those gained add up to. Counted when somebody asks. */
+  /** Cached sums of the hero's own attributes and of all others. */
   private sums: { own: Sums; gained: Sums } | undefined;
 
   constructor(
@@ -119,7 +119,7 @@ export class FightPowerProperty {
     this.setGained('equipment', effects);
   }
 
-  /** What the pieces give together, beyond what each of them does. */
+  /** Adds the set bonuses of the worn pieces, beyond their own attributes. */
   setSuitProperty(pieces: readonly CmdEquipmentVO[]): void {
     const suits = pieces.map(({ equipmentRefId }) => this.findRow('equipmentRef', equipmentRefId)?.suitRefId);
     const effects = [...new Set(suits)].flatMap(suit =>
@@ -131,12 +131,12 @@ export class FightPowerProperty {
     this.setGained('suits', effects);
   }
 
-  /** What features give him beside that: see `HeroBonus`. */
+  /** Adds the attributes that features give: see `HeroBonus`. */
   setBonuses(bonuses: readonly AttributeEffect[]): void {
     this.setGained('bonuses', bonuses);
   }
 
-  /** What the hero's panel shows of an attribute; -1 for a hero that there is not. */
+  /** Returns an attribute's value as the hero's panel shows it; -1 if there is no such hero. */
   getPanelValue(type: AttributeType): number {
     const hero = this.findRow('monsterRef', this.monsterRefId);
     if (!hero) return -1;
@@ -167,20 +167,20 @@ export class FightPowerProperty {
   }
 }
 
-/** What a piece of equipment gives whoever wears it. */
+/** Returns the attributes of a piece of equipment. */
 export function equipmentEffects(row: EquipmentAttributes): AttributeEffect[] {
   return Object.entries(equipmentAttributes)
     .map(([column, type]) => ({ type, incValue: row[column as keyof EquipmentAttributes] }))
     .filter(({ incValue }) => incValue);
 }
 
-/** What so many pieces of a suit give together: with each one from the second on there is more. */
+/** Returns the set bonuses for this number of pieces. Each piece from the second on adds one. */
 export function suitEffects(suit: RefRow<'equipmentSuitRef'> | undefined, count: number): AttributeEffect[] {
   const steps = suit ? [suit.effect2, suit.effect3, suit.effect4] : [];
   return steps.slice(0, Math.max(count - 1, 0)).flatMap(effects => effects ?? []);
 }
 
-/** Skills have a row for each level. Their ids follow one another. */
+/** Returns the row of a skill at a level. Rows of one skill have consecutive ids. */
 export function skillRow(
   findRow: FindRow,
   skillRefId: number,

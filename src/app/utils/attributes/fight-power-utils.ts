@@ -6,11 +6,11 @@ import type { TableName } from '#app/ref/table-names';
 import type { BonusSources } from './fight-power-bonuses';
 import { FightPowerProperty, type FindRow } from './fight-power-property';
 
-/** The client's way to the tables. */
+/** Finds a row in the client's tables. */
 export const findRow: FindRow = (table, value, column = 'refId') =>
   tableOf(table).getRef(column, value) as never;
 
-/** The client's way to all that bonuses are counted from. */
+/** The client's data for bonuses. */
 export const bonusSources: BonusSources = {
   rows(table, where) {
     return tableOf(table).getTlRef(Object.keys(where), ...(Object.values(where) as RefValue[])) as never[];
@@ -20,31 +20,31 @@ export const bonusSources: BonusSources = {
   records: name => DI.CacheMgr.getValues(name),
 };
 
-/** Answers what attributes a hero has in some state, and what attributes are worth. */
+/** Attributes of heroes, and how much attributes count for power. */
 export class FightPowerUtils {
   static readonly __cname = 'FightPowerUtils';
 
-  /** What the panel of a hero shows of an attribute. */
+  /** Returns an attribute's value as the hero's panel shows it. */
   static getPanelValue(type: AttributeType, hero: FightPowerProperty): number {
     return type === AttributeType.levelLimit ? levelLimitOf(hero) : hero.getPanelValue(type);
   }
 
-  /** So much of an attribute adds nothing to the power. */
+  /** Returns the amount of an attribute that doesn't count for power. */
   static getAttrTypePowerAdd(type: AttributeType): number {
     return findRow('attributeRef', type)?.fightPowerValue ?? 0;
   }
 
-  /** What each unit above that adds. */
+  /** Returns the power for each unit above that amount. */
   static getAttrTypePowerRate(type: AttributeType): number {
     return findRow('attributeRef', type)?.fightPowerAdd ?? 1;
   }
 
-  /** What an attribute that a piece of gear gives adds to the power. */
+  /** Returns the power that an attribute of a piece of gear adds. */
   static getScoreValue({ type, incValue = 0, addValue = 0 }: AttributeEffect): number {
     return (incValue + addValue) * FightPowerUtils.getAttrTypePowerRate(type);
   }
 
-  // What a hero without gear and skills has; -1 when there is no such hero.
+  // Attributes of a hero without gear and skills; -1 if there is no such hero.
   static readonly getMonsterAttack = bareAttribute(AttributeType.atk);
   static readonly getMonsterHp = bareAttribute(AttributeType.maxHp);
   static readonly getMonsterDef = bareAttribute(AttributeType.def);
@@ -56,7 +56,7 @@ function bareAttribute(type: AttributeType) {
     new FightPowerProperty(monsterRefId, star, level, caste, findRow).getPanelValue(type);
 }
 
-/** The level at which a hero needs another rank or, with the highest rank of his star, another star. */
+/** Returns the hero's maximum level at his current rank and stars. */
 export function levelLimitOf(hero: Pick<FightPowerProperty, 'monsterRefId' | 'star' | 'caste'>): number {
   const star = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', hero.star);
   const { monsterRefId, caste } = hero;

@@ -3,19 +3,19 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { StringUtil } from '#framework/string-util';
 
-/** An attribute with the highest values that it can reach. */
+/** An attribute with its maximum values. */
 interface LimitedEffect extends AttributeEffect {
   maxAddValue?: number;
   maxIncValue?: number;
 }
 
-/** Life: the attribute whose icon stands in for a missing one. */
+/** Max HP. Its icon replaces missing ones. */
 const life = 2;
 
 /**
- * Writes attributes as players read them. An attribute's effect holds an amount and a percentage, in hundredths of a
- * percent. For most attributes the amount is `incValue` and the percentage `addValue`; for special ones, which are
- * percentages by nature, it is the other way round.
+ * Formats attributes for players. An effect can hold an amount and a percentage, the latter in ten-thousandths. For
+ * most attributes `incValue` is the amount and `addValue` the percentage. For special ones, such as the rate of
+ * critical hits, it is the other way round.
  *
  * ```ts
  * label.text = GameConsts.getAttrName(effect.type) + ' +' + GameConsts.getAttrValue(effect);
@@ -24,7 +24,7 @@ const life = 2;
 export class GameConsts {
   static readonly __cname = 'GameConsts';
 
-  /** How large the icon of a resource is beside an amount or on a button. */
+  /** Scale of a resource's icon beside an amount or on a button. */
   static readonly scaleIcon = 0.45;
 
   static getAttrIcon(type: number): string {
@@ -35,12 +35,12 @@ export class GameConsts {
     return attribute(type)?.name || '未知属性';
   }
 
-  /** Whether an effect is a percentage; without one, whether the attribute is one by nature. */
+  /** Returns whether an effect is a percentage or, without an effect, whether the attribute itself is one. */
   static isPercent(effect: AttributeEffect | undefined, type: number): boolean {
     return effect ? !!split(effect, type).percentage : isSpecial(type);
   }
 
-  /** The effect's value as "260", "12.50%" or both. With `short` set, zeros at the end are left out. */
+  /** Formats an effect as "260", "12.50%" or both. With `short`, zeros at the end are dropped. */
   static getAttrValue(effect: AttributeEffect | undefined, decimals = 2, short = false): string {
     if (!effect) return '0';
     const { percentage, amount } = split(effect, effect.type);
@@ -51,7 +51,7 @@ export class GameConsts {
     return texts.join('') || '0';
   }
 
-  /** A list in which no effect has both an amount and a percentage, so that each fills a line. */
+  /** Splits effects with both an amount and a percentage into two, so that each fills a line of its own. */
   static mergeAttrsToList<Effect extends LimitedEffect>(
     effects: readonly Effect[] | Readonly<Record<string, Effect>>,
   ): LimitedEffect[] {
@@ -65,7 +65,7 @@ export class GameConsts {
     });
   }
 
-  /** What players see of an amount that counts what they paid. */
+  /** Converts an amount that counts payments into the number that players see. */
   static changeGold(amount: number, rate = 0.1): number {
     return Math.floor(amount * rate);
   }
