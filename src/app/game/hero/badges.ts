@@ -9,7 +9,7 @@ const allCamps = 0;
 const camps = [allCamps, 1, 2, 3, 4, 5, 6];
 const campsWithSaint = [1, 2, 3, 4, 5];
 
-/** The number of the first hero of the main team for whom something can be done. */
+/** Returns the badge number of the first hero of this camp in the main team who has one. */
 function numberOfCamp(camp: number): number {
   const { ModelHero } = DI.ModelMgr;
   for (const { monsterUniqueId } of ModelHero.getBattleInfosByType(FormationType.main)) {
@@ -21,7 +21,7 @@ function numberOfCamp(camp: number): number {
   return 0;
 }
 
-/** Whether a hero of the main team has room for a book of war that he doesn't know. */
+/** Returns whether a hero of the main team can learn another book of war. */
 function canSomebodyLearn(): boolean {
   const { ModelHero } = DI.ModelMgr;
   return ModelHero.getBattleInfosByType(FormationType.main).some(({ monsterUniqueId }) => {

@@ -12,7 +12,7 @@ import { HeroMain } from './hub/hero-main';
 import { HeroUpStarRes } from './materials/hero-up-star-res';
 
 /**
- * Opens the screens about heroes, and the editor of teams that every battle begins with.
+ * Opens the screens for heroes, and the formation editor that precedes every battle.
  *
  * ```ts
  * const { CtrlHero } = DI.CtrlMgr;
@@ -34,14 +34,14 @@ export class CtrlHero extends CtrlBehavior {
   private readonly _heroChangeCamp = this.createUI(HeroChangeCamp);
   private readonly _heroGirl = this.createUI(HeroGirl);
 
-  /** Opens the hub. False when it was open already. */
+  /** Opens the main screen for heroes. Returns false if it was open already. */
   clickHero(): boolean {
     if (this.heroMain.isLoad) return false;
     this.heroMain.load();
     return this.heroMain.isLoad;
   }
 
-  /** Lets the player pick the relief of a team. */
+  /** Lets the player select the relief of a team. */
   showHeroHelp(choice: ReliefChoice): void {
     this._heroGirl.load(choice);
   }

@@ -7,7 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 const fragments: GoodsKind = {
   page: BagPageName.Debris,
-  // Their number stands on the bar below them.
+  // The number is shown on the bar below.
   show: (widget, { refId }) => widget.updateByRefId(refId, 0),
 };
 
@@ -29,7 +29,7 @@ declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 
-/** A fragment leads to its hero. */
+/** Opens the codex page of the hero to whom the fragment belongs. */
 function tellOfHero({ refId }: { refId: number }): void {
   const hero = DI.ModelMgr.ModelBag.getRefByRefId(refId);
   if (!hero) return;

@@ -6,14 +6,14 @@ import type { Component } from '#platform/ui/component';
 
 const figureScale = 0.9;
 
-/** The place for a hero on a stage: his large figure stands there until another one comes. */
+/** Shows the large figure of a hero. It stays until another one replaces it. */
 export class HeroFigure {
   private figure: SoldierAni | undefined;
   private shown: number | undefined;
 
   constructor(private readonly place: Component) {}
 
-  /** Lets a kind of hero come; nobody without one. */
+  /** Shows a hero, or removes the figure if there is no id. */
   show(monsterRefId: number | undefined): void {
     if (monsterRefId === this.shown) return;
     this.letGo()?.destroy();
@@ -32,7 +32,7 @@ export class HeroFigure {
     this.figure.playBigIdle();
   }
 
-  /** Gives up the figure, which stays to be seen: whoever takes it destroys it. */
+  /** Releases the figure without removing it. The caller has to destroy it. */
   letGo(): SoldierAni | undefined {
     const { figure } = this;
     this.figure = undefined;

@@ -4,7 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { sortHero } from './hero-order';
 import { isInTeam } from './teams/team-membership';
 
-/** Heroes as the player sees them everywhere: the main team, then the others, both by stars and power. */
+/** Sorts heroes by the standard order: the main team, then the others, both by stars and power. */
 export function mainTeamFirst(heroes: readonly CmdMonsterVO[]): CmdMonsterVO[] {
   const mainTeam = DI.ModelMgr.ModelHero.getBattleInfo(FormationType.main);
   const marches = ({ monsterUniqueId }: CmdMonsterVO) => !!mainTeam && isInTeam(monsterUniqueId, [mainTeam]);
@@ -12,7 +12,7 @@ export function mainTeamFirst(heroes: readonly CmdMonsterVO[]): CmdMonsterVO[] {
   return [...sorted.filter(marches), ...sorted.filter(hero => !marches(hero))];
 }
 
-/** Those of one camp, 0 for all. What counts is the camp of a hero's kind. */
+/** Filters heroes by their original camp; 0 returns all. */
 export function heroesOfCamp(heroes: readonly CmdMonsterVO[], camp: number): readonly CmdMonsterVO[] {
   const { ModelHero } = DI.ModelMgr;
   return camp ? heroes.filter(({ monsterRefId }) => ModelHero.getCampById(monsterRefId) === camp) : heroes;

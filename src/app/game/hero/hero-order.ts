@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { isInTeam } from './teams/team-membership';
 
-// Orders of lists of heroes, for `sort`.
+// Comparators for lists of heroes.
 
-/** Heroes that others lend, then the strongest. Gaps come last. */
+/** Lent heroes first, then the strongest. `undefined` comes last. */
 export function sortHero(left: CmdMonsterVO | undefined, right: CmdMonsterVO | undefined): number {
   if (!left || !right) return right ? 1 : 0;
   return (
@@ -16,7 +16,7 @@ export function sortHero(left: CmdMonsterVO | undefined, right: CmdMonsterVO | u
   );
 }
 
-/** Those that can be spent first: neither in a team nor locked. */
+/** Heroes who can be consumed first: neither in a team nor locked. */
 export function sortByLockOrBattle(left: CmdMonsterVO, right: CmdMonsterVO): number {
   const teams = DI.CacheMgr.getCmdBattleInfos();
   const isBusy = ({ monsterUniqueId }: CmdMonsterVO) => Number(isInTeam(monsterUniqueId, teams));
@@ -35,15 +35,15 @@ export function powerOf(hero: CmdMonsterVO): number {
   return hero.configInfo?.monsterPower ?? 0;
 }
 
-/** Whether he is the player's own, not lent by somebody. */
+/** Returns whether the hero belongs to the player, and isn't lent. */
 export function isOwn(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
   return hero.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
 
-/** Counts as the owner of heroes who join the player for a journey only, though the server says that they are his own. */
+/** Owner id for heroes who only join for an expedition. The server reports them as the player's own. */
 export const ownerOfGuests = -999;
 
-/** Whether a friend lends him. Teams have room for a few of those. */
+/** Returns whether a friend has lent the hero. Teams can only have a limited number of them. */
 export function isLent(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
   return !isOwn(hero) && hero.playerId !== ownerOfGuests;
 }

@@ -11,7 +11,7 @@ const model = ModelHero.instance;
 const gold = [{ refId: Currency.gold, number: 5 }];
 const starUp = vi.fn();
 const rankUp = vi.fn();
-/** The server's next answer; nothing when it refuses. */
+/** The server's next answer; `undefined` if it refuses. */
 let answer: object | undefined;
 let asked: [name: string, body: unknown][];
 let heroId: number;
@@ -35,7 +35,7 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-test('a hero with another star is shown as he was before, once the player has seen his goods', async () => {
+test('the comparison after a new star opens once the rewards are closed', async () => {
   const onStarUp = vi.fn();
   DI.DIEvent.addEvent(DIEventType.HERO_STAR_UP, onStarUp, onStarUp);
   const before = structuredClone(model.getCmdHeroByUid(heroId)!.level);
@@ -60,7 +60,7 @@ test('a hero with another star is shown as he was before, once the player has se
   expect(starUp).toHaveBeenCalledTimes(2);
 });
 
-test('what the server refuses is not shown as done', async () => {
+test('refused requests show no success', async () => {
   answer = undefined;
   const results = [
     await model.cmdMonsterStarUpReqMsg(heroId, [], []),
@@ -76,7 +76,7 @@ test('what the server refuses is not shown as done', async () => {
   ]);
 });
 
-test('an opened site for talents, a chosen talent and a reset each reach the server as what they are', async () => {
+test('requests for talents and resets have the right names and parameters', async () => {
   await model.cmdMonsterTalentUnlockReqMsg(heroId, 2);
   await model.CmdMonsterTalentLevelUpReqMsg(heroId, 2, 30);
   await model.CmdMonsterEquipmentCastingResetReqMsg(heroId, 2);

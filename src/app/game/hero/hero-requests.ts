@@ -50,22 +50,22 @@ declare module '#app/controller/di-event-center' {
 }
 
 /**
- * All that the server is asked to do with single heroes. The records change by themselves: whoever shows them listens
- * for that.
+ * Requests for single heroes. The records in the cache are updated by the server's messages, so screens listen to
+ * those.
  *
  * ```ts
  * if (await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(hero.monsterUniqueId, 1)) this.playLevelUp();
  * ```
  */
 export class HeroRequests extends ModelBehavior {
-  // ---- Growing
+  // ---- Growth
 
-  /** @param levels - how many levels he gains */
+  /** @param levels - number of levels to gain */
   cmdMonsterLevelUpReqMsg(monsterUniqueId: Int64, levels: number): Promise<Done> {
     return ask(new RequestMonsterLevelUp({ monsterUniqueId, level: levels }));
   }
 
-  /** Gives a hero another star and shows what has become of him, after the goods that come back from the material. */
+  /** Adds a star to a hero. Shows the returned goods, then a comparison with the state before. */
   async cmdMonsterStarUpReqMsg(
     monsterUniqueId: Int64,
     mainStuff: CmdMonsterStarMaterial[],
@@ -83,7 +83,7 @@ export class HeroRequests extends ModelBehavior {
     return true;
   }
 
-  /** Raises a hero's rank and shows what has become of him. */
+  /** Raises a hero's rank and shows a comparison with the state before. */
   async cmdMonsterCasteUpReqMsg(monsterUniqueId: Int64): Promise<Done> {
     const before = copyOf(monsterUniqueId);
     const done = await ask(new RequestMonsterCasteUp({ monsterUniqueId }));
@@ -91,26 +91,26 @@ export class HeroRequests extends ModelBehavior {
     return done;
   }
 
-  /** Lets him count as another camp, 1 to 5. */
+  /** Changes the hero's camp, from 1 to 5. */
   reqHeroChangeCamp(monsterUniqueId: Int64, camp: number): Promise<Done> {
     return ask(new RequestMonsterCampAlter({ monsterUniqueId, camp }));
   }
 
-  // ---- Keeping and dismissing
+  // ---- Storage and dismissal
 
-  /** Makes room for five more heroes. */
+  /** Adds five slots for heroes. */
   async cmdMonsterAddMaxCountReqMsg(): Promise<Done> {
     const done = await ask(new RequestMonsterAddMaxCount());
     if (done) DI.CtrlMgr.CtrlTip.showTipBag(`${FW.G_W('扩充成功，背包上限')}+5`);
     return done;
   }
 
-  /** Locks a hero, so that he is not used up by mistake, or unlocks him: the server turns the lock over each time. */
+  /** Toggles a hero's lock. Locked heroes can't be consumed by mistake. */
   async cmdMonsterLockReqMsg(monsterUniqueId: Int64): Promise<Done> {
     return (await sendOnce(new RequestMonsterLock({ monsterUniqueId }))) && true;
   }
 
-  /** Asks what dismissing heroes would yield. */
+  /** Requests a preview of the rewards for dismissing heroes. */
   async CmdMonsterSplitPreviewReqMsg(
     monsterUniqueId: Int64[],
   ): Promise<CmdMonsterSplitPreviewRspMsg | undefined> {
@@ -127,7 +127,7 @@ export class HeroRequests extends ModelBehavior {
     return true;
   }
 
-  /** The same for fragments of heroes. */
+  /** Splits fragments of heroes into other goods. */
   async CmdMonsterCardSplitReqMsg(refId: number, number: number): Promise<Done> {
     const answer = await sendOnce(new RequestMonsterCardSplit({ refId, number }));
     if (!answer) return undefined;
@@ -136,7 +136,7 @@ export class HeroRequests extends ModelBehavior {
     return true;
   }
 
-  /** Asks for the record of anybody's hero. */
+  /** Requests the record of any player's hero. */
   async cmdMonsterSelectInfoReqMsg(
     monsterUniqueId: Int64,
     playerId: Int64,
@@ -160,12 +160,12 @@ export class HeroRequests extends ModelBehavior {
     return askFor('遗忘成功', new RequestMonsterTacticsForget({ monsterId, site }));
   }
 
-  /** Raises the level of a talent. The server calls this and the next one the other way round. */
+  /** Raises the level of a talent. The names of this request and the next one are swapped in the protocol. */
   cmdMonsterTalentUnlockReqMsg(monsterId: Int64, site: number): Promise<Done> {
     return askFor('操作成功', new RequestMonsterTalentLevelUp({ monsterId, site }));
   }
 
-  /** Gives a hero a talent. */
+  /** Activates a talent. */
   CmdMonsterTalentLevelUpReqMsg(monsterId: Int64, site: number, talentRefId: number): Promise<Done> {
     return askFor('天赋激活成功', new RequestMonsterTalentUnlock({ monsterId, site, talentRefId }));
   }
@@ -174,9 +174,9 @@ export class HeroRequests extends ModelBehavior {
     return askFor('替换成功', new RequestMonsterTalentReplace({ monsterId, site, talentRefId }));
   }
 
-  // ---- Smelting and refining what he wears
+  // ---- Smelting and refining
 
-  /** Opens a piece's smelting and shows what comes back from the heroes that were used up. */
+  /** Unlocks smelting for a slot and shows the goods that the consumed heroes return. */
   async CmdMonsterEquipmentCastingUnlockReqMsg(
     monsterUniqueId: Int64,
     type: number,
@@ -194,7 +194,7 @@ export class HeroRequests extends ModelBehavior {
     return ask(new RequestMonsterEquipmentCastingLevelUp({ monsterUniqueId, type }));
   }
 
-  /** @param type - the piece to take back; all of them without it */
+  /** @param type - the slot to reset. Default: all */
   async CmdMonsterEquipmentCastingResetReqMsg(
     monsterUniqueId: Int64,
     resetType: number,
@@ -208,9 +208,9 @@ export class HeroRequests extends ModelBehavior {
   }
 
   /**
-   * Tries to refine a piece. It can fail: then nothing is given, as when it was refused.
+   * Tries to refine a piece. Resolves to `undefined` if that fails or the server refuses.
    *
-   * @param lucky - what the player adds for luck, 0 for nothing
+   * @param lucky - option for a lucky item; 0 for none
    */
   async requestEquipRefineLvUp(monsterUniqueId: Int64, type: number, lucky: number): Promise<Done> {
     const answer = await DI.Net.send(new RequestMonsterEquipRefineLvUp({ monsterUniqueId, type, lucky }));
@@ -218,13 +218,13 @@ export class HeroRequests extends ModelBehavior {
     return answer?.success || undefined;
   }
 
-  /** @param tempPropertyIndex - the places of the attributes that were rolled for the piece, from 0 */
+  /** @param tempPropertyIndex - indices of the attributes, from 0 */
   requestEquipWash(monsterUniqueId: Int64, type: number, tempPropertyIndex: number[]): Promise<Done> {
     const request = new RequestMonsterEquipRefineAttrReforge({ monsterUniqueId, type, tempPropertyIndex });
     return askFor('洗炼成功', request);
   }
 
-  /** Takes back the refining of a piece and shows the core that it leaves. */
+  /** Resets the refining of a piece and shows the core that is returned. */
   async requestEquipRefineReset(monsterUniqueId: Int64, type: number): Promise<Done> {
     const answer = await DI.Net.send(new RequestMonsterEquipRefineReset({ monsterUniqueId, type }));
     if (!answer) return undefined;
@@ -233,7 +233,7 @@ export class HeroRequests extends ModelBehavior {
     return true;
   }
 
-  // ---- Arrays, which stand behind whole teams
+  // ---- Arrays, which apply to whole teams
 
   async reqTacticalLevelUp(refId: number): Promise<Done> {
     return (await sendOnce(new RequestTacticalLevelUp({ refId }))) && true;
@@ -248,14 +248,14 @@ async function ask<Answer>(request: RequestMsg<unknown, Answer>): Promise<Done> 
   return (await DI.Net.send(request)) ? true : undefined;
 }
 
-/** Asks for something, and tells the player when it is done. */
+/** Sends a request and shows a tip on success. */
 async function askFor<Answer>(tip: string, request: RequestMsg<unknown, Answer>): Promise<Done> {
   const done = await ask(request);
   if (done) DI.showTipFW(tip);
   return done;
 }
 
-/** A hero as he is now. */
+/** Returns a copy of a hero's current record. */
 function copyOf(heroId: Int64): CmdMonsterVO | undefined {
   return Func.deepClone(DI.CacheMgr.getCmdMonsterVO(heroId));
 }
@@ -268,7 +268,7 @@ async function showGrowth(
   controller?.[screen].load(before);
 }
 
-/** Shows goods, and does something once when the player has seen them. */
+/** Shows rewards, and calls back once after the player has closed them. */
 function afterReward(goods: readonly CmdGoods[], then: () => void): void {
   const { rewardGet } = DI.CtrlMgr.CtrlTip;
   rewardGet.setReleaseCallBack(null, () => {

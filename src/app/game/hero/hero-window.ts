@@ -4,7 +4,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
-/** Shows a kind of hero under the sky of his camp, in what he wears. It needs the tables `campBgRef` and `skinRef`. */
+/** Shows a hero in front of his camp's background. Requires the tables `campBgRef` and `skinRef`. */
 export function showHeroWindow(com: Component, monsterRefId: number, skinRefId = 0): void {
   const { RefMgrmonsterRef, RefMgrcampBgRef } = DI.Ref;
   const row = RefMgrmonsterRef.getRef('refId', monsterRefId);

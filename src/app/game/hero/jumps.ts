@@ -5,7 +5,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { HeroPage } from './detail/hero-tabs';
 import { mainTeamFirst } from './hero-lists';
 
-/** All heroes, or the one whom the caller speaks of. */
+/** Opens the hero passed by the caller, or the list of all heroes. */
 function toHeroes({ parameter }: Jump): void {
   const { CtrlHero } = DI.CtrlMgr;
   const hero = heroIn(parameter);
@@ -13,7 +13,7 @@ function toHeroes({ parameter }: Jump): void {
   else CtrlHero.heroMain.load();
 }
 
-/** The hero whom the caller speaks of, or the first one who can get another star. */
+/** Opens the tab for stars of the hero passed by the caller, or of the first one who can get another star. */
 function toStars({ parameter }: Jump): boolean {
   const { ModelHero } = DI.ModelMgr;
   const heroes = mainTeamFirst(ModelHero.getAllCmdHero()).filter(ModelHero.canStarUp);

@@ -44,7 +44,7 @@ describe('teams', () => {
     expect(model.isOnBattle(hero, teams)).toBe(ids.length > 0);
   });
 
-  test('of one team it is known who stands in it, and where', () => {
+  test('the slots of a single team can be checked, too', () => {
     const places = teams[0].monsters;
     expect([model.isOnBattle(12, places), model.isOnBattle(13, places), model.isOnBattle(12, [])]).toEqual([
       true,
@@ -54,7 +54,7 @@ describe('teams', () => {
     expect(model.isOnBattleIndes(12, places)).toEqual([4]);
   });
 
-  test('a new player has five heroes in his main team and one at home', () => {
+  test('a new player has five heroes in the main team and one outside', () => {
     expect(model.getTypes()[0].key).toBe('Main');
     expect(heroes.map(hero => model.checkIsOnBattle(hero))).toEqual([true, true, true, true, true, false]);
     expect(model.getBattleInfosByType(999)).toEqual([]);
@@ -65,7 +65,7 @@ describe('teams', () => {
 describe('orders', () => {
   const hero = (fields: object) => ({ ...heroes[0], ...fields }) as CmdMonsterVO;
 
-  test('lent heroes come first, then the strongest, then gaps', () => {
+  test('lent heroes come first, then the strongest, and gaps last', () => {
     const best = hero({ star: 9 });
     const strong = hero({ configInfo: { monsterPower: 9e9 } });
     const grown = hero({ level: 7 });
@@ -76,7 +76,7 @@ describe('orders', () => {
     expect([model.sortHero(undefined, best), model.sortHero(best, undefined)]).toEqual([1, 0]);
   });
 
-  test('heroes that can be spent come first', () => {
+  test('heroes who can be consumed come first', () => {
     const busy = heroes[0];
     const busyAndLocked = hero({ isLock: true });
     const idle = heroes[5];
@@ -86,7 +86,7 @@ describe('orders', () => {
   });
 });
 
-test('whoever is bound to another hero is known from both sides, until he is free', () => {
+test('a bond is found from both heroes until it ends', () => {
   const [holder, bound] = heroes;
   const bind = (monsterId?: number) =>
     game.change(({ records }) => {
@@ -102,7 +102,7 @@ test('whoever is bound to another hero is known from both sides, until he is fre
   expect(model.getFetterMonsterId(bound.monsterUniqueId)).toBeUndefined();
 });
 
-test('attributes that the server works out anew are taken in, and told once', () => {
+test('new attributes from the server are stored and reported once', () => {
   const onChange = vi.fn();
   DI.DIEvent.eventProxy.addListener(DIEventType.HERO_POWER_CHANGE, model, onChange);
   const configInfo = { configInfos: [], monsterPower: 77 };
@@ -117,14 +117,14 @@ test('attributes that the server works out anew are taken in, and told once', ()
   expect(onChange).toHaveBeenCalledOnce();
 });
 
-test('a hero that is picked for one slot can not fill another', () => {
+test("a hero who is selected for one slot can't fill another", () => {
   model.saveTempMaterial({ index: 0, monsterUniqueId: [3, 4] }, 1);
   expect([model.checkInTempMaterial(4, 1), model.checkInTempMaterial(4, 0)]).toEqual([false, true]);
   model.clearTempMaterial();
   expect(model.checkInTempMaterial(4, 0)).toBe(false);
 });
 
-test('a hero has his own look from the start, skins when he owns them', () => {
+test('the default skin is always available, others once the player owns them', () => {
   const skin = 2700001;
   expect([model.getHasSkin(0), model.getHasSkin(skin), model.getCurSkinRefId(HeroId.zhaoYun)]).toEqual([
     true,

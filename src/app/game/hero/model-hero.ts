@@ -23,7 +23,7 @@ import { MaterialPicks } from './materials/material-picks';
 import { askToChangeTeam, askToLeaveTeams, leaveTeam } from './teams/leave-teams';
 import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from './teams/team-membership';
 
-/** What tells about heroes beyond the tables that are loaded before play begins. */
+/** Tables for heroes that aren't loaded at the start. */
 const heroTables = [
   'tacticsConfigRef',
   'tacticsRef',
@@ -47,7 +47,7 @@ const heroTables = [
 ] as const;
 
 /**
- * Knows the player's heroes and teams.
+ * The player's heroes and teams.
  *
  * ```ts
  * const { ModelHero } = DI.ModelMgr;
@@ -55,14 +55,14 @@ const heroTables = [
  * const team = ModelHero.getBattleInfosByType(FormationType.main);
  * ```
  *
- * The records are the server's own: who wants to change a team works on a copy and sends it.
+ * The records belong to the cache. To change a team, edit a copy and send it.
  */
 export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroRequests }) {
   declare static readonly instance: ModelHero;
 
   override readonly tables = heroTables;
 
-  /** The hero that each bound hero is bound to. */
+  /** Bound heroes, each with the hero to whom he is bound. */
   private holders = new Map<Int64, Int64>();
   private readonly picks = new MaterialPicks();
   private readonly smeltPicks = new MaterialPicks();
@@ -72,7 +72,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     this.listen(NetSocket.msgEventProxy, 'CmdMonsterConfigBC', this.updateMonsterProp);
   }
 
-  /** Loads what tells how heroes grow. During play it is there. */
+  /** Loads the tables for heroes. They are already available during play. */
   async preloadHeroRefs(): Promise<void> {
     await DI.Ref.preload(...heroTables);
   }
@@ -80,9 +80,9 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   // ---- Heroes
 
   /**
-   * All heroes of the player. It notes who is bound to whom, too: call it before `getFetterMonsterId`.
+   * Returns all heroes of the player. Also updates the bonds, so call this before `getFetterMonsterId`.
    *
-   * @param withoutPuppets - leaves out those that only serve to be used up
+   * @param withoutPuppets - excludes heroes who only serve as material
    */
   getAllCmdHero(withoutPuppets = false): CmdMonsterVO[] {
     const all = DI.CacheMgr.getTlCmdHero();
@@ -96,9 +96,9 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   }
 
   /**
-   * The heroes that are not bound to another one.
+   * Returns the heroes who aren't bound to another one.
    *
-   * @param withoutHolders - leaves out those, too, to whom others are bound
+   * @param withoutHolders - also excludes heroes to whom others are bound
    */
   getAllHeroNoFetter(withoutPuppets = false, withoutHolders = false): CmdMonsterVO[] {
     return this.getAllCmdHero(withoutPuppets).filter(({ monsterUniqueId, fetter }) => {
@@ -114,7 +114,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return this.getCmdHeroByUid(heroId);
   }
 
-  /** 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+  /** Returns the original camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
   getCampById(monsterRefId: number): number {
     return this.rowOf(monsterRefId)?.camp ?? 0;
   }
@@ -124,12 +124,12 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return Math.max(0, ...stars.map(({ star }) => star));
   }
 
-  /** Whether it is a hero who only serves to be used up: one without a skill of his own. */
+  /** Returns whether a hero only serves as material. Such heroes have no skill besides the basic attack. */
   checkHeroIsPuppet(monsterRefId: number): boolean {
     return !this.rowOf(monsterRefId)?.skill[1];
   }
 
-  /** Takes in attributes that the server worked out anew. */
+  /** Updates attributes that the server has recalculated. */
   updateMonsterProp(push?: CmdMonsterConfigBC): void {
     const changes = push?.tlCmdMonsterConfigVO ?? [];
     if (!changes.length) return;
@@ -140,27 +140,27 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     DI.DIEvent.dispatchEvent(DIEventType.HERO_POWER_CHANGE);
   }
 
-  // ---- Bonds: a hero who is bound to another makes that one stronger, and can do nothing else meanwhile
+  // ---- Bonds: a bound hero strengthens another one, and can't do anything else
 
-  /** The hero that this one is bound to. */
+  /** Returns the hero to whom this one is bound. */
   getFetterMonsterId(heroId: Int64): Int64 | undefined {
     return this.holders.get(heroId);
   }
 
-  /** Whether the hero is bound to another one, or another one to him. */
+  /** Returns whether the hero has a bond, in either direction. */
   isOnFetter({ fetter, monsterUniqueId }: CmdMonsterVO): boolean {
     this.getAllCmdHero();
     return !!fetter?.star.length || !!this.getFetterMonsterId(monsterUniqueId);
   }
 
-  /** Whether others can be bound to the hero. */
+  /** Returns whether other heroes can be bound to this one. */
   canHeroFetter({ monsterRefId }: CmdMonsterVO): boolean {
     return !!DI.Ref.RefMgrmonsterFetterRef.getRef('monsterRefId', monsterRefId);
   }
 
   // ---- Teams
 
-  /** The kinds of teams. The first is the main team. */
+  /** Returns all kinds of teams. The first one is the main team. */
   getTypes(): readonly RefRow<'teamRef'>[] {
     return DI.Ref.RefMgrteamRef.getRefAll();
   }
@@ -169,7 +169,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return DI.CacheMgr.getCmdFormationVO(teamRefId);
   }
 
-  /** The places of a team with their heroes. */
+  /** Returns the slots of a team with their heroes. */
   getBattleInfosByType(teamRefId: number): readonly CmdMonsterFormation[] {
     return this.getBattleInfo(teamRefId)?.monsters ?? [];
   }
@@ -178,17 +178,17 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return DI.CacheMgr.getCmdBattleInfos();
   }
 
-  /** Whether a hero stands in one of the teams or relieves it, or stands on one of the places. */
+  /** Returns whether a hero belongs to one of these teams, also as relief, or stands on one of these slots. */
   isOnBattle(heroId: Int64, list: TeamsOrPlaces): boolean {
     return isInTeam(heroId, list);
   }
 
-  /** The ids of the teams he is in; of places the number of his own. */
+  /** Returns the ids of a hero's teams. For a list of slots, returns the number of his slot. */
   isOnBattleIndes(heroId: Int64, list: TeamsOrPlaces): number[] {
     return teamsOf(heroId, list);
   }
 
-  /** @param mainTeam - asks only for the team that marches with the player */
+  /** @param mainTeam - checks only the main team */
   checkIsOnBattle(hero: CmdMonsterVO, mainTeam = false): boolean {
     if (mainTeam) return this.checkIsOnBattleByIdAndType(hero, FormationType.main);
     return isInTeam(hero.monsterUniqueId, this.getBattleInfos());
@@ -199,7 +199,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return !!team && isInTeam(monsterUniqueId, [team]);
   }
 
-  /** Whether the hero is ready to relieve a team. */
+  /** Returns whether the hero is the relief of a team. */
   checkIsReliefOnBattle(heroId: Int64): boolean {
     return this.getBattleInfos().some(team => relieves(heroId, team));
   }
@@ -208,21 +208,25 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return heroes.reduce((sum, hero) => sum + (hero ? powerOf(hero) : 0), 0);
   }
 
-  /** Saves a team as a whole: `info` is a changed copy of its record. Gives nothing when the server refuses. */
+  /** Saves a team. `info` is a changed copy of its record. Resolves to `undefined` if the server refuses. */
   async saveTeam(info: Body<CmdFormationVO>, power: number): Promise<CmdMonsterFormationRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestMonsterFormation({ info, power, type: 0 }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.MAIN_TEAM_SAVE);
     return answer;
   }
 
-  // ---- Leaving teams, before a hero is used up or changed
+  // ---- Leaving teams, before a hero is consumed or changed
 
-  /** Tells that a team would be empty without its only hero, and leads to it. */
+  /** Tells the player that a team would be empty without this hero, and offers to open it. */
   openFormationDialog(teamRefId: number): void {
     askToChangeTeam(teamRefId);
   }
 
-  /** Asks whether heroes may leave all these teams for what the player is about to do, such as "分解". */
+  /**
+   * Asks whether heroes may leave these teams.
+   *
+   * @param action - what the player is about to do, such as "分解"
+   */
   removeHeroDialog(
     teamRefIds: readonly number[],
     action: string,
@@ -231,7 +235,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return askToLeaveTeams(teamRefIds, action, heroes);
   }
 
-  /** Takes a hero out of a team. What it gives counts as false while he is still there; the player knows why. */
+  /** Removes a hero from a team. Resolves to a falsy value if he has to stay. The player has seen the reason. */
   removeFromFormation(
     teamRefId: number,
     monsterUniqueId: Int64,
@@ -240,16 +244,16 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return leaveTeam(teamRefId, { monsterUniqueId, playerId });
   }
 
-  // ---- Orders, for `sort`
+  // ---- Comparators for `sort`
 
   readonly sortHero = sortHero;
   readonly sortByLockOrBattle = sortByLockOrBattle;
   readonly sortByStar = sortByStar;
   readonly sortByCamp = sortByCamp;
 
-  // ---- Heroes that the player has picked to be used up on the screen that is open
+  // ---- Heroes selected as material on the current screen
 
-  /** @param slot - 0 for the main slot, then 1 for the first of the others */
+  /** @param slot - 0 for the main slot, 1 for the first of the others */
   saveTempMaterial(material: CmdMonsterStarMaterial, slot: number): void {
     this.picks.set(slot, material);
   }
@@ -258,7 +262,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return this.picks.get(slot);
   }
 
-  /** Whether the hero is picked for another slot than this one. */
+  /** Returns whether the hero is selected for another slot. */
   checkInTempMaterial(heroId: Int64, slot: number): boolean {
     return this.picks.isElsewhere(heroId, slot);
   }
@@ -267,7 +271,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     this.picks.clear();
   }
 
-  /** The same for those who open a place of a hero's equipment for smelting. */
+  /** Stores the heroes selected for unlocking a smelting slot. */
   saveTempSmeltMaterial(material: CmdMonsterStarMaterial, slot: number): void {
     this.smeltPicks.set(slot, material);
   }
@@ -280,9 +284,9 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     this.smeltPicks.clear();
   }
 
-  // ---- Skins: other looks of heroes. 0 is the own look.
+  // ---- Skins. 0 is the default one.
 
-  /** The skin that the player's heroes of a kind wear. */
+  /** Returns the skin that the player uses for a hero. */
   getCurSkinRefId(monsterRefId: number): number {
     return DI.CacheMgr.getCmdMonsterSkinVO(monsterRefId)?.skinRefId ?? 0;
   }
@@ -295,12 +299,12 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
     return !skinId || this.getSkinLevel(skinId) > 0;
   }
 
-  /** 0 for a skin that the player does not own. */
+  /** Returns the level of a skin; 0 if the player doesn't own it. */
   getSkinLevel(skinId: number): number {
     return DI.CacheMgr.getCmdSkinVO(skinId)?.level ?? 0;
   }
 
-  /** How many of them he has to raise its level with. */
+  /** Returns how many copies of a skin the player has for upgrades. */
   getSkinNum(skinId: number): number {
     return DI.CacheMgr.getCmdSkinVO(skinId)?.number ?? 0;
   }

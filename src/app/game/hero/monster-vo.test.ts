@@ -14,7 +14,7 @@ beforeAll(async () => {
 
 const { zhaoYun } = HeroId;
 
-test('the client works out the same power as the server', () => {
+test('client and server calculate the same power', () => {
   const heroes = DI.CacheMgr.getTlCmdHero();
   expect(heroes).not.toEqual([]);
   for (const hero of heroes) {
@@ -26,7 +26,7 @@ test('the client works out the same power as the server', () => {
   }
 });
 
-test('a hero gets stronger with each level, star, rank and level of a skill', () => {
+test('a hero gets stronger with each level, star, rank and skill level', () => {
   const skills = (level: number): CmdMonsterSkillVO[] => [{ skillRefId: 1221, level }];
   const powers = [
     new MonsterVO(zhaoYun),
@@ -39,10 +39,10 @@ test('a hero gets stronger with each level, star, rank and level of a skill', ()
   expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b));
 });
 
-test('a hero without gear has attributes, a hero whom no table has none; life counts less than attack', () => {
+test('heroes have attributes without gear, unknown ids have none, and HP count less than attack', () => {
   expect(FightPowerUtils.getMonsterAttack(zhaoYun, 1, 1, 0)).toBeGreaterThan(0);
   expect(FightPowerUtils.getMonsterSpeed(899999, 1, 1, 0)).toBe(-1);
-  // Life counts a fifth of what attack does.
+  // HP count a fifth of attack.
   expect(FightPowerUtils.getScoreValue({ type: AttributeType.maxHp, incValue: 100 })).toBe(400);
 });
 
@@ -56,14 +56,14 @@ test.each([
   ).toBe(level);
 });
 
-test('percentages are shown as such', () => {
+test('percentages are formatted as such', () => {
   const configInfo = { configInfos: [{ refId: AttributeType.critRate, value: 1234 }], monsterPower: 7 };
   const vo = new MonsterVO(zhaoYun, 1, 1, [], withDefaults('CmdMonsterVO', { configInfo }));
   expect(vo.getProOfType(AttributeType.critRate)?.value).toBe('12.34%');
   expect(vo.getProOfType(AttributeType.atk)).toBeUndefined();
 });
 
-test('of several runes with one skill the best counts', () => {
+test('of several runes with the same skill, only the best counts', () => {
   const runes = [2, 3, 1].map(level => ({ propertyRefId: [], skill: [{ skillRefId: 1221, level }] }));
   const skillPower = (rune: typeof runes) =>
     new MonsterVO(zhaoYun, 1, 1, [], withDefaults('CmdMonsterVO', { rune })).getSkillPower();

@@ -16,18 +16,18 @@ import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 
-/** An attribute as a hero's panel shows it. */
+/** An attribute for display. */
 export interface MonsterBasicAttrVO {
   attrType: AttributeType;
-  /** A whole number, or a text such as "12.34%". */
+  /** An integer, or a text such as "12.34%". */
   value: number | string;
   icon: string;
   name: string;
 }
 
 /**
- * A hero with all that his numbers follow from, whether the player owns him or not. It answers what he would be like
- * in another state without asking the server:
+ * A hero with everything that determines his attributes. The player needn't own him. Use it to calculate values for
+ * another state without asking the server:
  *
  * ```ts
  * MonsterVO.of(hero, { star: hero.star + 1 }).getFightValue();
@@ -38,18 +38,18 @@ export class MonsterVO {
   static readonly __cname = 'MonsterVO';
 
   readonly fightPowerProperty: FightPowerProperty;
-  /** What the server says about the hero's attributes, in its order. */
+  /** Attributes from the server, in its order. */
   readonly prosDic: ReadonlyMap<AttributeType, MonsterBasicAttrVO>;
 
   private equipment: EquipData | undefined;
 
-  /** A hero that somebody owns, as he is or with another star or rank. */
+  /** Creates a hero from a record, optionally with another star or rank. */
   static of(hero: CmdMonsterVO, change: Partial<Pick<CmdMonsterVO, 'star' | 'caste'>> = {}): MonsterVO {
     const { monsterRefId, level, star, skill, caste } = { ...hero, ...change };
     return new MonsterVO(monsterRefId, level, star, Func.deepClone(skill), hero, caste);
   }
 
-  /** @param serverVO - the record of a hero that somebody owns */
+  /** @param serverVO - the record, if the hero belongs to a player */
   constructor(
     readonly monsterRefId: number,
     level = 1,
@@ -68,13 +68,13 @@ export class MonsterVO {
     this.prosDic = new Map(infos.map(info => [info.refId, panelAttribute(info)]));
   }
 
-  /** His equipment. What is changed there changes his record, too: give him a copy to try something. */
+  /** The hero's equipment. Changes also affect his record, so use a copy of the record to try something. */
   get equipData(): EquipData {
     this.equipment ??= DI.ModelMgr.ModelEquip.equipDataOf(this);
     return this.equipment;
   }
 
-  // ---- His state
+  // ---- State
 
   get level(): number {
     return this.fightPowerProperty.level;
@@ -97,12 +97,12 @@ export class MonsterVO {
     this.fightPowerProperty.caste = caste;
   }
 
-  /** 0 for a hero that nobody owns. */
+  /** 0 for heroes without a record. */
   get monsterUniqueId(): Int64 {
     return this.serverVO?.monsterUniqueId ?? 0;
   }
 
-  /** His class: a `type` of `monsterJobRef`. */
+  /** Class of the hero: a `type` of `monsterJobRef`. */
   get job(): number | undefined {
     return findRow('monsterRef', this.monsterRefId)?.type;
   }
@@ -116,7 +116,7 @@ export class MonsterVO {
     return this.serverVO?.equipments ?? [];
   }
 
-  /** The level of a skill; 0 when he does not have it. */
+  /** Returns the level of a skill; 0 if the hero doesn't have it. */
   getLvBySkillId(skillRefId: number): number {
     return this.serverSkills.find(skill => skill.skillRefId === skillRefId)?.level ?? 0;
   }
@@ -128,9 +128,9 @@ export class MonsterVO {
     this.fightPowerProperty.setSkillProperty(this.serverSkills);
   }
 
-  // ---- What follows from it
+  // ---- Calculated values
 
-  /** The power that his state gives him, as the server would work it out. */
+  /** Calculates the power in the same way as the server. */
   getFightValue(): number {
     return this.fightPowerProperty.getFightValue();
   }
@@ -139,22 +139,25 @@ export class MonsterVO {
     return this.getFightValue();
   }
 
-  /** An attribute as his state gives it. */
+  /** Calculates an attribute. */
   getBaseProByType(type: AttributeType): number {
     return FightPowerUtils.getPanelValue(type, this.fightPowerProperty);
   }
 
-  /** The power that the server gives for him; 0 for a hero that nobody owns. */
+  /** Returns the power from the server; 0 for heroes without a record. */
   getPower(): Int64 {
     return this.serverVO?.configInfo?.monsterPower ?? 0;
   }
 
-  /** An attribute as the server gives it. */
+  /** Returns an attribute from the server. */
   getProOfType(type: AttributeType): MonsterBasicAttrVO | undefined {
     return this.prosDic.get(type);
   }
 
-  /** What his skills and those of his runes are worth in battle. Of several runes with a skill the best one counts. */
+  /**
+   * Returns the power of all skills, including those of runes. Of several runes with the same skill, only the best
+   * counts.
+   */
   getSkillPower(): number {
     const ofRunes = new Map<number, number>();
     for (const { skillRefId, level } of this.serverVO?.rune.flatMap(({ skill }) => skill) ?? []) {
@@ -167,7 +170,7 @@ export class MonsterVO {
   }
 }
 
-/** Writes a value as panels do. */
+/** Formats an attribute for display. */
 export function panelAttribute({ refId, value }: CmdMonsterPanelConfigInfo): MonsterBasicAttrVO {
   return {
     attrType: refId,

@@ -1,5 +1,5 @@
 import { type Camp, campNames } from '#app/enum/camp';
 
-/** The picture of somebody whom the player has yet to meet: a dark shape before the light of his camp. */
+/** Returns the picture of a hero whom the player doesn't own yet: his silhouette in front of his camp's light. */
 export const strangerPicture = ({ camp, name }: { camp: Camp; name: string }): string =>
   `剪影_${campNames[camp - 1]}_${name}`;

@@ -26,7 +26,7 @@ async function open(): Promise<void> {
   await tapOn('HeroAwake', 'com_star1');
 }
 
-test('a hero wakes a star for one of his own camp, who is gone then', async () => {
+test('awakening a star costs a hero of the same camp', async () => {
   await open();
   const owned = DI.CacheMgr.getTlCmdHero().length;
   const before = power();
@@ -43,7 +43,7 @@ test('a hero wakes a star for one of his own camp, who is gone then', async () =
   expect(DI.ModelMgr.ModelHeroAwake.getHeroAwakeStr(hero().monsterUniqueId)).toBe('+1');
 });
 
-test('washing rolls what is not locked, costs more with each lock, and counts once it is taken', async () => {
+test('rerolling keeps locked attributes, costs more for each lock, and applies only once the result is accepted', async () => {
   game.gain({ refId: smithyGoods.washing, number: 40 });
   await open();
   await tapOn('HeroAwake', 'btn_refine');

@@ -1,35 +1,35 @@
 import type { CmdMonsterAwake } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 
-/** A star that a hero can wake. */
+/** A star that a hero can awaken. */
 export interface AwakeningStar {
   name: string;
-  /** What it gives at each level. */
+  /** Attributes by level. */
   effect: AttributeEffect[];
-  /** What else it may give, when it hardly glimmers. */
+  /** Possible additional attributes, at the lowest brightness. */
   extra: AttributeEffect[];
 }
 
-/** How bright one of the further attributes of a star may be, the faintest first: so many times as much does it give. */
+/** Brightness of a star's additional attribute, lowest first. Its position, from 1, multiplies the attribute. */
 export interface Brightness {
   name: string;
-  /** In how many of a hundred cases it comes. */
+  /** Chance in percent. */
   chance: number;
 }
 
-/** What can be kept while the rest is washed. */
+/** Parts of an additional attribute that can be locked while the rest is rerolled. */
 export enum AwakeLock {
   attribute = 1,
   brightness = 2,
 }
 
-/** A further attribute of a star, at one of its brightnesses from 1 on. */
+/** Returns an additional attribute of a star at a brightness, from 1. */
 export function extraOf({ extra }: AwakeningStar, attribute: number, brightness: number): AttributeEffect {
   const { incValue = 0, addValue = 0 } = extra.find(({ type }) => type === attribute) ?? {};
   return { type: attribute, incValue: incValue * brightness, addValue: addValue * brightness };
 }
 
-/** All that a star gives a hero who has woken it so far. */
+/** Returns all attributes that an awakened star gives. */
 export function effectsOf(
   star: AwakeningStar,
   { level, extraEffect, starType }: CmdMonsterAwake,

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { type AwakeningStar, extraOf } from './fate-stars';
 import { showBrightness } from './show-extra';
 
-/** What washing may bring a star, at each brightness, and how often that comes. */
+/** Possible additional attributes of a star at each brightness, with their chances. */
 export class HeroAwakeAttrDetail extends GameLayerProxy<number> {
   override getUIClass = () => LayerHeroAwakeAttrDetail;
   override getUrl = () => 'ui://武将/组件_武将_觉醒属性详情';

@@ -11,7 +11,7 @@ import { followHero } from '../gear/follow-hero';
 import { summedEffects } from '../gear/gear-gain';
 import { effectsOf } from './fate-stars';
 
-/** All that the stars of a hero give him. */
+/** Sum of all attributes from a hero's stars. */
 export class HeroAwakeAttr extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroAwakeAttr;
   override getUrl = () => 'ui://武将/组件_武将_觉醒属性';

@@ -9,14 +9,14 @@ import { HeroMaterialChoice, heroMaterialChoiceUrl } from '../materials/hero-mat
 import { heroMaterials, spareFirst } from '../materials/hero-materials';
 
 export interface AwakeSelectParams {
-  /** For whom it is done. */
+  /** The hero whose star is awakened. */
   mId: Int64;
   need: HeroStuff;
-  /** Called with those who are picked, when there are enough. */
+  /** Called with the selected heroes once there are enough. */
   cb(used: readonly CmdMonsterVO[]): void;
 }
 
-/** The player picks the heroes who are used up for waking a star. */
+/** Lets the player select the heroes that awakening a star consumes. */
 export class HeroAwakeHeroSelect extends GameLayerProxy<AwakeSelectParams> {
   override getUIClass = () => LayerHeroAwakeHeroSelect;
   override getUrl = () => heroMaterialChoiceUrl;

@@ -16,11 +16,11 @@ import { extraAt, showExtra } from './show-extra';
 
 interface AwakeRefineParams {
   mId: Int64;
-  /** Which star, from 1 on. */
+  /** Number of the star, from 1. */
   type: number;
 }
 
-/** Washes what a star gives besides. The player takes the result or washes again. */
+/** Rerolls the additional attributes of a star. The player can accept the result or try again. */
 export class HeroAwakeRefine extends GameLayerProxy<AwakeRefineParams> {
   override getUIClass = () => LayerHeroAwakeRefine;
   override getUrl = () => 'ui://武将/组件_武将_觉醒洗炼';

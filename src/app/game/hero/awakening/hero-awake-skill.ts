@@ -7,7 +7,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What heroes learn when their stars have so many levels together. */
+/** Skills that heroes learn at certain total levels of their stars. */
 export class HeroAwakeSkill extends GameLayerProxy {
   override getUIClass = () => LayerHeroAwakeSkill;
   override getUrl = () => 'ui://武将/组件_武将_觉醒技能';

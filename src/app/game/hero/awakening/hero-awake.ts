@@ -18,12 +18,12 @@ import { heroMaterials } from '../materials/hero-materials';
 import type { AwakeningStar } from './fate-stars';
 import { type Extra, extraAt, showExtra } from './show-extra';
 
-/** Where a star may have a further attribute. */
+/** Slot for an additional attribute. */
 interface ExtraPlace extends Extra {
   opensAt: number;
 }
 
-/** The stars of a hero's fate. He wakes them level after level; other heroes are used up for it. */
+/** Awakening: a hero raises the levels of his stars, which consumes other heroes. */
 export class HeroAwake extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroAwake;
   override getUrl = () => 'ui://武将/组件_武将_觉醒';
@@ -36,7 +36,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
   private followed!: ReturnType<typeof followHero>;
   private heads!: TeamHeads;
   private portrait!: HeroPortrait;
-  /** Which star is chosen, from 1 on. */
+  /** Number of the selected star, from 1. */
   private type = 1;
 
   override init(): void {
@@ -73,7 +73,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     return this.stars[this.type - 1];
   }
 
-  /** The chosen star, as far as he has woken it. */
+  /** The hero's record of the selected star; `undefined` before it is awakened. */
   private get woken(): CmdMonsterAwake | undefined {
     return this.hero.monsterAwake.find(({ type }) => type === this.type);
   }

@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { effectsOf } from './fate-stars';
 
-/** The stars that a hero has woken, and what he has learnt by that. */
+/** Attributes of awakened stars, and of the skill learnt from them. */
 export default (({ monsterAwake, monsterAwakeSkillRefId }, { findSetting, rows }) => {
   if (!monsterAwake.length) return [];
   const stars = findSetting('monsterAwakeConfigRef', 'stars') ?? [];

@@ -4,19 +4,19 @@ import type { Goods, HeroStuff } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { AwakeningStar, Brightness } from './fate-stars';
 
-/** Knows how far heroes have awoken, and what waking and washing take. */
+/** Awakened stars of heroes, and the costs of awakening and rerolling. */
 export class ModelHeroAwake extends ModelBehavior {
   declare static readonly instance: ModelHeroAwake;
 
   override readonly tables = ['monsterAwakeConfigRef', 'monsterAwakeStarSkillRef'] as const;
 
-  /** What stands behind the name of a hero who has awoken: the levels of all his stars. */
+  /** Returns the suffix of an awakened hero's name: "+" and the total level of his stars. */
   getHeroAwakeStr(heroId: Int64): string {
     const total = this.totalOf(heroId);
     return total ? `+${total}` : '';
   }
 
-  /** The levels of all stars of a hero together. */
+  /** Returns the total level of a hero's stars. */
   totalOf(heroId: Int64): number {
     const { monsterAwake = [] } = DI.CacheMgr.getCmdMonsterVO(heroId) ?? {};
     return monsterAwake.reduce((sum, { level }) => sum + level, 0);
@@ -30,12 +30,12 @@ export class ModelHeroAwake extends ModelBehavior {
     return DI.Ref.findSetting('monsterAwakeConfigRef', 'brightness') ?? [];
   }
 
-  /** The levels at which a star has one more of its further attributes. */
+  /** Levels at which a star gets another additional attribute. */
   get extraLevels(): readonly number[] {
     return DI.Ref.findSetting('monsterAwakeConfigRef', 'extraLevels') ?? [];
   }
 
-  /** Who is used up for the next level; nobody at the last one. */
+  /** Returns the heroes that the next level consumes, or `undefined` at the maximum level. */
   stuffAt(level: number): HeroStuff | undefined {
     return DI.Ref.findSetting('monsterAwakeConfigRef', 'stuff')?.[level];
   }

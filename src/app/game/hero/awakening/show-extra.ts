@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { type AwakeningStar, extraOf } from './fate-stars';
 
-/** A further attribute of a star, and how bright it is. */
+/** An additional attribute of a star with its brightness. */
 export interface Extra {
   attribute?: number;
   brightness?: number;
@@ -20,7 +20,7 @@ export function extraAt({ extraEffect, starType }: CmdMonsterAwake, place: numbe
   return { attribute: extraEffect[place], brightness: starType[place] };
 }
 
-/** Shows it in a cell with `icon`, `lb_attr`, `lb_value` and `lb_bright`. */
+/** Shows an additional attribute in a cell with `icon`, `lb_attr`, `lb_value` and `lb_bright`. */
 export function showExtra(
   cell: Component,
   star: AwakeningStar,
@@ -32,7 +32,7 @@ export function showExtra(
   showBrightness(cell.tm('lb_bright'), brightness);
 }
 
-/** Names a brightness, in a colour as precious as it is. */
+/** Shows the name of a brightness in its quality colour. */
 export function showBrightness(label: UIObject, brightness: number): void {
   const { name = '' } = DI.ModelMgr.ModelHeroAwake.brightnesses[brightness - 1] ?? {};
   UIExtendUtil.setText(label, FW.G_W(name), colours[brightness - 1]);

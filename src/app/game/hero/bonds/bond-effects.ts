@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { BondRow } from './bond-rules';
 
-/** What somebody gives who is bound in a place. */
+/** Returns the attributes from a hero who is bound in a slot. */
 export function effectsOf(
   { type }: BondRow,
   { star }: Pick<CmdMonsterVO, 'star'>,
@@ -15,7 +15,7 @@ export function effectsOf(
   return DI.Ref.RefMgrmonsterFetterStarRef.getRef(['star', 'type'], star, type)?.effect ?? [];
 }
 
-/** Adds up what several give. An amount and a percentage of the same attribute stay apart. */
+/** Sums up effects. Absolute and percentage values of the same attribute stay separate. */
 export function sumOfBonds(effects: readonly AttributeEffect[]): AttributeEffect[] {
   const sums: Required<AttributeEffect>[] = [];
   for (const { type, addValue = 0, incValue = 0 } of effects) {

@@ -1,17 +1,17 @@
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** A place for somebody who is bound to a hero. */
+/** A bond slot of a hero. */
 export type BondRow = RefRow<'monsterFetterRef'>;
 
-/** Bonds of this type hold with anybody of a camp, all others with one kind of hero. */
+/** Type of bonds that accept any hero of a camp. All others require a particular hero. */
 const ofCamp = 1;
 
-/** The camp whose heroes can be bound there; 0 where it has to be one kind of hero. */
+/** Returns the camp of heroes that a slot accepts, or 0 if it requires a particular hero. */
 export function campOf({ type, relate }: BondRow): number {
   return type === ofCamp ? relate[0] : 0;
 }
 
-/** Whether a hero can be bound there. What counts is the camp of his kind. */
+/** Returns whether a hero fits a slot. `camp` is the hero's original one. */
 export function suits(row: BondRow, monsterRefId: number, camp: number): boolean {
   return campOf(row) ? campOf(row) === camp : row.relate[0] === monsterRefId;
 }

@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** Who is bound to a hero makes him stronger, the more so the more stars he has. */
+/** Attributes from the heroes who are bound to a hero. They depend on the stars of the bound heroes. */
 export default (({ monsterRefId, fetter }, { record, rows }) =>
   (fetter?.star ?? []).flatMap(({ star: place, monsterId }) => {
     const star = record('CmdMonsterVO', monsterId)?.star;

@@ -11,12 +11,12 @@ import { effectsOf, showBondEffects } from './bond-effects';
 import { type BondRow, suits } from './bond-rules';
 
 interface BondPlace {
-  /** The hero to whom somebody is bound. */
+  /** The hero who has the slot. */
   monsterId: Int64;
   ref: BondRow;
 }
 
-/** The player chooses who is bound in one of a hero's places, or sets him free. */
+/** Lets the player select a hero for a bond slot, or remove the current one. */
 export class HeroFetterSelect extends GameLayerProxy<BondPlace> {
   override getUIClass = () => LayerHeroFetterSelect;
   override getUrl = () => 'ui://武将/组件_武将_羁绊_选择';
@@ -25,7 +25,7 @@ export class HeroFetterSelect extends GameLayerProxy<BondPlace> {
 class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
   override readonly closesForOthers = true;
 
-  /** Who is bound there now, and who is chosen. */
+  /** The hero in the slot, and the selected one. */
   private boundId: Int64 = 0;
   private chosen: CmdMonsterVO | undefined;
 
@@ -94,7 +94,7 @@ class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
 const campOfKind = ({ monsterRefId }: CmdMonsterVO) => DI.ModelMgr.ModelHero.getCampById(monsterRefId);
 const isBusy = (hero: CmdMonsterVO) => DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
 
-/** Those who can be bound come first, the best of them before the others. */
+/** Sorts available heroes first, then by stars and level. */
 function freeFirst(left: CmdMonsterVO, right: CmdMonsterVO): number {
   return Number(isBusy(left)) - Number(isBusy(right)) || right.star - left.star || right.level - left.level;
 }

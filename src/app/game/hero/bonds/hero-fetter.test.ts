@@ -41,7 +41,7 @@ const ownHero = (kind: number) =>
 const power = () => hero.configInfo!.monsterPower;
 const states = () => [1, 2, 3, 4].map(place => com.tm(`item_${place}`).tmc('状态').selectedPage);
 
-test('comrades are bound with more stars, make the hero stronger, and stay at home until they are free', async () => {
+test('bonds need stars, strengthen the hero, and keep the bound heroes from fighting', async () => {
   expect(states()).toEqual(['未绑定', '未绑定', '锁定', '锁定']);
   await tap(com.tm('item_3'));
   expect(game.tips).toEqual(['武将羁绊未解锁']);
@@ -92,7 +92,7 @@ test.each([
   expect(game.tips).toEqual([reason]);
 });
 
-test('an amount and a percentage of the same attribute stay apart', () => {
+test('absolute and percentage values of the same attribute stay separate', () => {
   const effects = [
     { type: atk, incValue: 10 },
     { type: atk, addValue: 200 },

@@ -17,7 +17,7 @@ import { type BondRow, campOf } from './bond-rules';
 
 const places = 4;
 
-/** Who is bound to a hero, and how much stronger that makes him. */
+/** Bonds of a hero, and the attributes they give. */
 export class HeroFetter extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroFetter;
   override getUrl = () => 'ui://武将/组件_武将_羁绊';
@@ -42,7 +42,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
 
   override enter(heroId: Int64): void {
     this.followed = followHero(this, heroId, hero => this.show(hero));
-    // Whoever is bound to him may have changed.
+    // The records of bound heroes may have changed, too.
     this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', () => this.show(this.hero));
   }
 
@@ -76,7 +76,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
     this.com.tm('com_art.img_hero').icon = largePortrait(monsterRefId, skinId);
   }
 
-  /** Gives who is bound there. */
+  /** Shows a slot. Returns the hero who is bound there. */
   private showPlace(place: Component, row: BondRow): CmdMonsterVO | undefined {
     const { hero } = this;
     const card = place.tm('com_hero', ViewHeroItem);
@@ -110,7 +110,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
   }
 }
 
-/** Those of the main team who can have bonds, after the one who is looked at if he is not among them. */
+/** Returns the heroes of the main team who can have bonds. If the shown hero isn't among them, he comes first. */
 function withBonds(shown: CmdMonsterVO): CmdMonsterVO[] {
   const { ModelHero } = DI.ModelMgr;
   const team = new Set(

@@ -13,7 +13,7 @@ import { campOf } from './bond-rules';
 
 type HeroRow = RefRow<'monsterRef'>;
 
-/** Who can be bound to whom, camp by camp. A tap leads to the bonds of a hero whom the player has. */
+/** Lists possible bonds by camp. A tap opens those of the player's own hero. */
 export class HeroUnion extends GameLayerProxy {
   override getUIClass = () => LayerHeroUnion;
   override getUrl = () => 'ui://武将/组件_武将_羁绊图鉴';
@@ -74,7 +74,7 @@ class LayerHeroUnion extends GameLayer<HeroUnion> {
   }
 }
 
-/** The player's best hero of a kind. */
+/** Returns the player's best hero of a kind. */
 function bestOf(refId: number): CmdMonsterVO | undefined {
   const alike = DI.CacheMgr.getTlCmdHero().filter(hero => hero.monsterRefId === refId);
   return alike.sort((left, right) => right.star - left.star || right.level - left.level)[0];

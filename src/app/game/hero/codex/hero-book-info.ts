@@ -19,7 +19,7 @@ import { showStars } from '../detail/show-stars';
 import { MonsterVO } from '../monster-vo';
 import { claimableRewards, takeRewards } from './codex-rewards';
 
-/** A hero as the codex shows him, whether anybody owns him or not. */
+/** A hero in the codex. The player needn't own him. */
 interface BookEntry {
   monsterRefId: number;
   star: number;
@@ -28,22 +28,22 @@ interface BookEntry {
 
 interface BookParams {
   data: BookEntry;
-  /** Those among whom the player can leaf. */
+  /** Heroes that the arrows browse through. */
   list?: readonly BookEntry[];
 }
 
 interface ListedSkill {
   row: RefRow<'skillRef'>;
-  /** Which of his skills it is; the common attack is the first one and not listed. */
+  /** Index among the hero's skills. Index 0 is the basic attack, which isn't listed. */
   index: number;
   level: number;
 }
 
-/** Milliseconds between two heroes at least. */
+/** Minimum milliseconds between two heroes. */
 const switchTime = 500;
 const noRank = 0;
 
-/** All about one hero: what he looks like, what he can do, and his life. */
+/** Codex page of a hero, with his portrait, skills and biography. */
 export class HeroBookInfo extends GameLayerProxy<BookParams> {
   override getUIClass = () => LayerHeroBookInfo;
   override getUrl = () => 'ui://武将/组件_武将列传';
@@ -94,7 +94,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     this.portrait.destroy();
   }
 
-  /** From his life the way leads back to himself first. */
+  /** From the biography, the back button returns to the hero first. */
   override unload(): void {
     if (this.com.tmc('显示标签').selectedIndex) this.com.setSelectedIndex('显示标签', 0);
     else super.unload();
@@ -110,7 +110,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     if (list.length) this.show(list[(Math.max(at, 0) + step + list.length) % list.length]);
   }
 
-  // ---- The hero
+  // ---- Hero
 
   private show(entry: BookEntry): void {
     const { com } = this;
@@ -173,7 +173,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     if (line) DI.CtrlMgr.CtrlAudio.playSay(line);
   }
 
-  // ---- What he can do
+  // ---- Skills
 
   private showSkill(_index: number, card: Component, { row, level }: ListedSkill): void {
     card.tm('lb_name').text = FW.G_W(row.name);
@@ -185,7 +185,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     this.proxy.addPanel(HeroSkillInfo, { index, skillId: row.id, isOk: true });
   }
 
-  // ---- The reward for having met him
+  // ---- Codex reward
 
   private showReward(): void {
     const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward');
@@ -213,7 +213,7 @@ function linesOf(monsterRefId: number): readonly string[] {
   return DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.soundSay ?? [];
 }
 
-/** What a hero of these stars has learnt, at the levels that he has it. */
+/** Returns the skills of a hero with this number of stars, at their levels. */
 function skillsOf({ skill }: RefRow<'monsterRef'>, star: number): ListedSkill[] {
   const levels = starRow(star)?.skillLevel ?? [];
   return skill.slice(1).flatMap((ids, at) => {

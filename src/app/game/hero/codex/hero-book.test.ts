@@ -15,7 +15,7 @@ const { zhaoYun, daQiao } = HeroId;
 const { shu, wu } = Camp;
 const codex = 1;
 
-test('the codex rewards every hero whom the player has met once, one by one or all together', async () => {
+test('the codex rewards each new hero once, one by one or all at once', async () => {
   const game = await LocalGame.enter();
   const { heroMain, bookInfo } = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
   game.gain([zhaoYun, zhaoYun, daQiao].map(refId => ({ refId, number: 1 })));
@@ -42,11 +42,11 @@ test('the codex rewards every hero whom the player has met once, one by one or a
   await clock.pass(60);
   expect(DI.ModelMgr.ModelBag.getBagItemNum(diamonds)).toBe(owned + 20 * kinds);
   expect(com.tm('btn_get').visible).toBe(false);
-  // It begins with the first camp again.
+  // The list starts with the first camp again.
   expect(com.tmc('分类').selectedIndex).toBe(1);
 });
 
-test('the player leafs through the heroes of a camp, and comes back from the life of one first', async () => {
+test('the arrows browse the heroes of a camp, and the back button leaves the biography first', async () => {
   await LocalGame.enter();
   const { bookInfo } = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
   const list = DI.Ref.RefMgrcollectRef.getRefAll().filter(

@@ -13,7 +13,7 @@ type Entry = RefRow<'collectRef'>;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A reward was taken from the page of a single hero. */
+    /** The reward on a hero's codex page was claimed. */
     [DIEventType.BOOK_GET_GIFT]: [];
   }
 }
@@ -21,7 +21,7 @@ declare module '#app/controller/di-event-center' {
 const firstCamp = 1;
 const camps = [firstCamp, 2, 3, 4, 5, 6];
 
-/** The page of the hub that shows all heroes there are, camp by camp. */
+/** Tab of the hero screen that lists all existing heroes by camp. */
 export class HeroBook extends GameTabProxy {
   override getUIClass = () => TabHeroBook;
   override getUrl = () => 'ui://武将/组件_图鉴';

@@ -19,7 +19,7 @@ beforeEach(async () => {
   game = await LocalGame.enter({ features: ['rank', 'people', 'equip'] });
 });
 
-test('players say what they think of a hero, once each, and can take it back', async () => {
+test('players can write one comment on a hero, and delete it', async () => {
   const { heroDiscuss } = heroes();
   const com = await openScreen(heroDiscuss, { refId: zhaoYun });
   const rows = () => rowsOf(com);
@@ -44,7 +44,7 @@ test('players say what they think of a hero, once each, and can take it back', a
   expect([rows().length, com.tmc('有无').selectedPage]).toEqual([0, '无']);
 });
 
-test('a ranking shows whose copy of a hero is strongest, and unfolds to his team', async () => {
+test('the ranking lists the strongest copies of a hero, and expands to show the team', async () => {
   game.gain({ refId: zhaoYun, number: 1 });
   const { heroRank } = heroes();
   const com = await openScreen(heroRank, zhaoYun);
@@ -66,7 +66,7 @@ test('a ranking shows whose copy of a hero is strongest, and unfolds to his team
   expect(rows().some(row => row.find('list_hero'))).toBe(false);
 });
 
-test('room for more heroes is sold at rising prices, as often as there is one', async () => {
+test('hero slots can be bought repeatedly at rising prices', async () => {
   const { heroAddBox } = heroes();
   game.gain({ refId: diamonds, number: 1e6 });
   const { maxMonsterCount } = DI.CacheMgr.getCmdPlayer()!;
@@ -87,7 +87,7 @@ test('room for more heroes is sold at rising prices, as often as there is one', 
   expect([heroAddBox.isLoad, game.tips.at(-1)]).toEqual([false, '已达到购买上限']);
 });
 
-test('a hero joins another camp; one who relieves a team asks first', async () => {
+test('a hero can join another camp; if he is a relief, the player has to confirm', async () => {
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const { ModelHero } = DI.ModelMgr;
   const choose = async (banner: string) => {

@@ -18,13 +18,13 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 interface DiscussParams {
-  /** The kind of hero. */
+  /** Id of the hero in `monsterRef`. */
   refId: number;
-  /** The player's own, when he comes from there. */
+  /** The player's own hero, if the screen was opened from there. */
   cmdMonsterVO?: CmdMonsterVO;
 }
 
-/** What players say about a kind of hero. */
+/** Players' comments on a hero. */
 export class HeroDiscuss extends GameLayerProxy<DiscussParams> {
   override getUIClass = () => LayerHeroDiscuss;
   override getUrl = () => 'ui://武将/组件_武将_评论';
@@ -92,7 +92,7 @@ class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
     }
   }
 
-  /** Asks for a change and shows what has become of it. */
+  /** Sends a request and reloads the comments. */
   private async ask<Answer>(request: RequestMsg<unknown, Answer>): Promise<boolean> {
     const answer = await this.askOnce(() => DI.Net.send(request));
     if (answer) await this.load();

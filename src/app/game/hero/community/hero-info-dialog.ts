@@ -23,7 +23,7 @@ const facts = {
   lb_speed: AttributeType.speed,
 };
 
-/** Shows the hero of another player: all numbers are those that the server has told. */
+/** Shows another player's hero, with the values from the server. */
 export class HeroInfoDialog extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => LayerHeroInfoDialog;
   override getUrl = () => 'ui://武将/组件_武将_他人武将';
@@ -57,7 +57,7 @@ class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
     this.showGear(hero);
   }
 
-  /** The common attack is the first one, and nobody needs to read of it. */
+  /** Shows the skills except the first one, which is the basic attack. */
   private showSkills(skills: readonly CmdMonsterSkillVO[]): void {
     const list = this.com.tm('list_skill', List);
     list.init(this, (_index, card: Component, { skillRefId, level }: CmdMonsterSkillVO) => {

@@ -21,7 +21,7 @@ const rankSize = 10;
 const folded = 'ui://武将/组件_武将_武将排行榜项';
 const unfolded = 'ui://武将/组件_武将_武将排行榜项2';
 
-/** Whose copy of a hero is the strongest. It is opened with the kind of hero. */
+/** Ranking of all players' copies of a hero, by power. Opened with the id of the hero. */
 export class HeroRank extends GameLayerProxy<number> {
   override getUIClass = () => LayerHeroRank;
   override getUrl = () => 'ui://武将/组件_武将_武将排行榜';
@@ -32,7 +32,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
   override readonly tables = ['teamRef'] as const;
 
   private answer: CmdGetTargetRankInfoRspMsg | undefined;
-  /** Whose team is seen below his row, and what the server has told of him. */
+  /** Index of the row that shows a team, and the data of its player. */
   private unfoldedRow: number | undefined;
   private player: CmdPlayerInfoRspMsg | undefined;
 
@@ -63,7 +63,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     this.com.tm('list_rank', List).update(this.answer.rankInfos);
   }
 
-  // ---- The player himself
+  // ---- Own rank
 
   private showOwn({ myRank, myScore, extInfo }: CmdGetTargetRankInfoRspMsg): void {
     const row = this.com.tm('com_myRank', Component);
@@ -81,7 +81,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     this.showHero(row, hero);
   }
 
-  /** The strongest of this kind in his main team. */
+  /** Returns the strongest copy in the player's main team. */
   private ownHero(): CmdMonsterVO | undefined {
     const { ModelHero } = DI.ModelMgr;
     const [team] = ModelHero.getTypes();
@@ -92,7 +92,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     return heroes.sort((left, right) => powerOf(right!) - powerOf(left!))[0];
   }
 
-  // ---- Those who lead
+  // ---- Ranking
 
   private showRow(index: number, row: Component, { info, extInfo, playerScore }: CmdRankDataInfo): void {
     const rank = index + 1;
@@ -152,7 +152,7 @@ function showPlayer(row: Component, name: string, vipLevel: number, power: Amoun
   row.tm('text_power').text = BigNum.shortNum(power);
 }
 
-/** What the server adds to a ranking comes as JSON. */
+/** Reads a value from the additional data of a ranking, which is JSON. */
 function amountIn(extInfo: string | undefined, key: string): Amount | undefined {
   return extInfo ? JSON.parse(extInfo)[key] : undefined;
 }

@@ -9,18 +9,18 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { bookStars, lockText, weaponStars } from '../gear/unlocks';
 
-/** From how many stars on he has a third place for books. */
+/** Minimum stars for the third slot for books. */
 const thirdBookStar = 12;
 const places = [0, 1, 2];
 
-/** The pages of a place's 状态. */
+/** Pages of a slot's controller 状态. */
 enum Place {
   closed,
   empty,
   filled,
 }
 
-/** The places where a hero keeps books of war and divine weapons. */
+/** A hero's slots for books of war and divine weapons. */
 export class GearPlaces {
   private hero!: CmdMonsterVO;
   private chosenWeapon = -1;
@@ -51,7 +51,7 @@ export class GearPlaces {
     if (goods) place.tm(goods.cell).icon = ResourceMgr.handlePath(goods.icon);
   }
 
-  // ---- Books: each teaches a skill
+  // ---- Books of war, each with a skill
 
   private bookLock(at: number): string {
     return lockText(this.hero, { star: bookStars()[at] });

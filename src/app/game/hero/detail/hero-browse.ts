@@ -4,17 +4,17 @@ import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
 import type { HeroPage } from './hero-tabs';
 
 export interface HeroInfoOpenParam {
-  /** Who is shown first. */
+  /** The first hero to show. */
   vo: CmdMonsterVO;
-  /** Whether the arrows lead to other heroes. */
+  /** Whether the arrows browse other heroes. */
   list: boolean;
-  /** Whether they lead to heroes of all camps, not only of his. */
+  /** Whether the arrows browse heroes of all camps. Default: only the first hero's camp. */
   allType?: boolean;
-  /** The page to begin with, training without it. */
+  /** Default: training. */
   page?: HeroPage;
 }
 
-/** The heroes that the arrows of the hero's screen lead through. */
+/** The heroes that the arrows of the hero screen browse through. */
 export class HeroBrowse {
   private heroes: CmdMonsterVO[] = [];
 
@@ -22,7 +22,7 @@ export class HeroBrowse {
     this.collect();
   }
 
-  /** Looks for them anew: some may be gone. */
+  /** Rebuilds the list, as heroes may have been removed. */
   collect(): void {
     const { vo, list, allType } = this.param;
     const { ModelHero } = DI.ModelMgr;
@@ -31,8 +31,8 @@ export class HeroBrowse {
   }
 
   /**
-   * The next hero from one on, −1 for the one before. Those who are bound to others are left out; where there is nobody
-   * else, it is the same again.
+   * Returns the next hero, or with −1 the previous one. Skips bound heroes. If there is no other hero, returns the same
+   * one.
    */
   next(from: CmdMonsterVO, step: number): CmdMonsterVO {
     const { heroes } = this;

@@ -4,10 +4,10 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** The banners of the camps from 1 on. */
+/** Names of the camps' banners, from camp 1. */
 const banners = ['com_wei', 'com_shu', 'com_wu', 'com_shen', 'com_mo'];
 
-/** Lets a hero count as another camp than his own. */
+/** Lets a hero change to another camp. */
 export class HeroChangeCamp extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => LayerHeroChangeCamp;
   override getUrl = () => 'ui://武将/组件_武将_阵营转换';

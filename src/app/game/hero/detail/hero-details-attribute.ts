@@ -6,11 +6,11 @@ import { type MonsterBasicAttrVO, type MonsterVO, panelAttribute } from '../mons
 
 interface HeroDetailsAttributeParams {
   monsterVo: MonsterVO;
-  /** Whether somebody owns the hero. Otherwise his attributes are worked out here. */
+  /** Whether the hero belongs to a player. Otherwise his attributes are calculated here. */
   concrete: boolean;
 }
 
-/** Shows all attributes of a hero. */
+/** Lists all attributes of a hero. */
 export class HeroDetailsAttribute extends GameLayerProxy<HeroDetailsAttributeParams> {
   override getUIClass = () => LayerHeroDetailsAttribute;
   override getUrl = () => 'ui://武将/组件_属性详情';
@@ -27,7 +27,7 @@ class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {
     row.tm('icon').icon = icon;
     row.tm('lb_name').text = name;
     row.tm('lb_value').text = value.toLocaleString('en');
-    // What he has nothing of stands back.
+    // Dims attributes with the value 0.
     row.alpha = Number.parseFloat(String(value)) ? 1 : 0.6;
   }
 }

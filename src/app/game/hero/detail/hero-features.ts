@@ -5,18 +5,18 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { lockText, type Unlock, unlocks } from '../gear/unlocks';
 
-/** A way to make a hero stronger that has a screen of its own. */
+/** A way to strengthen a hero that has a screen of its own. */
 interface HeroFeature {
-  /** A page of the key's 类型. */
+  /** Page of the button's controller 类型. */
   name: string;
   unlock(): Unlock;
   hasBadge?(hero: CmdMonsterVO): boolean;
-  /** The same where the server has to be asked: it tells later. */
+  /** Requests the state of the badge from the server and calls back with it. */
   askForBadge?(hero: CmdMonsterVO, tell: (isLit: boolean) => void): void;
   open(hero: CmdMonsterVO): void;
 }
 
-/** In the order of their keys. */
+/** Features in the order of their buttons. */
 const features: readonly HeroFeature[] = [
   {
     name: '羁绊',
@@ -68,7 +68,7 @@ const features: readonly HeroFeature[] = [
   },
 ];
 
-/** The keys that lead to these screens. What is not open yet says what opens it. */
+/** Buttons that open these features. A locked one shows how to unlock it. */
 export class HeroFeatures {
   private hero!: CmdMonsterVO;
 

@@ -9,7 +9,7 @@ import { RDHeroSkin } from '../skins/rd-hero-skin';
 import { showJob } from './show-job';
 import { showStars } from './show-stars';
 
-/** Shows who a hero is, and the keys that he has a use for. */
+/** Shows a hero's name and camp, and the buttons that apply to him. */
 export function showHeader(com: Component, hero: CmdMonsterVO): void {
   const { Ref, ModelMgr } = DI;
   const { monsterRefId, monsterUniqueId, star, level, caste, camp, isLock } = hero;

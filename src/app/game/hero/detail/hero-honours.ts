@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { unlocks } from '../gear/unlocks';
 import { canImproveBadge } from '../growth/honours';
 
-/** The badge, the tiger tally and the title that a hero bears. */
+/** A hero's badge, tiger tally and title. */
 export class HeroHonours {
   private hero!: CmdMonsterVO;
 

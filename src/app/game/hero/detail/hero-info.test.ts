@@ -39,7 +39,7 @@ afterEach(async () => {
   await ModelHero.instance.exit();
 });
 
-/** Opens the screen with a hero in some state. */
+/** Opens the screen with a hero whose record has these values. */
 async function open(state: Partial<CmdMonsterVO> = {}, page?: HeroPage): Promise<Component> {
   const { monsterUniqueId } = DI.CacheMgr.getTlCmdHero()[0];
   game.change(({ records }) => Object.assign(records.CmdMonsterVO.get(monsterUniqueId), state));
@@ -53,7 +53,7 @@ async function open(state: Partial<CmdMonsterVO> = {}, page?: HeroPage): Promise
 
 const shown = () => game.player.records.CmdMonsterVO.all()[0];
 
-/** Lets time pass on all clocks, and what the server answers arrive. */
+/** Advances all clocks, and lets the server's answers arrive. */
 async function pass(ms: number): Promise<void> {
   for (let passed = 0; passed < ms; passed += 10) {
     timers.turn(10);
@@ -69,10 +69,10 @@ async function tap(object: UIObject): Promise<void> {
   await pass(150);
 }
 
-/** The requests for levels from now on. */
+/** Records the requests for levels. */
 const asked = () => vi.spyOn(ModelHero.instance, 'cmdMonsterLevelUpReqMsg').mockClear();
 
-test('the first hero that is opened has his class and the ground of his camp, as all after him', async () => {
+test('the first hero on the screen shows his class and background', async () => {
   const com = await open();
   expect([com.tm('lb_job').text, com.tm('scene').icon]).toEqual([
     expect.stringMatching(/../),
@@ -80,7 +80,7 @@ test('the first hero that is opened has his class and the ground of his camp, as
   ]);
 });
 
-test('who holds the button raises a grown hero faster and faster, up to the limit of his rank', async () => {
+test('holding the button raises a hero by more and more levels, up to the limit of his rank', async () => {
   const levelUp = asked();
   const com = await open({ level: 60, star: 5, caste: 3 });
   const { x, y } = middleOf(com.tm('btn_up'));
@@ -94,7 +94,7 @@ test('who holds the button raises a grown hero faster and faster, up to the limi
   CtrlHero.instance.heroUpRank.unload();
 });
 
-test('a new rank keeps what it has promised, also where a skill that is learnt raises attributes', async () => {
+test('a new rank gives the announced attributes, including those of a new skill', async () => {
   const { heroUpRank } = CtrlHero.instance;
   const names = { com_atk: AttributeType.atk, com_hp: AttributeType.maxHp, com_def: AttributeType.def };
   for (const { monsterUniqueId } of DI.CacheMgr.getTlCmdHero()) {
@@ -110,7 +110,7 @@ test('a new rank keeps what it has promised, also where a skill that is learnt r
   }
 });
 
-test('who raises a hero on another screen sees his power rise there', async () => {
+test('the gain in power is shown on the topmost screen', async () => {
   const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPowerAddTips').mockImplementation(() => {});
   await open({ level: 20 });
   const power = () => Number(shown().configInfo?.monsterPower);
@@ -123,7 +123,7 @@ test('who raises a hero on another screen sees his power rise there', async () =
   told.mockRestore();
 });
 
-test('a tap raises a young hero by five levels, and no answer makes it go on', async () => {
+test('a tap raises a new hero by five levels once', async () => {
   const levelUp = asked();
   const com = await open();
   await tap(com.tm('btn_up'));
@@ -132,7 +132,7 @@ test('a tap raises a young hero by five levels, and no answer makes it go on', a
   expect(com.tm('lb_level').text).toContain('6');
 });
 
-test('what is missing ends it at once', async () => {
+test("holding the button ends when the costs can't be paid", async () => {
   const levelUp = asked();
   game.setOwned(gold, 0);
   const com = await open();
@@ -143,7 +143,7 @@ test('what is missing ends it at once', async () => {
   expect([levelUp.mock.calls.length, game.tips]).toEqual([0, ['铜钱不足，无法升级']]);
 });
 
-test('a star is paid with whom the player misses least, not with whom he has locked', async () => {
+test('the heroes for a star are selected by lowest value, without locked ones', async () => {
   const { monsterRefId } = shown();
   game.gain({ refId: monsterRefId, number: 3 });
   const [precious, plain, grown] = DI.CacheMgr.getTlCmdHero().slice(-3);
@@ -167,7 +167,7 @@ test('a star is paid with whom the player misses least, not with whom he has loc
   expect(shown().star).toBe(star + 1);
 });
 
-test('whoever is picked for a star is marked when the player looks again, and gives way to another', async () => {
+test('selected heroes are marked when the selection opens again, and can be replaced', async () => {
   game.gain({ refId: shown().monsterRefId, number: 2 });
   const com = await open({}, HeroPage.stars);
   const { heroUpStarRes } = CtrlHero.instance;
@@ -186,7 +186,7 @@ test('whoever is picked for a star is marked when the player looks again, and gi
   heroUpStarRes.unload();
 });
 
-test('what has changed is told on the hero’s own screen, not on those above it', async () => {
+test('changes of attributes are shown on the hero’s own screen only', async () => {
   const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPanelAddTip').mockReset();
   const com = await open();
   const raise = async () => {
@@ -208,7 +208,7 @@ test('what has changed is told on the hero’s own screen, not on those above it
   ]);
 });
 
-test('the arrows lead through all heroes, one every half second, and on from a hero who is gone', async () => {
+test('the arrows browse all heroes, one every half second, and skip a removed hero', async () => {
   game.gain([ganNing, daQiao].map(refId => ({ refId, number: 1 })));
   const com = await open();
   const name = () => com.tm('title').text;
@@ -234,7 +234,7 @@ test('the arrows lead through all heroes, one every half second, and on from a h
   expect(heroInfo.isLoad).toBe(true);
 });
 
-test('who is led here from a screen above finds the hero and the page that he was led to', async () => {
+test('a link from a screen above opens the requested hero and tab', async () => {
   const com = await open();
   const [, other] = DI.CacheMgr.getTlCmdHero();
   await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.heroStars, other);
@@ -243,14 +243,14 @@ test('who is led here from a screen above finds the hero and the page that he wa
   expect([com.tm('title').text, com.tmc('标签').selectedPage]).toEqual([name, '升星']);
 });
 
-test('a hero with all stars has no use for the page of stars', async () => {
+test('the tab for stars is closed for a hero with all stars', async () => {
   const com = await open({ star: ModelHero.instance.getMaxStarById(shown().monsterRefId) });
   const stars = com.tm('list_page', Component);
   await tap(stars.getChildAt(HeroPage.stars));
   expect([game.tips, com.tmc('标签').selectedIndex]).toEqual([['已达星级上限'], HeroPage.training]);
 });
 
-test('a hero whose lock is tapped twice is locked, as the player reads', async () => {
+test('a double tap on the lock changes it once', async () => {
   const com = await open();
   const lock = com.tm('btn_lock');
   await Promise.all([tap(lock), tap(lock)]);

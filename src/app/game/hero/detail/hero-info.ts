@@ -33,9 +33,9 @@ import { WornGear } from './worn-gear';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A hero has begun anew. */
+    /** A hero was reset. */
     [DIEventType.HERO_RESET_OVER]: [hero: { monsterUniqueId: Int64 }];
-    /** The player has chosen another hero on a screen about what he wears. */
+    /** The player has selected another hero on a gear screen. */
     [DIEventType.SMELT_CHANGE_HERO]: [heroId: Int64];
   }
 }
@@ -53,12 +53,12 @@ const tables = [
   'badgeIconRef',
 ] as const;
 
-/** Milliseconds between two heroes at least, and how long the gain in power is shown. */
+/** Minimum milliseconds between two heroes, and milliseconds for which a gain in power is shown. */
 const switchTime = 500;
 const gainTime = 2000;
 
 /**
- * One hero: who he is, and all that makes him stronger.
+ * Main screen of a hero, with everything that strengthens him.
  *
  * ```ts
  * DI.CtrlMgr.CtrlHero.heroInfo.load({ vo: hero, list: true, allType: true });
@@ -73,10 +73,10 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
   override readonly closesForOthers = true;
 
   private data!: CmdMonsterVO;
-  /** The hero as the player has last been told of him. */
+  /** The hero's record when changes were last shown. */
   private dataCopy!: CmdMonsterVO;
   private browse!: HeroBrowse;
-  /** Whose voice was heard last. */
+  /** Id of the hero who spoke last. */
   private playId: Int64 = -1;
   private _lasChangeTime = Number.NEGATIVE_INFINITY;
   private timerPoerTip: Timer | undefined;
@@ -115,7 +115,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     com.tm('btn_left').setClick(() => this.changeHero(-1));
     com.tm('btn_right').setClick(() => this.changeHero(1));
     com.tm('btn_setting').setClick(() => com.setSelectedPage('设置显示', '展开'));
-    // There is much to build: the game below would stand still.
+    // Yields to the game, as building this screen takes long.
     await nextFrame();
   }
 
@@ -123,7 +123,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.begin(param);
   }
 
-  /** The player was led here from a screen above this one. */
+  /** Called when a screen above links here. */
   override onReload(param: HeroInfoOpenParam): void {
     this.begin(param);
   }
@@ -177,9 +177,9 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.stars.clear();
   }
 
-  // ---- Which hero
+  // ---- Selection
 
-  /** Shows the next hero, or with −1 the one before. */
+  /** Shows the next hero, or with −1 the previous one. */
   private changeHero(step: number): void {
     if (frames.now - this._lasChangeTime <= switchTime) return;
     this._lasChangeTime = frames.now;
@@ -195,13 +195,13 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.updateView();
   }
 
-  /** Some hero is gone, perhaps this one. */
+  /** A hero was removed, possibly the one on display. */
   private onHeroRemoved({ monsterUniqueId }: CmdMonsterVO): void {
     this.browse.collect();
     if (monsterUniqueId === this.data.monsterUniqueId) this.showHero(this.browse.next(this.data, 1));
   }
 
-  // ---- What is shown of him
+  // ---- Display
 
   private updateView(): void {
     const fresh = DI.ModelMgr.ModelHero.getCmdHeroByUid(this.data.monsterUniqueId);
@@ -218,7 +218,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.showPage();
   }
 
-  /** A hero who is newly shown says something. */
+  /** Plays a line of the hero when he is shown for the first time. */
   private greet(): void {
     const { monsterUniqueId, monsterRefId } = this.data;
     if (this.playId === monsterUniqueId) return;
@@ -247,14 +247,14 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     com.tm('btn_upStar').setSelectedPage('红点', this.stars.isCanUpStar);
   }
 
-  // ---- How he grows
+  // ---- Changes
 
   private showPower(): void {
     const label = this.com.tm('lb_power');
     const gain = powerOf(this.data) - powerOf(this.dataCopy);
     countTo(label, powerOf(this.data), gain ? 2 : 0.3);
     if (gain <= 0) return;
-    // Whoever raises him on another screen sees it there.
+    // Changes made on a screen above are shown there.
     if (this.isOnTop) this.showGain(gain);
     else DI.CtrlMgr.CtrlTip.showHeroPowerAddTips(gain);
   }
@@ -271,7 +271,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.com.tm('lb_power_add').visible = false;
   }
 
-  /** Tells what has changed; while he is being raised at one go, only at the end. */
+  /** Shows the changed attributes. While the level button is held, this waits until it is released. */
   private tellChanges(): void {
     if (this.training.isHeld) return;
     if (this.isOnTop) floatChanges(this.dataCopy, this.data);
@@ -282,12 +282,12 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     DI.CtrlMgr.CtrlTip.hideAllHeroPanelAddTip();
   }
 
-  /** Not while another screen lies over it, such as one that tells of the same changes. */
+  /** False while another screen is open above, which may show the same changes. */
   private get isOnTop(): boolean {
     return UIMgr.instance.getAllRunning().at(-1) === this.proxy;
   }
 
-  /** Light rises around him. */
+  /** Plays an effect around the hero. */
   private celebrate(): void {
     const light = this.com.tm('effCom', Clip);
     light.visible = true;

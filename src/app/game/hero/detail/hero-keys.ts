@@ -7,7 +7,7 @@ import { MonsterVO } from '../monster-vo';
 import type { HeroInfo } from './hero-info';
 import { HeroReset } from './hero-reset';
 
-/** Wires the keys around the hero that lead elsewhere. They all act on the hero who is shown when they are tapped. */
+/** Connects the buttons around the hero. They apply to the hero who is shown when they are tapped. */
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
   const { CtrlMgr } = DI;
   const { CtrlHero } = CtrlMgr;
@@ -50,7 +50,7 @@ async function changeLock({ monsterUniqueId }: CmdMonsterVO): Promise<void> {
   DI.showTipFW(isLocked ? '已锁定，不会被用作材料' : '已解锁');
 }
 
-/** Lets a hero say one of his lines. */
+/** Plays a random voice line of a hero. */
 export function speak(monsterRefId: number): void {
   const lines = DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.soundSay ?? [];
   const line = lines[Math.floor(Math.random() * lines.length)];

@@ -2,13 +2,13 @@ import type { ToolSet } from '#framework/tool-set';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 
-/** What the pages of the hero's screen use of it. */
+/** Parts of the hero screen that its tabs use. */
 export interface HeroPageView {
   readonly com: Component;
-  /** Ends with the screen. */
+  /** Ends when the screen closes. */
   readonly toolSet: ToolSet;
-  /** False when the screen was closed. */
+  /** False after the screen has closed. */
   readonly isValid: boolean;
-  /** One request at a time. */
+  /** Ignores further requests until the first one is answered. */
   readonly askOnce: AnyView['askOnce'];
 }

@@ -5,21 +5,21 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-/** How much a hero grows for a moment when he is cheered. */
+/** Amount by which a hero's portrait grows for a moment, as a share. */
 const cheer = 0.06;
 
-/** The hero on the stage: his large picture, or a figure that breathes. */
+/** Portrait of a hero: a picture, or an animated figure. */
 export class HeroPortrait {
   private portrait: SkeletonSpAni | undefined;
-  /** The skeleton that is shown. */
+  /** Name of the animation on display. */
   private currentSkeletonName = '';
 
   constructor(private readonly com: Component) {}
 
   /**
-   * Shows a kind of hero.
+   * Shows a hero.
    *
-   * @param skinId - 0 for his own look; without it he wears what the player's heroes of this kind do
+   * @param skinId - 0 for the default skin. Default: the skin that the player uses for this hero
    */
   show(monsterRefId: number, skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId)): void {
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
@@ -34,7 +34,7 @@ export class HeroPortrait {
     this.portrait = showBreathing(this.com.tm('anim_hero.dg_pos', Component), bone, this.portrait);
   }
 
-  /** Lets him swell with pride. */
+  /** Plays a short animation in which the hero grows. */
   cheer(): void {
     const picture = this.com.tm('img_hero');
     const hero = picture.visible ? picture : this.portrait?.container;

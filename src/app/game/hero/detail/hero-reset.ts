@@ -8,7 +8,7 @@ import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
 
-/** Lets a hero begin anew at the first level and rank. What he has cost comes back. */
+/** Dialog that resets a hero's level and rank, and refunds their costs. */
 export class HeroReset extends GamePanelProxy<Int64> {
   override getUIClass = () => PanelHeroReset;
   override getUrl = () => 'ui://武将/组件_武将重置';

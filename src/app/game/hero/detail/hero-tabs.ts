@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { Readiness } from '../growth/readiness';
 
-/** The pages of a hero's screen: those of its controller 标签. */
+/** Tabs of the hero screen, in the order of its controller 标签. */
 export enum HeroPage {
   training,
   stars,
@@ -15,7 +15,7 @@ export enum HeroPage {
 interface HeroTab {
   page: HeroPage;
   readiness?(hero: CmdMonsterVO): Readiness;
-  /** Whether there is nothing left to do on the page. */
+  /** Returns whether the tab has nothing left to do. */
   isDone?(hero: CmdMonsterVO): boolean;
 }
 
@@ -30,7 +30,7 @@ const tabs: readonly HeroTab[] = [
   { page: HeroPage.weapons },
 ];
 
-/** The keys that change the page. */
+/** Buttons for the tabs. */
 export class HeroTabs {
   private hero!: CmdMonsterVO;
 

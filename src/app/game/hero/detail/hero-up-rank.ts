@@ -8,7 +8,7 @@ import { showHeroWindow } from '../hero-window';
 import { MonsterVO } from '../monster-vo';
 import { showDifference } from './show-difference';
 
-/** Shows what the next rank brings a hero and what it costs, and gives it to him. */
+/** Dialog that raises a hero's rank. Shows the new attributes and the costs. */
 export class HeroUpRank extends GameLayerProxy<{ data: CmdMonsterVO }> {
   override getUIClass = () => LayerHeroUpRank;
   override getUrl = () => 'ui://武将/组件_武将进阶';
@@ -26,7 +26,7 @@ class LayerHeroUpRank extends GameLayer<HeroUpRank> {
     const now = MonsterVO.of(hero);
     const next = MonsterVO.of(hero, { caste });
     const learnt = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, caste });
-    // A skill that he learns may raise his attributes, too.
+    // A new skill may add attributes, too.
     for (const { skillRefId, level } of learnt) next.changeSkillLv(skillRefId, level);
     showDifference(com, now, next);
     this.showSkill(learnt[0]?.skillRefId);

@@ -1,14 +1,14 @@
 import { usualLevels, youngUntil } from '../growth/levels-and-ranks';
 
-/** How many levels a grown hero gains at once, the longer the button is held the more. */
+/** Levels per request while the button is held, for heroes who have grown beyond the first levels. */
 const steps = [1, 2, 5, 10, 20];
 
-/** Knows how many levels the next press of the level button gains while the player holds it. */
+/** Determines how many levels the next request raises, which increases while the button is held. */
 export class LevelHold {
   isHeld = false;
   private step = 0;
 
-  /** To be asked once for each level that the hero has reached: while the button is held, it goes on to more. */
+  /** Returns the number of levels for the next request. Call it once for each request. */
   nextLevels(level: number): number {
     if (level < youngUntil || !this.isHeld) {
       this.step = 0;

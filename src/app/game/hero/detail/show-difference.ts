@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { Component } from '#platform/ui/component';
 import type { MonsterVO } from '../monster-vo';
 
-/** What the rows of a comparison show, by their names. */
+/** Values in the rows of a comparison, by the names of the rows. */
 const values: Readonly<Record<string, (hero: MonsterVO) => number>> = {
   com_power: hero => hero.getFightValue(),
   com_lv: hero => hero.getBaseProByType(AttributeType.levelLimit),
@@ -12,7 +12,7 @@ const values: Readonly<Record<string, (hero: MonsterVO) => number>> = {
   com_speed: hero => hero.getBaseProByType(AttributeType.speed),
 };
 
-/** Compares a hero with what he becomes, in those of the rows that a component has. */
+/** Compares a hero before and after a change, in the rows that the component has. */
 export function showDifference(com: Component, before: MonsterVO, after: MonsterVO): void {
   for (const [name, read] of Object.entries(values)) {
     const row = com.find(name);

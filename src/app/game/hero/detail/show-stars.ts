@@ -1,6 +1,6 @@
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** More stars than these are written as a number behind them. */
+/** Maximum number of stars in the row. Further ones are shown as a number. */
 const maxShown = 10;
 
 export function showStars(row: UIObject, count: number): void {

@@ -9,13 +9,13 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
-/** A skill with its place among the hero's; the common attack has the first one and is not listed. */
+/** A skill with its index. Index 0 is the basic attack, which isn't listed. */
 interface ListedSkill {
   row: RefRow<'skillRef'>;
   index: number;
 }
 
-/** Shows the skills of a hero, and tells about one on a tap. */
+/** Lists the skills of a hero. A tap opens the details. */
 export class SkillList {
   private hero!: CmdMonsterVO;
 
@@ -48,7 +48,7 @@ export class SkillList {
     void showHeroSkill(this.owner, { skillRefId: row.id, level: this.levelOf(index), index }, this.hero);
   }
 
-  /** His stars set the levels; what he has learnt beside that stands in his record. */
+  /** Returns the level of a skill: from the hero's record, or else from his stars. */
   private levelOf(index: number): number {
     const { star, skill } = this.hero;
     const ofStar = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star)?.skillLevel[index];

@@ -16,20 +16,20 @@ import { showNeededHero } from '../materials/show-needed-hero';
 import type { HeroPageView } from './hero-page-view';
 import { showStars } from './show-stars';
 
-/** How many places for heroes, and for goods beside the stone, the page has. */
+/** Indices of the slots for heroes, and for goods other than the stone. */
 const heroPlaces = [0, 1, 2] as const;
 const goodsPlaces = [3, 4] as const;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has picked heroes for a place; its key is that of `saveTempMaterial`. */
+    /** The player has selected heroes for a slot. `keyIndex` is that of `saveTempMaterial`. */
     [DIEventType.SELECT_UPSTAR_ITEMS]: [
       picked: { keyIndex: number; material: CmdMonsterStarMaterial; isMain: boolean },
     ];
   }
 }
 
-/** The page on which a hero gets another star: what it takes, and whom the player gives for it. */
+/** Tab on which a hero gets another star, with the heroes and goods that it costs. */
 export class StarUpPage {
   private hero!: CmdMonsterVO;
   private places: readonly StarUpPlace[] = [];
@@ -45,12 +45,12 @@ export class StarUpPage {
     com.tm('btn_upStar').setClick(this.callUpStar, this);
   }
 
-  /** Forgets whom the player has picked. */
+  /** Clears the selected heroes. */
   clear(): void {
     DI.ModelMgr.ModelHero.clearTempMaterial();
   }
 
-  /** Whether everything is there for the star, and whom the player gives is picked. */
+  /** Whether all goods are available and all slots are filled. */
   get isCanUpStar(): boolean {
     return this.canPay && this.places.length > 0 && this.places.every(place => this.isFull(place));
   }
@@ -76,7 +76,7 @@ export class StarUpPage {
     com.tm('btn_upStar').grayed = !this.isCanUpStar;
   }
 
-  // ---- What it costs
+  // ---- Costs
 
   private showCost([stone, ...goods]: readonly Goods[]): void {
     const { com } = this.view;
@@ -99,7 +99,7 @@ export class StarUpPage {
     }
   }
 
-  // ---- The places for heroes
+  // ---- Slots for heroes
 
   private showPlaces(): void {
     const { com } = this.view;
@@ -129,7 +129,7 @@ export class StarUpPage {
     return readiness.num > 0;
   }
 
-  // ---- Picking
+  // ---- Selection
 
   private selectItems(at: number): void {
     const need = this.places[at];
@@ -137,14 +137,14 @@ export class StarUpPage {
     DI.CtrlMgr.CtrlHero.heroUpStarRes.load({ key: isMain(need), need, id, index: indexOf(need), uid });
   }
 
-  /** Takes in whom the player has picked for a place. */
+  /** Puts the selected heroes into a slot. */
   take(keyIndex: number, material: CmdMonsterStarMaterial): void {
     DI.ModelMgr.ModelHero.saveTempMaterial(material, keyIndex);
     this.refreshUpStar(this.hero);
     this.onChange();
   }
 
-  /** Fills all places with those whom the player will miss least. Locked heroes are left to him. */
+  /** Fills all slots with the least valuable heroes. Skips locked ones. */
   private autoUpMaterial(): void {
     const { ModelHero } = DI.ModelMgr;
     const { monsterUniqueId, monsterRefId } = this.hero;

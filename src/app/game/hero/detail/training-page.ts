@@ -15,21 +15,24 @@ import { MonsterVO } from '../monster-vo';
 import type { HeroPageView } from './hero-page-view';
 import { LevelHold } from './level-hold';
 
-/** The pages of 满级. */
+/** Pages of the controller 满级. */
 enum Limit {
   none,
   rank,
   star,
 }
 
-/** The pages of the level button's 类型. */
+/** Pages of the level button's controller 类型. */
 enum UpButton {
   level,
   levels,
   rank,
 }
 
-/** Milliseconds between two presses at least, and from an answer to the next press while the button is held. */
+/**
+ * Minimum milliseconds between two requests, and milliseconds from an answer to the next request while the button is
+ * held.
+ */
 const callUpInterval = 100;
 const repeatTime = 250;
 
@@ -40,11 +43,11 @@ const attributes = [
   ['sp', AttributeType.speed, 0.26],
 ] as const;
 
-/** The page on which a hero gains levels, one press after the other while the button is held, and ranks. */
+/** Tab on which a hero gains levels and ranks. Holding the button raises one level after the other. */
 export class TrainingPage {
   private hero!: CmdMonsterVO;
   private limit = Limit.none;
-  /** What the next press gains. */
+  /** The levels that the next request raises, and their costs. */
   private batch: LevelBatch = { levels: 0, cost: [] };
   private readonly hold = new LevelHold();
   private callUpLastTime = Number.NEGATIVE_INFINITY;
@@ -62,7 +65,7 @@ export class TrainingPage {
     button.setOn('touchCancel', this.touchEnd, this);
   }
 
-  /** Whether the player holds the level button: more changes will follow at once. */
+  /** Whether the player holds the level button. */
   get isHeld(): boolean {
     return this.hold.isHeld;
   }
@@ -87,7 +90,7 @@ export class TrainingPage {
     else com.tm('lb_limit').text = FW.G_W(this.wayOn);
   }
 
-  /** What lets him gain more levels. */
+  /** Text about what raises the level limit. */
   private get wayOn(): string {
     if (this.limit === Limit.rank) return '进阶后可继续升级';
     const [now, next] = [this.hero.star, this.hero.star + 1].map(
@@ -119,7 +122,7 @@ export class TrainingPage {
     showCosts(this.view.com, this.batch.cost);
   }
 
-  // ---- The level button
+  // ---- Level button
 
   private async callUp(): Promise<void> {
     if (frames.now - this.callUpLastTime < callUpInterval) return;
@@ -145,7 +148,7 @@ export class TrainingPage {
     if (this.isHeld) this.nextPress = this.view.toolSet.addDelay(repeatTime, this.callUp, this);
   }
 
-  /** The name of what the player has too little of. */
+  /** Returns the name of the missing goods, or an empty text. */
   private missingGoods(): string {
     const { ModelBag } = DI.ModelMgr;
     const missing = this.batch.cost.findLast(goods => !ModelBag.checkGoodsEnough([goods]));

@@ -14,7 +14,7 @@ import { equipmentRow, equipmentTypes } from '../growth/gear-readiness';
 const sides = [CmdLeftOrRightVO.left, CmdLeftOrRightVO.right] as const;
 const runeLocks = ['装备格左', '装备格右'];
 
-/** The equipment and the runes that a hero wears, and the key that changes all his equipment at once. */
+/** A hero's equipment and runes, and the button that replaces all equipment at once. */
 export class WornGear {
   private hero!: CmdMonsterVO;
   private readonly equipment: readonly GearSlot[];
@@ -107,7 +107,10 @@ export class WornGear {
     });
   }
 
-  /** A place stays open as long as something is in it: he may have begun anew with his levels. */
+  /**
+   * Returns why a slot is locked, or an empty text. A slot with a rune stays open even after the hero's levels were
+   * reset.
+   */
   private runeLock(side: CmdLeftOrRightVO): string {
     if (this.hero.rune.some(({ leftOrRightVO }) => leftOrRightVO === side)) return '';
     return lockText(this.hero, side === CmdLeftOrRightVO.left ? unlocks.leftRune() : unlocks.rightRune());

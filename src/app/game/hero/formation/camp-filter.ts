@@ -2,17 +2,17 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 
-/** The keys are in the order of the camps; the first one shows all heroes. */
+/** Camps in the order of their buttons. 0 shows all heroes. */
 const keys = [0, 1, 2, 3, 4, 5, 6];
 
-/** The camps above a list of heroes, of which the player chooses the one that he wants to see. */
+/** Buttons above a list of heroes that filter it by camp. */
 export class CampFilter {
-  /** The one that he sees, 0 for all. */
+  /** Selected camp; 0 for all. */
   camp = 0;
 
   /**
-   * @param onlyCamp - the camp that he has to keep to, if any
-   * @param onChange - called when he has chosen another one
+   * @param onlyCamp - limits the choice to this camp
+   * @param onChange - called when the player selects another camp
    */
   constructor(
     private readonly com: Component,
@@ -23,12 +23,12 @@ export class CampFilter {
     this.show(onlyCamp ?? 0);
   }
 
-  /** Whether a hero is of the chosen camp. What counts is his kind's, not the one that he has changed to. */
+  /** Returns whether a hero belongs to the selected camp. His original camp counts. */
   readonly has = ({ monsterRefId }: CmdMonsterVO): boolean => {
     return !this.camp || DI.ModelMgr.ModelHero.getCampById(monsterRefId) === this.camp;
   };
 
-  /** From now on he has to keep to another camp, or to none. */
+  /** Limits the choice to a camp, or removes the limit. */
   keepTo(onlyCamp: number | undefined): void {
     if (onlyCamp === this.onlyCamp) return;
     this.onlyCamp = onlyCamp;

@@ -10,10 +10,10 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The heroes of a team, and the camp that its relief counts for, −1 for none. */
+/** The heroes of a team, and the camp for which its relief counts, or −1. */
 type CampRestraintParams = [team: { vo: readonly Pick<CmdMonsterVO, 'monsterRefId'>[] }, reliefCamp?: number];
 
-/** Tells what a team gains from heroes of one camp, and how far it has come. */
+/** Shows the bonuses for heroes of the same camp, and which one the team has. */
 export class CampRestraint extends GameLayerProxy<CampRestraintParams> {
   override getUIClass = () => LayerCampRestraint;
   override getUrl = () => 'ui://武将/组件_阵营加成';
@@ -24,7 +24,7 @@ type Bonus = RefRow<'campRestraintRef'>;
 class LayerCampRestraint extends GameLayer<CampRestraint> {
   override readonly tables = ['campRestraintRef'] as const;
 
-  /** How many heroes of one camp the team has at most. */
+  /** Maximum number of heroes of the same camp in the team. */
   private united = 0;
 
   override init([{ vo }, reliefCamp = -1]: CampRestraintParams): void {

@@ -9,14 +9,14 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type CompanionChoice, isChosen, isTaken } from './companion-choice';
 
-/** Lets the player choose the divine beast behind a team. His choice comes as `CHANGE_FORMATION_BY_PET`. */
+/** Lets the player select the team's divine beast. Dispatches `CHANGE_FORMATION_BY_PET`. */
 export class ChangePet extends GamePanelProxy<CompanionChoice> {
   override getUIClass = () => PanelChangePet;
   override getUrl = () => 'ui://武将/组件_武将布阵_神兽替换';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The `status` of a beast that has joined the player, and the `type` of its own skill. */
+/** `status` of a beast that the player owns, and `type` of its own skill. */
 const joined = 3;
 const ownSkill = 1;
 
@@ -52,7 +52,7 @@ class PanelChangePet extends GamePanel<ChangePet> {
   }
 }
 
-/** All beasts share the level of their skills. */
+/** Returns the skill's description. All beasts share one skill level. */
 function skillOf(refId: number): string {
   const { skillLevel = 1 } = DI.CacheMgr.getCmdMagicCubePlayerInfoVO() ?? {};
   const skills = DI.Ref.RefMgrmagicCubeSkillExtraEffectRef;

@@ -9,17 +9,17 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type CompanionChoice, isChosen, isTaken } from './companion-choice';
 
-/** Lets the player choose the beauty behind a team. His choice comes as `CHANGE_FORMATION_BY_WIFE`. */
+/** Lets the player select the team's beauty. Dispatches `CHANGE_FORMATION_BY_WIFE`. */
 export class ChangeWife extends GamePanelProxy<CompanionChoice> {
   override getUIClass = () => PanelChangeWife;
   override getUrl = () => 'ui://武将/组件_武将布阵_美人替换';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The `cmdMaidTeamType` of the beauty who leads a pair. */
+/** `cmdMaidTeamType` of the leader of a pair. */
 const leads = 1;
 
-/** The pages of a row: free, chosen, or following the one who leads her pair. */
+/** Pages of a row: available, selected, or following the leader of her pair. */
 enum State {
   free,
   chosen,
@@ -53,7 +53,7 @@ class PanelChangeWife extends GamePanel<ChangeWife> {
     row.tm('btn_down').setClick(() => this.callChange(0));
   }
 
-  /** With only one beauty there are no pairs to speak of. */
+  /** Text for a beauty without a pair. Empty if the player has only one. */
   private get lonelyText(): string {
     return DI.CacheMgr.getTlCmdMaidVO().length > 1 ? FW.G_W('未组合') : '';
   }
@@ -64,7 +64,7 @@ class PanelChangeWife extends GamePanel<ChangeWife> {
   }
 }
 
-/** The pair that a beauty belongs to. A single beauty has none. */
+/** Returns the pair to which a beauty belongs, or `undefined`. */
 function pairOf(refId: number): { name: string; leads: boolean } | undefined {
   for (const team of DI.CacheMgr.getTlCmdMaidTeamVO()) {
     const member = team.items.find(item => item.refId === refId);

@@ -15,7 +15,11 @@ const modes = joinFound(
   ),
 );
 
-/** What placing heroes for a team is like, where only heroes of one camp may stand there if one is named. */
+/**
+ * Creates the formation mode of a team.
+ *
+ * @param onlyCamp - limits the team to heroes of this camp
+ */
 export function createMode(teamRefId: number, onlyCamp?: number): FormationMode {
   const Mode = modes[teamRefId] ?? FormationMode;
   return new Mode(teamRefId, onlyCamp);

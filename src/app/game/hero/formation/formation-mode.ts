@@ -9,14 +9,14 @@ import type { CompanionChoice } from './companion-choice';
 import { type HeroKey, isSameHero } from './line-up';
 
 /**
- * Why the player can't do something: what he is told. The text is empty where he sees the reason already; without one
- * he can.
+ * Why an action isn't possible. An empty text means that the player can see the reason; `undefined` means that the
+ * action is possible.
  */
 export type Refusal = string | undefined;
 
 /**
- * What a kind of battle changes about placing heroes. Most change nothing. Where friends lend heroes, or heroes stay
- * hurt after a battle, a file `formation-….ts` in the feature's folder says so. It is found by its name and comes with
+ * Rules of a kind of battle for its formations. The defaults fit most battles. If friends lend heroes or wounds
+ * persist, for example, add a file `formation-….ts` to the feature's folder. It is found by its name and bundled with
  * `app`:
  *
  * ```ts
@@ -34,75 +34,75 @@ export type Refusal = string | undefined;
  * }
  * ```
  *
- * There is one for as long as the editor shows such a team. Teams that march at the same time extend
+ * The editor creates an instance whenever it opens such a team. For several teams that march at the same time, extend
  * `JoinedTeamsMode`.
  */
 export class FormationMode {
   static readonly teams: readonly number[] = [];
 
-  /** The heroes that friends lend for these battles. */
+  /** Heroes that friends lend for these battles. */
   lentHeroes: readonly CmdMonsterVO[] = [];
-  /** How many lent heroes may stand in the team. */
+  /** Maximum number of lent heroes in the team. */
   get maxLent(): number {
     return 0;
   }
 
   /**
-   * @param teamRefId - the one of its teams that the editor shows
-   * @param onlyCamp - the camp that all heroes have to be of, if any
+   * @param teamRefId - the team in the editor
+   * @param onlyCamp - limits the team to heroes of this camp
    */
   constructor(
     protected readonly teamRefId = 0,
     readonly onlyCamp?: number,
   ) {}
 
-  /** Asks the server for what the mode has to know. The team is shown afterwards. */
+  /** Requests data from the server before the team is shown. */
   async load(): Promise<void> {}
 
-  // ---- The editor
+  // ---- Editor
 
-  /** The teams that march together. Who changes one of them changes between these alone. */
+  /** Teams that march together. The editor lists only these. */
   get listedTeams(): readonly number[] | undefined {
     return undefined;
   }
 
-  /** What such a team is called among them. */
+  /** Returns the title of such a team. */
   titleOf({ name }: RefRow<'teamRef'>): string {
     return name;
   }
 
-  /** The page of 布阵类型 that has what only these teams need, and the text behind the help button. */
+  /** Page of 布阵类型 with additional elements for these teams, and the text behind the help button. */
   readonly page: string = '无';
   readonly help: NormalInfoType = NormalInfoType.WU_JINAG_BU_ZHEN;
 
-  /** Fills that page. Called several times a second, so that times run down. */
+  /** Updates that page. Called several times a second for countdowns. */
   showState(_com: Component): void {}
 
-  /** What the key on that page does. */
+  /** Called when the button on that page is tapped. */
   use(): void {}
 
-  /** A team that was never set begins as the main team. */
+  /** Whether a team that was never saved starts as a copy of the main team. */
   get beginsAsMain(): boolean {
     return this.teamRefId !== FormationType.main;
   }
 
-  /** Whether the team can be saved with nobody in it. */
+  /** Whether an empty team can be saved. */
   readonly canBeEmpty: boolean = false;
 
-  /** Whether the server hears of every change at once: nothing is lost when the player turns to another team. */
+  /** Whether each change is saved at once. */
   readonly savesAtOnce: boolean = false;
 
-  /** Whether the player can fight from here while he changes between these teams. */
+  /** Whether the player can fight from the editor while it lists several teams. */
   readonly canFight: boolean = false;
 
-  /** Asked when the team is saved and the player wants to fight. */
+  /** Returns why the fight can't start. Called after the team is saved. */
   refuseFight(): Refusal {
     return undefined;
   }
 
   // ---- Heroes
 
-  /** How much of his life a hero has left, from 0 to 1; nothing where that plays no part. */
+  /** Returns a hero's remaining HP ratio from 0 to 1, or `undefined` if wounds don't persist in these battles. */
   getLife(_hero: CmdMonsterVO): number | undefined {
     return undefined;
   }
@@ -111,20 +111,20 @@ export class FormationMode {
     return this.getLife(hero) === 0;
   }
 
-  /** Whether a hero marches with another team at the same time. */
+  /** Returns whether a hero belongs to another team that marches at the same time. */
   isElsewhere(_hero: CmdMonsterVO): boolean {
     return false;
   }
 
-  /** Takes such a hero out of the other team, where a tap does that. */
+  /** Removes a hero from another team after a tap. Only defined where that is possible. */
   recall?(hero: CmdMonsterVO): Promise<void>;
 
-  /** Whether a hero can stand in the team at all. */
+  /** Returns whether a hero can join the team. */
   canMarch(hero: CmdMonsterVO): boolean {
     return this.isOfCamp(hero) && !this.isDead(hero) && !this.isElsewhere(hero);
   }
 
-  /** What counts is the camp of his kind, not the one that he has changed to. */
+  /** Checks the hero's original camp. */
   private isOfCamp({ monsterRefId }: CmdMonsterVO): boolean {
     return !this.onlyCamp || DI.ModelMgr.ModelHero.getCampById(monsterRefId) === this.onlyCamp;
   }
@@ -141,27 +141,26 @@ export class FormationMode {
     return undefined;
   }
 
-  /** The divine beasts that stand behind other teams at the same time. */
+  /** Beasts of other teams that march at the same time. */
   get takenBeasts(): readonly number[] {
     return [];
   }
 
   /**
-   * Where two teams march together: those who stand behind both, and which team is shown. Pickers then show whom the
-   * other one has.
+   * For two teams that march together, returns both companions and the index of the edited team.
    *
-   * @param companionOf - gives the beast or the beauty of a team
+   * @param companionOf - returns the beast or the beauty of a team
    */
   pairOf(_companionOf: (team: CmdFormationVO) => number): CompanionChoice[2] {
     return undefined;
   }
 
-  /** Everybody whom the player can place: whoever is bound to another hero can't march. */
+  /** Returns all heroes that can be listed. Heroes who are bound to another one can't fight. */
   getTlHeros(): CmdMonsterVO[] {
     return [...this.lentHeroes, ...DI.ModelMgr.ModelHero.getAllHeroNoFetter()];
   }
 
-  /** Who stands on a place of a saved team; nobody when he is gone meanwhile. */
+  /** Returns the hero of a saved slot, or `undefined` if he no longer exists. */
   findHero(place: HeroKey): CmdMonsterVO | undefined {
     if (isOwn(place)) return DI.ModelMgr.ModelHero.getInfoByUid(place.monsterUniqueId);
     return this.lentHeroes.find(hero => isSameHero(hero, place));

@@ -1,30 +1,31 @@
 /**
- * What the editor of teams is opened with. Without it the player sees his common teams.
+ * Parameters of the formation editor. Without them, it lists the player's regular teams.
  *
  * ```ts
  * DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.Ladder, lockType: false });
- * // Who fights after the team is set:
+ * // To fight after the team is set:
  * lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => this.fight());
  * ```
  *
- * `HERO_FORMATION_CLOSE` comes when the player wants to fight, then in any case `HERO_FORMATION_NORMAL_CLOSE`. Both
- * reach everybody, whoever has opened the editor: `lineUpToFight` tells only the screen that did.
+ * The editor dispatches `HERO_FORMATION_CLOSE` when the player starts the fight, and always
+ * `HERO_FORMATION_NORMAL_CLOSE` when it closes. All listeners receive these events; `lineUpToFight` calls back only for
+ * the screen that opened the editor.
  */
 export interface FormationOpenParam {
-  /** The team's id in `teamRef`. Prefer it to the name, which is a text that players read and may change. */
+  /** Id of the team in `teamRef`. Preferred to the name, which may change. */
   refId?: number;
-  /** The team's name, used without `refId` and `key`. */
+  /** Name of the team. Only used without `refId` and `key`. */
   typeName?: string;
-  /** The team's key, for a locked editor. */
+  /** Key of the team, for an editor that is limited to one team. */
   key?: string;
-  /** Keeps the player to this one team and shows the key that begins the fight. */
+  /** Limits the editor to this team and shows the button that starts the fight. */
   lockType?: boolean;
-  /** Leaves out that key. */
+  /** Hides that button. */
   lockTypeNoFight?: boolean;
-  /** What the editor is called: a page of its controller 标签栏. */
+  /** Title of the editor: a page of its controller 标签栏. */
   banner?: number;
-  /** Lists also the teams of functions that are not open yet. */
+  /** Also lists teams of locked functions. */
   skipOpen?: boolean;
-  /** Only heroes of this camp may stand in the team: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+  /** Limits the team to heroes of this camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
   camp?: number;
 }

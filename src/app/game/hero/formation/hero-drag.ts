@@ -10,19 +10,19 @@ import type { Trail } from './trail';
 interface DragOptions {
   field: TeamField;
   trail: Trail;
-  /** The heroes can be drawn so far. */
+  /** Area in which heroes can be dragged. */
   bounds: UIObject;
-  /** Who is picked up from a place; nobody when he has to stay there. */
+  /** Returns the hero to drag from a slot, or `undefined` if he can't be moved. */
   take(place: number): CmdMonsterVO | undefined;
-  /** The finger has let go. Both places are the same when the hero goes back to his own. */
+  /** Called when the finger is lifted. `to` equals `from` if the hero returns to his slot. */
   drop(from: number, to: number): void;
 }
 
-/** Lets the player draw who stands on a place to another one. */
+/** Lets the player drag a hero from one slot to another. */
 export class HeroDrag {
   private readonly grip: UIObject;
   private readonly others: readonly number[];
-  /** Where the grip lies while nobody draws it. */
+  /** Original position of the draggable area. */
   private home: Point = { x: 0, y: 0 };
   private carried: TeamFigure | undefined;
 
@@ -64,7 +64,7 @@ export class HeroDrag {
     this.options.drop(this.place, target ?? this.place);
   }
 
-  /** The place that the hero is held over. */
+  /** Returns the slot below the dragged hero. */
   private target(): number | undefined {
     const reach = this.grip.width / 2;
     const own = middleOf(this.grip);

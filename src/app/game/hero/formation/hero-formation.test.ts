@@ -22,7 +22,7 @@ const guildTeam = heroFormationType.worldBoss;
 const [beast, beauty] = [1100001, 1600001];
 
 let game: LocalGame;
-/** What the editor has told others, in order. */
+/** Events of the editor, in order. */
 const told: string[] = [];
 
 beforeEach(async () => {
@@ -44,7 +44,7 @@ async function open(param?: FormationOpenParam): Promise<Component> {
   return openScreen(heroFormation, param);
 }
 
-/** Draws a hero from one place so far that he is held over another, or over a point between them. */
+/** Drags a hero from one slot to another one, or to a point between them. */
 async function draw(com: Component, from: number, to: number | Point): Promise<void> {
   const start = middleOf(com.tm(`btn_pos${from}`));
   const end = typeof to === 'number' ? middleOf(com.tm(`btn_pos${to}`)) : to;
@@ -60,7 +60,7 @@ async function draw(com: Component, from: number, to: number | Point): Promise<v
 const nameOf = ({ monsterRefId }: CmdMonsterVO) =>
   DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!.name;
 
-/** The card of a hero, brought into view. */
+/** Scrolls to the card of a hero and returns it. */
 function card(com: Component, name: string): UIObject {
   const list = com.tm('list_heros', List);
   const index = list.getItemDatas<CmdMonsterVO>().findIndex(hero => nameOf(hero) === name);
@@ -68,14 +68,14 @@ function card(com: Component, name: string): UIObject {
   return list.getChildAt(list.itemIndexToChildIndex(index));
 }
 
-/** Who stands on the five places as the player sees them, by name. */
+/** Returns the heroes' names on the five slots of the screen. */
 const seen = (com: Component) =>
   [1, 2, 3, 4, 5].map(place => {
     const item = com.tm(`item${place}`);
     return item.visible ? item.tm('lb_name').text : '';
   });
 
-/** The same as the server has it. */
+/** Returns the heroes' names on the five slots of the server's record. */
 function saved(teamRefId: number): string[] {
   const { CmdFormationVO, CmdMonsterVO } = game.player.records;
   const names = ['', '', '', '', ''];
@@ -85,7 +85,7 @@ function saved(teamRefId: number): string[] {
   return names;
 }
 
-test('who drew his heroes to other places fights with them there, once', async () => {
+test('heroes that were dragged to other slots fight there, and the fight starts once', async () => {
   const com = await open({ refId: FormationType.main, lockType: true });
   const [first, second, third, ...others] = seen(com);
   await draw(com, 0, 2);
@@ -101,7 +101,7 @@ test('who drew his heroes to other places fights with them there, once', async (
   expect(told).toEqual(['MAIN_TEAM_SAVE', 'HERO_FORMATION_CLOSE false', 'HERO_FORMATION_NORMAL_CLOSE']);
 });
 
-test('who leaves without saving has changed nothing', async () => {
+test('leaving without saving changes nothing', async () => {
   const before = saved(FormationType.main);
   const com = await open({ refId: FormationType.main, lockType: true });
   await tap(com.tm('btn_pos3'));
@@ -110,11 +110,11 @@ test('who leaves without saving has changed nothing', async () => {
   expect([saved(FormationType.main), told]).toEqual([before, ['HERO_FORMATION_NORMAL_CLOSE']]);
 });
 
-test('taps on heroes put them on the first free place and take them off again', async () => {
+test('a tap adds a hero to the first free slot, or removes him', async () => {
   game.gain({ refId: HeroId.guanYu, number: 1 });
   const com = await open({ refId: FormationType.main });
   const before = seen(com);
-  // Six fill the team and its relief; the seventh stays at home.
+  // Five slots and the relief take six heroes. The seventh is refused.
   await tap(card(com, '大乔'));
   expect(com.tm('item6').visible).toBe(true);
   await tap(card(com, '关羽'));
@@ -129,14 +129,14 @@ test('taps on heroes put them on the first free place and take them off again', 
   expect([seen(com)[1], com.tm('item6').visible]).toEqual(['大乔', false]);
 });
 
-test('a team that was never set begins as the main team', async () => {
+test('a team that was never saved starts as the main team', async () => {
   const com = await open({ refId: guildTeam, lockType: true, lockTypeNoFight: true });
   expect(com.tm('btn_fight').shown).toBe(false);
   expect(saved(guildTeam)).toEqual(saved(FormationType.main));
   expect([told, game.tips]).toEqual([['MAIN_TEAM_SAVE'], []]);
 });
 
-test('a look at other teams changes none of them, nor what they are called, and offers no fight', async () => {
+test('viewing other teams changes neither them nor their titles, and offers no fight', async () => {
   const com = await open({ refId: FormationType.main, lockTypeNoFight: true, skipOpen: true });
   const list = com.tm('list_type', List);
   const teams = list.getItemDatas<{ refId: number; name: string }>();
@@ -155,7 +155,7 @@ test('a look at other teams changes none of them, nor what they are called, and 
   expect(teams).not.toContainEqual(expect.objectContaining({ refId: xuZhou }));
 });
 
-test('a team that the server does not know yet is saved all the same', async () => {
+test("a team that the server doesn't know yet can be saved", async () => {
   game.change(({ records }) => records.CmdFormationVO.delete(guildTeam));
   const com = await open({ refId: guildTeam, camp: 2 });
   expect(seen(com)).toEqual(['', '', '', '', '']);
@@ -164,13 +164,13 @@ test('a team that the server does not know yet is saved all the same', async () 
   expect([saved(guildTeam), game.tips]).toEqual([seen(com), ['保存成功']]);
 });
 
-test('by themselves only heroes march who are of the camp that fights', async () => {
+test('automatic selection respects the required camp', async () => {
   const com = await open({ refId: guildTeam, camp: 1 });
   await tap(com.tm('btn_auto'));
   expect(seen(com)).toEqual(['乐进', '', '', '', '']);
 });
 
-test('what others keep with a team outlives a save', async () => {
+test('saving keeps values that other features store with the team', async () => {
   const auto = { key: 'isAuto', value: 1 };
   const team = () => game.player.records.CmdFormationVO.get(FormationType.main);
   game.change(() => Object.assign(team(), { param: [auto, { key: '1', value: 1 }], tacticalRefId: 3 }));
@@ -179,7 +179,7 @@ test('what others keep with a team outlives a save', async () => {
   expect(team()).toMatchObject({ param: [auto, { key: '1', value: 0 }], tacticalRefId: 3, saveTimes: 1 });
 });
 
-test('nobody fights alone, or when the server refuses', async () => {
+test("a fight needs at least one hero and the server's approval", async () => {
   const com = await open({ refId: FormationType.main, lockType: true });
   vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
   await tap(com.tm('btn_fight'));
@@ -188,7 +188,7 @@ test('nobody fights alone, or when the server refuses', async () => {
   expect([game.tips, told, heroFormation.isLoad]).toEqual([['阵容不能为空'], [], true]);
 });
 
-test('to choose a beast or a beauty saves the team; a beast that joins takes a free place', async () => {
+test('choosing a beast or a beauty saves the team, and a new beast takes a free slot', async () => {
   const com = await open({ refId: FormationType.main });
   const team = () => game.player.records.CmdFormationVO.get(FormationType.main);
   const raise = async (type: DIEventType, refId: number) => {
@@ -207,7 +207,7 @@ test('to choose a beast or a beauty saves the team; a beast that joins takes a f
   expect([team().maid, com.tm('item7').visible]).toEqual([null, false]);
 });
 
-test('the strongest march by themselves, at most every two seconds', async () => {
+test('automatic selection takes the strongest heroes, at most every two seconds', async () => {
   game.change(player => {
     player.gain({ refId: HeroId.luBu, number: 2 });
     for (const hero of player.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = hero.monsterRefId;

@@ -33,17 +33,17 @@ import { sealTime } from './turning-seal';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player wants to fight with the team that he has set. */
+    /** The player starts the fight with the current team. */
     [DIEventType.HERO_FORMATION_CLOSE]: [skipFight: boolean];
-    /** The editor has closed, whether for a fight or not. */
+    /** The editor has closed, with or without a fight. */
     [DIEventType.HERO_FORMATION_NORMAL_CLOSE]: [];
     [DIEventType.MAIN_TEAM_SAVE]: [];
-    /** The player has chosen a relief, or none. */
+    /** The player has selected a relief, or none. */
     [DIEventType.HERO_FORMATION_HELP]: [relief?: ReliefRecord];
-    /** He has chosen a beast or a beauty; 0 for none. */
+    /** The player has selected a beast or a beauty; 0 for none. */
     [DIEventType.CHANGE_FORMATION_BY_PET]: [refId: number];
     [DIEventType.CHANGE_FORMATION_BY_WIFE]: [refId: number];
-    /** A beast has just joined the player. */
+    /** The player has got a new beast. */
     [DIEventType.PET_AUTO_UP]: [refId: number];
   }
 }
@@ -52,10 +52,10 @@ const tables = ['teamRef', 'magicCubeRef', 'maidRef', 'skyBookStepRef', 'tactica
 
 const skipKey = CmdFormationFunctionParamKeyType.EXPEDITION_FORMATION_TOGGLE;
 
-/** Milliseconds before the heroes can be placed by themselves again. */
+/** Milliseconds before automatic selection can be used again. */
 const autoInterval = 2000;
 
-/** The editor of teams: every battle opens it, see {@link FormationOpenParam}. */
+/** Formation editor, which opens before every battle. See {@link FormationOpenParam}. */
 export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined> {
   override getUIClass = () => LayerHeroFormation;
   override getUrl = () => 'ui://武将/组件_武将布阵';
@@ -65,9 +65,9 @@ export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined
 class LayerHeroFormation extends GameLayer<HeroFormation> {
   override readonly closesForOthers = true;
 
-  /** The team that is shown: a `refId` of `teamRef`. */
+  /** The team on display: a `refId` of `teamRef`. */
   private _curIndex = 0;
-  /** The teams that the editor was opened for. At others the player only looks until he saves them. */
+  /** Teams for which the editor was opened. Other teams can be viewed, and change only if the player saves them. */
   private ownTeams: readonly number[] = [];
   private askedTeam = 0;
   private mode!: FormationMode;
@@ -75,7 +75,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
   private placing!: Placing;
   private strength!: TeamStrength;
   private isAutoReady = true;
-  /** The last change that was saved by itself. */
+  /** The last automatic save. */
   private saving: Promise<unknown> | undefined;
 
   override async initAsync(param: FormationOpenParam | undefined): Promise<void> {
@@ -110,7 +110,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.listen(DI.CacheMgr.changed, 'CmdSkyBookVO', () => showStratagems(this.com));
     this.listen(DI.CacheMgr.changed, 'CmdSkyBookPloyVO', () => showStratagems(this.com));
     this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', () => {
-      // Many heroes change at once.
+      // Groups updates, as many heroes change at once.
       DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
     });
     this.toolSet.addTimer(sealTime, this.showTimes, this);
@@ -168,12 +168,12 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.mode.showState(this.com);
   }
 
-  /** The guide points at a hero of a kind. */
+  /** Returns the hero's card that the guide points to. */
   override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
     return this.placing.find(refId);
   }
 
-  // ---- Which team
+  // ---- Teams
 
   private setUpTeams(teams: readonly TeamType[]): void {
     const list = this.com.tm('list_type', List);
@@ -187,14 +187,14 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     tab.setSelectedPage('选中', type.refId === this._curIndex);
   }
 
-  /** What was not saved is lost. */
+  /** Opens another team. Unsaved changes are lost. */
   private async onClickItemType(_index: number, _tab: UIObject, { refId }: TeamType): Promise<void> {
     if (refId === this._curIndex) return;
     await Promise.all([this.saving, this.placing.recalling]);
     await this.showTeam(refId);
   }
 
-  /** Heroes whom friends have lent go home. */
+  /** Reloads the team, as lent heroes leave at the end of the day. */
   private beginDay(): void {
     if (this.mode.maxLent) void this.showTeam(this._curIndex);
   }
@@ -208,7 +208,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     return this.ownTeams.includes(refId);
   }
 
-  /** False when the player has asked for another team meanwhile. */
+  /** Loads a team. Returns false if the player has opened another one in the meantime. */
   private async openTeam(refId: number): Promise<boolean> {
     this.askedTeam = refId;
     const mode = createMode(refId, this.isOwnTeam(refId) ? this.proxy.initParams?.camp : undefined);
@@ -249,7 +249,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     if (await DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power)) DI.showTipFW('保存成功');
   }
 
-  /** Saves the team as it is shown. Gives whether the server has it. */
+  /** Saves the team. Returns whether the server has accepted it. */
   async btnSaveClickHandler(allowsNobody = false, tells = true): Promise<boolean> {
     const { lineUp, mode } = this;
     if (!allowsNobody && !mode.canBeEmpty && !lineUp.fighters.length) {
@@ -267,7 +267,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     return true;
   }
 
-  /** Begins the fight once. Whoever has opened the editor hears of it and asks the server for a battle. */
+  /** Saves the team and starts the fight. The listeners of the event request the battle from the server. */
   private async onclickFight(): Promise<void> {
     const isReady = await this.askOnce(
       async () => (await this.btnSaveClickHandler()) && !showRefusal(this.mode.refuseFight()),
@@ -281,7 +281,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     return this.com.tm('tg', Toggle);
   }
 
-  /** Some fights can be skipped. Whether they are is kept with the team. */
+  /** Shows the toggle for skipping the battle, if this team has one. Its state is saved with the team. */
   private showToggle(): void {
     const isOffered = !!this.proxy.initParams?.lockType && this._curIndex === heroFormationType.expedition;
     const { param = [] } = DI.ModelMgr.ModelHero.getBattleInfo(this._curIndex) ?? {};
@@ -290,7 +290,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.toggle.selected = isOffered && saved === CmdFormationFunctionParamValueType.CHECK;
   }
 
-  // ---- Placing heroes by themselves
+  // ---- Automatic selection
 
   private callAutoUp(): void {
     if (!this.isAutoReady) return;
@@ -308,13 +308,13 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.callAutoUp();
   }
 
-  // ---- Who stands behind the team. To choose one saves the whole team.
+  // ---- Companions. Selecting one saves the whole team.
 
   private changePet(refId: number): void {
     this.changeCompanion('magicCubeRefId', refId);
   }
 
-  /** A beast that has just joined takes a free place. */
+  /** Adds a new beast if the team has none. */
   private changePet2(refId: number): void {
     if (!this.lineUp.magicCubeRefId) this.changePet(refId);
   }

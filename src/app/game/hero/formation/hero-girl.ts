@@ -20,19 +20,19 @@ import { campOfRelief, canCountFor, starsForCamps } from './relief-camp';
 import { sealTime, TurningSeal } from './turning-seal';
 
 export interface ReliefChoice {
-  /** Who can relieve the team. */
+  /** Heroes who can be selected. */
   heros: readonly CmdMonsterVO[];
-  /** Who does so now. */
+  /** The current relief. */
   temp_relief?: ReliefRecord;
-  /** The camp that he has to be of, if any. */
+  /** Limits the choice to this camp. */
   camp?: number;
-  /** Whether somebody has fallen in an earlier battle: he can't. */
+  /** Returns whether a hero has fallen in an earlier battle. He can't be selected then. */
   isDead?(hero: CmdMonsterVO): boolean;
-  /** Why a hero can't be chosen, if he can't. */
+  /** Returns why a hero can't be selected. */
   refuse?(hero: CmdMonsterVO): Refusal;
 }
 
-/** Lets the player choose who relieves a team. His choice comes as `HERO_FORMATION_HELP`. */
+/** Lets the player select the relief of a team. Dispatches `HERO_FORMATION_HELP`. */
 export class HeroGirl extends GameLayerProxy<ReliefChoice> {
   override getUIClass = () => LayerHeroGirl;
   override getUrl = () => 'ui://武将/组件_武将_武将援军';
@@ -42,13 +42,13 @@ export class HeroGirl extends GameLayerProxy<ReliefChoice> {
 export class LayerHeroGirl extends GameLayer<HeroGirl> {
   override readonly tables = ['monsterJobRef', 'reliefRef', 'attributeRef', 'constantConfigRef'] as const;
 
-  /** Those that a relief can count for. */
+  /** Camps for which a relief can count. */
   protected readonly camps: readonly string[] = campNames;
 
   private list!: List;
   private seal!: TurningSeal;
   private saveVo: CmdMonsterVO | undefined;
-  /** The camp that he counts for, 0 for none. */
+  /** Camp for which the relief counts; 0 if there is none. */
   private campSel = 0;
 
   override init({ heros, temp_relief: relief, camp }: ReliefChoice): void {
@@ -94,7 +94,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     return this.proxy.initParams.isDead?.(hero) ?? false;
   }
 
-  /** Chooses a hero, or none. */
+  /** Selects a hero, or none. */
   private refreshInfo(hero: CmdMonsterVO | undefined, camp = 0): void {
     const { com } = this;
     this.saveVo = hero;
@@ -136,13 +136,13 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
   }
 }
 
-/** Whom friends lend comes first, then the one who relieves the team now, then the strongest. */
+/** Sorts lent heroes first, then the current relief, then the strongest. */
 function sortNew(left: CmdMonsterVO, right: CmdMonsterVO, chosen: CmdMonsterVO | undefined): number {
   if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
   return Number(right === chosen) - Number(left === chosen) || sortHero(left, right);
 }
 
-/** What a relief of a class adds to the team. */
+/** Returns the bonus that a relief of this class gives. */
 function getAddStr(job: number, star: number): string {
   const [effect] = DI.Ref.RefMgrreliefRef.getRef(['job', 'rank'], job, star)?.effect ?? [];
   const name = DI.Ref.RefMgrattributeRef.getRef('refId', effect?.type)?.simpleName;

@@ -10,14 +10,14 @@ import type { FormationMode } from './formation-mode';
 import { type LineUp, reliefPlace } from './line-up';
 import { inListOrder } from './placing-rules';
 
-/** The heroes whom the player can place, below the field. */
+/** List of available heroes below the field. */
 export class HeroStrip {
   private readonly list: List;
   private readonly camps: CampFilter;
   private mode!: FormationMode;
   private lineUp!: LineUp;
 
-  /** @param onTap - called with a hero who was tapped */
+  /** @param onTap - called when a hero is tapped */
   constructor(
     private readonly com: Component,
     onTap: (hero: CmdMonsterVO) => void,
@@ -27,7 +27,7 @@ export class HeroStrip {
     this.camps = new CampFilter(com, undefined, () => this.show(this.mode, this.lineUp));
   }
 
-  /** Shows the heroes for a team, in the order in which it is saved. */
+  /** Lists the heroes for a team. Those of the saved team come first. */
   show(mode: FormationMode, lineUp: LineUp): void {
     this.mode = mode;
     this.lineUp = lineUp;
@@ -37,12 +37,12 @@ export class HeroStrip {
     this.list.scrollToView(0, false, true);
   }
 
-  /** Marks who is in the team now. Nobody moves, so that the player finds them again. */
+  /** Updates the marks of heroes in the team. The order doesn't change, so that the player finds them again. */
   refresh(): void {
     this.list.refreshVirtualList();
   }
 
-  /** Brings a hero of a kind into view who is not in the team yet. */
+  /** Scrolls to a hero of this kind who isn't in the team and returns his card. */
   find(monsterRefId: number): UIObject | undefined {
     const heroes = this.list.getItemDatas<CmdMonsterVO>();
     const index = heroes.findIndex(

@@ -3,18 +3,18 @@ import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import { FormationMode } from './formation-mode';
 import { isSameHero } from './line-up';
 
-/** The mode of teams that march at the same time: a hero stands in only one of them. They are listed by themselves. */
+/** Formation mode for several teams that march at the same time. Each hero can join only one of them. */
 export class JoinedTeamsMode extends FormationMode {
   override get listedTeams(): readonly number[] {
     return (this.constructor as typeof FormationMode).teams;
   }
 
-  /** All these teams as they are saved. */
+  /** Saved records of all these teams. */
   protected get savedTeams(): CmdFormationVO[] {
     return this.listedTeams.flatMap(team => DI.ModelMgr.ModelHero.getBattleInfo(team) ?? []);
   }
 
-  /** The team in which a hero stands, also as its relief: a `refId` of `teamRef`. */
+  /** Returns the team to which a hero belongs, also as its relief: a `refId` of `teamRef`. */
   protected teamOf(hero: CmdMonsterVO): number | undefined {
     const isIn = ({ monsters, relief }: CmdFormationVO): boolean =>
       [...monsters, relief?.monster].some(place => isSameHero(hero, place ?? undefined));

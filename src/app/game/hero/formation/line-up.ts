@@ -9,22 +9,22 @@ import type { Body } from '#framework/proto/messages';
 import { isLent, isOwn, ownerOfGuests, powerOf } from '../hero-order';
 import { campOfRelief } from './relief-camp';
 
-/** Places 0 to 4 are the locations 1 to 5 of the battle. On the last one stands who relieves them. */
+/** Slots 0 to 4 are the battle's locations 1 to 5. The last slot holds the relief. */
 export const battlePlaces: readonly number[] = [0, 1, 2, 3, 4];
 export const reliefPlace = 5;
 export const allPlaces: readonly number[] = [...battlePlaces, reliefPlace];
 
-/** Whose hero it is counts, too: friends lend heroes whose ids may be those of own ones. */
+/** Identifies a hero. The owner is needed, as the ids of lent heroes may equal those of own ones. */
 export type HeroKey = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
 
 type PlaceRecord = HeroKey & Pick<CmdMonsterFormation, 'location' | 'self'>;
 
-/** The relief as the server keeps him. */
+/** The relief as stored by the server. */
 export interface ReliefRecord extends ReliefTerms {
   monster: PlaceRecord;
 }
 
-/** Whether he fights, and which camp he counts for. */
+/** Whether the relief fights, and the camp for which he counts. */
 type ReliefTerms = Pick<CmdMonsterFormationRelief, 'battle' | 'camp'>;
 
 export function isSameHero(one: HeroKey | undefined, other: HeroKey | undefined): boolean {
@@ -32,8 +32,7 @@ export function isSameHero(one: HeroKey | undefined, other: HeroKey | undefined)
 }
 
 /**
- * A team while the player changes it: who stands where, and who stands behind them. Nobody else knows of it until it
- * is saved.
+ * A team that is being edited: its heroes and companions. Changes are local until the team is saved.
  *
  * ```ts
  * const lineUp = new LineUp(saved, saved.monsters, place => ModelHero.getInfoByUid(place.monsterUniqueId));
@@ -42,9 +41,9 @@ export function isSameHero(one: HeroKey | undefined, other: HeroKey | undefined)
  * ```
  */
 export class LineUp {
-  /** The divine beast, 0 for none. */
+  /** Id of the beast; 0 for none. */
   magicCubeRefId: number;
-  /** The beauty, 0 for none. */
+  /** Id of the beauty; 0 for none. */
   maidRefId: number;
 
   private readonly heroes: (CmdMonsterVO | undefined)[];
@@ -52,8 +51,8 @@ export class LineUp {
   private readonly newSwitches = new Map<string, number>();
 
   /**
-   * @param saved - the team's record, which the server keeps up to date
-   * @param places - who begins the battle where; places whose heroes are not found are empty
+   * @param saved - the team's record in the cache
+   * @param places - initial positions. Slots whose heroes aren't found stay empty
    */
   constructor(
     private readonly saved: CmdFormationVO,
@@ -71,7 +70,7 @@ export class LineUp {
     if (reliever) this.setRelief(reliever, relief);
   }
 
-  // ---- Who stands where
+  // ---- Heroes
 
   heroAt(place: number): CmdMonsterVO | undefined {
     return this.heroes[place];
@@ -81,17 +80,17 @@ export class LineUp {
     return this.saved.teamLawRefId;
   }
 
-  /** Those who begin the battle. */
+  /** Heroes who start the battle, without the relief. */
   get fighters(): CmdMonsterVO[] {
     return battlePlaces.map(place => this.heroes[place]).filter(hero => !!hero);
   }
 
-  /** −1 for a hero who is not in the team. */
+  /** Returns the hero's slot, or −1 if he isn't in the team. */
   placeOf(hero: HeroKey): number {
     return this.heroes.findIndex(other => isSameHero(other, hero));
   }
 
-  /** Whether a hero of the same kind is there: two of them never march together. */
+  /** Returns whether the team has a hero of the same kind. A team can't have two of them. */
   hasKindOf(
     { monsterRefId }: CmdMonsterVO,
     heroes: readonly (CmdMonsterVO | undefined)[] = this.heroes,
@@ -99,12 +98,12 @@ export class LineUp {
     return heroes.some(hero => hero?.monsterRefId === monsterRefId);
   }
 
-  /** How many heroes of friends are there. */
+  /** Number of lent heroes in the team. */
   get lentCount(): number {
     return this.heroes.filter(hero => hero && isLent(hero)).length;
   }
 
-  /** The power of the player's own heroes. */
+  /** Total power of the player's own heroes. */
   get power(): number {
     return this.heroes.reduce((sum, hero) => sum + (hero && isOwn(hero) ? powerOf(hero) : 0), 0);
   }
@@ -122,7 +121,7 @@ export class LineUp {
     this.put(first, other);
   }
 
-  /** Lets the first of each kind take the places, in their order, and no more heroes of friends than may stand there. */
+  /** Fills the slots with the first heroes of the list. Skips duplicates, and lent heroes beyond the limit. */
   fill(heroes: readonly CmdMonsterVO[], withRelief: boolean, maxLent: number): void {
     for (const place of allPlaces) this.put(undefined, place);
     const places = withRelief ? [...allPlaces] : [...battlePlaces];
@@ -133,7 +132,7 @@ export class LineUp {
     }
   }
 
-  // ---- The relief
+  // ---- Relief
 
   get relief(): ReliefRecord | undefined {
     const hero = this.heroes[reliefPlace];
@@ -145,7 +144,7 @@ export class LineUp {
     this.reliefTerms = { battle, camp: camp || campOfRelief(hero, 0) };
   }
 
-  /** A new relief comes in as the last one did, so far as he can. */
+  /** Returns the terms for a new relief: those of the last one as far as they apply to him. */
   private termsFor(hero: CmdMonsterVO): ReliefTerms {
     const { battle = true, camp = 0 } = this.reliefTerms ?? {};
     return { battle, camp: campOfRelief(hero, camp) };
@@ -153,12 +152,12 @@ export class LineUp {
 
   // ---- Saving
 
-  /** Changes something that is kept with the team under a key. */
+  /** Sets a value that is saved with the team. */
   setSwitch(key: string, value: number): void {
     this.newSwitches.set(key, value);
   }
 
-  /** The whole team as it is to be saved, with all that others keep in it. */
+  /** Returns the record to save, including the values of other features. */
   toRecord(): Body<CmdFormationVO> {
     const switches = new Map([
       ...this.saved.param.map(({ key, value }) => [key, value] as const),

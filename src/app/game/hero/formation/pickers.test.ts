@@ -20,7 +20,7 @@ import { placeRecord } from './line-up';
 
 const [tiger, dragon] = [1100001, 1100002];
 const [xiaoQiao, wenJi, lianShi] = [1600001, 1600002, 1600003];
-/** The place of 神 among the camps. */
+/** Index of 神 in the list of camps. */
 const gods = 3;
 let game: LocalGame;
 let heroes: CmdMonsterVO[];
@@ -37,7 +37,7 @@ beforeAll(async () => {
 
 beforeEach(() => vi.clearAllMocks());
 
-/** What a picker shows, once it is open. */
+/** Waits for a dialog and returns it. */
 async function shown(name: string): Promise<Component> {
   await screensSettled();
   return screen(name);
@@ -67,14 +67,14 @@ const monster = ({ monsterUniqueId, playerId }: CmdMonsterVO) => ({
   self: true,
 });
 
-test('a relief keeps his terms until the player changes them', async () => {
-  // 大乔 is of 吴: with eleven stars she can count for the kingdoms only.
+test('the terms of a relief stay until the player changes them', async () => {
+  // 大乔 belongs to 吴. With eleven stars, she can only count for the kingdoms.
   Object.assign(heroes[5], { star: 11 });
   const relief = { monster: monster(heroes[5]), battle: false, camp: 2 };
   const com = await chooseRelief({ heros: heroes, temp_relief: relief });
   expect(marked(com)).toEqual([true, false, false, false, false, false]);
 
-  // The list that unfolds lies over everything, in a window of its own.
+  // The drop-down list opens in a window of its own above everything.
   await tap(com.tm('downList'));
   const [window] = (root.children.at(-1) as Component).children as Component[];
   const [camps] = window.children as Component[];
@@ -84,7 +84,7 @@ test('a relief keeps his terms until the player changes them', async () => {
   expect(chosen.mock.calls).toEqual([[relief]]);
 });
 
-test('a guest of the expedition who relieves the team is shown as chosen, and stays', async () => {
+test('a guest of the expedition is shown as the selected relief, and stays', async () => {
   const guest = { ...heroes[4], monsterUniqueId: 77, playerId: ownerOfGuests };
   const relief = { monster: placeRecord(guest, 0), battle: true, camp: guest.camp };
   const com = await chooseRelief({ heros: [heroes[0], guest], temp_relief: relief });
@@ -92,7 +92,7 @@ test('a guest of the expedition who relieves the team is shown as chosen, and st
   expect(chosen).toHaveBeenCalledWith(relief);
 });
 
-test('who has fallen relieves nobody', async () => {
+test("a fallen hero can't be the relief", async () => {
   const com = await chooseRelief({ heros: heroes, isDead: hero => hero === heroes[1] });
   const row = rowOf(com, heroes[1]) as Component;
   expect(row.tmc('阵亡').selectedPage).toBe('是');
@@ -101,7 +101,7 @@ test('who has fallen relieves nobody', async () => {
   expect(chosen.mock.calls).toEqual([[undefined]]);
 });
 
-test('another relief brings his own camp; none is a choice, too', async () => {
+test('another relief brings his own camp, and no relief is possible, too', async () => {
   const relief = { monster: monster(heroes[0]), battle: true, camp: 5 };
   const com = await chooseRelief({ heros: heroes, temp_relief: relief });
   heroes[2].camp = 6;
@@ -116,7 +116,7 @@ test('another relief brings his own camp; none is a choice, too', async () => {
   expect(chosen.mock.calls).toEqual([[{ monster: monster(heroes[1]), battle: true, camp: 1 }], [undefined]]);
 });
 
-test('beasts that have not joined can not be chosen, nor those of another team', async () => {
+test("beasts that the player doesn't own or another team uses can't be selected", async () => {
   game.change(({ records }) => {
     records.CmdMagicCubeInfoVO.put({ refId: tiger, status: 3 });
     records.CmdMagicCubeInfoVO.put({ refId: dragon, status: 1 });
@@ -132,7 +132,7 @@ test('beasts that have not joined can not be chosen, nor those of another team',
   expect(chosen.mock.calls).toEqual([[0]]);
 });
 
-test('a beauty who follows another one comes with her', async () => {
+test('a beauty who follows another one joins together with her', async () => {
   const { main, assist } = CmdMaidTeamType;
   game.change(({ records }) => {
     for (const refId of [xiaoQiao, wenJi, lianShi]) records.CmdMaidVO.put({ refId, skillLevel: 2 });

@@ -12,7 +12,7 @@ const lentKinds = [HeroId.zhangLiao, HeroId.fuHao];
 let own: CmdMonsterVO[];
 let lent: CmdMonsterVO[];
 
-/** A battle for which friends lend heroes, and in which heroes stay dead. */
+/** Mode with lent heroes, in which heroes stay dead. */
 class SoloRide extends FormationMode {
   override get maxLent(): number {
     return 1;
@@ -33,11 +33,11 @@ const team = (...heroes: (CmdMonsterVO | undefined)[]): LineUp => {
 beforeAll(async () => {
   await LocalGame.enter();
   own = DI.ModelMgr.ModelHero.getAllCmdHero();
-  // Friends may lend a hero of the same id as an own one.
+  // A lent hero may have the same id as an own one.
   lent = lentKinds.map(monsterRefId => ({ ...own[0], monsterRefId, playerId: 77 }));
 });
 
-test('who can not join a team, and why', () => {
+test("reasons why heroes can't join a team", () => {
   const mode = new SoloRide();
   const refusals = [
     refusalOf(own[1], team(own[0]), mode),
@@ -61,7 +61,7 @@ test('who can not join a team, and why', () => {
   ]);
 });
 
-test('lent heroes lead the list, then who is in the team; the dead and souls do not march', () => {
+test("lent heroes lead the list, then those of the team; dead heroes and souls aren't selected", () => {
   const mode = new SoloRide();
   const heroes = mode.getTlHeros();
   const lineUp = team(own[1], own[3]);
@@ -73,15 +73,15 @@ test('lent heroes lead the list, then who is in the team; the dead and souls do 
   expect(bestHeroes(mode)).toHaveLength(6);
 });
 
-test('a relief who was saved without a camp counts for his own', () => {
+test('a relief that was saved without a camp counts for his own', () => {
   const lineUp = team();
   lineUp.setRelief(own[0], { battle: true, camp: 0 });
   expect(lineUp.relief?.camp).toBe(DI.ModelMgr.ModelHero.getCampById(own[0].monsterRefId));
 });
 
-describe('the camp that a relief counts for', () => {
+describe('the camp for which a relief counts', () => {
   const { wei, shen } = Camp;
-  // 廖化 is of 蜀 and has changed to 魏.
+  // 廖化 belongs to 蜀 and has changed to 魏.
   test.each([
     ['few stars: his own', 9, 3, wei],
     ['ten: another kingdom', 10, 3, 3],

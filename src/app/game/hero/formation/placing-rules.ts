@@ -12,13 +12,16 @@ function isSoul({ camp }: CmdMonsterVO): boolean {
   return camp === Camp.hun;
 }
 
-/** Tells the player that he can't place such a hero, if he is one. */
+/** Shows a tip if the hero is a soul. Souls can't join teams before they have a camp. Returns whether he is one. */
 export function refuseSoul(hero: CmdMonsterVO): boolean {
   if (isSoul(hero)) DI.showTipFW('魂武将请先转换阵营，才能上阵');
   return isSoul(hero);
 }
 
-/** Tells the player that a hero can't join any team, if he is a soul or bound to another hero. */
+/**
+ * Shows a tip if the hero can't join any team, because he is a soul or bound to another hero. Returns whether that is
+ * so.
+ */
 export function refuseUnfit(hero: CmdMonsterVO): boolean {
   if (refuseSoul(hero)) return true;
   const isBound = isOwn(hero) && !DI.ModelMgr.ModelHero.getAllHeroNoFetter().includes(hero);
@@ -26,29 +29,29 @@ export function refuseUnfit(hero: CmdMonsterVO): boolean {
   return isBound;
 }
 
-/** The player's heroes who can join teams. */
+/** Returns the player's heroes who can join teams. */
 export function fitHeroes(): CmdMonsterVO[] {
   return DI.ModelMgr.ModelHero.getAllHeroNoFetter().filter(hero => !isSoul(hero));
 }
 
-/** Whether teams may have a relief. */
+/** Returns whether teams can have a relief. */
 export function isReliefOpen(withTip = false): boolean {
   return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HELP_HERO, withTip);
 }
 
-/** The place that the next hero takes: the relief's when the others are taken. */
+/** Returns the first free slot. The relief's is the last one. */
 export function nextPlace(lineUp: LineUp): number | undefined {
   const places = isReliefOpen() ? allPlaces : battlePlaces;
   return places.find(place => !lineUp.heroAt(place));
 }
 
-/** Tells the player why he can't do something, if he can't. */
+/** Shows the reason as a tip if the action isn't possible. Returns whether it is refused. */
 export function showRefusal(refusal: Refusal): boolean {
   if (refusal) DI.showTipFW(refusal);
   return refusal !== undefined;
 }
 
-/** Why a hero can't join the team. */
+/** Returns why a hero can't join the team. */
 export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): Refusal {
   if (mode.isElsewhere(hero)) return mode.refuseJoining(hero);
   const place = nextPlace(lineUp);
@@ -58,13 +61,13 @@ export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMod
   return mode.refuseJoining(hero) ?? (place === reliefPlace ? mode.refuseRelief() : undefined);
 }
 
-/** Why a hero can't relieve the team in place of whoever does so now. */
+/** Returns why a hero can't replace the relief. */
 export function refusalOfRelief(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): Refusal {
   if (isLent(hero) && lineUp.fighters.filter(isLent).length >= mode.maxLent) return tooManyLent;
   return mode.refuseJoining(hero);
 }
 
-/** Those who can march, the strongest first. */
+/** Returns the available heroes, strongest first. */
 export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
   return mode
     .getTlHeros()
@@ -72,7 +75,7 @@ export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
     .sort((left, right) => powerOf(right) - powerOf(left));
 }
 
-/** For the list of heroes: whom friends lend, then who stands in the team, the strongest first, then all others. */
+/** Sorts the list of heroes: lent ones, then those of the team, strongest first, then all others. */
 export function inListOrder(heroes: readonly CmdMonsterVO[], lineUp: LineUp): CmdMonsterVO[] {
   const marching = new Set(heroes.filter(hero => isOwn(hero) && lineUp.placeOf(hero) >= 0));
   return heroes.toSorted((left, right) => {

@@ -18,16 +18,16 @@ import {
 import { TeamField } from './team-field';
 import { Trail } from './trail';
 
-/** Lets the player say who stands where: with taps on heroes and places, and by drawing heroes over the field. */
+/** Lets the player position heroes by tapping and dragging. */
 export class Placing {
   private readonly field: TeamField;
   private readonly heroes: HeroStrip;
   private mode!: FormationMode;
   private lineUp!: LineUp;
-  /** The last hero whom the player has taken out of another team leaves it. */
+  /** Pending removal of a hero from another team. */
   recalling: Promise<void> | undefined;
 
-  /** @param onChange - called whenever the player has changed who stands where */
+  /** @param onChange - called after each change of the team */
   constructor(
     com: Component,
     private readonly onChange: () => void,
@@ -47,7 +47,7 @@ export class Placing {
     }
   }
 
-  /** Shows a team, its heroes first among all. */
+  /** Shows a team, with its heroes first in the list. */
   show(mode: FormationMode, lineUp: LineUp): void {
     this.mode = mode;
     this.lineUp = lineUp;
@@ -55,15 +55,15 @@ export class Placing {
     this.field.show(lineUp);
   }
 
-  /** Brings a hero of a kind into view who can be placed. */
+  /** Scrolls to an available hero of this kind and returns his card. */
   find(monsterRefId: number): UIObject | undefined {
     return this.heroes.find(monsterRefId);
   }
 
-  /** Lets the strongest heroes march. */
+  /** Selects the strongest heroes. */
   callAutoUp(): void {
     const { mode, lineUp } = this;
-    // Who has to stay keeps the others from changing, too.
+    // If one hero can't leave the team, nothing changes.
     if (showRefusal(lineUp.fighters.map(hero => mode.refuseLeaving(hero)).find(refusal => refusal))) return;
     const heroes = bestHeroes(mode);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
@@ -71,7 +71,7 @@ export class Placing {
     this.changed();
   }
 
-  /** Takes the relief that the player has chosen, or none. */
+  /** Sets the selected relief, or removes him. */
   changeHelp(relief: ReliefRecord | undefined): void {
     const { lineUp, mode, heroes } = this;
     const hero = relief && mode.findHero(relief.monster);
@@ -136,7 +136,7 @@ export class Placing {
     });
   }
 
-  // ---- Drawing heroes over the field
+  // ---- Dragging
 
   private pickUp(place: number): CmdMonsterVO | undefined {
     const hero = this.lineUp.heroAt(place);

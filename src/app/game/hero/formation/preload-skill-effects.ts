@@ -3,13 +3,13 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 
-/** Begins to load what the first skills of these heroes look like: their battle is near. */
+/** Preloads the effects of the heroes' first skills before a battle. */
 export function preloadSkillEffects(heroes: readonly CmdMonsterVO[]): void {
   const packages = new Set(heroes.flatMap(effectsOf).map(packageOf));
   for (const name of packages) if (name) FW.UIPackageMgr.loadByPkgNameAsync(name).catch(reportError);
 }
 
-/** The effects of his first skill, as components without their `ui://`. */
+/** Returns the effects of a hero's first skill: component addresses without `ui://`. */
 function effectsOf({ monsterRefId }: CmdMonsterVO): string[] {
   const [[skillId] = []] = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.skill ?? [];
   const {

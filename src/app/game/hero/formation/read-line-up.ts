@@ -5,8 +5,8 @@ import type { FormationMode } from './formation-mode';
 import { LineUp } from './line-up';
 
 /**
- * A team as it is saved, without those who can't march. One that was never set begins as the main team; whether it does,
- * `isCopy` says.
+ * Reads a saved team, without heroes who can't fight. A team that was never saved starts as a copy of the main team;
+ * `isCopy` is true then.
  */
 export function readLineUp(teamRefId: number, mode: FormationMode): { lineUp: LineUp; isCopy: boolean } {
   const { ModelHero } = DI.ModelMgr;

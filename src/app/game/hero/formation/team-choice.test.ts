@@ -6,7 +6,7 @@ beforeAll(async () => {
   await LocalGame.enter();
 });
 
-// A new player has only opened the main team.
+// A new player has only unlocked the main team.
 test.each([
   ['nothing: the common teams', undefined, ['主线征战'], '主线征战'],
   ['a locked team by its id', { refId: 3, lockType: true }, ['联盟敌将'], '联盟敌将'],
@@ -19,11 +19,11 @@ test.each([
   ],
   ['one among all', { refId: 2, lockType: false }, ['主线征战', '竞技场防守'], '竞技场防守'],
   ['what does not exist', { typeName: '无', lockType: true }, ['主线征战'], '主线征战'],
-])('asked for %s', (_case, param, listed, first) => {
+])('opened with %s', (_case, param, listed, first) => {
   const teams = teamsFor(param);
   expect([teams.listed.map(({ name }) => name), teams.first.name]).toEqual([listed, first]);
 });
 
-test('teams that are not open yet can be listed, too', () => {
+test('teams of locked functions can be listed', () => {
   expect(teamsFor({ refId: 1, skipOpen: true }).listed.length).toBeGreaterThan(30);
 });

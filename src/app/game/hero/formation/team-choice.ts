@@ -6,18 +6,18 @@ import type { FormationOpenParam } from './formation-open-param';
 
 export type TeamType = RefRow<'teamRef'>;
 
-/** Saving this team begins a run, which keeps its heroes. */
+/** Saving this team starts a run with its heroes, so it is only listed when it is requested. */
 const setInItsMode = FormationType.xuZhou;
 
-/** The teams that the editor lists, and the one that it begins with. */
+/** The teams in the editor, and the one to show first. */
 interface TeamChoice {
   readonly listed: readonly TeamType[];
   readonly first: TeamType;
-  /** Those that the editor was opened for: one team, or those that march together. All others are only listed. */
+  /** Teams for which the editor was opened: one, or several that march together. Others are only listed. */
   readonly asked: readonly number[];
 }
 
-/** A team that is asked for is there, whether the player has opened its function or not. */
+/** Returns the teams for the editor. A requested team is included even if its function is locked. */
 export function teamsFor(param: FormationOpenParam | undefined): TeamChoice {
   const all = DI.ModelMgr.ModelHero.getTypes().filter(type => !!type);
   const open = param?.skipOpen ? all : all.filter(isOpen);

@@ -8,10 +8,10 @@ import type { Component } from '#platform/ui/component';
 import type { LineUp } from './line-up';
 
 const stratagemPlaces = [1, 2, 3, 4];
-/** All beasts have the colour of the second best goods. */
+/** Quality that determines the colour of all beasts. */
 const beastQuality = 5;
 
-// What stands behind a team: each function shows one of them on the editor's screen.
+// The companions of a team. Each function shows one of them in the editor.
 
 export function showBeast(com: Component, { magicCubeRefId }: LineUp): void {
   const row = DI.Ref.RefMgrmagicCubeRef.getRef('refId', magicCubeRefId);
@@ -32,7 +32,7 @@ export function showBeauty(com: Component, { maidRefId }: LineUp): void {
   item.tm('img_head').icon = ResourceMgr.handlePath(row.txicon);
 }
 
-/** The array is kept with the team and changed on a screen of its own. */
+/** Shows the team's array, which is changed on a screen of its own. */
 export function showArray(com: Component, teamRefId: number): void {
   const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical, false);
   const refId = DI.CacheMgr.getCmdFormationVO(teamRefId)?.tacticalRefId ?? 0;
@@ -45,7 +45,7 @@ export function showArray(com: Component, teamRefId: number): void {
   com.tm('btn_front.icon').icon = ResourceMgr.handlePath(row.icon);
 }
 
-/** The stratagems of the sky book help every team. */
+/** Shows the stratagems of the sky book, which apply to all teams. */
 export function showStratagems(com: Component): void {
   const book = DI.CacheMgr.getCmdSkyBook();
   const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.skyBook, false) && !!book?.step;

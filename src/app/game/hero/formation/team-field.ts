@@ -10,25 +10,25 @@ import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from 
 import { TeamFigure } from './team-figure';
 
 export const ringWidth = 128;
-/** How large a hero is beside the ring that he stands on, and how much larger in the player's hand. */
+/** Scale of a hero relative to the ring below him, and additional scale while he is dragged. */
 export const heroSize = 1.28;
 const carriedSize = 1.2;
-/** Of the hero whose place another one is held over. */
+/** Opacity of the hero below the dragged one. */
 const fadedAlpha = 0.45;
-/** A new hero drops from so high, and everybody takes so many seconds to his place. */
+/** Height in pixels from which new heroes drop, and seconds in which heroes move to their slots. */
 const dropHeight = 70;
 const glideTime = 0.24;
 
-/** The field of the editor: the team as it stands there, seen from behind. */
+/** Field of the formation editor, with the team seen from behind. */
 export class TeamField {
   private lineUp: LineUp | undefined;
   private readonly figures = new Map<string, TeamFigure>();
-  /** Where the feet of each were last, in the screen's units. */
+  /** Last position of each figure's feet, in screen coordinates. */
   private readonly feet = new Map<TeamFigure, Point>();
 
   constructor(private readonly com: Component) {}
 
-  /** Shows the team. Whoever stood elsewhere goes to his place; who is new drops onto it. */
+  /** Shows the team. Heroes move to their slots, and new ones drop onto the field. */
   show(lineUp: LineUp): void {
     this.lineUp = lineUp;
     for (const place of battlePlaces) this.showPlace(place, lineUp.heroAt(place));
@@ -36,21 +36,18 @@ export class TeamField {
     this.dismiss(lineUp);
   }
 
-  /** What a finger takes hold of at a place. */
+  /** Returns the draggable area of a slot. */
   gripAt(place: number): UIObject {
     return this.com.tm(`btn_pos${place}`);
   }
 
-  /** Where the feet belong at a place. */
+  /** Returns the position of the feet in a slot. */
   footAt(place: number): Point {
     const ring = this.ringAt(place);
     return { x: ring.x + ring.width / 2, y: ring.y + ring.height / 2 };
   }
 
-  /**
-   * Lights the place that a hero is held over, and lets the one fade who stands there. The place that he comes from is
-   * free meanwhile.
-   */
+  /** Highlights the slot below the dragged hero and fades the hero there. The original slot counts as free. */
   markTarget(target: number | undefined, from: number): void {
     for (const place of allPlaces) {
       const isTaken = place !== from && !!this.lineUp?.heroAt(place);
@@ -59,9 +56,9 @@ export class TeamField {
     }
   }
 
-  // ---- In the player's hand
+  // ---- Dragging
 
-  /** Takes a hero off his place. */
+  /** Lifts a hero from his slot. */
   pickUp(place: number, hero: CmdMonsterVO): TeamFigure {
     const figure = this.figureOf(hero);
     Tween.kill(figure);
@@ -71,7 +68,7 @@ export class TeamField {
     return figure;
   }
 
-  /** Moves him so that his feet are over a point of the field. */
+  /** Moves a dragged hero so that his feet are at this point. */
   carry(figure: TeamFigure, { x, y }: Point): void {
     const hand = this.com.tm('com_carried');
     figure.size = this.sizeAt(y) * heroSize * carriedSize;
@@ -79,7 +76,7 @@ export class TeamField {
     this.feet.set(figure, { x, y });
   }
 
-  // ---- Places
+  // ---- Slots
 
   private showPlace(place: number, hero: CmdMonsterVO | undefined): void {
     const item = this.itemAt(place);
@@ -117,7 +114,7 @@ export class TeamField {
     item.hideStar();
   }
 
-  /** Lets those go who are not on the field any more. */
+  /** Removes the figures of heroes who have left the field. */
   private dismiss({ fighters }: LineUp): void {
     const staying = new Set(fighters.map(keyOf));
     for (const [key, figure] of this.figures) {
@@ -143,7 +140,7 @@ export class TeamField {
     return this.com.tm(`com_ring${place}`);
   }
 
-  /** What is nearer is larger: how large rings are at a height of the field. */
+  /** Returns the scale at a height of the field. Nearer slots are larger. */
   private sizeAt(y: number): number {
     const [front, , back] = battlePlaces.map(place => this.ringAt(place));
     const nearness = (y - front.y) / (back.y - front.y);
@@ -151,7 +148,7 @@ export class TeamField {
   }
 }
 
-/** Says below a figure who it is. */
+/** Shows the name, level and camp below a figure. */
 export function showNamePlate(item: UIObject, hero: CmdMonsterVO): void {
   const { name = '', camp = 0 } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
   item.setSelectedPage('名牌', '是');

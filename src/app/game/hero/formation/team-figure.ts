@@ -5,15 +5,14 @@ import { Figure } from '#platform/look/figure/figure';
 import { frames } from '#platform/time/time';
 import { UIObject } from '#platform/ui/ui-object';
 
-/** The largest that a hero is shown on the field, beside the size that he is drawn in. */
+/** Scale at which figures are drawn. It is the maximum on the field. */
 const drawnScale = 1.5;
-/** How high a hero hangs who is picked up, and how fast he kicks. */
+/** Height in pixels of a lifted hero, and the speed at which he kicks. */
 const liftHeight = 20;
 const kickSpeed = 0.6;
 
 /**
- * A hero of the player's own as he sees him from behind. Who is picked up turns round to him. His place is that of his
- * feet.
+ * Figure of an own hero, seen from behind. While he is dragged, he faces the player. Its position is that of the feet.
  */
 export class TeamFigure extends UIObject<Container> {
   private readonly id: string;
@@ -36,13 +35,13 @@ export class TeamFigure extends UIObject<Container> {
     this.turned.visible = isPickedUp;
   }
 
-  /** Times the size in which figures are made, whose men are 120 high. */
+  /** Scale relative to the original size of figures, which are 120 pixels high. */
   set size(size: number) {
     this.setScale(size / drawnScale, size / drawnScale);
   }
 
   private turn(elapsed: number): void {
-    // By now the whole team is drawn from behind. Without this he would vanish for a moment when he is picked up.
+    // Draws the turned figure in advance. Otherwise the hero would vanish for a moment when he is lifted.
     const { turned } = this;
     (this.isPickedUp ? turned : this.behind).update(elapsed);
   }
@@ -67,8 +66,7 @@ export class TeamFigure extends UIObject<Container> {
   }
 }
 
-/** The name of what a hero looks like. */
-/** The name of the figure that shows a hero in the clothes he wears. */
+/** Returns the name of the figure for a hero and his skin. */
 export function figureOf({ monsterRefId, skinRefId }: CmdMonsterVO): string {
   const skin = skinRefId ? DI.Ref.RefMgrskinRef.getRef('refId', skinRefId) : undefined;
   return skin?.aniUrl ?? DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.aniUrl ?? '';

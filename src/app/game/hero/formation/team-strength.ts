@@ -6,10 +6,10 @@ import { type LineUp, reliefPlace } from './line-up';
 import { starsForCamps } from './relief-camp';
 import { TurningSeal } from './turning-seal';
 
-/** Seconds in which the power counts up or down to its new value. */
+/** Seconds for which the displayed power counts to its new value. */
 const countTime = 0.3;
 
-/** Shows how strong a team is: its power, and what its camps give. */
+/** Shows the power of a team and the bonuses for its camps. */
 export class TeamStrength {
   private readonly reliefSeal: TurningSeal;
   private lineUp!: LineUp;
@@ -38,12 +38,14 @@ export class TeamStrength {
     });
   }
 
-  /** To be called every {@link sealTime}: a relief with many stars can count for several camps. */
+  /**
+   * Call this every {@link sealTime} milliseconds. It animates the seal of a relief who can count for several camps.
+   */
   turnSeal(): void {
     if (this.reliefCamp > 0) this.reliefSeal.turn(this.reliefCamp);
   }
 
-  /** The camp that the relief adds to the others, −1 for none. */
+  /** Camp for which the relief counts; −1 if there is none or he has too few stars. */
   private get reliefCamp(): number {
     const { relief } = this.lineUp;
     const star = this.lineUp.heroAt(reliefPlace)?.star ?? 0;

@@ -2,14 +2,14 @@ import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Shape } from '#platform/ui/shape';
 
-/** So many steps lead from one point to the other. They grow on the way. */
+/** Number of dots between two points, and their sizes, which grow on the way. */
 const stepCount = 8;
 const smallest = 8;
 const growth = 10;
-/** How far the way bends to the side, as a share of its length. */
+/** Sideways curve of the path, as a share of its length. */
 const bend = 0.12;
 
-/** The way that a hero takes who is drawn to another place, as dots on the ground. */
+/** Dotted path from a dragged hero's slot to the target. */
 export class Trail {
   private readonly steps: readonly Shape[];
 
@@ -18,7 +18,7 @@ export class Trail {
     this.hide();
   }
 
-  /** Both points are in the units of what the ground lies in. */
+  /** Both points are in the coordinates of the component that contains the path. */
   show(from: Point, to: Point): void {
     const { ground } = this;
     ground.visible = true;

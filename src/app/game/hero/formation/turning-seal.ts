@@ -1,16 +1,13 @@
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Milliseconds between two turns. */
+/** Milliseconds between two steps. */
 export const sealTime = 200;
 
-/** 魏, 蜀, 吴, 神 and 魔. */
+/** Number of camps: 魏, 蜀, 吴, 神 and 魔. */
 const camps = 5;
 const restTurns = 7;
 
-/**
- * The seal of a relief who can count for several camps: it runs through them all and rests on the one that he counts
- * for.
- */
+/** Seal of a relief who can count for several camps. It runs through all of them and pauses at the selected one. */
 export class TurningSeal {
   private shown = 1;
   private rested = 1;

@@ -19,7 +19,7 @@ async function win(goods: readonly Goods[]): Promise<void> {
   await screensSettled();
 }
 
-it('gives the screen to each hero who is new, then shows what else there is', async () => {
+it('presents each new hero on a screen of his own, then the other rewards', async () => {
   const { rewardGet } = DI.CtrlMgr.CtrlTip;
   const { heroGained } = DI.CtrlMgr.CtrlHero;
   const name = () => heroGained.ui!.com.tm('lb_name').text;

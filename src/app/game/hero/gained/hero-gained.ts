@@ -9,11 +9,11 @@ import { showStars } from '../detail/show-stars';
 
 interface GainedHero {
   monsterRefId: number;
-  /** Called when the player has seen enough of him. */
+  /** Called when the player closes the screen. */
   onSeen?(): void;
 }
 
-/** Presents a hero who joins the player for the first time, with the screen for himself. */
+/** Full-screen presentation of a hero whom the player gets for the first time. */
 export class HeroGained extends QueuedLayerProxy<GainedHero> {
   override getUIClass = () => LayerHeroGained;
   override getUrl = () => 'ui://奖励/组件_获得武将';

@@ -52,7 +52,7 @@ const requests: readonly RequestName[] = [
   'CmdSkinUpOrDownReqMsg',
 ];
 
-/** Some value for each field that one of them has. */
+/** Returns plausible random values for all fields that these requests can have. */
 function anything(hero: Hero) {
   const { monsterUniqueId } = hero;
   const place = 1 + random.below(4);
@@ -77,7 +77,7 @@ function anything(hero: Hero) {
   };
 }
 
-/** Gives nothing when the server refuses. */
+/** Returns `undefined` if the server refuses the request. */
 function ask(name: RequestName, request: object): unknown {
   let answer: unknown;
   try {
@@ -94,7 +94,7 @@ function ask(name: RequestName, request: object): unknown {
 
 const kindsIn = (table: TableName) => rows(table).rows as { refId: number }[];
 
-/** The unique ids of all pieces that say that somebody wears them. */
+/** Returns the ids of all pieces that are marked as equipped. */
 const worn = () =>
   Object.entries(records).flatMap(([name, set]) =>
     name === 'CmdMonsterVO'
@@ -106,7 +106,7 @@ const worn = () =>
 
 let ids: readonly number[] = [];
 
-test('however heroes are fitted out, client and server count the same power', () => {
+test('client and server calculate the same power with any gear', () => {
   game.change(player => {
     player.role.level = 120;
     player.gain(everyPiece.flatMap(kindsIn).map(({ refId }) => ({ refId, number: 1 })));
@@ -131,7 +131,7 @@ test('however heroes are fitted out, client and server count the same power', ()
   expect([...untried]).toEqual([]);
 });
 
-test('who begins anew or is dismissed leaves all of it in the bag, and it is paid back once', () => {
+test('resetting or dismissing a hero returns his gear to the bag, and refunds the costs once', () => {
   expect(worn().length).toBeGreaterThan(10);
   const [first, ...others] = ids;
   const beginAnew = () => ask('CmdMonsterRegenerateReqMsg', { monsterUniqueId: first });
@@ -146,7 +146,7 @@ test('who begins anew or is dismissed leaves all of it in the bag, and it is pai
   expect(worn()).toEqual([]);
 });
 
-test('of those who were used up to wake his stars or to open his places for smelting marks remain', () => {
+test('marks remain of the heroes that were consumed for his stars or smelting slots', () => {
   const mark = Item.markOf5Stars;
   const marksFrom = (change: object) => {
     game.change(player => {

@@ -2,10 +2,10 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 
-/** Where floats begin: before the hero, and high enough to leave his power readable. */
+/** Vertical offset in pixels at which texts appear. The hero's power stays readable. */
 const aboveThePower = -96;
 
-/** Tells how a hero's attributes have changed, one after the other. What was still to be told before is dropped. */
+/** Shows the changes of a hero's attributes, one after the other. Discards pending ones. */
 export function floatChanges(before: CmdMonsterVO, after: CmdMonsterVO): void {
   const { CtrlTip } = DI.CtrlMgr;
   const old = new Map(before.configInfo?.configInfos.map(({ refId, value }) => [refId, value]));

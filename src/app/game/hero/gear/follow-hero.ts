@@ -7,12 +7,12 @@ import type { AnyView } from '#framework/ui/ui-base';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { floatChanges } from './change-floats';
 
-/** A burst of changes comes within so many milliseconds. */
+/** Milliseconds for which changes are grouped. */
 const burst = 20;
 
 /**
- * Shows a hero on a screen about his gear, now and whenever he has changed, once for each burst of changes. Meanwhile
- * it tells the player what his attributes have gained, unless another screen lies above. Call it in `enter`:
+ * Shows a hero on a gear screen, and again after each group of changes. Also shows how his attributes have changed,
+ * unless another screen is open above. Call it in `enter`:
  *
  * ```ts
  * this.hero = followHero(this, heroId, hero => this.showHero(hero));
@@ -26,7 +26,7 @@ export function followHero(
   show: (hero: CmdMonsterVO) => void,
 ): { turnTo(heroId: Int64): void } {
   let shownId = heroId;
-  /** As the player has last been told of him. */
+  /** The hero's record when changes were last shown. */
   let known: CmdMonsterVO | undefined;
   let isDue = false;
 

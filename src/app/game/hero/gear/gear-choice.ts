@@ -14,12 +14,12 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { powerGain, showPowerGain } from './gear-gain';
 import { choicesFor, type GearKind, type GearPlace } from './gear-kind';
 
-/** A burst of changes comes within so many milliseconds. */
+/** Milliseconds for which changes are grouped. */
 const burst = 20;
 
 /**
- * The window in which a player chooses what a hero wears in one place. Its rows are a `candidate` of `ui/穿戴`. A kind
- * of gear says what it lists and what stands on a row beside picture, name and the gain in power:
+ * Dialog in which the player selects a piece of gear for a slot. Its rows are a `candidate` of `ui/穿戴`. Subclasses
+ * define the kind of gear and show details beside the icon, the name and the gain in power:
  *
  * ```ts
  * class LayerHeroDecorationListPutOn extends GearChoice<DecorationListPutOnMsg, Decoration> {
@@ -40,11 +40,11 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
   override readonly closesForOthers = true;
 
   protected abstract readonly kind: GearKind<Piece>;
-  /** Is raised when the player's pieces have changed. A change of the hero is seen without it. */
+  /** Event for changes of the player's pieces. Changes of the hero refresh the list in any case. */
   protected readonly changes: DIEventType | undefined;
-  /** What the design calls its parts. */
+  /** Names of the design's components. */
   protected readonly names = { list: 'list', putOn: 'btn_put_on', takeOff: 'btn_put_off' };
-  /** Whether the player can go on and choose something else after he took a piece off. */
+  /** Whether the dialog stays open after a piece was taken off. */
   protected readonly staysAfterTakeOff: boolean = false;
 
   private place!: GearPlace;
@@ -71,7 +71,7 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
     });
   }
 
-  /** Records change one after the other: the list waits for the last one. */
+  /** Refreshes the list once for several changes. */
   private refreshSoon(): void {
     this.toolSet.removeTimer(this.next);
     this.next = this.toolSet.addDelay(burst, this.refresh, this);
@@ -106,7 +106,7 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
     this.showPiece(row, piece);
   }
 
-  /** One request at a time. After a refusal the player can choose again. */
+  /** Sends one request at a time. Closes the dialog on success, unless it stays open. */
   private async ask(request: () => Promise<unknown>, stays = false): Promise<void> {
     if ((await this.askOnce(request)) && !stays) this.unload();
   }

@@ -9,9 +9,9 @@ import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /**
- * Shows what a step takes: "320/20", in red when the player has too little. A tap on the picture tells about it.
+ * Shows owned and required goods: "320/20", in red if there are too few. A tap on the icon opens the details.
  *
- * @param enough - the colour when he has as much
+ * @param enough - text colour if there are enough
  */
 export function showNeed(
   picture: UIObject,
@@ -27,7 +27,7 @@ export function showNeed(
   UIExtendUtil.setText(label, words, owned < number ? textColor.Red : enough);
 }
 
-/** Lists what a step takes, in rows with `icon` and `lb_cost`: green where it is enough. A tap tells about the goods. */
+/** Lists required goods in rows with `icon` and `lb_cost`, in green if there are enough. A tap opens the details. */
 export function showNeeds(list: List, costs: readonly Goods[]): void {
   const { ModelBag } = DI.ModelMgr;
   list.init(
@@ -44,9 +44,9 @@ export function showNeeds(list: List, costs: readonly Goods[]): void {
 }
 
 /**
- * Whether the player can pay all of it. If not, he is told what is missing first.
+ * Returns whether the player can pay. If not, shows the first missing goods.
  *
- * @param sequel - what he cannot do without it: "，无法重铸"
+ * @param sequel - end of the tip, such as "，无法重铸"
  */
 export function canPay(costs: readonly Goods[], sequel = ''): boolean {
   const { ModelBag } = DI.ModelMgr;

@@ -9,12 +9,12 @@ import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { MonsterVO } from '../monster-vo';
 
-/** How much stronger a change of his record would make a hero; below 0 for weaker. */
+/** Returns the difference in power after a change of the hero's record. Negative if he gets weaker. */
 export function powerGain(hero: CmdMonsterVO, change: Partial<CmdMonsterVO>): number {
   return MonsterVO.of({ ...hero, ...change }).getFightValue() - MonsterVO.of(hero).getFightValue();
 }
 
-/** Writes such a gain in the label's own colour, or in red when he would lose by it. */
+/** Shows a difference in power, in red if it is negative. */
 export function showPowerGain(label: UIObject, gain: number): void {
   const amount = Math.abs(gain).toLocaleString('en');
   const words = gain ? `${FW.G_W('战力')}${gain > 0 ? '+' : '-'}${amount}` : '';
@@ -22,9 +22,9 @@ export function showPowerGain(label: UIObject, gain: number): void {
 }
 
 /**
- * Compares attributes with what the next step makes of them, in rows with `lb_now` and `lb_next`.
+ * Compares current attributes with those of the next step, in rows with `lb_now` and `lb_next`.
  *
- * @param next - `undefined` at the highest level
+ * @param next - `undefined` at the maximum level
  */
 export function showNext(
   list: List,
@@ -44,12 +44,12 @@ export function showNext(
   list.update(types);
 }
 
-/** An attribute with its value: "攻击+260". */
+/** Returns an attribute with its value: "攻击+260". */
 export function attributeWords(effect: AttributeEffect): string {
   return `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`;
 }
 
-/** How much more of an attribute the next step gives than this one. */
+/** Returns how much an attribute gains in the next step. */
 export function attributeGain(now: AttributeEffect, next: AttributeEffect): AttributeEffect {
   return {
     type: now.type,
@@ -58,7 +58,7 @@ export function attributeGain(now: AttributeEffect, next: AttributeEffect): Attr
   };
 }
 
-/** All changes of each attribute as one, by their types. */
+/** Sums up effects by attribute, sorted by type. */
 export function summedEffects(effects: readonly AttributeEffect[]): Required<AttributeEffect>[] {
   const sums = new Map<number, Required<AttributeEffect>>();
   for (const { type, incValue = 0, addValue = 0 } of effects) {

@@ -1,15 +1,14 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 
-/** A place where a hero wears something, such as his weapon's or that of his left rune. */
+/** A hero's slot for gear, such as that for his weapon or his left rune. */
 export interface GearPlace {
   hero: CmdMonsterVO;
-  /** Which of his places for this kind of gear, as the server counts them. */
+  /** Number of the slot among those for this kind of gear, as in the server's records. */
   slot: number;
 }
 
 /**
- * What heroes wear: equipment, ornaments, gems, runes and whatever else there is works in one way. A kind of gear says
- * here what only it knows, and the shared pieces in this folder do the rest:
+ * Describes a kind of gear, such as equipment, ornaments, gems or runes. The shared classes in this folder do the rest:
  *
  * ```ts
  * export const ornaments: GearKind<Decoration> = {
@@ -24,38 +23,38 @@ export interface GearPlace {
  * };
  * ```
  *
- * | the player sees | it is |
+ * | to show | use |
  * |-|-|
- * | a slot that lights up when he changes it, with a plus while something better lies in the bag | `GearSlot` |
- * | the pieces that fit, the worn one first, each with what it would do to the hero's power | `GearChoice` |
- * | everything about one piece | `GoodsFloat` and `showCell`, in the bag |
- * | attributes now and after the next step, or all of them in one list | `showNext`, `attributeGain`, `summedEffects` |
- * | what a step costs, and what is missing | `showNeed`, `showNeedCell`, `canPay` |
+ * | a slot that lights up after a change, with a plus if the bag has something better | `GearSlot` |
+ * | the pieces for a slot, the equipped one first, each with the difference in power | `GearChoice` |
+ * | the details of a piece | `GoodsFloat` and `showCell`, in the bag |
+ * | current attributes and those of the next step, or a sum of them | `showNext`, `attributeGain`, `summedEffects` |
+ * | costs, and what is missing | `showNeed`, `showNeedCell`, `canPay` |
  * | how a step has changed the hero | `followHero` |
- * | the heads of his team, to go on with | `TeamHeads` |
+ * | the avatars of the team, to select another hero | `TeamHeads` |
  *
- * Two more files make a kind complete. `hero-bonus.ts` in its folder counts the attributes that it gives, once for the
- * client and the stand-in server (`HeroBonus`). And its handlers in `sandbox/` export `unequip`, which puts it
- * back into the bag before a hero is used up.
+ * Each kind also needs two other files. `hero-bonus.ts` in its folder returns its attributes, for the client and the
+ * stand-in server (`HeroBonus`). Its handlers in `sandbox/` export `unequip`, which returns the gear to the bag before
+ * a hero is consumed.
  */
 export interface GearKind<Piece> {
-  /** The player's pieces that fit a slot, whoever wears them. */
+  /** Returns all pieces that fit a slot, including those worn by other heroes. */
   piecesFor(slot: number): readonly Piece[];
-  /** Which goods it is. */
+  /** Returns the id of the goods. */
   refIdOf(piece: Piece): number;
-  /** Whether nobody wears it. */
+  /** Returns whether no hero wears the piece. */
   isFree(piece: Piece): boolean;
   wornAt(place: GearPlace): Piece | undefined;
-  /** For `sort`: better ones come first. */
+  /** Comparator for `sort`: better pieces first. */
   order(left: Piece, right: Piece): number;
-  /** What changes in the hero's record when he wears a piece there, or nothing. */
+  /** Returns the fields of the hero's record that change if he wears this piece, or none, in the slot. */
   heroWith(place: GearPlace, piece?: Piece): Partial<CmdMonsterVO>;
-  /** Asks the server. Gives nothing when it refuses. */
+  /** Sends the request. Resolves to `undefined` if the server refuses. */
   putOn(place: GearPlace, piece: Piece): Promise<unknown>;
   takeOff(place: GearPlace, piece: Piece): Promise<unknown>;
 }
 
-/** What a player can choose from for a place: what is worn there, then all that nobody wears, the best first. */
+/** Returns the pieces that the player can select for a slot: the equipped one, then all free ones, best first. */
 export function choicesFor<Piece>(kind: GearKind<Piece>, place: GearPlace): Piece[] {
   const worn = kind.wornAt(place);
   const free = kind.piecesFor(place.slot).filter(piece => piece !== worn && kind.isFree(piece));

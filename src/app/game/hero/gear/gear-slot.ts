@@ -3,24 +3,24 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Milliseconds for which light runs around a slot. */
+/** Milliseconds for which the light runs around a slot. */
 const lightTime = 1200;
 
-/** Shows what a hero wears in one place, and whether something better lies in the bag. */
+/** Shows the piece in a slot, and whether the bag has something better. */
 export class GearSlot {
   private heroId: Int64 = 0;
   private refId = 0;
 
-  /** @param plus - what says that there is something better */
+  /** @param plus - shown if there is something better */
   constructor(
     private readonly cell: ViewGoods,
     private readonly plus?: UIObject,
   ) {}
 
   /**
-   * What the hero has just put on lights up; another hero does not.
+   * Shows a piece. It lights up if the same hero has just put it on.
    *
-   * @param refId - the goods that he wears there; 0 for nothing
+   * @param refId - id of the goods; 0 for an empty slot
    */
   show(heroId: Int64, refId: number, hasBetter = false): void {
     const differs = refId !== this.refId;
@@ -29,13 +29,13 @@ export class GearSlot {
     this.refId = refId;
     this.cell.visible = !!refId;
     if (this.plus) this.plus.visible = hasBetter;
-    // To show the same again would put out the light.
+    // Updating the same piece would end the light.
     if (refId && differs) this.cell.updateByRefId(refId);
     if (refId && isNew) void lightUp(this.cell);
   }
 }
 
-/** Lets light run around a cell for a moment: something has changed in it. */
+/** Plays a light around a cell that has changed. */
 export async function lightUp(cell: Pick<ViewGoods, 'getViewItem'>): Promise<void> {
   const item = cell.getViewItem();
   await item.addCustomEffCom();

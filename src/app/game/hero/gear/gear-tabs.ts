@@ -2,7 +2,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
-/** The small tabs above a list of gear (`tabList` of `ui/穿戴`), one of which is chosen. */
+/** Small tabs above a list of gear (`tabList` of `ui/穿戴`). */
 export class GearTabs {
   private index = 0;
 
@@ -13,7 +13,7 @@ export class GearTabs {
     list.init(this, this.showTab, this.choose);
   }
 
-  /** Which one it is, from 0. */
+  /** Index of the selected tab. */
   get chosen(): number {
     return this.index;
   }

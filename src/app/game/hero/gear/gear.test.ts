@@ -18,7 +18,7 @@ beforeEach(async () => {
   game = await LocalGame.enter();
 });
 
-/** A screen about what one hero wears, with the heads of his team. */
+/** A gear screen with the avatars of the team. */
 class Fitting extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerFitting;
   override getUrl = () => 'ui://武将/组件_武将_灵饰';
@@ -51,7 +51,7 @@ async function open(hero: CmdMonsterVO): Promise<LayerFitting> {
   return proxy.ui as LayerFitting;
 }
 
-test('a screen shows a hero anew once for many changes, and tells what he gained', async () => {
+test('a screen refreshes once for many changes, and shows the gains', async () => {
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const { shown } = await open(hero);
   const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPanelAddTip').mockReturnValue();
@@ -66,7 +66,7 @@ test('a screen shows a hero anew once for many changes, and tells what he gained
   expect(told).toHaveBeenCalled();
 });
 
-test('the heads of the team lead from hero to hero, but for those who have no such gear yet', async () => {
+test("the avatars of the team select another hero, without those who can't have this gear yet", async () => {
   const [first, second, , , , atHome] = DI.CacheMgr.getTlCmdHero();
   game.change(({ records }) => {
     for (const hero of records.CmdMonsterVO.all()) {

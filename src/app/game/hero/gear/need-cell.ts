@@ -7,9 +7,9 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
 /**
- * Shows in a cell (`组件_武将副将_消耗`) what a step takes: the goods, and "1/2" below them.
+ * Shows required goods in a cell (`组件_武将副将_消耗`), with "1/2" below.
  *
- * @param owned - how many the player has chosen, where he chooses them first
+ * @param owned - number that the player has selected. Default: the number in the bag
  */
 export function showNeedCell(
   cell: Component,

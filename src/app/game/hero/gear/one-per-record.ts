@@ -1,6 +1,5 @@
 /**
- * What makes pieces of gear out of the server's records. Each record has one piece, so that two looks at it give the
- * same:
+ * Returns a function that creates one object for each record, so that repeated calls return the same object:
  *
  * ```ts
  * private readonly gemOf = onePerRecord(Gem);

@@ -4,9 +4,9 @@ import { mainTeamFirst } from '../hero-lists';
 import { lockText, type Unlock } from './unlocks';
 
 /**
- * Opens a screen about gear for the first hero who can have such gear. Without one the player reads what it takes.
+ * Opens a gear screen for the first hero who has unlocked this gear. If there is none, shows how to unlock it.
  *
- * @returns whether it has opened
+ * @returns whether the screen was opened
  */
 export function openForFirstHero(unlock: Unlock, open: (heroId: Int64) => void): boolean {
   const heroes = mainTeamFirst(DI.ModelMgr.ModelHero.getAllCmdHero(true));

@@ -1,2 +1,2 @@
-/** What a hero must have reached to wear a rune on each side. */
+/** Requirements for a hero's two slots for runes. */
 export const runeUnlocks = { left: { level: 100 }, right: { star: 7 } };

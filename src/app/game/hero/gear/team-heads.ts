@@ -8,19 +8,19 @@ import { List } from '#platform/ui/list';
 import { isInTeam } from '../teams/team-membership';
 
 interface TeamHeadsOptions {
-  /** Heroes with fewer stars have no such gear yet. */
+  /** Minimum stars of the heroes to show. */
   fromStar?: number;
-  /** Who is offered, in place of the team. */
+  /** Returns the heroes to show. Default: the main team. */
   heroesFor?(shown: CmdMonsterVO): readonly CmdMonsterVO[];
-  /** What the design calls its parts, when not as `heroBar` does: the list, and the page for those in the team. */
+  /** Names of the design's list and of the page for heroes in the team. Default: those of `heroBar`. */
   names?: { list: string; inTeam: string };
   hasBadge?(hero: CmdMonsterVO): boolean;
   choose(hero: CmdMonsterVO): void;
 }
 
 /**
- * The heads of the main team below a screen about gear (`heroBar` of `ui/穿戴`), so that a player fits out one hero after
- * the other. Whoever stands in no team is alone there.
+ * Avatars of the main team below a gear screen (`heroBar` of `ui/穿戴`), to select another hero. If the hero isn't in the
+ * team, only he is shown.
  */
 export class TeamHeads {
   private shownId: Int64 = 0;
@@ -48,7 +48,7 @@ export class TeamHeads {
     if (names) this.com.setSelectedPage(names.inTeam, !isAlone);
     else this.com.setSelectedPage('不在阵中', isAlone);
     if (isAlone) return;
-    // A friend's hero may relieve the team: his gear is not the player's.
+    // Excludes a lent relief, whose gear belongs to a friend.
     const places = [...team.monsters, ...(team.relief?.monster ? [team.relief.monster] : [])];
     const heroes = places
       .filter(place => isInTeam(place.monsterUniqueId, [team]))

@@ -6,17 +6,17 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { runeUnlocks } from './rune-unlocks';
 
-/** What opens something to a hero. All of it has to be reached. */
+/** Requirements to unlock something for a hero. All of them have to be met. */
 export interface Unlock {
   star?: number;
-  /** The hero's own level. */
+  /** Level of the hero. */
   level?: number;
   playerLevel?: number;
   functionId?: eCARD_FUNCTION_TYPE;
 }
 
 /**
- * What opens the things that make a hero stronger beside his own growth.
+ * Requirements of the features that strengthen a hero.
  *
  * ```ts
  * if (!isUnlocked(hero, unlocks.gems())) DI.showTip(lockText(hero, unlocks.gems()));
@@ -58,12 +58,12 @@ export const unlocks = {
   rightRune: () => runeUnlocks.right,
 } satisfies Record<string, () => Unlock>;
 
-/** The stars that open the places for books of war, the first one first. */
+/** Returns the minimum stars for each slot for books of war. */
 export function bookStars(): readonly number[] {
   return DI.Ref.findSetting('tacticsConfigRef', 'siteOpen') ?? [];
 }
 
-/** The same for divine weapons. */
+/** Returns the minimum stars for each slot for divine weapons. */
 export function weaponStars(): readonly number[] {
   const keys = [
     'unlockNormalMonsterStar',
@@ -77,7 +77,7 @@ export function isUnlocked(hero: CmdMonsterVO, unlock: Unlock): boolean {
   return !lockText(hero, unlock);
 }
 
-/** What the hero or the player still has to reach; empty when nothing is missing. */
+/** Returns the first requirement that isn't met as text, or an empty text. */
 export function lockText(hero: CmdMonsterVO, unlock: Unlock): string {
   const { star = 0, level = 0, playerLevel = 0, functionId } = unlock;
   const reachedLevel = DI.CacheMgr.getCmdPlayer()?.level ?? 0;

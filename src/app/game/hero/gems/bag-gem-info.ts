@@ -16,11 +16,11 @@ import { List } from '#platform/ui/list';
 export interface OwnedGem {
   gemRefId: number;
   gemUniqueId: Int64;
-  /** Whether a hero wears it. */
+  /** Whether a hero wears the gem. */
   hadPutOn: boolean;
 }
 
-/** Tells about a gem of the player. */
+/** Details of a gem in the player's bag. */
 export class BagGemInfo extends GameLayerProxy<OwnedGem> {
   override getUIClass = () => LayerBagGemInfo;
   override getUrl = () => 'ui://背包/组件_背包_宝石_一键分解浮窗';

@@ -11,7 +11,7 @@ import { four, pair } from './gem-effects';
 
 type Combination = RefRow<'gemstoneAttributeRef'>;
 
-/** Everything that gems may give together. */
+/** Lists all possible combinations of gems. */
 export class HeroGemBuffList extends GameLayerProxy {
   override getUIClass = () => LayerHeroGemBuffList;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_组合列表';

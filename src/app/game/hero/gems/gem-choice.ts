@@ -12,13 +12,13 @@ import { showGemEffect, showGemName } from './gem-row';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen a gem that is to become another one, or what it is to become. */
+    /** The player has selected a gem to convert, or the target kind. */
     [DIEventType.GEM_LIST_CHOOSE_CB]: [gem: Gem];
     [DIEventType.GEM_LIST_CHOOSE_LEVEL_CB]: [kind: RefRow<'gemstoneRef'>];
   }
 }
 
-/** The list of gems while the player makes others of them. */
+/** List of gems for conversion. */
 export class LayerHeroGemChoice extends GameLayer<GameLayerProxy<GemListGemMsg>> {
   override readonly closesForOthers = true;
 
@@ -51,7 +51,7 @@ export class LayerHeroGemChoice extends GameLayer<GameLayerProxy<GemListGemMsg>>
     return ModelGem.Gems.filter(isOffered).sort(ModelGem.sort);
   }
 
-  /** All other kinds of the same level. */
+  /** Returns all other kinds of the same level. */
   private targets(family: number): RefRow<'gemstoneRef'>[] {
     const { level = 0, levelrefId } = this.proxy.initParams;
     const kinds = DI.Ref.RefMgrgemstoneRef.getTlRef(['level', 'gemstoneType'], level, family);

@@ -17,12 +17,12 @@ import { conversionPrice, GemConversion } from './gem-operations';
 import { showGemName } from './gem-row';
 
 interface GemConvertParams {
-  /** Whether a hero wears the gem: then it is the only one that changes. */
+  /** Whether a hero wears the gem. Only this one is converted then. */
   hasPutOn?: boolean;
   gem?: OwnedGem;
 }
 
-/** Turns gems into others of their level. */
+/** Converts gems to another kind of the same level. */
 export class HeroGemConvert extends GameLayerProxy<GemConvertParams> {
   override getUIClass = () => LayerHeroGemConvert;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_宝石转换';
@@ -70,7 +70,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     return DI.Ref.RefMgrgemstoneRef.getRef('refId', this.material?.gemRefId);
   }
 
-  // ---- What becomes what
+  // ---- Material and target
 
   private chooseMaterial(): void {
     if (this.proxy.initParams.hasPutOn) return;
@@ -84,7 +84,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     else DI.showTipFW('请选择需要转换的宝石');
   }
 
-  /** All gems of its kind that nobody wears can go with it. What was aimed at stays if it still fits. */
+  /** Sets the material. All free gems of the same kind can be converted with it. The target stays if it still fits. */
   private take(gem: OwnedGem | undefined): void {
     const { ModelGem } = DI.ModelMgr;
     this.material = gem;
@@ -116,7 +116,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     this.showCost();
   }
 
-  // ---- What it costs
+  // ---- Costs
 
   private get cost(): Goods {
     const prices = DI.ModelMgr.ModelGem.setting('changeCost');
@@ -124,7 +124,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     return { refId, number: Math.ceil(number * this.slider.value) };
   }
 
-  /** Of a gem that is worn none is taken out of the bag. */
+  /** Shows the costs. A gem that a hero wears isn't taken from the bag. */
   private showCost(): void {
     const { com, kind, target, slider } = this;
     const taken = this.material?.hadPutOn ? 0 : slider.value;

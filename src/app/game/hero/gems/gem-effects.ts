@@ -2,23 +2,23 @@ import type { CmdAttributeInfo, CmdGemstoneSystemInfo } from '#app/generated/mes
 import type { RefRow } from '#app/ref/ref-rows';
 import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
-// What the gems of a hero give together, for the client and the stand-in server.
+// Combined bonuses of a hero's gems, for the client and the stand-in server.
 
-/** How many gems of each family: 火系, 水系, 木系. */
+/** Number of gems by family: 火系, 水系, 木系. */
 export type FamilyCounts = Readonly<Record<number, number | undefined>>;
 
-/** What gems give together when enough of each family are set. */
+/** Bonus for wearing enough gems of certain families. */
 interface Combination {
   row: RefRow<'gemstoneAttributeRef'>;
   asks: FamilyCounts;
 }
 
-/** How many gems a combination takes. */
+/** Number of gems in each kind of combination. */
 export const [pair, four] = [2, 4];
 
 export const families = [1, 2, 3];
 
-/** The combinations in a list: two gems ask for a pair, four for that pair and another one. */
+/** Returns the combinations by number of gems. The one for four gems also requires the families of the one for two. */
 export function combinationsIn(
   rows: BonusSources['rows'],
   list: readonly CmdAttributeInfo[],
@@ -40,7 +40,7 @@ function joined(left: FamilyCounts = {}, right: FamilyCounts = {}): Record<numbe
   return Object.fromEntries(families.map(family => [family, (left[family] ?? 0) + (right[family] ?? 0)]));
 }
 
-/** How many gems of each family a hero wears. */
+/** Returns how many gems of each family a hero wears. */
 export function wornFamilies(
   rows: BonusSources['rows'],
   { tlCmdGemstoneInfo }: CmdGemstoneSystemInfo,

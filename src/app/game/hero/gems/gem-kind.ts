@@ -3,7 +3,7 @@ import type { GearKind, GearPlace } from '../gear/gear-kind';
 import type { Gem } from './gem';
 import { GemOperation } from './gem-operations';
 
-/** Gems as gear: every place in a hero's mount takes any of them. */
+/** Gems as gear. Every slot of a hero's gem mount accepts any gem. */
 export const gems: GearKind<Gem> = {
   piecesFor: () => DI.ModelMgr.ModelGem.Gems,
   refIdOf: ({ gemRefId }) => gemRefId,

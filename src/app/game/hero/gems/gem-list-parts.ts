@@ -5,29 +5,29 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
 
-/** What the player chooses a gem for. */
+/** Purpose of selecting a gem. */
 export enum GemListGemType {
-  /** To wear it. */
+  /** To put it into a hero's slot. */
   GEM_PUT_ON = 0,
-  /** To make another one of it. */
+  /** To convert it. */
   GEM_CHOOSE = 1,
-  /** The kind that it is to become. */
+  /** To select the target of a conversion. */
   GEM_CHOOSE_LEVEL = 2,
 }
 
 export interface GemListGemMsg {
   type: GemListGemType;
-  /** The place in the mount of a hero. */
+  /** Slot of the hero's gem mount. */
   pos?: number;
   monsterUid?: Int64;
-  /** The level of a gem that becomes another one, and its kind. */
+  /** Level and kind of the gem that is converted. */
   level?: number;
   levelrefId?: number;
-  /** The family that is shown first. */
+  /** Name of the family to show first. */
   chooseTab?: string;
 }
 
-/** The tabs of the families, with the one that was asked for. */
+/** Shows the tabs of the families and selects the requested one. */
 export function showFamilies(com: Component, { chooseTab }: GemListGemMsg, changed: () => void): GearTabs {
   const names = DI.ModelMgr.ModelGem.getGemAllTypeRef().map(({ name }) => name);
   const tabs = new GearTabs(com.tm('list_tab', List), changed);
@@ -35,7 +35,7 @@ export function showFamilies(com: Component, { chooseTab }: GemListGemMsg, chang
   return tabs;
 }
 
-/** Gems are mined, and sold there, too. */
+/** Opens the mine's shop, which sells gems. */
 export async function openMine(): Promise<void> {
   const { CtrlHero } = DI.CtrlMgr;
   const mine = await DI.CtrlMgr.getCtrlMine();

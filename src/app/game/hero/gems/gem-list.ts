@@ -11,7 +11,7 @@ import { gems } from './gem-kind';
 import { type GemListGemMsg, GemListGemType, openMine, showFamilies } from './gem-list-parts';
 import { showGemEffect } from './gem-row';
 
-/** The player chooses a gem, one family at a time. */
+/** Lets the player select a gem, with a tab for each family. */
 export class HeroGemList extends GameLayerProxy<GemListGemMsg> {
   override getUIClass = () =>
     this.initParams.type === GemListGemType.GEM_PUT_ON ? LayerHeroGemList : LayerHeroGemChoice;
@@ -23,7 +23,7 @@ class LayerHeroGemList extends GearChoice<GemListGemMsg, Gem> {
 
   private families!: GearTabs;
 
-  /** Gems of the family that is shown. */
+  /** Limits the list to the selected family. */
   protected override get kind(): GearKind<Gem> {
     const family = DI.ModelMgr.ModelGem.getGemAllTypeRef()[this.families.chosen]?.refId;
     const isShown = ({ gemstoneRef }: Gem) => gemstoneRef.gemstoneType === family;

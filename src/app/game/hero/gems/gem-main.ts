@@ -25,7 +25,7 @@ import { MountPlaces } from './mount-places';
 import { showCombinations } from './show-combinations';
 import { showMountPrice } from './show-mount-price';
 
-/** A hero's gems in their mount: what it gives, and what raises it. */
+/** Gem mount of a hero, with its bonuses and upgrades. */
 export class HeroGemMain extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroGemMain;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_主界面';
@@ -74,7 +74,7 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     this.followed.turnTo(heroId);
   }
 
-  // ---- The hero
+  // ---- Hero
 
   private get job(): number {
     return DI.Ref.RefMgrmonsterRef.getRef('refId', this.hero.monsterRefId)?.type ?? 0;
@@ -140,9 +140,9 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     );
   }
 
-  // ---- Its next level
+  // ---- Next level
 
-  /** Of the next level, and at the last one of that. */
+  /** Costs of the next level. At the maximum level, those of the last one. */
   private get costs(): readonly Goods[] {
     return (this.next ?? levelsOf(this.job).at(-1))?.cost ?? [];
   }
@@ -157,7 +157,7 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     }
   }
 
-  // ---- Its gems
+  // ---- Gems
 
   private openPlace(pos: number): void {
     const row = levelsOf(this.job).find(({ number }) => number === pos);

@@ -1,7 +1,7 @@
 import type { MaterialKind } from '#app/widgets/choices/material-picker';
 import type { Gem } from './gem';
 
-/** Gems that are used up, the plainest first. */
+/** Gems used as material, lowest level first. */
 export const gemMaterials: MaterialKind<Gem> = {
   idOf: ({ gemUniqueId }) => gemUniqueId,
   nameOf: ({ getName }) => getName,

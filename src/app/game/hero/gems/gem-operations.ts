@@ -1,20 +1,20 @@
 import type { Goods } from '#app/ref/row-shapes';
 
-/** What is done with a gem: the `operatorType` of the request. */
+/** `operatorType` of the request that equips a gem. */
 export enum GemOperation {
   putOn = 1,
   takeOff = 2,
 }
 
-/** Which gems are made others. */
+/** `operatorType` of the request that converts gems. */
 export enum GemConversion {
-  /** So many of a kind that lie in the bag. */
+  /** A number of gems of one kind in the bag. */
   inBag = 1,
-  /** The one that a hero wears. */
+  /** A gem that a hero wears. */
   worn = 2,
 }
 
-/** What it costs for each gem of a level: as for the highest level with a price that is not above it. */
+/** Returns the price for converting a gem. Levels without a price use that of the next lower one. */
 export function conversionPrice(
   prices: Readonly<Record<number, readonly Goods[]>>,
   level: number,

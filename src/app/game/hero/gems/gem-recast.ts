@@ -13,7 +13,7 @@ import { showCombinations } from './show-combinations';
 
 const locks = [pair, four];
 
-/** Rolls anew what a hero's gems give together. The player takes the result or rolls again. */
+/** Rerolls the combined bonuses of a hero's gems. The player can accept the result or try again. */
 export class HeroGemSlotRecast extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroGemSlotRecast;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_槽位重铸';
@@ -23,7 +23,7 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;
-  /** The combination that is kept, 0 for none. */
+  /** Number of gems in the locked combination; 0 for none. */
   private locked = 0;
 
   override init(): void {

@@ -17,16 +17,16 @@ import type { GemConversion, GemOperation } from './gem-operations';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Gems have become others. */
+    /** Gems were converted. */
     [DIEventType.GEM_CONVERT_CB]: [];
     [DIEventType.GEM_COMPOSE_CB]: [];
     [DIEventType.GEM_ORDERLEVELUP_CB]: [];
   }
 }
 
-/** What the server is asked to do with gems. Records change by themselves. */
+/** Requests for gems. The records in the cache are updated by the server's messages. */
 export class GemRequests extends ModelBehavior {
-  /** Wakes the mount of a hero, or gives it another level. */
+  /** Unlocks a hero's gem mount or raises its level. */
   async CmdGemstoneSystemUpgradeReqMsg(monsterUniqueId: Int64): Promise<Done> {
     return (await sendOnce(new RequestGemstoneSystemUpgrade({ monsterUniqueId }))) && true;
   }
@@ -42,10 +42,10 @@ export class GemRequests extends ModelBehavior {
   }
 
   /**
-   * Makes other gems of the same level.
+   * Converts gems to another kind of the same level.
    *
-   * @param gemstoneUniqueId - the one that is worn
-   * @param beforeGgemstoneRefId - the kind of those in the bag, and how many of it
+   * @param gemstoneUniqueId - the gem, if a hero wears it
+   * @param beforeGgemstoneRefId - the kind, for gems in the bag. `number` is their count
    */
   async CmdGemstoneChangeReqMsg(
     operatorType: GemConversion,
@@ -62,17 +62,21 @@ export class GemRequests extends ModelBehavior {
     return true;
   }
 
-  /** Rolls anew what the gems of a hero give together. @param number - the combination that is kept, 0 for none */
+  /**
+   * Rerolls the combined bonuses of a hero's gems.
+   *
+   * @param number - the locked combination; 0 for none
+   */
   async CmdGemstoneRecastingReqMsg(monsterUniqueId: Int64, number: number): Promise<Done> {
     return (await sendOnce(new RequestGemstoneRecasting({ monsterUniqueId, number }))) && true;
   }
 
-  /** Takes what was rolled. */
+  /** Accepts the rerolled bonuses. */
   async CmdGemstoneRecastingAgreeReqMsg(monsterUniqueId: Int64): Promise<Done> {
     return (await sendOnce(new RequestGemstoneRecastingAgree({ monsterUniqueId }))) && true;
   }
 
-  /** Takes the mount back to its beginning. All that it has cost comes back, and its gems. */
+  /** Resets a hero's gem mount. Refunds all costs and returns the gems. */
   async CmdGemstoneResettingReqMsg(monsterUniqueId: Int64): Promise<Done> {
     const answer = await sendOnce(new RequestGemstoneResetting({ monsterUniqueId }));
     if (!answer) return undefined;
@@ -80,7 +84,7 @@ export class GemRequests extends ModelBehavior {
     return true;
   }
 
-  /** Makes a gem of the next level out of several. */
+  /** Fuses several gems into one of the next level. */
   async CmdGemstoneComposeReqMsg(gemstoneUniqueId: readonly Int64[]): Promise<Done> {
     const request = new RequestGemstoneCompose({ gemstoneUniqueId: [...gemstoneUniqueId] });
     const answer = await sendOnce(request);
@@ -90,7 +94,7 @@ export class GemRequests extends ModelBehavior {
     return true;
   }
 
-  /** Gives a gem its next level. */
+  /** Raises a single gem to the next level. */
   async CmdGemstoneRefineReqMsg(gemstoneUniqueId: Int64): Promise<Done> {
     const answer = await sendOnce(new RequestGemstoneRefine({ gemstoneUniqueId }));
     if (!answer) return undefined;

@@ -8,7 +8,7 @@ import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 import { levelsOf } from './mount-levels';
 
-/** Takes a hero's mount back to its beginning and returns all that was put into it. */
+/** Dialog that resets a hero's gem mount and shows what is returned. */
 export class HeroGemReset extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroGemReset;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_宝石重置';
@@ -34,7 +34,7 @@ class LayerHeroGemReset extends GameLayer<HeroGemReset> {
   }
 }
 
-/** The gems that he wears, and what the levels have cost. */
+/** Returns the hero's gems and the costs of all levels. */
 function returnsOf(heroId: Int64): Goods[] {
   const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
   const job = DI.Ref.RefMgrmonsterRef.getRef('refId', hero?.monsterRefId)?.type ?? 0;

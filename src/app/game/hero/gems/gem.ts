@@ -3,7 +3,7 @@ import type { CmdGemstoneVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** A gem. What it tells is always what its record says now. */
+/** A gem. Its properties always reflect the current record. */
 export class Gem {
   static readonly __cname = 'Gem';
 
@@ -37,17 +37,17 @@ export class Gem {
     return !!this.data.monsterUniqueId;
   }
 
-  /** The hero who wears it; 0 for nobody. */
+  /** The hero who wears the gem; 0 if there is none. */
   get monUniqueId(): Int64 {
     return this.data.monsterUniqueId;
   }
 
-  /** Where he wears it: 1 to 4. */
+  /** Slot of the hero, from 1 to 4. */
   get getPos(): number {
     return this.data.location;
   }
 
-  /** Whether several of it make a better one. */
+  /** Whether several of these gems can be fused. */
   get canCompose(): boolean {
     return !this.hadPutOn && !!DI.Ref.RefMgrgemstoneRef.getRef('refId', this.gemRefId + 1);
   }

@@ -48,7 +48,7 @@ async function raise(levels: number): Promise<void> {
 const putIn = ({ gemstoneUniqueId }: CmdGemstoneVO, place: number) =>
   model().CmdGemstonePutOnOrTakeOffReqMsg(GemOperation.putOn, gemstoneUniqueId, heroId(), place);
 
-test('a mount is woken and takes gems, more of them with its level', async () => {
+test('a gem mount can be unlocked, and has more slots at higher levels', async () => {
   give(blueGem, redGem);
   const { HeroGemMain, HeroGemList } = DI.CtrlMgr.CtrlHero;
   const com = await openScreen(HeroGemMain, heroId());
@@ -73,14 +73,14 @@ test('a mount is woken and takes gems, more of them with its level', async () =>
   await tap(row.tm('btn_put_on'));
   expect([HeroGemList.isLoad, set(), power() - before]).toEqual([false, [blueGem], gain]);
 
-  // The list of a full place opens with the family of its gem.
+  // The list for a filled slot opens with the family of its gem.
   await tap(com.tm('btn_unlock_pos1'));
   expect(names()).toEqual(['1级碧波宝石']);
   await tap(rowsOf(list())[0].tm('btn_put_off'));
   expect([set(), power()]).toEqual([[], before]);
 });
 
-test('client and server agree on his power, whatever he has', async () => {
+test('client and server calculate the same power with any gems', async () => {
   await raise(31);
   const gems = give(redGem, otherRedGem, blueGem, greenGem, redGem + 2, blueGem + 3);
   for (let step = 0; step < 50; step++) {
@@ -105,11 +105,11 @@ test('client and server agree on his power, whatever he has', async () => {
   expect(game.tips).toEqual([]);
 });
 
-test('the right gems give more together: two an attribute, four a skill, too', async () => {
+test('matching gems give a combined bonus: two an attribute, four also a skill', async () => {
   await raise(30);
   for (const [at, gem] of give(redGem, redGem, blueGem, greenGem).entries()) await putIn(gem, at + 1);
   const [twoRed, twoGreen, blueAndGreen] = [1, 3, 6];
-  /** With a pair for an attribute, and another one beside it for a skill. */
+  /** Returns the power with these conditions for the combinations of two and four gems. */
   const powerFor = (pair: number, other: number) => {
     game.change(player => {
       player.records.CmdMonsterVO.get(heroId()).gemstone!.tlCmdAttributeInfo = [
@@ -128,7 +128,7 @@ test('the right gems give more together: two an attribute, four a skill, too', a
   expect([attribute > nothing, both > attribute]).toEqual([true, true]);
 });
 
-test('gems in the bag become others of their level, as many as lie there', async () => {
+test('several gems in the bag can be converted at once', async () => {
   await raise(1);
   const [worn] = give(redGem, redGem, redGem, redGem);
   await putIn(worn, 1);
@@ -160,7 +160,7 @@ test('gems in the bag become others of their level, as many as lie there', async
   expect(set()).toEqual([greenGem]);
 });
 
-test('recasting keeps what is locked, and waits until its result is taken', async () => {
+test('rerolling keeps the locked combination, and applies only once the result is accepted', async () => {
   await raise(1);
   const combinations = () => hero().gemstone!.tlCmdAttributeInfo;
   const before = structuredClone(combinations());
@@ -179,7 +179,7 @@ test('recasting keeps what is locked, and waits until its result is taken', asyn
   expect([com.tmc('状态').selectedPage, combinations()]).toEqual(['重铸前', [pair, four]]);
 });
 
-test('a reset returns the gems and all that the levels have cost', async () => {
+test('a reset returns the gems and refunds all levels', async () => {
   enrich();
   const owned = () => [gold, essence].map(refId => game.player.count(refId));
   const [before, bare] = [owned(), power()];
@@ -195,7 +195,7 @@ test('a reset returns the gems and all that the levels have cost', async () => {
   expect([owned(), gem.monsterUniqueId, power()]).toEqual([before, 0, bare]);
 });
 
-test('four of a level make a better one; essence does so with a single one', async () => {
+test('four gems of a level fuse into a better one, and essence upgrades a single gem', async () => {
   enrich();
   const gems = give(redGem, redGem, redGem, redGem, blueGem, blueGem + 1);
   expect(model().gemComposeList).toHaveLength(4);

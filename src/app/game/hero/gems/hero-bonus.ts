@@ -1,7 +1,7 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { combinationsIn, isMet, wornFamilies } from './gem-effects';
 
-/** The levels of a hero's mount, the gems in it, and what these give together. */
+/** Attributes from the levels of a hero's gem mount, his gems and their combinations. */
 export default (({ monsterRefId, gemstone }, { rows }) => {
   if (!gemstone?.level) return [];
   const [hero] = rows('monsterRef', { refId: monsterRefId });

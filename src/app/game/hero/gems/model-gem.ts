@@ -13,20 +13,20 @@ import { GemRequests } from './gem-requests';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has other gems, or somebody wears something else. */
+    /** The player's gems have changed, or a hero wears other ones. */
     [DIEventType.GEM_LIST]: [];
   }
 }
 
-/** A family of gems, which has a tab of its own. */
+/** A family of gems, with a tab of its own. */
 interface GemFamily {
-  /** The `gemstoneType` of its gems. */
+  /** `gemstoneType` of its gems. */
   refId: number;
   name: string;
 }
 
 /**
- * Knows the player's gems and what heroes can have of them, and asks the server for all that is done with them.
+ * The player's gems, their settings and the requests for them.
  *
  * ```ts
  * const { ModelGem } = DI.ModelMgr;
@@ -68,11 +68,11 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
     return record && this.gemOf(record);
   }
 
-  /** For `sort`: the best gems first. */
+  /** Comparator for `sort`: best gems first. */
   readonly sort = (left: Gem, right: Gem): number =>
     right.gemstoneRef.level - left.gemstoneRef.level || left.gemRefId - right.gemRefId;
 
-  // ---- What there is to know about gems
+  // ---- Reference data
 
   getGemAllTypeRef(): readonly GemFamily[] {
     const names = new Map(
@@ -81,7 +81,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
     return [...names].map(([refId, name]) => ({ refId, name }));
   }
 
-  /** What a level of a hero's mount costs and gives. */
+  /** Returns the costs and attributes of a level of the hero's gem mount. */
   getGemstoneSystemRefByMvo(
     { monsterRefId }: CmdMonsterVO,
     level: number,
@@ -90,14 +90,14 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
     return DI.Ref.RefMgrgemstoneSystemRef.getRef(['type', 'level'], job, level);
   }
 
-  // ---- Making better ones
+  // ---- Fusing
 
-  /** How many gems make one of the next level. */
+  /** Number of gems that fuse into one. */
   get gemComposNum(): number {
     return this.setting('composeNumber');
   }
 
-  /** As many gems of one kind as that takes, the lowest first; none when there are too few of each. */
+  /** Returns enough gems of one kind to fuse, lowest level first, or an empty list if there are too few. */
   get gemComposeList(): Gem[] {
     const gems = this.Gems.filter(({ canCompose }) => canCompose).sort((left, right) =>
       this.sort(right, left),
@@ -107,7 +107,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
     return alike.find(({ length }) => length >= this.gemComposNum) ?? [];
   }
 
-  /** What making a better one costs, by the level of the gems. */
+  /** Costs of fusing by the level of the gems. */
   get gemComposeCost(): Readonly<Record<number, readonly Goods[]>> {
     return this.setting('composeCost');
   }

@@ -5,12 +5,12 @@ import { summedEffects } from '../gear/gear-gain';
 
 type LevelRow = RefRow<'gemstoneSystemRef'>;
 
-/** The levels that the mount of a class can have. */
+/** Returns all levels of a class's gem mount. */
 export function levelsOf(job: number): readonly LevelRow[] {
   return DI.Ref.RefMgrgemstoneSystemRef.getTlRef('type', job);
 }
 
-/** How far a level has come, from 0 to 1. Each place for a gem has a stretch of its own. */
+/** Returns the progress of a level from 0 to 1, as shown on the bar. Each slot has a section of its own. */
 export function progressAt(levels: readonly LevelRow[], level: number): number {
   if (level >= levels.length) return 1;
   const { number } = levels[level - 1];
@@ -19,7 +19,7 @@ export function progressAt(levels: readonly LevelRow[], level: number): number {
   return (5 + 25 * (number - 1) + (15 * passed) / stretch.length) / 100;
 }
 
-/** What all levels up to this one give, in the order in which the class has them. What it doesn't name comes last. */
+/** Returns the total attributes up to a level. They are sorted as the class lists them, all others come last. */
 export function bonusesAt(levels: readonly LevelRow[], level: number, job: number): AttributeEffect[] {
   const all = DI.ModelMgr.ModelGem.setting(`allLvPropType${job}`);
   const gained = levels.filter(row => row.level <= level).flatMap(({ extraEffect }) => extraEffect);

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 
 const places = [1, 2, 3, 4];
 
-/** The places for gems in a hero's mount. */
+/** Gem slots of a hero's mount. */
 export class MountPlaces {
   private heroId: Int64 = 0;
   private shown: readonly Int64[] = [];
@@ -18,7 +18,11 @@ export class MountPlaces {
     for (const place of places) com.tm(`btn_unlock_pos${place}`).setClick(() => open(place));
   }
 
-  /** What the hero has just put in lights up; another hero's does not. @param count - how many are open */
+  /**
+   * Shows the gems. One that the same hero has just put on lights up.
+   *
+   * @param count - number of unlocked slots
+   */
   show(hero: CmdMonsterVO, count: number): void {
     const { com } = this;
     const isSame = hero.monsterUniqueId === this.heroId;

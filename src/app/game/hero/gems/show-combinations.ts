@@ -11,9 +11,9 @@ import type { Component } from '#platform/ui/component';
 import { combinationsIn, type FamilyCounts, families, four, pair } from './gem-effects';
 
 /**
- * Shows what two and four gems of a hero give together, and which gems that takes.
+ * Shows the combinations of two and four gems of a hero, with the gems they require.
  *
- * @param worn - how many he wears: then colours tell what is missing
+ * @param worn - colours the requirements by the gems that the hero wears
  */
 export function showCombinations(
   panel: Component,

@@ -8,9 +8,9 @@ import type { Component } from '#platform/ui/component';
 import { showNeed } from '../gear/gear-cost';
 
 /**
- * Shows what a level of a hero's mount costs.
+ * Shows the costs of a level of the gem mount.
  *
- * @param level - the first one has a place of its own; when there is none any more, only what the player owns is shown
+ * @param level - the first level is shown in another place. With "none", only the player's goods are shown
  */
 export function showMountPrice(
   com: Component,

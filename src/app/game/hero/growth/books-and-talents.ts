@@ -6,7 +6,7 @@ import { notReady, type Readiness, ready } from './readiness';
 
 const highestTalentLevel = 5;
 
-/** Whether the player has a book of war that the hero does not know, and the hero room for it. */
+/** Returns whether the hero has a free slot for a book of war, and the player has one that he doesn't know. */
 export function getHeroCanLearn({ star, tactics }: CmdMonsterVO): Readiness {
   const tip = '兵书未开启';
   const openPlaces = bookStars()
@@ -17,7 +17,7 @@ export function getHeroCanLearn({ star, tactics }: CmdMonsterVO): Readiness {
   return { num: tactics.length < openPlaces && hasBook ? 1 : 0, tip };
 }
 
-/** Whether a talent can be unlocked, chosen or raised. */
+/** Returns whether a talent can be unlocked, selected or upgraded. */
 export function getHeroCanTalent(hero: CmdMonsterVO): Readiness {
   const places = DI.Ref.RefMgrmonsterTalentSiteRef.getTlRef('monsterRefId', hero.monsterRefId);
   return places.some(place => canWorkOn(hero, place)) ? ready() : notReady('天赋未开启');

@@ -5,17 +5,17 @@ import { FightPowerUtils } from '#app/utils/attributes/fight-power-utils';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 
-/** A hero in some state, as he is or as he would be. */
+/** The fields that determine a hero's skills. They may describe a future state. */
 export type HeroState = Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'caste'>;
 
 export interface SkillChange {
   skillRefId: number;
   level: number;
-  /** Which of his skills it is; 0 is the common attack. */
+  /** Index of the skill. Index 0 is the basic attack. */
   index: number;
 }
 
-/** Attack, life, defence and speed of a hero without gear, each with its icon. */
+/** Returns attack, HP, defence and speed of a hero without gear, with their icons. */
 export function getMonsterPro4(
   monsterRefId: number,
   level: number,
@@ -37,7 +37,7 @@ export function getMonsterPro4(
     .filter(({ value }) => value !== -1);
 }
 
-/** The skills that a hero has in a later state and did not have before, at least not at this level. */
+/** Returns the skills that are new or have another level in the later state. */
 export function getSkillChange(before: HeroState, after: HeroState): SkillChange[] {
   const [old, current] = [skillsOf(before), skillsOf(after)];
   FW.Log.log('技能', old, current);
@@ -46,7 +46,10 @@ export function getSkillChange(before: HeroState, after: HeroState): SkillChange
   });
 }
 
-/** A hero's skills, which his rank opens, and whose levels his stars set. A skill has an id of its own at each level. */
+/**
+ * Returns a hero's skills. His rank unlocks them, and his stars determine their levels. Each level has an id of its
+ * own.
+ */
 function skillsOf({ monsterRefId, star, caste }: HeroState): SkillChange[] {
   const { Ref } = DI;
   const rank = Ref.RefMgrmonsterRankRef.getRef(['monsterRefId', 'rankRefId'], monsterRefId, caste);

@@ -17,14 +17,14 @@ beforeEach(async () => {
   [hero] = DI.CacheMgr.getTlCmdHero();
 });
 
-/** A weapon with a higher score than another, and the other. */
+/** Returns two weapons with a high and a low score. */
 function weapons(): [better: number, worse: number] {
   const rows = DI.Ref.RefMgrequipmentRef.getTlRef('type', CmdEquipmentType.Weapon);
   rows.sort((left, right) => right.score - left.score);
   return [rows[0].refId, rows.at(-1)!.refId];
 }
 
-test('a better weapon that nobody wears is worth a badge, a worse one is not', () => {
+test('the badge appears for a better weapon that is free, not for a worse one', () => {
   const [better, worse] = weapons();
   const put = (equipmentRefId: number, equipmentUniqueId: number, monsterUniqueId = 0) => {
     const piece = { equipmentRefId, equipmentUniqueId, monsterUniqueId };
@@ -42,7 +42,7 @@ test('a better weapon that nobody wears is worth a badge, a worse one is not', (
   expect(model.getHeroCanEquipByType(armed, CmdEquipmentType.Ring).num).toBe(0);
 });
 
-test('runes need an open side', () => {
+test('runes need an unlocked slot', () => {
   game.change(({ records }) => {
     records.CmdRuneVO.put({ runeRefId: 1_000_001, runeUniqueId: 1, leftOrRightVO: 0, refineTimes: 0 });
   });
@@ -56,7 +56,7 @@ test('runes need an open side', () => {
   ]);
 });
 
-test('only heroes of the main team have badges, one for each thing to do', () => {
+test('only heroes of the main team have badges, with the number of possible actions', () => {
   ModelRedDot.instance.afterEnterGame();
   const [first] = DI.CacheMgr.getTlCmdHero();
   const atHome = DI.CacheMgr.getTlCmdHero()[5];

@@ -5,9 +5,9 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { isUnlocked, unlocks } from '../gear/unlocks';
 import { notReady, type Readiness, ready } from './readiness';
 
-// Whether the player owns better gear than a hero wears. Each answer takes one look at all free pieces.
+// These functions return whether the player has better gear than a hero wears. Each checks all free pieces.
 
-/** The kinds of equipment that a hero wears, in the order of his slots. */
+/** Types of equipment in the order of a hero's slots. */
 export const equipmentTypes = [
   CmdEquipmentType.Weapon,
   CmdEquipmentType.Helmet,
@@ -23,12 +23,12 @@ export function equipmentRow({ equipmentRefId }: CmdEquipmentVO): RefRow<'equipm
   return DI.Ref.RefMgrequipmentRef.getRef('refId', equipmentRefId);
 }
 
-/** Equipment that nobody wears. */
+/** Returns all equipment that no hero wears. */
 export function freeEquipment(): CmdEquipmentVO[] {
   return DI.CacheMgr.getTlCmdEquipmentVO().filter(({ monsterUniqueId }) => !monsterUniqueId);
 }
 
-/** Whether there is a better piece for one of the hero's slots. */
+/** Returns whether there is a better piece for one of the hero's slots. */
 export function getHeroCanEquip(hero: CmdMonsterVO): Readiness {
   return betterEquipment(hero, equipmentTypes) ? ready() : notReady('缺少可更换或穿戴的装备');
 }
@@ -51,7 +51,7 @@ export function isOpenDecoration(hero: CmdMonsterVO): boolean {
   return isUnlocked(hero, unlocks.ornaments());
 }
 
-/** Whether an ornament can be put on where the hero wears none. */
+/** Returns whether there is an ornament for an empty slot. */
 export function getHeroDecorationCanPutOn(hero: CmdMonsterVO): boolean {
   return isOpenDecoration(hero) && hasFreeOrnament(emptyOrnamentTypes(hero));
 }
@@ -76,14 +76,14 @@ function hasFreeOrnament(types: readonly number[]): boolean {
 
 // ---- Gems
 
-/** Whether the hero's gem slots can be opened or raised. */
+/** Returns whether the hero's gem mount can be unlocked or upgraded. */
 export function getHeroGemCanUnlockOrUp(hero: CmdMonsterVO): boolean {
   if (!isUnlocked(hero, unlocks.gems())) return false;
   const next = DI.ModelMgr.ModelGem.getGemstoneSystemRefByMvo(hero, (hero.gemstone?.level ?? 0) + 1);
   return !!next && DI.ModelMgr.ModelBag.checkGoodsEnough(next.cost);
 }
 
-/** Whether there is a gem of another kind than he wears, and a slot for it. */
+/** Returns whether the hero has a free slot, and the player a gem of a kind that the hero doesn't wear. */
 export function getHeroGemCanPutOn(hero: CmdMonsterVO): boolean {
   const { level = 0, tlCmdGemstoneInfo = [] } = hero.gemstone ?? {};
   const wornIds = tlCmdGemstoneInfo.map(({ gemstoneUniqueId }) => gemstoneUniqueId).filter(id => id);
@@ -107,7 +107,7 @@ export function getHeroCanRune(hero: CmdMonsterVO): Readiness {
   return left.num ? left : getHeroCanRuneByType(hero, CmdLeftOrRightVO.right);
 }
 
-/** Whether there is a better rune for one of the hero's sides. */
+/** Returns whether there is a better rune for a slot of the hero. */
 export function getHeroCanRuneByType(hero: CmdMonsterVO, side: CmdLeftOrRightVO): Readiness {
   const unlock = side === CmdLeftOrRightVO.left ? unlocks.leftRune() : unlocks.rightRune();
   if (!isUnlocked(hero, unlock)) return notReady();

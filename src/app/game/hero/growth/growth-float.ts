@@ -4,18 +4,18 @@ import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { canPay, showNeed } from '../gear/gear-cost';
 
-/** One thing of a hero at its present step. */
+/** Current step of something that a hero can upgrade. */
 interface GrowthStep {
   name: string;
   quality: number;
-  /** "3级" */
+  /** Level as text: "3级". */
   level: string;
   now: string;
-  /** Nothing at the last step. */
+  /** Next step; `undefined` at the maximum. */
   next?: { text: string; costs: readonly Goods[] };
 }
 
-/** A window about something of a hero that grows step by step: what it does, what comes next and what that takes. */
+/** Dialog for something that a hero can upgrade step by step. Shows its effect, the next step and the costs. */
 export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
@@ -23,7 +23,7 @@ export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Param
 
   protected abstract raise(params: Params): Promise<unknown>;
 
-  /** What the key beside does. */
+  /** Called when the second button is tapped. */
   protected abstract beside(params: Params): void;
 
   override init(params: Params): void {

@@ -46,21 +46,21 @@ import {
 } from './star-up-material';
 
 /**
- * What can be done for a hero right now. Most answers are a number of things to do, 0 with the reason:
+ * What can be done for a hero. Most methods return the number of possible actions, or 0 with the reason:
  *
  * ```ts
  * const { num, tip } = DI.ModelMgr.ModelHero.getHeroCanLvUp(hero);
  * ```
  */
 export class HeroGrowth extends ModelBehavior {
-  // ---- His own growth
+  // ---- Levels, ranks, books and talents
   readonly getHeroCanLvUp = getHeroCanLvUp;
   readonly getHeroCanRankUp = getHeroCanRankUp;
   readonly getHeroCanRankOrLvUp = getHeroCanRankOrLvUp;
   readonly getHeroCanLearn = getHeroCanLearn;
   readonly getHeroCanTalent = getHeroCanTalent;
 
-  // ---- Another star, and the heroes that it takes
+  // ---- Stars, and the heroes they cost
   readonly canStarUp = canStarUp;
   readonly getHeroCanStarUp = getHeroCanStarUp;
   readonly getHeroCanStarUpMainStuff = getHeroCanStarUpMainStuff;
@@ -68,7 +68,7 @@ export class HeroGrowth extends ModelBehavior {
   readonly getChooseUpStarResHeros = getChooseUpStarResHeros;
   readonly getChooseSmeltResHeros = getChooseSmeltResHeros;
 
-  // ---- What he wears
+  // ---- Gear
   readonly getHeroCanEquip = getHeroCanEquip;
   readonly getHeroCanEquipByType = getHeroCanEquipByType;
   readonly isOpenDecoration = isOpenDecoration;
@@ -79,7 +79,7 @@ export class HeroGrowth extends ModelBehavior {
   readonly getHeroCanRune = getHeroCanRune;
   readonly getHeroCanRuneByType = getHeroCanRuneByType;
 
-  // ---- Smelting and refining it
+  // ---- Smelting and refining
   readonly getEquipeCastingLv = getEquipeCastingLv;
   readonly getHeroCanSmelt = getHeroCanSmelt;
   readonly getHeroCanSmeltByType = getHeroCanSmeltByType;
@@ -92,11 +92,11 @@ export class HeroGrowth extends ModelBehavior {
   readonly getEquipRefineTlExtraEffectTemp = getEquipRefineTlExtraEffectTemp;
   readonly getRefineItemByType = getRefineItemByType;
 
-  // ---- What he is like in another state
+  // ---- Comparison with another state
   readonly getMonsterPro4 = getMonsterPro4;
   readonly getSkillChange = getSkillChange;
 
-  /** How much can be done now for a hero of the main team; the others are not worth a badge. */
+  /** Returns the badge number of a hero. Only heroes of the main team have badges. */
   getRDHeroIcon(hero: CmdMonsterVO): Readiness {
     const { ModelHero, ModelRedDot } = DI.ModelMgr;
     const mainTeam = ModelHero.getBattleInfosByType(FormationType.main);
@@ -122,7 +122,7 @@ export class HeroGrowth extends ModelBehavior {
     };
   }
 
-  /** Whether badges are open to the player and to the hero, and whether he wears one. */
+  /** Returns whether hero badges are unlocked for the player and for this hero, and whether the hero wears one. */
   heroBagdeOpenCheck(hero: CmdMonsterVO): {
     funcOpen: boolean;
     isShow: boolean;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 
-// Whether what a hero bears can be better than it is.
+// These functions return whether a hero's badge or tally can be improved.
 
 export function canImproveBadge(hero: CmdMonsterVO): boolean {
   const { ModelHeroBadge } = DI.ModelMgr;

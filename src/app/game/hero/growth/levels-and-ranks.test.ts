@@ -15,7 +15,7 @@ beforeAll(async () => {
   game = await LocalGame.enter();
 });
 
-/** The first hero of the player in another state, who owns just as much as he is given. */
+/** Returns the first hero with other values, after setting the player's goods. */
 function heroWith(
   state: { level: number; star?: number; caste?: number },
   owned: Record<number, number> = {},
@@ -36,7 +36,7 @@ test.each([
   expect(model.getHeroCanLvUp(hero).num).toBe(levels);
 });
 
-test('the badge asks for just what the button costs', () => {
+test('the badge requires exactly the costs of the button', () => {
   const { cost, levels } = levelBatch(heroWith({ level: 3 }), usualLevels(3));
   expect(levels).toBe(5);
   const owned = Object.fromEntries(cost.map(({ refId, number }) => [refId, number]));
@@ -60,7 +60,7 @@ test.each([
   if (num) expect(model.getHeroCanRankOrLvUp(hero).num).toBe(num);
 });
 
-test('another star never lowers the level that a hero can reach', () => {
+test('another star never lowers the level limit', () => {
   const { monsterRefId } = DI.CacheMgr.getTlCmdHero()[0];
   for (const { monsterStarRefId: star, rankMax: caste } of DI.Ref.RefMgrmonsterStarRankLimitRef.getRefAll()) {
     const [now, next] = [star, star + 1].map(stars => levelLimitOf({ monsterRefId, star: stars, caste }));

@@ -4,11 +4,11 @@ import type { Goods } from '#app/ref/row-shapes';
 import { levelLimitOf } from '#app/utils/attributes/fight-power-utils';
 import { notReady, type Readiness, ready } from './readiness';
 
-/** Young heroes gain several levels at once. */
+/** Below this level, heroes gain several levels at once. */
 export const youngUntil = 60;
 const levelsOfYoung = 5;
 
-/** How many levels a hero gains with one tap, as far as there are so many. */
+/** Returns the number of levels for one tap, without regard to the limit. */
 export function usualLevels(level: number): number {
   return level < youngUntil ? levelsOfYoung : 1;
 }
@@ -18,7 +18,7 @@ export interface LevelBatch {
   cost: Goods[];
 }
 
-/** So many further levels with what they cost, or fewer where the hero reaches his limit before. */
+/** Returns up to this number of levels with their total costs, limited by the hero's maximum. */
 export function levelBatch(hero: CmdMonsterVO, wanted: number): LevelBatch {
   const most = Math.min(wanted, levelLimitOf(hero) - hero.level);
   const prices: Goods[][] = [];
@@ -35,7 +35,7 @@ export function levelBatch(hero: CmdMonsterVO, wanted: number): LevelBatch {
   return { levels: prices.length, cost };
 }
 
-/** How many levels he can gain with one tap. */
+/** Returns how many levels one tap can raise. */
 export function getHeroCanLvUp(hero: CmdMonsterVO): Readiness {
   const { levels, cost } = levelBatch(hero, usualLevels(hero.level));
   if (!levels) return notReady('已经达到最大等级');
@@ -52,7 +52,7 @@ export function getHeroCanRankUp(hero: CmdMonsterVO): Readiness {
   return DI.ModelMgr.ModelBag.checkGoodsEnough(rank.cost) ? ready() : notReady('升阶级所需资源不足');
 }
 
-/** One or the other: the same button does both. */
+/** Returns whether the hero can gain a level or a rank, as the same button does both. */
 export function getHeroCanRankOrLvUp(hero: CmdMonsterVO): Readiness {
   const levelUp = getHeroCanLvUp(hero);
   const rankUp = levelUp.num ? levelUp : getHeroCanRankUp(hero);

@@ -1,7 +1,7 @@
-/** How much of something can be done now, or 0 with the reason. */
+/** Number of possible actions, or 0 with the reason. */
 export interface Readiness {
   num: number;
-  /** Empty where there is nothing to say. */
+  /** Reason as a tip. May be empty. */
   tip: string;
 }
 

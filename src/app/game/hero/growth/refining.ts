@@ -3,23 +3,23 @@ import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '#app/generated/messages';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 
-/** An attribute that refining adds at a level: a row of `equipRefineAttrRef`. */
+/** An attribute that refining adds at a level. `attr` is a row of `equipRefineAttrRef`. */
 export interface ExtraAttribute {
   level: number;
   attr: number;
 }
 
-/** How far the equipment of a slot is refined. */
+/** Returns the refining level of a slot's equipment. */
 export function getEquipeRefineLv(hero: CmdMonsterVO, type: CmdEquipmentType): number {
   return coreOf(hero, type)?.level ?? 0;
 }
 
-/** What refining to a level gives in any case. */
+/** Returns the fixed attribute of a refining level. */
 export function getEquipRefineBaseEffect(type: CmdEquipmentType, level: number): AttributeEffect | undefined {
   return DI.Ref.RefMgrequipRefineRef.getRef(['type', 'level'], type, level)?.effect[0];
 }
 
-/** The further attributes of a slot with the levels that open them. */
+/** Returns the additional attributes of a slot, with the levels that unlock them. */
 export function getEquipRefineTlExtraEffect(
   type: CmdEquipmentType,
   hero: CmdMonsterVO | undefined,
@@ -27,7 +27,7 @@ export function getEquipRefineTlExtraEffect(
   return hero ? attributesWith(type, coreOf(hero, type)?.attrList) : [];
 }
 
-/** The same with those that were washed in and not yet taken. */
+/** Returns the additional attributes including rerolled ones that aren't accepted yet. */
 export function getEquipRefineTlExtraEffectTemp(
   type: CmdEquipmentType,
   hero: CmdMonsterVO | undefined,
@@ -35,7 +35,7 @@ export function getEquipRefineTlExtraEffectTemp(
   return hero ? attributesWith(type, coreOf(hero, type)?.tempAttrList) : [];
 }
 
-/** What an option for luck uses up; nothing for none. */
+/** Returns the lucky item for an option, or an empty list for none. */
 export function getRefineItemByType(option: number): Goods[] {
   const items = DI.Ref.findSetting('equipRefineConfigRef', 'luckyItems') ?? [];
   const refId = items[option - 1];

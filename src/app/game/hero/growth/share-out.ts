@@ -2,21 +2,21 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { StarUpPlace } from './star-up-places';
 
-/** A place with everybody who could fill it. */
+/** A slot with all heroes who could fill it. */
 interface OpenPlace extends StarUpPlace {
   candidates: readonly CmdMonsterVO[];
 }
 
-/** Where else a hero could go: so he is spent last who fits everywhere. */
+/** Counts the slots that a hero could fill. The most versatile heroes are used last. */
 interface Uses {
   places: number;
-  /** Those of them that only take one kind of hero. */
+  /** Slots that require one kind of hero. */
   narrow: number;
 }
 
 /**
- * Shares heroes out among places. A place takes those first who fit few others, and of these the lowest in level. Gives
- * who fills each place, by its key.
+ * Distributes heroes to slots. Prefers heroes who fit few slots, then those with low levels. Returns the selected
+ * heroes by the slots' keys.
  */
 export function shareOut(places: readonly OpenPlace[]): Map<number, Int64[]> {
   const uses = countUses(places);

@@ -9,12 +9,12 @@ import { notReady, type Readiness, ready } from './readiness';
 import { smeltRow, smeltSetting } from './smelt-rows';
 import { isWanted } from './star-up-material';
 
-/** How far the equipment of a slot is smelted; 0 before that has begun. */
+/** Returns the smelting level of a slot; 0 if it hasn't started. */
 export function getEquipeCastingLv({ equipmentCasting }: CmdMonsterVO, type: CmdEquipmentType): number {
   return equipmentCasting.find(slot => slot.type === type)?.level ?? 0;
 }
 
-/** Whether one of the hero's slots can be smelted on. */
+/** Returns whether one of the hero's slots can be smelted. */
 export function getHeroCanSmelt(hero: CmdMonsterVO): Readiness {
   if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ZHUANG_BEI_RONG_LIAN, false)) {
     return notReady('未开启');
@@ -45,7 +45,7 @@ function refusalFor({ star, monsterUniqueId }: CmdMonsterVO): string {
   return isInTeam(monsterUniqueId, mainTeam) ? '' : '没有上阵';
 }
 
-/** Whether the player has a piece for the slot that is good enough: the hero's own, or one that nobody wears. */
+/** Returns whether the player has a good enough piece for the slot, either worn by this hero or free. */
 export function getHeroCanSmeltEquipFlag(
   { equipments }: CmdMonsterVO,
   type: CmdEquipmentType,
@@ -59,7 +59,7 @@ export function getHeroCanSmeltEquipFlag(
   return equipments.some(isGoodEnough) || freeEquipment().some(isGoodEnough);
 }
 
-/** Whether there are enough other heroes who could be used up for it, be they free or not. */
+/** Returns whether there are enough heroes to consume. Includes heroes who are busy. */
 export function getHeroCanSmeltMonsterFlag(
   hero: CmdMonsterVO,
   type: CmdEquipmentType,

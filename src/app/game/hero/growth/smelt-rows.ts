@@ -4,10 +4,10 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { settingsOf } from '#app/ref/settings';
 
-/** A setting of smelting, such as the least quality of a piece. */
+/** Reads a setting of smelting, such as the minimum quality of a piece. */
 export const smeltSetting = settingsOf('equipmentCastingConfigRef');
 
-/** What a level of smelting takes for a hero, and at level 0 what opens the place. */
+/** Returns the requirements of a smelting level. Level 0 unlocks the slot. */
 export function smeltRow(
   { monsterRefId }: CmdMonsterVO,
   type: CmdEquipmentType,

@@ -26,7 +26,7 @@ afterEach(async () => {
   await model.exit();
 });
 
-/** New heroes of five stars. */
+/** Adds heroes with five stars and returns them. */
 function own(...kinds: number[]): CmdMonsterVO[] {
   const before = DI.CacheMgr.getTlCmdHero().length;
   game.gain(kinds.map(refId => ({ refId, number: 1 })));
@@ -44,7 +44,7 @@ function needs(row: Partial<RefRow<'monsterStarStuffRef'>>): void {
 
 const ids = (...heroes: CmdMonsterVO[]) => heroes.map(({ monsterUniqueId }) => monsterUniqueId);
 
-test('who fits few places is spent first, and of these the lowest in level', () => {
+test('heroes who fit few slots are used first, then those with low levels', () => {
   needs({
     mainStuff: [{ star: 5, number: 1 }],
     stuff: [
@@ -60,7 +60,7 @@ test('who fits few places is spent first, and of these the lowest in level', () 
   expect(new Set(answer.uids)).toEqual(new Set(ids(grown, twin, brother, stranger)));
 });
 
-test('heroes in teams, locked and bound ones are not spent', () => {
+test("heroes in teams, locked and bound heroes aren't used", () => {
   needs({ stuff: [{ star: 5, number: 1, camp: shu }] });
   const [brother, friend] = own(zhangFei, guanYu);
   change(brother, { isLock: true });
@@ -71,7 +71,7 @@ test('heroes in teams, locked and bound ones are not spent', () => {
   expect(model.getHeroCanStarUpStuff(hero, 0).tip).toBe('升星所需资源2不足');
 });
 
-test('the price is part of it unless nobody asks', () => {
+test('the check includes the costs by default', () => {
   needs({ stuff: [{ star: 5, number: 1, camp: 0 }], cost: [{ refId: Currency.gold, number: 1e12 }] });
   own(zhouYu);
   expect(model.getHeroCanStarUp(hero)).toMatchObject({ num: 0, tip: '升星所需资源不足' });
@@ -83,7 +83,7 @@ test.each([
   ['a named kind', { camp: -2, monsterRefId: zhouYu }, [zhouYu]],
   ['one of several camps', { camp: 1, campList: [2, 3] }, [zhaoYun, zhangFei, zhouYu]],
   ['any camp', { camp: 0 }, [zhaoYun, zhangFei, zhouYu]],
-])('a place can ask for %s', (_case, wish, kinds) => {
+])('a slot can require %s', (_case, wish, kinds) => {
   own(zhaoYun, zhangFei, zhouYu);
   const need = { star: 5, number: 1, ...wish };
   const choices = model.getChooseUpStarResHeros(false, need, hero.monsterUniqueId, 0, zhaoYun);
@@ -93,7 +93,7 @@ test.each([
   expect(choices.every(choice => isNew(choice) || choice.lock)).toBe(true);
 });
 
-test('who is picked for a place is offered there again, and nowhere else', () => {
+test('a hero who is selected for a slot is offered only there', () => {
   const [twin] = own(zhaoYun);
   const offered = (isMain: boolean, index: number) => {
     const need = { star: 5, number: 1, camp: -1 };
@@ -104,7 +104,7 @@ test('who is picked for a place is offered there again, and nowhere else', () =>
   expect([offered(true, 0), offered(false, 0), offered(false, 1)]).toEqual([false, false, true]);
 });
 
-test('at the highest star there is nothing to ask for', () => {
+test('a hero with all stars has no requirements', () => {
   const highest = { ...hero, star: model.getMaxStarById(zhaoYun) };
   expect(model.getHeroCanStarUp(highest).tip).toBe('已经达到最大星级');
   expect([model.canStarUp(highest), model.canStarUp(hero)]).toEqual([false, true]);

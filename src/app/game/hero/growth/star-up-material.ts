@@ -8,31 +8,31 @@ import type { Readiness } from './readiness';
 import { shareOut } from './share-out';
 import { fits, kindOf, type Need, placesOf } from './star-up-places';
 
-/** Whether a place can be filled, and with whom. */
+/** Whether a slot can be filled, and with which heroes. */
 interface PlaceReadiness extends Readiness {
   uids: Int64[];
 }
 
 interface StarUpReadiness extends PlaceReadiness {
-  /** How many heroes are there of those that it takes. */
+  /** Number of required heroes that are available, out of `proTotal`. */
   proValue: number;
   proTotal: number;
-  /** Who would fill the places that take only one kind of hero, by the places' keys. */
+  /** Selected heroes by the keys of their slots, for slots that require one kind of hero. */
   autoChooseUids: Map<number, Int64[]>;
 }
 
-/** Somebody who could be used up. He is shown, but can not be chosen, while he stands in a team. */
+/** A hero who could be consumed. Heroes in a team are listed, but can't be selected. */
 export interface MaterialChoice {
   cmdMonsterVO: CmdMonsterVO;
   lock: boolean;
 }
 
-/** Who is raised. He need not be there yet. */
+/** The hero who gets the star. He needn't exist yet. */
 export type Raised = Pick<CmdMonsterVO, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'playerId'>;
 
 const noRow = '升星所需配置不存在！';
 
-/** What the next star of a hero takes; nothing at the highest one. */
+/** Returns the requirements for a hero's next star, or `undefined` at the maximum. */
 export function starUpRow({
   monsterRefId,
   star,
@@ -40,14 +40,14 @@ export function starUpRow({
   return DI.Ref.RefMgrmonsterStarStuffRef.getRef(['monsterRefId', 'star'], monsterRefId, star + 1);
 }
 
-/** Whether a hero can get another star at all. */
+/** Returns whether a hero is below his maximum number of stars. */
 export function canStarUp(hero: CmdMonsterVO): boolean {
   return hero.star < DI.ModelMgr.ModelHero.getMaxStarById(hero.monsterRefId) && !!starUpRow(hero);
 }
 
 /**
- * Whether a hero can get another star now: whether there are heroes for all places, shared out so that none is needed
- * twice, and what it costs beside them.
+ * Returns whether a hero can get another star now. Checks that all slots can be filled with different heroes, and that
+ * the player can pay.
  */
 export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): StarUpReadiness {
   const answer: StarUpReadiness = {
@@ -81,12 +81,16 @@ export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): St
   };
 }
 
-/** @param honoursPicks - leaves out whom the player has picked for another place */
+/** @param honoursPicks - excludes heroes who are selected for another slot */
 export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): PlaceReadiness {
   return placeReadiness(hero, 0, honoursPicks);
 }
 
-/** The same for one of the other places, from 0. */
+/**
+ * Returns whether one of the other slots can be filled.
+ *
+ * @param index - from 0
+ */
 export function getHeroCanStarUpStuff(hero: Raised, index: number, honoursPicks = false): PlaceReadiness {
   return placeReadiness(hero, index + 1, honoursPicks);
 }
@@ -107,10 +111,10 @@ function placeReadiness(hero: Raised, key: number, honoursPicks: boolean): Place
 }
 
 /**
- * Who can be offered for a place, those of other places left out.
+ * Returns the heroes who can be listed for a slot, without those selected for other slots.
  *
- * @param isMain - whether it is the main place, which takes only heroes of the kind `monsterRefId`
- * @param index - which of the other places it is, from 0
+ * @param isMain - whether this is the main slot, which requires heroes of the kind `monsterRefId`
+ * @param index - index among the other slots, from 0
  */
 export function getChooseUpStarResHeros(
   isMain: boolean,
@@ -127,7 +131,7 @@ export function getChooseUpStarResHeros(
     .map(asChoice);
 }
 
-/** Who can be offered to open a slot for smelting. */
+/** Returns the heroes who can be listed for unlocking a smelting slot. */
 export function getChooseSmeltResHeros(need: HeroStuff, heroId: Int64): MaterialChoice[] {
   return DI.CacheMgr.getTlCmdHero()
     .filter(({ monsterUniqueId }) => monsterUniqueId !== heroId)
@@ -135,7 +139,7 @@ export function getChooseSmeltResHeros(need: HeroStuff, heroId: Int64): Material
     .map(asChoice);
 }
 
-/** All who can be spent for a hero without asking: neither locked nor bound, and at home. */
+/** Returns all heroes who can be consumed without asking: not locked, not bound and not in a team. */
 function spareHeroes(raised: Raised): CmdMonsterVO[] {
   const busy = heroesInTeams(DI.CacheMgr.getCmdBattleInfos(), raised.playerId);
   return DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true).filter(

@@ -2,23 +2,23 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { HeroStuff } from '#app/ref/row-shapes';
 
-/** Instead of a camp: the hero himself, or the one that the row names. */
+/** Special values of `camp`: the same kind of hero, or the one that the row names. */
 const himself = -1;
 const namedHero = -2;
 
-/** Who is asked for, and how many. */
+/** Required heroes, with their number. */
 export interface Need extends HeroStuff {
-  /** Only this kind of hero will do. */
+  /** Required kind of hero, if any. */
   kind?: number;
 }
 
-/** One of the places that other heroes fill when a hero gets another star. */
+/** A slot for heroes that another star consumes. */
 export interface StarUpPlace extends Need {
-  /** 0 for the main place, then 1 for the first of the others. */
+  /** 0 for the main slot, 1 for the first of the others. */
   key: number;
 }
 
-/** The places in their order, the main one first if there is one. */
+/** Returns the slots in order, the main one first if there is one. */
 export function placesOf({ monsterRefId, mainStuff, stuff }: RefRow<'monsterStarStuffRef'>): StarUpPlace[] {
   const main = mainStuff.slice(0, 1).map(need => ({ ...need, key: 0, kind: monsterRefId }));
   const others = stuff.map((need, at) => ({ ...need, key: at + 1, kind: kindOf(need, monsterRefId) }));
@@ -29,18 +29,18 @@ export function isMain({ key }: StarUpPlace): boolean {
   return key === 0;
 }
 
-/** Where a place stands among the others; the main one has a list of its own. */
+/** Returns the index among the other slots; 0 for the main one. */
 export function indexOf({ key }: StarUpPlace): number {
   return Math.max(key - 1, 0);
 }
 
-/** The only kind of hero that will do, if it has to be one. */
+/** Returns the required kind of hero, or `undefined` if several kinds fit. */
 export function kindOf({ camp, campList, monsterRefId }: HeroStuff, raised: number): number | undefined {
   if (campList?.length) return undefined;
   return camp === himself ? raised : camp === namedHero ? monsterRefId : undefined;
 }
 
-/** Whether a hero is who is asked for. What counts is the camp of his kind, not one that he has changed to. */
+/** Returns whether a hero meets the requirements. His original camp counts. */
 export function fits(
   { star, kind, camp, campList }: Need,
   hero: Pick<CmdMonsterVO, 'monsterRefId' | 'star'>,

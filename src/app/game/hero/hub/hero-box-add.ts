@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
 
-/** Sells room for more heroes, or leads to where the player can part with some. */
+/** Dialog that sells slots for heroes, and links to dismissing heroes. */
 export class HeroBoxAdd extends GameLayerProxy {
   override getUIClass = () => LayerHeroBoxAdd;
   override getUrl = () => 'ui://武将/组件_武将_扩充格子';
@@ -26,7 +26,7 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
     void this.showPrice();
   }
 
-  /** Each purchase has a price of its own. The dialog shows when it is known. */
+  /** Loads the price of the next purchase, then shows the dialog. */
   private async showPrice(): Promise<void> {
     const bought = await DI.Net.send(new RequestMonsterBuyMaxCountInfo());
     if (!this.isValid) return;
@@ -46,7 +46,7 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
     this.com.visible = true;
   }
 
-  /** Only for the price that the player sees: the next one is higher. */
+  /** Buys once for the displayed price, as the next one is higher. */
   private async buy(): Promise<void> {
     await this.askOnce(async () => {
       if (await DI.ModelMgr.ModelHero.cmdMonsterAddMaxCountReqMsg()) await this.showPrice();

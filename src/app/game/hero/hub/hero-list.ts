@@ -13,23 +13,23 @@ import { canImproveBadge, canImproveTally } from '../growth/honours';
 import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
 import { RDHeroTabHeroIcon } from './rd-hero-tab-hero-icon';
 
-/** The page of the hub that shows the player's heroes. */
+/** Tab with the player's heroes. */
 export class HeroList extends GameTabProxy {
   override getUIClass = () => TabHeroList;
   override getUrl = () => 'ui://武将/组件_武将';
   override GetIsGameLayer = () => true;
 
-  /** The card of the first hero of a kind, brought into view: the guide points at it. */
+  /** Scrolls to the first hero of a kind and returns his card for the guide. */
   getGuideCom(step: { refId: number }): UIObject | null {
     return this.ui?.getGuideCom(step) ?? null;
   }
 }
 
 const allCamps = 0;
-/** The camps of the keys above the list; the first one shows all heroes. */
+/** Camps in the order of the buttons above the list. */
 const camps = [allCamps, 1, 2, 3, 4, 5, 6];
 
-/** With the gap below it. */
+/** Height in pixels, including the gap below. */
 const largeCardHeight = 331;
 
 class TabHeroList extends GameTab<HeroList> {
@@ -88,7 +88,7 @@ class TabHeroList extends GameTab<HeroList> {
     this.list.update(mainTeamFirst(heroesOfCamp(DI.ModelMgr.ModelHero.getAllCmdHero(), camp)));
     this.com.setSelectedPage('有无', this.list.numItems > 0);
     if (isOther) this.list.scrollToView(0);
-    // It would only glint between the cards.
+    // Show the drawing of the camp only if all cards fit on the screen. Otherwise they would cover it.
     this.com.setSelectedPage('营地', !this.list.scrollPane.overlapHeight);
   }
 
@@ -105,9 +105,9 @@ class TabHeroList extends GameTab<HeroList> {
     }
   }
 
-  // ---- Single heroes
+  // ---- Cards
 
-  /** Few heroes stand on larger cards, as long as all can be seen at once. */
+  /** Returns the larger card design if all heroes fit on the screen with it. */
   private cardOf(): string | undefined {
     const { list } = this;
     const lines = Math.floor(list.height / largeCardHeight);
@@ -158,7 +158,7 @@ class TabHeroList extends GameTab<HeroList> {
   }
 }
 
-/** Lights the badge of a hero for whom something can be done. */
+/** Shows the badge of a hero. */
 function showHeroBadge(card: UIObject, hero: CmdMonsterVO): void {
   const { ModelRedDot, ModelHeroBadge } = DI.ModelMgr;
   const growth = ModelRedDot.getRD(RedDotType.RDHeroTabHeroIcon, RDHeroTabHeroIcon);

@@ -35,12 +35,12 @@ async function open(page?: number): Promise<Component> {
 const tab = () => heroMain.getTab(HeroList)!;
 const listed = () => tab().ui!.com.tm('list', List).getItemDatas<CmdMonsterVO>();
 
-test('who marches comes first, and a camp can be looked at alone', async () => {
+test('the main team comes first, and the list can be filtered by camp', async () => {
   game.gain([zhaoYun, dianWei].map(refId => ({ refId, number: 1 })));
   await open();
   const { com } = tab().ui!;
   const kinds = listed().map(({ monsterRefId }) => monsterRefId);
-  // Zhao Yun has more stars than most of the team, but stays at home.
+  // Zhao Yun has more stars than most of the team, but isn't in it.
   expect(kinds.slice(5)).toEqual(
     [zhaoYun, dianWei, daQiao].sort((left, right) => kinds.indexOf(left) - kinds.indexOf(right)),
   );
@@ -55,7 +55,7 @@ test('who marches comes first, and a camp can be looked at alone', async () => {
   ]);
 });
 
-test('few heroes stand on larger cards before their camp, as long as all can be seen', async () => {
+test('cards are larger if all heroes fit on the screen', async () => {
   await open();
   const { com } = tab().ui!;
   const look = () => [com.tm('list', List).children[0].width > 200, com.tmc('营地').selectedPage];
@@ -65,7 +65,7 @@ test('few heroes stand on larger cards before their camp, as long as all can be 
   expect(look()).toEqual([false, '否']);
 });
 
-test('behind the main team heroes stand by their stars, further copies included', async () => {
+test('heroes outside the main team are sorted by stars, duplicates included', async () => {
   game.gain([{ refId: zhaoYun, number: 3 }]);
   await open();
   const others = listed().slice(5);
@@ -74,7 +74,7 @@ test('behind the main team heroes stand by their stars, further copies included'
   expect(stars).toEqual(stars.toSorted((one, other) => other - one));
 });
 
-test('a page that is not open yet says so, and the heroes stay', async () => {
+test('a locked tab shows a tip, and the current one stays open', async () => {
   const com = await open(2);
   expect(game.tips).toHaveLength(1);
   await tap(com.tm('btn_saintLevel'));
@@ -82,7 +82,7 @@ test('a page that is not open yet says so, and the heroes stay', async () => {
   expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([0, 'HeroList']);
 });
 
-test('from the sky book, too, a closed page leads nowhere', async () => {
+test('a locked tab also keeps the sky book open', async () => {
   await import('#features/skyBook/index');
   const isOpen = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true as never);
   const com = await open(4);
@@ -91,7 +91,7 @@ test('from the sky book, too, a closed page leads nowhere', async () => {
   expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([3, 'SkyBook']);
 });
 
-test('a tap on a hero opens him; one who is bound to another leads there', async () => {
+test('a tap on a hero opens him, and for a bound hero the bonds', async () => {
   await open();
   const [holder, bound] = listed();
   const list = tab().ui!.com.tm('list', List);
@@ -109,7 +109,7 @@ test('a tap on a hero opens him; one who is bound to another leads there', async
   expect([isOpen('ProxyTip'), heroInfo.isLoad]).toEqual([true, false]);
 });
 
-test('the way to the march leads out of here', async () => {
+test('the link to the march closes this screen', async () => {
   await open();
   expect(await DI.ModelMgr.ModelTask.openFuncByJumpId(eCARD_FUNCTION_TYPE.ZHENGZHAN)).toBe(true);
   await screensSettled();

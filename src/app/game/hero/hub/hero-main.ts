@@ -9,7 +9,7 @@ import { showResources } from '#app/widgets/trade/show-resources';
 import { HeroBook } from '../codex/hero-book';
 import { HeroList } from './hero-list';
 
-/** The pages of 标签. */
+/** Tabs, in the order of the controller 标签. */
 enum HubPage {
   heroes,
   codex,
@@ -22,28 +22,28 @@ const tabs: { readonly [Page in HubPage]?: typeof HeroList | typeof HeroBook } =
   [HubPage.codex]: HeroBook,
 };
 
-/** What opens a page; heroes and codex are open to everybody. */
+/** Functions that unlock tabs. The others are always open. */
 const functionOf: { readonly [Page in HubPage]?: eCARD_FUNCTION_TYPE } = {
   [HubPage.saints]: eCARD_FUNCTION_TYPE.SaintSystem,
   [HubPage.skyBook]: eCARD_FUNCTION_TYPE.skyBook,
 };
 
-/** Everything about heroes. It may be opened with the number of the page to begin with. */
+/** Main screen for heroes. Opens on the given tab. */
 export class HeroMain extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerHeroMain;
   override getUrl = () => 'ui://武将/组件_武将主界面';
   override GetIsGameLayer = () => true;
 
-  /** Whether the sky book is to show the book itself, and not the page that it begins with. */
+  /** Whether the sky book should show its chapters instead of its first page. */
   wantsBook = false;
 
-  /** Turns to the chapters of the sky book. False when the hub is not open. */
+  /** Opens the chapters of the sky book. Returns false if this screen is closed. */
   toTS(): boolean {
     this.wantsBook = true;
     return this.turnTo(HubPage.skyBook);
   }
 
-  /** The same for the page that the sky book begins with. */
+  /** Opens the first page of the sky book. Returns false if this screen is closed. */
   toQC(): boolean {
     return this.turnTo(HubPage.skyBook);
   }
@@ -63,7 +63,7 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
 class LayerHeroMain extends GameLayer<HeroMain> {
   override readonly closesForOthers = true;
 
-  /** The page that the player sees, also while he waits for another one. */
+  /** The visible tab, also while another one is loading. */
   private shown = HubPage.heroes;
 
   override init(page: number | undefined): void {
@@ -97,7 +97,7 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'hero');
   }
 
-  /** The player has tapped on a tab. One that is not open yet says so, and the page stays. */
+  /** Opens the selected tab. A locked one shows a tip and resets the selection. */
   showPage(): void {
     const pages = this.com.tmc('标签');
     const page: HubPage = pages.selectedIndex;
@@ -115,7 +115,7 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     pages.selectedIndex = this.shown;
   }
 
-  /** Saints and the sky book are downloaded when they are first asked for. */
+  /** Shows a tab whose bundle may have to be downloaded first. */
   private async showLate(page: HubPage): Promise<void> {
     const { com, proxy } = this;
     const { CtrlMgr } = DI;

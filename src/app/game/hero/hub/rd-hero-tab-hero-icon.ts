@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { RedDotBase } from '#app/game/red-dot/red-dot-base';
 import type { CmdMonsterVO } from '#app/generated/messages';
 
-/** The badges of single heroes. Those who show them look at all of theirs again each time it is evaluated. */
+/** Badges of single heroes. Always reports a change, so that screens check each of their heroes. */
 export class RDHeroTabHeroIcon extends RedDotBase {
   getNumByVo(hero: CmdMonsterVO): number {
     return DI.ModelMgr.ModelHero.getRDHeroIcon(hero).num;

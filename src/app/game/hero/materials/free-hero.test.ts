@@ -5,7 +5,7 @@ import { isOpen } from '#test/headless/open';
 import { LocalGame } from '#test/net/local-game';
 import { freeHero } from './free-hero';
 
-test('a hero who fights for Xuzhou stays in his other teams, too', async () => {
+test("a hero in the Xuzhou team can't be freed, and also stays in his other teams", async () => {
   const game = await LocalGame.enter();
   const { main, arena, xuZhou } = FormationType;
   vi.spyOn(DI.ModelMgr.ModelHero, 'isOnBattleIndes').mockReturnValue([main, arena, xuZhou]);

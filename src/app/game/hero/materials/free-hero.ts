@@ -5,13 +5,13 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { boundText } from './hero-materials';
 
-/** The team of a trial, whose heroes are needed until it is over. */
+/** Key of a team that can't change during its trial. */
 const trialTeam = 'EndLessTrial';
 
 /**
- * Helps the player to free a hero who is locked or stands in teams, one thing after the other.
+ * Helps the player to free a hero who is locked or in a team, one step at a time.
  *
- * @param purpose - what he is needed for: "置换"
+ * @param purpose - reason that is shown to the player: "置换"
  */
 export async function freeHero(hero: CmdMonsterVO, purpose: string): Promise<void> {
   const { ModelHero, ModelGameCopyEndlessTrial } = DI.ModelMgr;
@@ -31,7 +31,7 @@ export async function freeHero(hero: CmdMonsterVO, purpose: string): Promise<voi
   if (isOnTrial && Number(ModelGameCopyEndlessTrial.NowFightStageIds.length) > 0) {
     DI.showTip(StringUtil.format(FW.G_W('该武将处于神将试炼挑战中,无法{0}!'), FW.G_W(purpose)));
   } else if (teams.includes(FormationType.xuZhou)) {
-    // He can't be freed here, so his other teams keep him.
+    // The hero can't leave this team here, so he stays in the others, too.
     ModelHero.openFormationDialog(FormationType.xuZhou);
   } else if (teams.length === 1) {
     ModelHero.openFormationDialog(teams[0]);

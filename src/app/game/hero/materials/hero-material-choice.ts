@@ -5,10 +5,10 @@ import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
-/** The design of such windows. */
+/** Address of the shared design. */
 export const heroMaterialChoiceUrl = 'ui://武将/组件_武将熔炼_选择材料';
 
-/** A window in which a player picks heroes who are used up for another one. */
+/** Dialog in which the player selects heroes to consume. */
 export abstract class HeroMaterialChoice<Params> extends MaterialChoice<Params, CmdMonsterVO> {
   override init(params: Params): void {
     super.init(params);
@@ -24,7 +24,7 @@ export abstract class HeroMaterialChoice<Params> extends MaterialChoice<Params, 
   }
 }
 
-/** Shows a hero who could be used up, and what keeps him from it. */
+/** Shows a hero on the list, and why he can't be selected. */
 export function showHeroMaterial(row: Component, hero: CmdMonsterVO): void {
   row.tm('com', ViewHeroItem).updateByVo(hero);
   const isBusy = DI.ModelMgr.ModelHero.checkIsOnBattle(hero);

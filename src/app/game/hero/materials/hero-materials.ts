@@ -6,10 +6,10 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
-/** Who is bound to somebody, or has others bound to him, can neither be used up nor changed. */
+/** Tip for heroes with bonds, who can't be consumed or changed. */
 export const boundText = '该武将已有羁绊，请先解除';
 
-/** Heroes who are used up. Who stands in a team or is locked is freed first. */
+/** Heroes used as material. They have to leave their teams and be unlocked first. */
 export const heroMaterials: MaterialKind<CmdMonsterVO> = {
   idOf: ({ monsterUniqueId }) => monsterUniqueId,
   nameOf({ monsterRefId, star }) {
@@ -26,13 +26,13 @@ export const heroMaterials: MaterialKind<CmdMonsterVO> = {
     left.star - right.star || left.level - right.level || left.monsterRefId - right.monsterRefId,
 };
 
-/** Shows a hero among those who can be picked. He is marked when he is needed elsewhere. */
+/** Shows a hero on the list, marked if he can't be selected. */
 export function showMaterial(row: Component, hero: CmdMonsterVO): void {
   row.tm('com_icon', ViewHeroItem).updateByVo(hero);
   row.setSelectedPage('锁定', !!heroMaterials.obstacle?.(hero));
 }
 
-/** Those who can be picked first, the weakest of them before the others. */
+/** Sorts available heroes first, weakest first. */
 export function spareFirst(left: CmdMonsterVO, right: CmdMonsterVO): number {
   const isKept = (hero: CmdMonsterVO) => Number(!!heroMaterials.obstacle?.(hero));
   return isKept(left) - isKept(right) || heroMaterials.order(left, right);

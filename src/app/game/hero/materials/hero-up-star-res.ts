@@ -14,18 +14,18 @@ import { showHeroMaterial } from './hero-material-choice';
 import { heroMaterials, spareFirst } from './hero-materials';
 
 interface HeroUpStarResParams {
-  /** Whether it is the main place. */
+  /** Whether this is the main slot. */
   key: boolean;
   need: Need;
-  /** The kind of the hero who is raised. */
+  /** Kind of the hero who gets the star. */
   id: number;
-  /** The hero who is raised. */
+  /** The hero who gets the star. */
   uid: Int64;
-  /** Which of the other places it is, from 0. */
+  /** Index among the other slots, from 0. */
   index: number;
 }
 
-/** Lets the player pick heroes who are used up for a star. His choice comes as `SELECT_UPSTAR_ITEMS`. */
+/** Lets the player select heroes for another star. Dispatches `SELECT_UPSTAR_ITEMS`. */
 export class HeroUpStarRes extends GameLayerProxy<HeroUpStarResParams> {
   override getUIClass = () => LayerHeroUpStarRes;
   override getUrl = () => 'ui://武将/组件_武将升星材料';
@@ -55,7 +55,7 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
     this.com.tm('lb_count').text = StringUtil.format(FW.G_W('已选{0}/{1}'), picked, most);
   }
 
-  /** The key under which the picks for the place are kept. */
+  /** Key of the slot's selection. */
   private get slot(): number {
     const { key: isMain, index } = this.proxy.initParams;
     return isMain ? 0 : index + 1;
@@ -67,7 +67,7 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
     DI.DIEvent.dispatchEvent(DIEventType.SELECT_UPSTAR_ITEMS, { keyIndex: this.slot, material, isMain });
   }
 
-  /** Nobody is there: tells where such heroes come from. */
+  /** Shows where to get suitable heroes. */
   private showWays(): void {
     const { key: isMain, need, id } = this.proxy.initParams;
     const kind = isMain ? id : kindOf(need, id);

@@ -4,16 +4,16 @@ import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
-/** The design of all such dialogs. */
+/** Address of the shared design. */
 export const returnDialogUrl = 'ui://武将/组件_武将_返还';
 
-/** Asks before something that a hero has is taken back, and shows what comes back for it. */
+/** Dialog that confirms a reset and shows what is refunded. */
 export abstract class ReturnDialog<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
   protected abstract readonly words: string;
 
-  /** What comes back. */
+  /** Returns the refunded goods. */
   protected abstract goodsOf(params: Params): readonly Goods[];
 
   protected abstract agree(params: Params): Promise<unknown>;

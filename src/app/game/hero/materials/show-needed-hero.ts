@@ -6,7 +6,7 @@ import type { Need } from '../growth/star-up-places';
 
 const anybody = '通用武将.png';
 
-/** Shows on a card which heroes are to be used up, and how many of them the player has picked. */
+/** Shows the required heroes on a card, with the number of selected ones. */
 export function showNeededHero(card: ViewHeroItem, need: Need, picked: number): void {
   const { kind, star, camp = 0, campList = [], number } = need;
   if (kind) {
@@ -21,6 +21,6 @@ export function showNeededHero(card: ViewHeroItem, need: Need, picked: number): 
     card.setNameBySelfStr(StringUtil.format(FW.G_W('{0}星武将'), star));
   }
   card.showName();
-  // Not over his face, where numbers of goods stand.
+  // Shows the count in place of the level, so that it doesn't cover the face.
   card.setLvBySelfStr(`${picked}/${number}`, picked < number ? textColor.Red : textColor.Green);
 }

@@ -24,23 +24,23 @@ import { suitRow } from './suit-rows';
 
 interface OrnamentParams {
   refId: number;
-  /** A piece that the player owns, by its unique id, or one of somebody else. Without it, any of the kind. */
+  /** Unique id of the player's piece, or the record of another player's. Default: any piece of this kind. */
   id?: Int64 | CmdDecorationVO;
-  /** Nothing can be done with it here. */
+  /** Hides all buttons. */
   hideBtn?: boolean;
-  /** Whether it lies in the bag, which it does unless said otherwise, or is worn by the hero who is looked at. */
+  /** Whether the piece is in the bag or worn by the hero on display. Default: 背包. */
   btnType?: '背包' | '已穿戴';
   putOnType?: number;
   monsterUid?: Int64;
-  /** How it would be with another level or star. */
+  /** Shows the piece with another level or star. */
   intensify?: number;
   star?: number;
   isNextStar?: boolean;
-  /** What its wearer has on his belt, when he is somebody else's. */
+  /** All ornaments of another player's hero. */
   voList?: readonly CmdDecorationVO[];
 }
 
-/** Tells about an ornament and its suit. */
+/** Details of an ornament and its suit. */
 export class BagDecorationInfo extends GameLayerProxy<OrnamentParams> {
   override getUIClass = () => LayerBagDecorationInfo;
   override getUrl = () => 'ui://背包/背包_装备_灵饰详情浮窗2';
@@ -73,7 +73,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     this.updateView();
   }
 
-  /** The unique id of the piece if the player owns it, else 0. */
+  /** Unique id of the piece; 0 if the player doesn't own it. */
   private get ownId(): Int64 {
     const { id = 0 } = this.shown;
     return typeof id === 'object' ? 0 : id;
@@ -86,7 +86,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     this.listen(DIEvent, DIEventType.DECORATION_LIST, this.decorationUpdate);
   }
 
-  /** The player's ornaments have changed: this one may be gone. */
+  /** Refreshes after a change of the player's ornaments, or closes if this one is gone. */
   private decorationUpdate(): void {
     const id = this.ownId;
     if (!id) return;
@@ -94,7 +94,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     else this.unload();
   }
 
-  // ---- What it is
+  // ---- Display
 
   private updateView(): void {
     const { com } = this;
@@ -129,7 +129,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     showAttribute(row, effect);
   }
 
-  /** Shows what two and four pieces of the suit give. Gives the skill that comes with four, if any. */
+  /** Shows the bonuses for two and four pieces of the suit. Returns the id of the skill for four, or 0. */
   private showSuit({ suitRefId, star }: RefRow<'decorationRef'>): number {
     const [two, four] = [2, 4].map(number => suitRow(suitRefId, star, number));
     if (!two || !four) {
@@ -146,7 +146,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     return four.skill;
   }
 
-  /** Says how much of the suit its wearer has on. */
+  /** Shows how many pieces of the suit the hero wears. */
   private showWornPieces(suitRefId: number): void {
     const { com } = this;
     const { ModelDecoration } = DI.ModelMgr;
@@ -170,7 +170,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     com.tm('com_skill_desc').text = FW.G_W(skill?.desc ?? '');
   }
 
-  // ---- What can be done with it
+  // ---- Actions
 
   private async raise(): Promise<void> {
     if (await openWorkshop(WorkshopPage.ornaments, this.ownId)) this.leaveBag();

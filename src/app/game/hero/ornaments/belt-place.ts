@@ -6,7 +6,7 @@ import type { Decoration } from './decoration';
 
 const highestQuality = 6;
 
-/** An ornament in its setting on the belt of a hero, with the light that dear ones give. */
+/** Shows an ornament in its slot, with an effect for precious ones. */
 export class BeltPlace {
   private heroId: Int64 = 0;
   private shown: Decoration | undefined;
@@ -16,7 +16,7 @@ export class BeltPlace {
     this.lights = [new Light(com.tm('eff_frame', Component)), new Light(com.tm('eff', Component))];
   }
 
-  /** What the hero has just put on shines up; another hero's does not. */
+  /** Shows an ornament. One that the same hero has just put on lights up. */
   show(heroId: Int64, piece: Decoration | undefined): void {
     const { com } = this;
     const isNew = !!piece && piece !== this.shown && heroId === this.heroId;
@@ -38,7 +38,7 @@ export class BeltPlace {
   }
 }
 
-/** A component of the package of effects, in its holder. */
+/** Shows an effect component by its address. */
 class Light {
   private url = '';
   private effect: Component | undefined;

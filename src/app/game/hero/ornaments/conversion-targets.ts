@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
 import { slotNames } from './decoration';
 
-/** The player chooses what an ornament shall become. */
+/** Lets the player select the target of a conversion. */
 export class HeroDecorationListConvert extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroDecorationListConvert;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_转换目标';
@@ -28,7 +28,7 @@ class LayerHeroDecorationListConvert extends GameLayer<HeroDecorationListConvert
     this.showKinds();
   }
 
-  /** Those of the same quality and star. */
+  /** Lists ornaments of the same quality and star. */
   private showKinds(): void {
     const piece = DI.ModelMgr.ModelDecoration.getDecorationVo(this.proxy.initParams);
     const { quality = 0, star = 0, refId = 0 } = piece?.decorationRef ?? {};

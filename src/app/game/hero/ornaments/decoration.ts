@@ -3,7 +3,7 @@ import type { CmdDecorationVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** An ornament. What it tells is always what its record says now. */
+/** An ornament. Its properties always reflect the current record. */
 export class Decoration {
   static readonly __cname = 'Decoration';
 
@@ -33,7 +33,7 @@ export class Decoration {
     return DI.Ref.RefMgrdecorationRef.getRef('refId', this.data.refId)!;
   }
 
-  /** The slot that it fits. */
+  /** Slot that the ornament fits. */
   get type(): DecorationType {
     return this.decorationRef.type;
   }
@@ -42,7 +42,7 @@ export class Decoration {
     return !!this.data.monsterUniqueId;
   }
 
-  /** The hero who wears it; 0 for nobody. */
+  /** The hero who wears the ornament; 0 if there is none. */
   get monUniqueId(): Int64 {
     return this.data.monsterUniqueId;
   }
@@ -52,14 +52,14 @@ export class Decoration {
     return DI.Ref.RefMgrmonsterRef.getRef('refId', hero?.monsterRefId)?.name ?? '';
   }
 
-  /** With the level to which it was raised: "3星攻击玉佩+5". */
+  /** Name with the level: "3星攻击玉佩+5". */
   get getName(): string {
     const { intensify } = this.data;
     return this.decorationRef.name + (intensify ? `+${intensify}` : '');
   }
 }
 
-/** The places on a hero's belt. */
+/** Slots for a hero's ornaments. */
 export enum DecorationType {
   yuPei = 1,
   xiangLian = 2,
@@ -67,5 +67,5 @@ export enum DecorationType {
   yaoDai = 4,
 }
 
-/** The names of the slots, in their order. */
+/** Names of the slots, in order. */
 export const slotNames = ['玉佩', '项链', '戒指', '腰带'];

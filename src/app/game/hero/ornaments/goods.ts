@@ -29,7 +29,7 @@ declare module '#app/game/bag/inventory/bag-lists' {
 
 const unworn = lists[BAG_CLASSIFY_TYPE.BAG_CLASSIFY_DECORATION];
 
-/** The purpose of a choice that the bag has asked for: what is chosen is sold. */
+/** Purpose of a selection that was started from the bag: selling. */
 const choosesForSale = 0;
 
 export const pages: BagPages = {
@@ -45,7 +45,7 @@ export const pages: BagPages = {
         DI.CtrlMgr.getCtrlCompose(compose => compose.openChooseDecoration(choosesForSale)),
     },
     listeners: {
-      /** The player has chosen ornaments by their stars and qualities, perhaps for something else. */
+      /** Sells ornaments by star and quality. Ignores selections for other purposes. */
       [DIEventType.DECORATION_SELECT_LIST](stars: number[], qualities: number[], purpose: number) {
         if (purpose === choosesForSale && stars.length && qualities.length) sellOrnaments(stars, qualities);
       },

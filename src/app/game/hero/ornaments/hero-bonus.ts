@@ -1,10 +1,10 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { baseEffects, refinedEffects, suitsAmong } from './ornament-effects';
 
-/** Four pieces of a suit give all that two do, and more. */
+/** Returns the row for a number of pieces. That for four includes the bonuses for two. */
 const stepOf = (pieces: number): number => (pieces < 4 ? 2 : 4);
 
-/** What a hero wears on his belt, and the suits that the pieces make. */
+/** Attributes of a hero's ornaments and their suits. */
 export default (({ decoration }, { record, rows }) => {
   const worn = decoration.flatMap(({ decorationId }) => {
     const piece = decorationId ? record('CmdDecorationVO', decorationId) : undefined;

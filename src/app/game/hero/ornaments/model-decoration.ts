@@ -21,21 +21,21 @@ import { OrnamentRequests } from './ornament-requests';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has other ornaments, or somebody wears something else. */
+    /** The player's ornaments have changed, or a hero wears other ones. */
     [DIEventType.DECORATION_LIST]: [ornaments: readonly Decoration[]];
   }
 }
 
-/** An ornament by its unique id, or by a record that another player may own; nothing for any of a kind. */
+/** An ornament by unique id, or by a record that may belong to another player. */
 type Source = Int64 | CmdDecorationVO | null | undefined;
 
-/** Effects by the attributes, which are read in their order. */
+/** Effects by attribute type. */
 type ByAttribute<Effect> = Readonly<Record<number, Effect>>;
 
 const { rows } = bonusSources;
 
 /**
- * Knows the player's ornaments and what they give, and asks the server for all that is done with them.
+ * The player's ornaments, their attributes and the requests for them.
  *
  * ```ts
  * const { ModelDecoration } = DI.ModelMgr;
@@ -55,11 +55,11 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
     'decorationSuitRef',
   ] as const;
 
-  /** The stars and qualities that the player last chose in the workshop. */
+  /** Stars and qualities that the player last selected in the workshop. */
   chooseStarList: number[] | undefined;
   chooseQualityList: number[] | undefined;
 
-  /** In their order; nothing after a change. */
+  /** Cached sorted list; `undefined` after a change. */
   private list: readonly Decoration[] | undefined;
   private readonly pieceOf = onePerRecord(Decoration);
 
@@ -76,9 +76,9 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
     DI.DIEvent.dispatchEvent(DIEventType.DECORATION_LIST, this.Decorations);
   }
 
-  // ---- The player's pieces
+  // ---- The player's ornaments
 
-  /** The worn ones first, then the best. */
+  /** Equipped ornaments first, then the best. */
   get Decorations(): readonly Decoration[] {
     this.list ??= DI.CacheMgr.getTlCmdDecorationVO()
       .filter(isKnown)
@@ -110,14 +110,14 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
     return piece;
   }
 
-  // ---- What they give
+  // ---- Attributes
 
   /**
-   * What an ornament gives without its refined attributes.
+   * Returns the attributes of an ornament without refined ones.
    *
-   * @param refId - the kind, when no piece is given
-   * @param intensify - a level other than its own
-   * @param star - the same ornament with another star, which begins without a level
+   * @param refId - the kind, if there is no piece
+   * @param intensify - another level
+   * @param star - the same ornament with another star, at level 0
    */
   getBaseProps(
     source: Source,
@@ -137,7 +137,7 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
     return byAttribute(summedEffects(baseEffects(rows, kind, level)));
   }
 
-  /** What refining has brought to an ornament, now or with its next star. */
+  /** Returns the refined attributes of an ornament, with its current or its next star. */
   getRandomProps(source: Source, nextStar = false): ByAttribute<RefinedEffect> | undefined {
     const piece = this.find(source);
     if (!piece) return undefined;
@@ -149,13 +149,13 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
     return suitsAmong(pieces.flatMap(({ refId }) => kindOf(refId) ?? []));
   }
 
-  /** The suits that a hero of the player wears. */
+  /** Returns the suits that one of the player's heroes wears. */
   getSuitInfoByMonUid(heroId: Int64): SuitSummary | undefined {
     const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
     return hero && this.getSuitInfoByVOList(this.wornBy(hero.decoration).map(({ data }) => data));
   }
 
-  /** The pieces in a hero's places. */
+  /** Returns the ornaments in a hero's slots. */
   wornBy(places: readonly { decorationId: Int64 }[]): Decoration[] {
     return places.flatMap(({ decorationId }) => (decorationId && this.getDecorationVo(decorationId)) || []);
   }
@@ -169,7 +169,7 @@ function isKnown({ refId }: CmdDecorationVO): boolean {
   return !!kindOf(refId);
 }
 
-/** The same ornament with another star. */
+/** Returns the row of the same ornament with another star. */
 function withStar(
   { type, quality, sameRefId }: RefRow<'decorationRef'>,
   star: number,

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
 import { slotNames } from './decoration';
 
-/** All ornaments that there are, by their stars and their places on the belt. */
+/** Lists all existing ornaments by star and slot. */
 export class HeroDecorationShow extends GameLayerProxy {
   override getUIClass = () => LayerHeroDecorationShow;
   override getUrl = () => 'ui://武将/组件_灵饰_灵饰图谱';
@@ -44,7 +44,7 @@ class LayerHeroDecorationShow extends GameLayer<HeroDecorationShow> {
     this.com.tm('list', List).update(shown);
   }
 
-  /** The star stands before the name: "3星攻击玉佩". */
+  /** Shows an ornament. The star is the first part of the name: "3星攻击玉佩". */
   private showKind(_index: number, row: Component, kind: RefRow<'decorationRef'>): void {
     const [star, name] = FW.G_W(kind.name).split('星');
     row.tm('lb_star').text = StringUtil.format(FW.G_W('{0}星'), star);

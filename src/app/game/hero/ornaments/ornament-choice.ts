@@ -13,11 +13,11 @@ import { ornaments } from './ornament-kind';
 
 interface DecorationListPutOnMsg {
   type: DecorationType;
-  /** Who is to wear it. */
+  /** The hero who will wear the ornament. */
   monsterUid: Int64;
 }
 
-/** The player chooses what a hero wears in one of the places on his belt. */
+/** Lets the player select an ornament for a slot of a hero. */
 export class HeroDecorationListPutOn extends GameLayerProxy<DecorationListPutOnMsg> {
   override getUIClass = () => LayerHeroDecorationListPutOn;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_灵饰更换';

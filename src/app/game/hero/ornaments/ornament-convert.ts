@@ -11,12 +11,12 @@ import { canPay, showNeed } from '../gear/gear-cost';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has chosen what an ornament shall become. */
+    /** The player has selected the target of a conversion. */
     [DIEventType.DECORATION_CHANGE_PUT]: [refId: number];
   }
 }
 
-/** Turns an ornament into another one of its quality and star. */
+/** Converts an ornament to another kind of the same quality and star. */
 export class HeroDecorationConvert extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroDecorationConvert;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_灵饰转换';
@@ -46,7 +46,7 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCost);
   }
 
-  /** With the ornament as it is now. */
+  /** Shows the current ornament without a target. */
   private begin(): void {
     const piece = DI.ModelMgr.ModelDecoration.getDecorationVo(this.proxy.initParams);
     if (!piece?.decorationRef.swap) {
@@ -71,7 +71,7 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
     this.com.tm(`lb_desc${at}`).text = FW.G_W(kind?.name ?? '');
   }
 
-  /** To become one of a higher rank costs more. */
+  /** Costs of the conversion. They are higher if the target has a higher rank. */
   private get cost(): readonly Goods[] {
     const { source, target } = this;
     if (!target) return [];

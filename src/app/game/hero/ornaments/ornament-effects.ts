@@ -3,18 +3,18 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
-// What ornaments give, for the client and the stand-in server.
+// Attributes of ornaments, for the client and the stand-in server.
 
 type Kind = RefRow<'decorationRef'>;
 type FindRows = BonusSources['rows'];
 
-/** An attribute that refining brought, with the highest values that it can reach. */
+/** A refined attribute with its maximum values. */
 export interface RefinedEffect extends Required<AttributeEffect> {
   maxIncValue: number;
   maxAddValue: number;
 }
 
-/** What a kind gives by itself, and what its level adds. */
+/** Returns the basic attributes of an ornament and those of its level. */
 export function baseEffects(rows: FindRows, kind: Kind, level: number): AttributeEffect[] {
   const { type, star, quality, baseEffect } = kind;
   const [raised] = level ? rows('decorationIntensifyRef', { type, star, quality, level }) : [];
@@ -22,9 +22,9 @@ export function baseEffects(rows: FindRows, kind: Kind, level: number): Attribut
 }
 
 /**
- * What refining has brought. It grows with every refining, up to a limit.
+ * Returns the refined attributes. They grow with each refining, up to a limit.
  *
- * @param star - that of the piece, or the next one, to see what becomes of it
+ * @param star - that of the piece, or the next one for a preview
  */
 export function refinedEffects(
   rows: FindRows,
@@ -51,11 +51,11 @@ export function refinedEffects(
   return [...sums.values()];
 }
 
-/** The suits of which there are two pieces or more, by their ids. */
+/** Suits with at least two pieces, by id. */
 export interface SuitSummary {
   suitRefIds: number[];
   suitNum: Record<number, number>;
-  /** The lowest star of its pieces: it sets what the suit gives. */
+  /** Lowest star of the pieces, which determines the bonuses of the suit. */
   suitStar: Record<number, number>;
   suitNames: Record<number, string>;
 }

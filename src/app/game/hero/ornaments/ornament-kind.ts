@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { GearKind, GearPlace } from '../gear/gear-kind';
 import type { Decoration } from './decoration';
 
-/** Ornaments as gear: each of the four places on a hero's belt takes pieces of its own type. */
+/** Ornaments as gear. Each of a hero's four slots accepts its own type. */
 export const ornaments: GearKind<Decoration> = {
   piecesFor: slot => DI.ModelMgr.ModelDecoration.Decorations.filter(({ type }) => type === slot),
   refIdOf: ({ refId }) => refId,

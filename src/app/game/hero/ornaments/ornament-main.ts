@@ -23,7 +23,7 @@ import { suitRow } from './suit-rows';
 
 const slots = [1, 2, 3, 4];
 
-/** The belt of a hero: what he wears on it, and what that gives him. */
+/** Ornaments of a hero, with their attributes. */
 export class HeroDecorationMain extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroDecorationMain;
   override getUrl = () => 'ui://武将/组件_武将_灵饰';
@@ -103,7 +103,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     countTo(this.com.tm('lb_power'), power, 0.3, value => value.toLocaleString('en'));
   }
 
-  /** What is worn there can be looked at, an empty place filled. */
+  /** Opens the details of an equipped ornament, or the selection for an empty slot. */
   private openPlace(slot: number): void {
     const { monsterUniqueId: monsterUid } = this.hero;
     const worn = ornaments.wornAt({ hero: this.hero, slot });

@@ -1,7 +1,7 @@
 import type { MaterialKind } from '#app/widgets/choices/material-picker';
 import type { Decoration } from './decoration';
 
-/** Ornaments that are used up, the plainest first. */
+/** Ornaments used as material, lowest quality first. */
 export const ornamentMaterials: MaterialKind<Decoration> = {
   idOf: ({ uniqueId }) => uniqueId,
   nameOf: ({ getName }) => getName,

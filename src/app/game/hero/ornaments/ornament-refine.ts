@@ -15,10 +15,10 @@ import { canPay, showNeed } from '../gear/gear-cost';
 import type { Decoration } from './decoration';
 import { type RefinedAttribute, refinedAttribute } from './refined-attribute';
 
-/** The places for attributes that refining brings. */
+/** Slots for refined attributes. */
 const places = [0, 1];
 
-/** The player has new attributes rolled for an ornament and takes them, or keeps the old ones. */
+/** Rerolls the refined attributes of an ornament. The player can accept the result or keep the old ones. */
 export class HeroDecorationRefine extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroDecorationRefine;
   override getUrl = () => 'ui://武将/组件_武将_灵饰洗炼';
@@ -60,13 +60,13 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
   }
 
-  // ---- What it has, and what it may get
+  // ---- Current and new attributes
 
   private get items(): readonly CmdDecorationRefineItem[] {
     return this.piece.data.refine?.item ?? [];
   }
 
-  /** Whether rolled attributes wait to be taken. */
+  /** Whether there are rerolled attributes that aren't accepted yet. */
   private get isWaiting(): boolean {
     return !!this.piece.data.refine?.status;
   }
@@ -76,7 +76,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     const times = this.piece.data.refine?.times ?? 0;
     com.setSelectedPage('type', isWaiting);
     com.tm('lb_total', Label).setVar('num', times).flushVars();
-    // The roll that waits has raised only what it brought.
+    // The pending reroll counts only for the new attributes.
     const now = items.map(({ refId }) => refinedAttribute(refId, times - Number(isWaiting)));
     const rolled = items.filter(({ tempRefId }) => tempRefId);
     com.tm('listNow', List).update(now);
@@ -91,7 +91,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     row.tm('bar').scaleX = attribute.share;
   }
 
-  // ---- What is kept, and what it costs
+  // ---- Locks and costs
 
   private isLocked(place: number): boolean {
     return place < this.items.length && this.com.tm(`tg${place}`, Button).selected;
@@ -110,7 +110,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     this.showCosts();
   }
 
-  /** What locks cost comes first: that is what the player is told about first, too. */
+  /** Costs of the locks come first, so that they are the first to be reported as missing. */
   private get costs(): readonly Goods[] {
     const setting = settingsOf('decorationConfigRef');
     const locked = places.filter(place => this.isLocked(place)).length;
@@ -131,7 +131,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     }
   }
 
-  // ---- Rolling
+  // ---- Rerolling
 
   private async refine(): Promise<void> {
     if (!canPay(this.costs)) return;
@@ -145,7 +145,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     await this.askOnce(() => DI.ModelMgr.ModelDecoration.CmdDecorationRefineSaveReqMsg(this.piece.uniqueId));
   }
 
-  /** What was rolled is not lost: it waits until the player comes back. */
+  /** Asks before closing with a pending result. The result is kept for the next time. */
   override unload(): void {
     if (!this.isInit || !this.piece || !this.isWaiting) {
       super.unload();

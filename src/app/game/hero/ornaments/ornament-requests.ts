@@ -21,17 +21,17 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Somebody has put an ornament on or taken it off: what told about it closes. */
+    /** An ornament was equipped or taken off: its details close. */
     [DIEventType.DECORATION_CLOSE_INFO]: [];
     [DIEventType.DECORATION_REFINE_REFRESH]: [decorationId: Int64];
-    /** An ornament has become another one. */
+    /** An ornament was converted. */
     [DIEventType.DECORATION_SWAP_OK]: [decorationId: Int64];
   }
 }
 
-/** What the server is asked to do with ornaments. Records change by themselves. */
+/** Requests for ornaments. The records in the cache are updated by the server's messages. */
 export class OrnamentRequests extends ModelBehavior {
-  /** @param monsterUniqueId - who is to wear it; 0 for nobody */
+  /** @param monsterUniqueId - the hero who puts on the ornament; 0 to take it off */
   async CmdDecorationUpOrDownReqMsg(monsterUniqueId: Int64, decorationId: Int64): Promise<Done> {
     const request = new RequestDecorationUpOrDown({ monsterUniqueId, decorationId });
     if (!(await sendOnce(request))) return undefined;
@@ -40,10 +40,10 @@ export class OrnamentRequests extends ModelBehavior {
   }
 
   /**
-   * Raises the level of an ornament as far as the material goes.
+   * Raises the level of an ornament as far as the material suffices.
    *
-   * @param deleteDecoration - other ornaments to be used up
-   * @param item - whether the material in the bag is used, too
+   * @param deleteDecoration - ornaments to consume
+   * @param item - whether to use material from the bag, too
    */
   async CmdDecorationIntensifyReqMsg(
     decorationId: Int64,
@@ -58,7 +58,7 @@ export class OrnamentRequests extends ModelBehavior {
     return (await sendOnce(new RequestDecorationStarUp({ decorationId }))) && true;
   }
 
-  /** Rolls new attributes, but for those that are locked. They wait until they are saved. */
+  /** Rerolls the refined attributes that aren't locked. The result has to be saved. */
   async CmdDecorationRefineReqMsg(
     decorationId: Int64,
     items: readonly CmdDecorationRefineItem[],
@@ -77,7 +77,7 @@ export class OrnamentRequests extends ModelBehavior {
     return true;
   }
 
-  /** Makes another kind of it. */
+  /** Converts an ornament to another kind. */
   async CmdDecorationSwapReqMsg(decorationId: Int64, refId: number): Promise<Done> {
     if (!(await sendOnce(new RequestDecorationSwap({ decorationId, refId })))) return undefined;
     DI.showTipFW('转换成功');
@@ -85,12 +85,12 @@ export class OrnamentRequests extends ModelBehavior {
     return true;
   }
 
-  /** What the player would get for some ornaments, all in all. */
+  /** Requests the total rewards for selling ornaments. */
   CmdDecorationSpiltViewReqMsg(idList: readonly Int64[]): Promise<CmdDecorationSpiltViewRspMsg | undefined> {
     return DI.Net.send(new RequestDecorationSpiltView({ idList: [...idList] }));
   }
 
-  /** The same for each of them, in their order. */
+  /** Requests the rewards for selling each of these ornaments. */
   CmdDecorationSpiltOneViewReqMsg(
     idList: readonly Int64[],
   ): Promise<CmdDecorationSpiltOneViewRspMsg | undefined> {

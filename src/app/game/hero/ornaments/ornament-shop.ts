@@ -11,14 +11,14 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
 
-/** The first wares are no ornaments. */
+/** Number of shop items at the beginning that aren't ornaments. */
 const otherWares = 2;
 
-/** Ornaments and what raises them, for a coin of their own. */
+/** Shop for ornaments and their materials, with a currency of its own. */
 export class HeroDecorationShop extends GameLayerProxy {
   override getUIClass = () => LayerHeroDecorationShop;
   override getUrl = () => 'ui://武将/组件_灵饰_灵饰商城';
-  /** The war at Yiling, which leads here, lies higher than most. */
+  /** This has to open above the Yiling war, which links here and has a high order itself. */
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
@@ -29,7 +29,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
   private label!: RefRow<'shopLabelRef'>;
   private pages!: GearTabs;
   private readonly wares = new Map<string, RefRow<'shopRef'>[]>();
-  /** What the server says of the wares, by their ids. */
+  /** The server's records of the shop items, by id. */
   private stock: ReadonlyMap<number, CmdShopVO> = new Map();
 
   override init(): void {

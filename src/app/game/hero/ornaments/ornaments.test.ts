@@ -14,7 +14,7 @@ import { MonsterVO } from '../monster-vo';
 
 const { gold } = Currency;
 const { whetstone, jade, charm, coin } = ornamentGoods;
-/** Of the suits of attack, defence and flames: pieces with three and five stars, and one of the lowest quality. */
+/** Ornaments of the suits of attack, defence and flames, with three and five stars, and one of the lowest quality. */
 const [jadeOfAttack, chainOfAttack, jadeOfDefence] = [1_901_013, 1_901_025, 1_902_013];
 const [plainJade, ringOfFlames] = [1_901_211, 1_907_033];
 
@@ -42,7 +42,7 @@ const enrich = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, 
 
 const wear = ({ id }: CmdDecorationVO) => model().CmdDecorationUpOrDownReqMsg(hero().monsterUniqueId, id);
 
-test('an empty place takes one of the ornaments that fit, a full one tells about its piece', async () => {
+test('an empty slot opens the selection, a filled one the details', async () => {
   const [jadePiece] = give(jadeOfAttack, chainOfAttack);
   const { HeroDecorationMain, HeroDecorationListPutOn } = DI.CtrlMgr.CtrlHero;
   const com = await openScreen(HeroDecorationMain, hero().monsterUniqueId);
@@ -76,7 +76,7 @@ test('an empty place takes one of the ornaments that fit, a full one tells about
   ]);
 });
 
-test('client and server agree on his power, whatever he wears and however it was raised', async () => {
+test('client and server calculate the same power with any ornaments', async () => {
   enrich(gold, whetstone, jade);
   const pieces = give(
     ...[1_901, 1_903, 1_909].flatMap(suit => [11, 22, 33, 44].map(piece => suit * 1000 + piece)),
@@ -99,7 +99,7 @@ test('client and server agree on his power, whatever he wears and however it was
   expect(hero().decoration.length).toBeGreaterThan(1);
 });
 
-test('two pieces of a suit give more than each alone, by the lowest of their stars', async () => {
+test('two pieces of a suit give a bonus according to their lowest star', async () => {
   const [first, second, other] = give(jadeOfAttack, chainOfAttack, ringOfFlames);
   for (const piece of [first, second, other]) await wear(piece);
   const suit = 1_901_000;
@@ -128,13 +128,13 @@ test.each([
   ['stops at its limit', 1101, 60, { 3: { incValue: 1420 } }],
   ['grows by parts', 1103, 4, { 22: { incValue: 3.5 } }],
   ['can be a percentage', 1104, 2, { 3: { addValue: 30, incValue: 0 } }],
-])('what refining brings %s', (_case, refId, times, effects) => {
+])('a refined attribute %s', (_case, refId, times, effects) => {
   const [piece] = give(1_901_011);
   const refine = { status: 0, times, item: [{ refId, tempRefId: 0, lock: false }] };
   expect(model().getRandomProps({ ...piece, refine })).toMatchObject(effects);
 });
 
-test('rolled attributes wait until they are taken; a locked one stays, for a price', async () => {
+test('rerolled attributes have to be accepted, and locking one costs more', async () => {
   const [piece] = give(jadeOfAttack);
   enrich(gold, jade);
   const { HeroDecorationRefine } = DI.CtrlMgr.CtrlHero;
@@ -159,7 +159,7 @@ test('rolled attributes wait until they are taken; a locked one stays, for a pri
   expect(HeroDecorationRefine.isLoad).toBe(false);
 });
 
-test('the plainest ornaments can be neither refined nor converted', async () => {
+test("ornaments of the lowest quality can't be refined or converted", async () => {
   const [piece] = give(plainJade);
   const { HeroDecorationRefine, HeroDecorationConvert } = DI.CtrlMgr.CtrlHero;
   HeroDecorationRefine.load(piece.id);
@@ -170,7 +170,7 @@ test('the plainest ornaments can be neither refined nor converted', async () => 
   expect([HeroDecorationRefine.isLoad, HeroDecorationConvert.isLoad]).toEqual([false, false]);
 });
 
-test('an ornament becomes another of its star; one that no longer fits goes into the bag', async () => {
+test('an ornament can be converted, and returns to the bag if it no longer fits its slot', async () => {
   const [piece] = give(jadeOfDefence);
   await wear(piece);
   const { HeroDecorationConvert, HeroDecorationListConvert } = DI.CtrlMgr.CtrlHero;
@@ -195,7 +195,7 @@ test('an ornament becomes another of its star; one that no longer fits goes into
   expect([piece.refId, piece.monsterUniqueId, hero().decoration]).toEqual([1_901_023, 0, []]);
 });
 
-test('levels cost whetstones or other ornaments; with all of them comes the next star', async () => {
+test('levels cost whetstones or other ornaments, and the maximum level allows the next star', async () => {
   const [piece, used, worn] = give(jadeOfAttack, chainOfAttack, ringOfFlames);
   await wear(worn);
   await model().CmdDecorationStarUpReqMsg(piece.id);
@@ -215,7 +215,7 @@ test('levels cost whetstones or other ornaments; with all of them comes the next
   expect(model().getBaseProps(piece.id)![3].incValue).toBeGreaterThan(before);
 });
 
-test('the shop sells ornaments for their coin, those of a slot together', async () => {
+test('the shop sells ornaments for their currency, grouped by slot', async () => {
   game.gain({ refId: coin, number: 500 });
   const sold = vi.fn();
   vi.spyOn(DI.CtrlMgr, 'getCtrlSage').mockImplementation(async then => {
@@ -237,7 +237,7 @@ test('the shop sells ornaments for their coin, those of a slot together', async 
   expect(sold).toHaveBeenCalledTimes(1);
 });
 
-test('what a hero wore lies in the bag when he is used up', async () => {
+test("a consumed hero's ornaments return to the bag", async () => {
   const [piece] = give(jadeOfAttack);
   await wear(piece);
   const used = hero().monsterUniqueId;
@@ -245,7 +245,7 @@ test('what a hero wore lies in the bag when he is used up', async () => {
   expect([DI.CacheMgr.getCmdMonsterVO(used), piece.monsterUniqueId]).toEqual([undefined, 0]);
 });
 
-test('heroes with few stars wear none', async () => {
+test("heroes with few stars can't wear ornaments", async () => {
   const [piece] = give(jadeOfAttack);
   game.change(({ records }) => {
     for (const each of records.CmdMonsterVO.all()) each.star = unlocks.ornaments().star! - 1;

@@ -2,17 +2,17 @@ import { DI } from '#app/controller/di';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 
-/** An attribute as the window for refining shows it. */
+/** A refined attribute for display. */
 export interface RefinedAttribute {
   name: string;
   value: string;
   icon: string;
-  /** How far it has come to its limit. */
+  /** Share of the maximum value, from 0 to 1. */
   share: number;
 }
 
 /**
- * An attribute after so many times of refining.
+ * Returns an attribute after a number of refinings.
  *
  * @param refId - a row of `decorationRefineRef`
  */

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** All attributes that refining may bring to a kind of ornament, each from its least to its most. */
+/** Lists the attributes that refining can add to an ornament, with their ranges. */
 export class HeroDecorationInfo2 extends GameLayerProxy<number> {
   override getUIClass = () => LayerHeroDecorationInfo2;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_灵饰详情浮窗2';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 
-/** Offers to sell all ornaments of some stars and qualities that nobody wears. */
+/** Offers to sell all free ornaments of these stars and qualities. */
 export function sellOrnaments(stars: readonly number[], qualities: readonly number[]): void {
   const ids = DI.ModelMgr.ModelDecoration.Decorations.filter(
     ({ hadPutOn, decorationRef: { star, quality } }) =>

@@ -11,10 +11,10 @@ import { attributeGain, attributeWords } from '../gear/gear-gain';
 import type { SuitSummary } from './ornament-effects';
 import { suitRow } from './suit-rows';
 
-/** How what a hero has too few pieces for looks. */
+/** Opacity of bonuses for which the hero has too few pieces. */
 const dimmed = 0.5;
 
-/** Shows the suits that a hero wears: two, or one with the skill that it gives. */
+/** Shows the suits that a hero wears: up to two, or one with its skill. */
 export function showWornSuits(panel: Component, suits: SuitSummary, screen: AnyProxy): void {
   const { suitRefIds: ids, suitNum, suitStar, suitNames } = suits;
   const count = suitNum[ids[0]];

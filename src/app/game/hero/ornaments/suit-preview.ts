@@ -10,7 +10,7 @@ import { GearTabs } from '../gear/gear-tabs';
 
 const allStars = [1, 2, 3, 4, 5];
 
-/** The skills that whole suits give, by their stars. */
+/** Lists the skills of complete suits by star. */
 export class HeroDecorationSuitPreview extends GameLayerProxy {
   override getUIClass = () => LayerHeroDecorationSuitPreview;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_套装效果';

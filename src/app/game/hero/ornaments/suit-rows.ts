@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** What so many pieces of a suit give at a star, all in all. */
+/** Returns the total bonuses for this number of pieces of a suit. */
 export function suitRow(
   refId: number,
   star: number,

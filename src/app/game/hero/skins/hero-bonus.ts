@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** Each skin makes all heroes of its kind stronger as soon as the player owns it, and the one that they wear more so. */
+/** Attributes of skins. Every owned skin strengthens all heroes of its kind, and the selected one gives more. */
 export default (({ monsterRefId, skinRefId }, { record, rows }) =>
   rows('skinRef', { monsterRefId }).flatMap(({ refId }) => {
     const level = record('CmdSkinVO', refId)?.level;

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showSkinAttributes } from './show-skin-attributes';
 
-/** What a skin gives, star by star. */
+/** Lists the attributes of a skin by star. */
 export class HeroSkinAttr extends GameLayerProxy<number> {
   override getUIClass = () => LayerHeroSkinAttr;
   override getUrl = () => 'ui://武将皮肤/组件_武将_皮肤_加成';

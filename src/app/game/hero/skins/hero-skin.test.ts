@@ -36,7 +36,7 @@ beforeEach(async () => {
 const robes = () => rowsOf(com);
 const power = () => hero.configInfo!.monsterPower;
 
-test('a hero looks different in a skin, also in battle and when he comes anew, and is stronger for it', async () => {
+test("a skin changes the hero's figure, also in battle, and strengthens him", async () => {
   expect(robes().map(robe => robe.tm('文本_名字').text)).toEqual(['赵云', '赵云·银鳞', '赵云·龙胆']);
   const before = power();
   await tap(robes()[1]);
@@ -68,7 +68,7 @@ test('a hero looks different in a skin, also in battle and when he comes anew, a
   expect([hero.skinRefId, DI.ModelMgr.ModelHero.getCurSkinRefId(zhaoYun)]).toEqual([0, 0]);
 });
 
-test('stars cost more of the same, and brocade when there are none left', async () => {
+test('stars cost copies of the skin, or brocade if there are none', async () => {
   await tap(robes()[1]);
   await tap(com.tm('按钮_升星'));
   expect(game.tips).toEqual(['材料不足']);
@@ -90,7 +90,7 @@ test('stars cost more of the same, and brocade when there are none left', async 
   expect(owned()).toEqual([3, 0, 0]);
 });
 
-test('the badge waits until somebody can wear what can be raised', () => {
+test('the badge for a skin appears only if the player has the hero', () => {
   const badge = new RDHeroSkin(RedDotType.RDHeroSkin);
   game.gain({ refId: silver, number: 1 });
   expect(badge.getNumber()).toBe(1);
@@ -98,7 +98,7 @@ test('the badge waits until somebody can wear what can be raised', () => {
   expect(badge.getNumber()).toBe(0);
 });
 
-test('what he has not cannot be worn', async () => {
+test("a skin that the player doesn't own can't be selected", async () => {
   await tap(robes()[2]);
   expect(com.tmc('状态').selectedPage).toBe('获取');
   await tap(com.tm('按钮_穿戴'));

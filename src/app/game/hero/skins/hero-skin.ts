@@ -20,11 +20,11 @@ import { SkinOperation } from './skin-operations';
 
 type SkinRow = RefRow<'skinRef'>;
 
-/** The own look of a hero among his skins: it has no row. */
+/** Id of the default skin, which has no row in the tables. */
 const ownLook = 0;
 const ownFrame = 2;
 
-/** Lets a hero try on his skins, wear one of them and give them stars. */
+/** Skins of a hero: previews, selection and upgrades. */
 export class HeroSkin extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => LayerHeroSkin;
   override getUrl = () => 'ui://武将皮肤/组件_武将_皮肤';
@@ -98,12 +98,12 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     this.updateView();
   }
 
-  // ---- What it gives
+  // ---- Attributes
 
   private showAttributes(): void {
     const { com, selectedId } = this;
     const star = DI.ModelMgr.ModelHero.getSkinLevel(selectedId);
-    // What a player doesn't own yet promises what its first star gives.
+    // For a skin that the player doesn't own, shows the attributes of the first star.
     const now = rowOf(selectedId, star || 1);
     const next = star ? rowOf(selectedId, star + 1) : undefined;
     com.setSelectedPage('加成', !!now && now.effect.length + now.onEffect.length > 0);
@@ -116,7 +116,7 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     else DI.showTipFW('当前皮肤无属性加成');
   }
 
-  // ---- Its next star
+  // ---- Next star
 
   private showCost(): void {
     const { com, selectedId } = this;
@@ -137,7 +137,7 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     if (other) showNeed(com.tm('icon_cost2'), com.tm('文本_消耗2'), other);
   }
 
-  /** More of the same skin is used up before anything else. */
+  /** Adds a star. Copies of the skin are used first, other goods only if there are too few. */
   private async raise(): Promise<void> {
     const refId = this.selectedId;
     const { ModelHero, ModelBag } = DI.ModelMgr;

@@ -1,25 +1,25 @@
 import { DI } from '#app/controller/di';
 import { RedDotBase } from '#app/game/red-dot/red-dot-base';
 
-/** Counts the skins whose level can be raised now. That is done with a hero who has them, so he must be there. */
+/** Badge with the number of skins that can be upgraded. The player needs a hero to whom they belong. */
 export class RDHeroSkin extends RedDotBase {
   override getNumber(): number {
     const kinds = new Set(DI.CacheMgr.getTlCmdHero().map(({ monsterRefId }) => monsterRefId));
     return [...kinds].reduce((sum, kind) => sum + this.getNumByRefId(kind), 0);
   }
 
-  /** Those of one kind of hero. */
+  /** Returns the number of such skins for a hero. */
   getNumByRefId(monsterRefId: number): number {
     return DI.ModelMgr.ModelHero.getTlRefSkin(monsterRefId).filter(({ refId }) => canRaise(refId)).length;
   }
 
-  /** 1 for a skin that can be raised. */
+  /** Returns 1 if the skin can be upgraded, and 0 otherwise. */
   getSkinRedByRefId(skinId = 0): number {
     return Number(canRaise(skinId));
   }
 }
 
-/** A skin is raised with more of the same, or with something else. */
+/** Returns whether the player has enough copies of the skin, or enough other goods. */
 function canRaise(skinId: number): boolean {
   const { ModelBag, ModelHero } = DI.ModelMgr;
   const level = ModelHero.getSkinLevel(skinId);

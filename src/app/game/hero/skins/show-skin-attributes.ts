@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { attributeGain } from '../gear/gear-gain';
 
-/** Lists what a skin raises and, where it can get another star, how much that adds. */
+/** Lists the attributes of a skin, with the gains of the next star if there is one. */
 export function showSkinAttributes(
   list: List,
   now: readonly AttributeEffect[] = [],

@@ -6,7 +6,7 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { largePortrait } from '#app/widgets/heroes/large-portrait';
 import { Component } from '#platform/ui/component';
 
-/** A hero in one of his skins: his large picture, or the figure that fights. */
+/** Preview of a hero with a skin, either as a portrait or as his battle figure. */
 export class SkinFigure {
   private skin: RefRow<'skinRef'> | undefined;
   private isFighter = false;
@@ -15,11 +15,11 @@ export class SkinFigure {
 
   constructor(
     private readonly com: Component,
-    /** The hero's kind. */
+    /** Id of the hero in `monsterRef`. */
     private readonly monsterRefId: number,
   ) {}
 
-  /** @param skin - nothing for his own look */
+  /** @param skin - `undefined` for the default skin */
   show(skin: RefRow<'skinRef'> | undefined): void {
     this.skin = skin;
     this.com.setSelectedPage('展示类型', this.isFighter ? '模型' : '立绘');
@@ -27,13 +27,13 @@ export class SkinFigure {
     else this.showPortrait();
   }
 
-  /** Turns from the one to the other. */
+  /** Switches between portrait and battle figure. */
   turn(): void {
     this.isFighter = !this.isFighter;
     this.show(this.skin);
   }
 
-  /** Heroes without a large picture breathe. */
+  /** Shows the picture, or an animated figure for heroes who have one. */
   private showPortrait(): void {
     const { com, skin } = this;
     const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', this.monsterRefId);

@@ -1,4 +1,4 @@
-/** What `CmdSkinUpOrDownReqMsg` asks for. */
+/** `type` of `CmdSkinUpOrDownReqMsg`. */
 export enum SkinOperation {
   wear = 1,
   takeOff = 2,

@@ -8,7 +8,7 @@ import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
 type ForgetPlace = readonly [heroId: Int64, site: number];
 
-/** Asks before a hero forgets a book of war. It comes back with all that he has put into it. */
+/** Asks before a hero forgets a book of war. The book and all its costs are refunded. */
 export class HeroArtofwarForget extends GameLayerProxy<ForgetPlace> {
   override getUIClass = () => LayerHeroArtofwarForget;
   override getUrl = () => returnDialogUrl;

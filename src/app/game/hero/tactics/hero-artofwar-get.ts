@@ -11,7 +11,7 @@ import type { GearKind } from '../gear/gear-kind';
 const qualityOf = ({ refId }: CmdTacticsVO): number =>
   DI.Ref.RefMgrtacticsRef.getRef('refId', refId)?.precious ?? 0;
 
-/** Books of war as gear. Who learns one keeps it until he forgets it. */
+/** Books of war as gear. A hero keeps a book until he forgets it. */
 const books: GearKind<CmdTacticsVO> = {
   piecesFor: () => DI.CacheMgr.getTlCmdTacticsVO().filter(({ number }) => number > 0),
   refIdOf: ({ refId }) => refId,
@@ -30,10 +30,10 @@ const books: GearKind<CmdTacticsVO> = {
     DI.ModelMgr.ModelHero.cmdMonsterTacticsForgetReqMsg(hero.monsterUniqueId, slot),
 };
 
-/** The hero, the place among his books from 0, and his kind. */
+/** The hero's unique id, the slot from 0, and his id in `monsterRef`. */
 type BookPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
 
-/** Lets a hero study one of the player's books of war. */
+/** Lets a hero learn one of the player's books of war. */
 export class HeroArtofwarGet extends GameLayerProxy<BookPlace> {
   override getUIClass = () => LayerHeroArtofwarGet;
   override getUrl = () => 'ui://武将/组件_武将_兵书领悟';
@@ -42,7 +42,7 @@ export class HeroArtofwarGet extends GameLayerProxy<BookPlace> {
 class LayerHeroArtofwarGet extends GearChoice<BookPlace, CmdTacticsVO> {
   override readonly tables = ['tacticsRef', 'skillRef'] as const;
 
-  /** Without those that he knows already. */
+  /** Excludes books that the hero already knows. */
   protected override get kind(): GearKind<CmdTacticsVO> {
     const hero: CmdMonsterVO | undefined = DI.CacheMgr.getCmdMonsterVO(this.proxy.initParams[0]);
     const isKnown = ({ refId }: CmdTacticsVO) =>

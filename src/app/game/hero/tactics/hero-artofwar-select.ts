@@ -11,10 +11,10 @@ import { StringUtil } from '#framework/string-util';
 import { followHero } from '../gear/follow-hero';
 import { GrowthFloat } from '../growth/growth-float';
 
-/** The hero, the place among his books from 0, and what he has learnt there. */
+/** The hero's unique id, the slot from 0, and the learnt book. */
 type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];
 
-/** What a hero has learnt from a book of war: he goes further into it, or forgets it. */
+/** Details of a book that a hero has learnt. He can upgrade or forget it. */
 export class HeroArtofwarSelect extends GameLayerProxy<LearntPlace> {
   override getUIClass = () => LayerHeroArtofwarSelect;
   override getUrl = () => 'ui://武将/组件_武将_兵书';

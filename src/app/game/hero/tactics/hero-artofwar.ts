@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The books of war, or else the skills that runes may have. */
+/** Lists skills of runes. Without parameters, the screen lists books of war. */
 interface ArtofwarParams {
   type: 'rune';
 }
@@ -20,10 +20,10 @@ interface Art {
 }
 
 const bestGrade = 5;
-/** The grades of skills of runes have the colours from green on. */
+/** Quality colour of the first grade of rune skills: green. */
 const colourOfFirstGrade = 2;
 
-/** All that can be learnt of the art of war. */
+/** Lists all existing books of war or rune skills. */
 export class HeroArtofwar extends GameLayerProxy<ArtofwarParams | undefined> {
   override getUIClass = () => LayerHeroArtofwar;
   override getUrl = () => 'ui://武将/组件_武将_兵书图鉴';
@@ -39,7 +39,7 @@ class LayerHeroArtofwar extends GameLayer<HeroArtofwar> {
   }
 }
 
-/** The skills that a lucky rolling of a rune gives one of. It is opened with their grade. */
+/** Lists the skills of which a lucky recast of a rune gives one. Opened with their grade. */
 export class HeroArtofwarLuck extends GameLayerProxy<number | undefined> {
   override getUIClass = () => LayerHeroArtofwarLuck;
   override getUrl = () => 'ui://武将/组件_武将_兵书图鉴';

@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** What a hero has learnt from books of war. */
+/** Attributes from the books of war that a hero has learnt. */
 export default (({ tactics }, { rows }) =>
   tactics.flatMap(({ tacticsRefId, level }) => {
     const [firstLevel = 0] = rows('tacticsRef', { refId: tacticsRefId })[0]?.skillId ?? [];

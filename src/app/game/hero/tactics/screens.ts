@@ -11,7 +11,7 @@ const screens = {
   heroArtofwarSelect: HeroArtofwarSelect,
   heroArtofwarForget: HeroArtofwarForget,
   _luckArtofwar: HeroArtofwarLuck,
-  /** @param grade - of the skills that a lucky rolling of a rune gives one of */
+  /** @param grade - grade of the skills that a lucky recast gives */
   showArtofwarLuck: (grade?: number) => DI.CtrlMgr.CtrlHero._luckArtofwar.load(grade),
 };
 

@@ -12,7 +12,7 @@ import { MonsterVO } from '../monster-vo';
 
 const [pages, better, plain] = [200_467, 1_300_013, 1_300_021];
 
-test('a hero studies a book, goes further into it and forgets it without a loss', async () => {
+test('a hero can learn, upgrade and forget a book, with a full refund', async () => {
   const game = await LocalGame.enter();
   const [{ monsterUniqueId: id }] = DI.CacheMgr.getTlCmdHero();
   const hero = () => DI.CacheMgr.getCmdMonsterVO(id)!;

@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** The talents that a hero has chosen: each is a skill. */
+/** Attributes from a hero's talents. Each talent is a skill. */
 export default (({ talent }, { rows }) =>
   talent.flatMap(
     ({ talentRefId }) => rows('skillRef', { id: talentRefId })[0]?.propertyEffect ?? [],

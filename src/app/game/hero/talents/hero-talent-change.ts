@@ -14,11 +14,11 @@ import { powerGain, showPowerGain } from '../gear/gear-gain';
 interface TalentChoiceParams {
   monsterRefId: number;
   site: number;
-  /** 0 for a hero who is only looked at. */
+  /** 0 for a hero whom the player doesn't own. */
   heroId: Int64;
 }
 
-/** The talents that a site offers a hero, one of which he can have. */
+/** Lets the player select one of the talents that a slot offers. */
 export class HeroTalentChange extends GameLayerProxy<TalentChoiceParams> {
   override getUIClass = () => LayerHeroTalentChange;
   override getUrl = () => 'ui://武将/组件_武将_天赋选择';
@@ -57,7 +57,7 @@ class LayerHeroTalentChange extends GameLayer<HeroTalentChange> {
     showPowerGain(row.tm('lb_gain'), gain);
   }
 
-  /** Another one in place of the first costs something: nobody pays before he was asked. */
+  /** Activates a talent. Replacing another one costs goods, so this asks for confirmation first. */
   private choose(talentRefId: number): void {
     const { heroId, site } = this.proxy.initParams;
     const { ModelHero } = DI.ModelMgr;

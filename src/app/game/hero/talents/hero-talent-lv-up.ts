@@ -14,13 +14,13 @@ import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
 type TalentSite = readonly [heroId: Int64, site: number];
 
-/** The colours of talents rise with their levels. */
+/** Quality colour of the first talent level. */
 const firstQuality = 2;
 
 const talentAt = (heroId: Int64, site: number) =>
   DI.CacheMgr.getCmdMonsterVO(heroId)?.talent.find(each => each.site === site);
 
-/** Opens a site for a talent, and raises the one that is there. */
+/** Dialog that unlocks a slot for talents and upgrades the talent in it. */
 export class HeroTalentLvUp extends GameLayerProxy<TalentSite> {
   override getUIClass = () => LayerHeroTalentLvUp;
   override getUrl = () => 'ui://武将/组件_武将_天赋升级';
@@ -38,7 +38,7 @@ class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
     const [, site] = this.proxy.initParams;
     const own = talent.find(each => each.site === site);
     if (own && !own.talentRefId) {
-      // It is open: now he chooses.
+      // The slot was just unlocked: the player can select a talent now.
       this.unload();
       return;
     }
@@ -70,7 +70,7 @@ class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
   }
 }
 
-/** Closes a site again. What it has cost comes back. */
+/** Dialog that resets a slot for talents and refunds its costs. */
 export class HeroTalentReset extends GameLayerProxy<TalentSite> {
   override getUIClass = () => LayerHeroTalentReset;
   override getUrl = () => returnDialogUrl;

@@ -14,11 +14,11 @@ type Site = RefRow<'monsterTalentSiteRef'>;
 interface TalentParams {
   /** A hero of the player, or an entry of the codex. */
   data: Pick<CmdMonsterVO, 'monsterRefId' | 'star'> & Partial<CmdMonsterVO>;
-  /** Whether he is the player's own. */
+  /** Whether the hero belongs to the player. */
   isSelf: boolean;
 }
 
-/** The talents of a hero: each site opens with his stars and offers some to choose from. */
+/** Talents of a hero. His stars unlock the slots, each of which offers several talents. */
 export class HeroTalentMain extends GameLayerProxy<TalentParams> {
   override getUIClass = () => LayerHeroTalentMain;
   override getUrl = () => 'ui://武将/组件_武将_天赋';
@@ -61,7 +61,7 @@ class LayerHeroTalentMain extends GameLayer<HeroTalentMain> {
     row.tm('btn_change').setClick(() => this.choose(site.site));
   }
 
-  /** What stands there while there is no talent yet. */
+  /** Returns the text of a slot without a talent. */
   private wordsFor({ star }: Site, own: CmdMonsterTalent | undefined): string {
     if (own?.talentRefId) return '';
     if (own) return FW.G_W('已开启，可选择一种天赋');

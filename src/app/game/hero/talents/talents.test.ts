@@ -12,7 +12,7 @@ import { MonsterVO } from '../monster-vo';
 const { gold } = Currency;
 const fruit = 200_468;
 
-test('a hero opens a site, chooses a talent, raises and changes it, and gets all back', async () => {
+test('a hero can unlock a slot, select, upgrade and change a talent, and reset all of it', async () => {
   const game = await LocalGame.enter();
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const id = hero.monsterUniqueId;
@@ -59,11 +59,11 @@ test('a hero opens a site, chooses a talent, raises and changes it, and gets all
   await press(sites()[0].tm('btn_act'));
   await press(screens.heroTalentLvUp.ui!.com.tm('btn_beside'));
   await press(screens.heroTalentReset.ui!.com.tm('btn_sure'));
-  // What the change has cost is gone.
+  // The costs of changing the talent aren't refunded.
   expect([hero.talent, goods()]).toEqual([[], before.map((amount, at) => amount - changed[at])]);
 });
 
-test('a badge calls only when all that a talent costs is there', async () => {
+test('the badge appears only if all costs of a talent can be paid', async () => {
   const game = await LocalGame.enter();
   const hero = { ...DI.CacheMgr.getTlCmdHero()[0], star: 6 };
   const badge = () => DI.ModelMgr.ModelHero.getHeroCanTalent(hero).num;

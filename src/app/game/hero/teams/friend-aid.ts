@@ -4,35 +4,35 @@ import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { MutualAidVO } from './mutual-aid-vo';
 
-/** Whom a list of heroes shows: those of friends, or the player's own. */
+/** Lists of heroes that can be requested: those of friends, or the player's own. */
 export enum AidList {
   ofFriends = 1,
   own = 2,
 }
 
-/** Nothing where the server refuses. */
+/** `undefined` if the server refuses. */
 type Answer<Type> = Promise<Type | undefined>;
 
-/** How a mode asks its server, and what it allows. */
+/** Requests and limits of a game mode in which friends lend heroes. */
 interface AidMode {
   list(type?: AidList): Answer<{ friendSupport: CmdMonsterVO[]; supportFriend: CmdMonsterVO[] }>;
   lend(heroId: Int64): Answer<{ reward?: CmdGoodsList | null }>;
-  /** Most servers tell of all heroes of friends then: the new one may have taken another's place. */
+  /** Most servers return all heroes of friends, as the new one may have replaced another. */
   hire(playerId: Int64, heroId: Int64): Answer<{ friendSupport?: CmdMonsterVO[] }>;
   limits(): Pick<MutualAidVO, 'maxSupport' | 'maxDispatch'>;
 }
 
-/** The heroes that friends lend each other in one mode, and how they do it. */
+/** Heroes that friends lend each other in a game mode, and the requests for them. */
 export class FriendAid extends MutualAidVO {
   constructor(private readonly mode: AidMode) {
     super();
   }
 
   /**
-   * Asks who is there.
+   * Requests the heroes.
    *
-   * @param showsView - a screen waits for it
-   * @param type - nothing for both lists
+   * @param showsView - whether a screen is waiting to show them
+   * @param type - default: both lists
    */
   async ask(showsView: boolean, type?: AidList): Promise<void> {
     const answer = await this.mode.list(type);
@@ -44,7 +44,7 @@ export class FriendAid extends MutualAidVO {
     DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_REFRESH);
   }
 
-  /** The player lends one of his heroes to his friends. */
+  /** Lends one of the player's heroes to his friends. */
   async lend(heroId: Int64): Promise<void> {
     const answer = await this.mode.lend(heroId);
     if (!answer) return;
@@ -54,11 +54,11 @@ export class FriendAid extends MutualAidVO {
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
   }
 
-  /** A friend's hero joins the player. */
+  /** Borrows a friend's hero. */
   async hire(playerId: Int64, heroId: Int64): Promise<void> {
     const answer = await this.mode.hire(playerId, heroId);
     if (!answer) {
-      // His friend may have parted with him.
+      // The friend may no longer have this hero.
       await this.ask(true, AidList.ofFriends);
       return;
     }

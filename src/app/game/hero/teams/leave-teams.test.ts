@@ -26,7 +26,7 @@ beforeEach(async () => {
   vi.clearAllMocks();
 });
 
-/** Lets one hero stand in the arena's team, and another one relieve it. */
+/** Sets up the arena team with one hero and a relief. */
 function setArena(): void {
   game.change(({ records, id: playerId }) => {
     const place = (hero: number, location: number) => ({
@@ -42,7 +42,7 @@ function setArena(): void {
 const leave = (team: number, { monsterUniqueId, playerId }: CmdMonsterVO) =>
   model.removeFromFormation(team, monsterUniqueId, playerId);
 
-test('a hero leaves his team unless it would be empty', async () => {
+test('a hero can leave his team unless it would be empty', async () => {
   setArena();
   expect(await leave(main, heroes[0])).toBeTruthy();
   expect(model.getBattleInfosByType(main)).toHaveLength(4);
@@ -59,7 +59,7 @@ test('a hero leaves his team unless it would be empty', async () => {
   expect(game.tips.at(-1)).toBe(goThere);
 });
 
-test('before heroes are dismissed the player agrees that they leave all their teams', async () => {
+test('heroes are dismissed only after the player agrees that they leave all their teams', async () => {
   await model.removeHeroDialog([], '分解', [heroes[0]]);
   await screensSettled();
   expect(isOpen('ProxyTip')).toBe(false);
@@ -76,7 +76,7 @@ test('before heroes are dismissed the player agrees that they leave all their te
   expect(openEditor.mock.calls).toMatchObject([[{ refId: arena, lockType: true, lockTypeNoFight: true }]]);
 });
 
-test('who fights at XuZhou leaves only there', async () => {
+test('heroes who fight at Xuzhou have to leave that team first', async () => {
   const selfMonsters = [{ id: heroes[0].monsterUniqueId, playerId: heroes[0].playerId }];
   const battle = { CmdXuzhouBattleInfoReqMsg: async () => ({ selfMonsters }) };
   vi.spyOn(DI.ModelMgr, 'ModelXuZhoubattle', 'get').mockReturnValue(battle as never);

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 
-// Heroes who are to be used up or changed have to leave their teams first.
+// Heroes have to leave their teams before they are consumed or changed.
 
 type Owned = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
 
@@ -23,7 +23,7 @@ function nameOf(teamRefId: number): string {
   return FW.G_W(name ?? '');
 }
 
-/** Tells that a team would be empty without a hero, and leads to it. */
+/** Tells the player that a team would be empty without a hero, and offers to open it. */
 export function askToChangeTeam(teamRefId: number): void {
   if (teamRefId === FormationType.xuZhou) {
     refuseInXuZhou();
@@ -43,7 +43,7 @@ export function askToChangeTeam(teamRefId: number): void {
   });
 }
 
-/** Asks whether heroes may leave all these teams, and dismisses them if that is what the player is about to do. */
+/** Asks whether heroes may leave these teams, and then dismisses them if that is the action. */
 export async function askToLeaveTeams(
   teamRefIds: readonly number[],
   action: string,
@@ -77,7 +77,7 @@ export async function askToLeaveTeams(
   });
 }
 
-/** Only who stands in no team can be dismissed. As soon as one has to stay, all do. */
+/** Removes the heroes from their teams and dismisses them. Stops if one of them has to stay. */
 async function dismissFrom(teamRefIds: readonly number[], heroes: readonly Owned[]): Promise<void> {
   const { ModelHero } = DI.ModelMgr;
   for (const hero of heroes) {
@@ -88,7 +88,7 @@ async function dismissFrom(teamRefIds: readonly number[], heroes: readonly Owned
   await ModelHero.CmdMonsterSplitReqMsg(heroes.map(({ monsterUniqueId }) => monsterUniqueId));
 }
 
-/** Takes a hero out of a team. Without an answer he is still there, and the player has read why. */
+/** Removes a hero from a team. Resolves to a falsy value if he has to stay. The player has seen the reason. */
 export async function leaveTeam(
   teamRefId: number,
   { monsterUniqueId, playerId }: Owned,
@@ -99,7 +99,7 @@ export async function leaveTeam(
   if (!team) return false;
   const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
   const relief = team.relief?.monster;
-  // Others only lend heroes for the relief.
+  // Only the relief can be a lent hero.
   if (!isOwn || (relief?.monsterUniqueId === monsterUniqueId && relief.playerId === playerId)) {
     team.relief = null;
   } else if (team.monsters.length <= 1) {

@@ -4,25 +4,25 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The heroes that friends lend each other were asked for, and are to be shown. */
+    /** The list of lent heroes has arrived for a screen that waits for it. */
     [DIEventType.MUTUALAID_FRIEND_INFO]: [aid: MutualAidVO];
-    /** One of them has joined the player, or was lent by him. */
+    /** The player has lent or borrowed a hero. */
     [DIEventType.MUTUALAID_FRIEND_UPDATE]: [aid: MutualAidVO];
     [DIEventType.MUTUALAID_FRIEND_REFRESH]: [];
   }
 }
 
-/** The heroes that friends lend each other in one mode. The mode's model keeps it up to date. */
+/** Heroes that friends lend each other in a game mode. The model of that mode updates them. */
 export class MutualAidVO {
-  /** How many heroes of friends the player can have at once. */
+  /** Maximum number of heroes that the player can borrow at once. */
   maxSupport = 0;
-  /** How many of his own heroes he can lend at once. */
+  /** Maximum number of heroes that the player can lend at once. */
   maxDispatch = 0;
 
   private ofFriends: CmdMonsterVO[] = [];
   private own: CmdMonsterVO[] = [];
 
-  /** The heroes whom friends offer the player. Those who have joined him are `selected`. */
+  /** Returns the heroes that friends offer. Borrowed ones are `selected`. */
   getFriendSupport(): CmdMonsterVO[] {
     return this.ofFriends;
   }
@@ -31,7 +31,7 @@ export class MutualAidVO {
     this.ofFriends = heroes ?? [];
   }
 
-  /** The heroes whom the player can lend. Those who are lent are `selected`. */
+  /** Returns the heroes that the player can lend. Lent ones are `selected`. */
   getSupportFriend(): CmdMonsterVO[] {
     return this.own;
   }
@@ -40,12 +40,12 @@ export class MutualAidVO {
     this.own = heroes ?? [];
   }
 
-  /** One of the player's heroes is lent from now on. */
+  /** Marks one of the player's heroes as lent. */
   updateSelectMonster(monsterUniqueId: Int64): void {
     select(this.own.find(hero => hero.monsterUniqueId === monsterUniqueId));
   }
 
-  /** A friend's hero has joined the player. */
+  /** Marks a friend's hero as borrowed. */
   updateFriendSelectMonster(monsterUniqueId: Int64, playerId: Int64): void {
     select(
       this.ofFriends.find(hero => hero.monsterUniqueId === monsterUniqueId && hero.playerId === playerId),

@@ -2,15 +2,15 @@ import { DI } from '#app/controller/di';
 import type { CmdFormationVO, CmdMonsterFormation } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
-/** Teams, or the places of one team. */
+/** Teams, or the slots of a single team. */
 export type TeamsOrPlaces = readonly CmdFormationVO[] | readonly CmdMonsterFormation[];
 
-/** Whether a hero of the player stands in one of the teams or is ready to relieve it, or stands on one of the places. */
+/** Returns whether a hero of the player belongs to one of the teams, also as relief, or stands on one of the slots. */
 export function isInTeam(heroId: Int64, list: TeamsOrPlaces): boolean {
   return areTeams(list) ? list.some(team => hasHero(team, heroId)) : list.some(isPlaceOf(heroId));
 }
 
-/** The teams in which the hero is, by their ids; of places the one where he stands. */
+/** Returns the ids of a hero's teams. For a list of slots, returns the number of his slot. */
 export function teamsOf(heroId: Int64, list: TeamsOrPlaces): number[] {
   if (areTeams(list)) return list.filter(team => hasHero(team, heroId)).map(team => team.teamRefId);
   return list
@@ -21,7 +21,7 @@ export function teamsOf(heroId: Int64, list: TeamsOrPlaces): number[] {
 
 export function relieves(heroId: Int64, { relief }: CmdFormationVO): boolean {
   const hero = relief?.monster;
-  // Friends lend heroes for that, whose ids may be those of own ones.
+  // The relief may be a lent hero, whose id may equal that of an own one.
   return hero?.monsterUniqueId === heroId && hero.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
 

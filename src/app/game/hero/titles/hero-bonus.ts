@@ -1,5 +1,5 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** The title that a hero bears himself. */
+/** Attributes from a hero's title. */
 export default (({ titleRefId }, { rows }) =>
   titleRefId ? (rows('ornamentRef', { refId: titleRefId })[0]?.effect ?? []) : []) satisfies HeroBonus;

@@ -9,7 +9,7 @@ import { MonsterVO } from '../monster-vo';
 
 const [fearless, undefeated] = [340_001, 340_003];
 
-test('a hero bears one of the titles that no other hero does, and is stronger for it', async () => {
+test('a hero can wear a title that no other hero has, and gets stronger', async () => {
   const game = await LocalGame.enter({ features: ['player'] });
   const [hero, other] = DI.CacheMgr.getTlCmdHero();
   game.change(({ records }) => {

@@ -11,7 +11,7 @@ import type { GearKind } from '../gear/gear-kind';
 
 const rowOf = ({ refId }: CmdOrnamentVO) => DI.Ref.RefMgrornamentRef.getRef('refId', refId);
 
-/** The lord's titles as gear: he lends each of them to one hero. */
+/** The lord's titles as gear. Each title can be given to one hero. */
 const titles: GearKind<CmdOrnamentVO> = {
   piecesFor: () =>
     DI.CacheMgr.getTlCmdOrnamentVO().filter(
@@ -32,7 +32,7 @@ function isOver({ endTime }: CmdOrnamentVO): boolean {
   return endTime > 0 && endTime * 1000 < TimeUtil.now();
 }
 
-/** The player chooses the title that a hero bears. */
+/** Lets the player select a hero's title. */
 export class HeroTitle extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => PanelHeroTitle;
   override getUrl = () => 'ui://武将/组件_武将_称号';

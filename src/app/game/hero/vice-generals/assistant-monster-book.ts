@@ -10,7 +10,7 @@ import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 const camps = ['魏', '蜀', '吴', '神', '魔'];
 
-/** All vice generals that there are, camp by camp. Of those whom the player has not one sees no more than their shapes. */
+/** Lists all existing vice generals by camp. Those that the player doesn't own are shown as silhouettes. */
 export class AssistantMonsterBook extends GameLayerProxy {
   override getUIClass = () => LayerAssistantMonsterBook;
   override getUrl = () => 'ui://武将副将/组件_武将副将_图鉴';

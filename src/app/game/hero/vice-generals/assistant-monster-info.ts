@@ -15,13 +15,13 @@ import { showGains, showSkill } from './show-general';
 interface ViceGeneralParams {
   refId: number;
   level?: number;
-  /** One whom the player has. */
+  /** Unique id, if the player owns the vice general. */
   uid?: Int64;
-  /** Nothing can be done with him here. */
+  /** Hides all buttons. */
   hideBtn?: boolean;
 }
 
-/** Tells about a vice general. */
+/** Details of a vice general. */
 export class AssistantMonsterInfo extends GameLayerProxy<ViceGeneralParams> {
   override getUIClass = () => LayerAssistantMonsterInfo;
   override getUrl = () => 'ui://武将副将/组件_武将副将_详情';

@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import type { AssistantMonster } from './assistant-monster';
 import { ViewFuJiangItem } from './view-fu-jiang-item';
 
-/** The player chooses who stands beside a hero: one of his camp whom nobody else has. */
+/** Lets the player assign a vice general to a hero. Lists free ones of the hero's camp. */
 export class AssistantMonsterListPutOn extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerAssistantMonsterListPutOn;
   override getUrl = () => 'ui://武将副将/组件_武将副将_选择副将';

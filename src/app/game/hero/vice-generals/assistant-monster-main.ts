@@ -18,12 +18,12 @@ import { SelectAssistantMonster } from './select-assistant-monster';
 import { showGains, showSkill } from './show-general';
 import { ViewFuJiangItem } from './view-fu-jiang-item';
 
-/** A line of what a level costs: others of the same name, whom the player chooses, or goods. */
+/** A requirement of the next level: either goods, or vice generals of the same kind that the player selects. */
 interface CostLine extends Goods {
   isFodder: boolean;
 }
 
-/** Who stands beside a hero, what that one gives him, and how he grows. */
+/** A hero's vice general, with his attributes and upgrades. */
 export class AssistantMonsterMain extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerAssistantMonsterMain;
   override getUrl = () => 'ui://武将副将/组件_武将副将_主界面';
@@ -35,9 +35,9 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
   private hero!: CmdMonsterVO;
   private followed!: ReturnType<typeof followHero>;
   private heads!: TeamHeads;
-  /** Those who will be used up. */
+  /** Vice generals that are selected as material. */
   private fodder: readonly Int64[] = [];
-  /** Which hero, which vice general and which level of him. */
+  /** Identifies the hero, the vice general and his level on display. */
   private shown = '';
 
   // ---- Opening
@@ -89,13 +89,13 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     this.turnTo(heroId);
   }
 
-  /** What was chosen for one hero's vice general is not for another's. */
+  /** Shows another hero and clears the selected material. */
   private turnTo(heroId: Int64): void {
     this.fodder = [];
     this.followed.turnTo(heroId);
   }
 
-  // ---- What is seen
+  // ---- Display
 
   private get general(): AssistantMonster | undefined {
     return DI.ModelMgr.ModelAssistantMonster.getAssistantMonsterVo(this.hero.assistantMonsterUniqueId);
@@ -127,7 +127,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     com.tm('list_cost', List).update(costs);
   }
 
-  /** One who joins or rises is lit. To show the same again would put out the light. */
+  /** Shows the vice general. One who is new or has gained a level lights up. Repeated calls don't end the light. */
   private showFace({ refId, level, uniqueId }: AssistantMonster): void {
     const face = this.com.tm('组件_副将', ViewFuJiangItem);
     const shown = `${this.hero.monsterUniqueId} ${uniqueId} ${level}`;
@@ -139,7 +139,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     if (isSameHero) void lightUp({ getViewItem: () => face });
   }
 
-  // ---- The next level
+  // ---- Next level
 
   private costsOf({ quality, type, level, refId }: AssistantMonster): CostLine[] {
     if (level >= this.highest) return [];

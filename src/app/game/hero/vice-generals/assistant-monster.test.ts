@@ -39,7 +39,7 @@ async function open(): Promise<Component> {
   return openScreen(AssistantMonsterMain, hero.monsterUniqueId);
 }
 
-test('one of his camp joins a hero, rises on others of his name, and leaves again', async () => {
+test('a vice general can join a hero of his camp, gain a level, and leave again', async () => {
   const com = await open();
   const before = power();
   await tap(com.tm('按钮_副将'));
@@ -88,7 +88,7 @@ test.each([
   expect(game.tips).toEqual([reason]);
 });
 
-test('he is free again when his hero is used up', async () => {
+test('a vice general is free again after his hero was consumed', async () => {
   const [general] = generals();
   await DI.ModelMgr.ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(
     hero.monsterUniqueId,

@@ -25,7 +25,7 @@ export class AssistantMonster {
     return this.vo.new;
   }
 
-  /** Whether he stands beside a hero. */
+  /** Whether the vice general is assigned to a hero. */
   get hadPutOn(): boolean {
     return !!this.vo.monsterUniqueId;
   }

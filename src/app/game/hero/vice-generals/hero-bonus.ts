@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** What the vice general beside a hero gives him, with what that one has learnt. */
+/** Attributes from a hero's vice general and his skill. */
 export default (({ assistantMonsterUniqueId }, { record, rows }) => {
   const general = assistantMonsterUniqueId && record('CmdAssistantMonsterVO', assistantMonsterUniqueId);
   if (!general) return [];

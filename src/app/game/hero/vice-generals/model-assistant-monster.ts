@@ -15,14 +15,14 @@ import { AssistantMonster } from './assistant-monster';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** A vice general has joined a hero. */
+    /** A vice general was assigned to a hero. */
     [DIEventType.ASSISTANTMONSTER_PutOn]: [];
     [DIEventType.ASSISTANTMONSTER_LEVELUP]: [];
   }
 }
 
 /**
- * The vice generals whom the player has, and what they are good for.
+ * The player's vice generals and the requests for them.
  *
  * ```ts
  * const { ModelAssistantMonster } = DI.ModelMgr;
@@ -52,24 +52,24 @@ export class ModelAssistantMonster extends ModelBehavior {
     return record && this.generalOf(record);
   }
 
-  /** For `sort`: the best first. */
+  /** Comparator for `sort`: best first. */
   readonly sort = (left: AssistantMonster, right: AssistantMonster): number =>
     right.quality - left.quality || right.level - left.level || left.refId - right.refId;
 
   readonly setting = settingsOf('assistantMonsterConfigRef');
 
-  // ---- What one of them gives at a level
+  // ---- Attributes and skill by level
 
   getProps(refId: number, level: number): readonly AttributeEffect[] {
     return rowOf(refId, level)?.effect ?? [];
   }
 
-  /** Empty as long as he has learnt nothing. */
+  /** Returns an empty text if there is no skill at this level. */
   getSkillDesc(refId: number, level: number): string {
     return rowOf(refId, level)?.skillDesc ?? '';
   }
 
-  // ---- Requests. They give nothing when the server refuses.
+  // ---- Requests. They resolve to `undefined` if the server refuses.
 
   async CmdAssistantMonsterBattleReqMsg(
     monsterUniqueId: Int64,
@@ -85,7 +85,7 @@ export class ModelAssistantMonster extends ModelBehavior {
     return (await DI.Net.send(new RequestAssistantMonsterUnBattle({ assistantMonsterUniqueId }))) && true;
   }
 
-  /** @param fodder - others of his name, who are used up */
+  /** @param fodder - vice generals of the same kind to consume */
   async cmdAssistantMonsterLevelUpReqMsg(
     assistantMonsterUniqueId: Int64,
     fodder: readonly Int64[],

@@ -34,7 +34,7 @@ class AssistantMonsterSplit extends SplitProxy<Int64> {
 
 const forBag = {
   AssistantMonsterInfo,
-  /** Fragments have no window of their own: the tips of items tell about them, and let them be composed. */
+  /** Fragments have no screen of their own. The item details show them and allow to compose them. */
   showAssistantDebrisInfo: ({ refId, isShowBtn }: { refId: number; isShowBtn?: boolean }) =>
     DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, isShowBtn ? '宝石碎片' : '简略'),
   AssistantMonsterOneSplit,

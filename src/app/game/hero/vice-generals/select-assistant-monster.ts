@@ -8,15 +8,15 @@ import type { AssistantMonster } from './assistant-monster';
 import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 interface FodderParams {
-  /** Only those of this name will do. */
+  /** Kind of the vice generals to list. */
   refId: number;
-  /** Who is chosen already. */
+  /** Unique ids that are already selected. */
   tlUid: readonly Int64[];
   needNum: number;
   choose(chosen: readonly Int64[]): void;
 }
 
-/** The player chooses vice generals who are used up for a level of another one. */
+/** Lets the player select the vice generals that an upgrade consumes. */
 export class SelectAssistantMonster extends GamePanelProxy<FodderParams> {
   override getUIClass = () => PanelSelectAssistantMonster;
   override getUrl = () => 'ui://武将副将/组件_武将副将_选择材料';
@@ -31,7 +31,7 @@ class PanelSelectAssistantMonster extends GamePanel<SelectAssistantMonster> {
     const alike = ModelAssistantMonster.tlAssistantMonster.filter(
       general => general.refId === refId && !general.hadPutOn,
     );
-    // Who has cost least comes first.
+    // Lowest levels first.
     alike.sort((left, right) => left.level - right.level);
     this.chosen = new Set(tlUid.filter(id => alike.some(({ uniqueId }) => uniqueId === id)));
     const list = com.tm('list', List);

@@ -7,7 +7,11 @@ import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { attributeGain } from '../gear/gear-gain';
 
-/** Lists what a vice general gives his hero at a level and, if wanted, how much more the next one adds. */
+/**
+ * Lists the attributes of a vice general at a level.
+ *
+ * @param showsNext - whether to show the gains of the next level
+ */
 export function showGains(list: List, refId: number, level: number, showsNext: boolean): void {
   const { ModelAssistantMonster } = DI.ModelMgr;
   const next = showsNext ? ModelAssistantMonster.getProps(refId, level + 1) : [];
@@ -21,7 +25,7 @@ export function showGains(list: List, refId: number, level: number, showsNext: b
   list.update(ModelAssistantMonster.getProps(refId, level));
 }
 
-/** Says what he can do at a level or, as long as that is nothing, who learns something. */
+/** Shows the skill of a vice general at a level, or how to get one. */
 export function showSkill(label: UIObject, refId: number, level: number): void {
   const description = DI.ModelMgr.ModelAssistantMonster.getSkillDesc(refId, level);
   label.text = FW.G_W(description || '只有橙色品质的副将3级以上时才有技能效果');

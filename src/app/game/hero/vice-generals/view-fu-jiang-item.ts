@@ -1,6 +1,6 @@
 import { type Amounts, ViewItemBase } from '#app/widgets/goods/view-item-base';
 
-/** A vice general, or fragments of one. */
+/** A vice general, or his fragments. */
 export class ViewFuJiangItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_副将图标', 'ui://公用0组件/公用_副将卡牌'];
 

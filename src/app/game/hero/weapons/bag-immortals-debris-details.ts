@@ -9,7 +9,7 @@ import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
 
-/** Tells about fragments of a divine weapon, and about the weapon that they make. */
+/** Details of a divine weapon's fragments and of the weapon itself. */
 export class BagImmortalsDebrisDetailsts extends GameLayerProxy<number> {
   override getUIClass = () => LayerBagImmortalsDebrisDetailsts;
   override getUrl = () => 'ui://背包/组件_神兵碎片_详情';

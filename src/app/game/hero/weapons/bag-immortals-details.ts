@@ -18,15 +18,15 @@ interface OwnWeapon {
 export interface WeaponParams {
   refId: number;
   star?: number;
-  /** One of the player's own, as a hero has it or as the bag does. */
+  /** The player's weapon, as a hero's record or as an entry of the bag. */
   vo?: OwnWeapon | { vo?: OwnWeapon };
-  /** Who bears it, where it is looked at on a hero. */
+  /** The hero who wears the weapon, if the details were opened from there. */
   monsterUniqueId?: Int64;
-  /** Whether something can be done with it from here. */
+  /** Whether to show buttons. */
   showBtn?: boolean;
 }
 
-/** Tells about a divine weapon. */
+/** Details of a divine weapon. */
 export class BagImmortalsDetails extends GameLayerProxy<WeaponParams> {
   override getUIClass = () => LayerBagImmortalsDetails;
   override getUrl = () => 'ui://武将/组件_武将_神兵';

@@ -3,7 +3,7 @@ import { AmountPanel, AmountPanelProxy } from '#app/game/bag/amount-panel';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestImmortalsFragmentSplit } from '#app/generated/requests';
 
-/** Takes fragments of divine weapons apart. */
+/** Dialog that splits fragments of divine weapons. */
 export class BagImmortalsSplit extends AmountPanelProxy {
   override getUIClass = () => LayerBagImmortalsSplit;
 }

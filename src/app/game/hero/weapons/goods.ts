@@ -63,11 +63,11 @@ export const pages: BagPages = {
     partOf,
     contents: () => inOrder(DI.ModelMgr.ModelHeroImmortals.getTlProfessionImmortalsVO(true)),
   },
-  // The bag shows recipes there.
+  // This tab shows recipes.
   [BagPageName.ImmortalsDebris]: { partOf },
 };
 
-/** Those with the most stars first. */
+/** Sorts weapons by stars, most first. */
 function inOrder(weapons: readonly Weapon[]): Weapon[] {
   return weapons.toSorted(
     (left, right) =>

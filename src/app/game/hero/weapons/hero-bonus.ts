@@ -1,6 +1,6 @@
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
-/** The divine weapons that a hero bears. */
+/** Attributes of a hero's divine weapons. */
 export default (({ immortalsInfo }, { rows }) =>
   immortalsInfo.flatMap(({ immortalsRefId, star }) => {
     const [weapon] = rows('immortalsRef', { refId: immortalsRefId });

@@ -9,7 +9,7 @@ import type { GearKind } from '../gear/gear-kind';
 import type { HeroImmortalsVO } from './model-hero-immortals';
 import { suitsHero, WeaponOperation } from './weapon-rules';
 
-/** Divine weapons as gear: each site of a hero takes those of one kind. */
+/** Divine weapons as gear. Each slot of a hero accepts one type. */
 const weapons: GearKind<HeroImmortalsVO> = {
   piecesFor: site => DI.ModelMgr.ModelHeroImmortals.ofSite(site),
   refIdOf: ({ refId }) => refId,
@@ -34,12 +34,12 @@ const weapons: GearKind<HeroImmortalsVO> = {
 };
 
 interface WeaponSite {
-  /** Which of his sites it is, from 1. */
+  /** Number of the slot, from 1. */
   type: number;
   monsterUniqueId: Int64;
 }
 
-/** The player chooses which divine weapon a hero bears. */
+/** Lets the player select a hero's divine weapon. */
 export class HeroImmortalsSelect extends GameLayerProxy<WeaponSite> {
   override getUIClass = () => LayerHeroImmortalsSelect;
   override getUrl = () => 'ui://武将/组件_武将_神兵选择';
@@ -48,7 +48,7 @@ export class HeroImmortalsSelect extends GameLayerProxy<WeaponSite> {
 class LayerHeroImmortalsSelect extends GearChoice<WeaponSite, HeroImmortalsVO> {
   override readonly tables = ['immortalsRef', 'skillRef'] as const;
 
-  /** Only those that the hero can bear. */
+  /** Limits the list to weapons that the hero can wear. */
   protected override get kind(): GearKind<HeroImmortalsVO> {
     const { monsterUniqueId } = this.proxy.initParams;
     const { monsterRefId } = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId) ?? {};

@@ -12,7 +12,7 @@ import { GrowthFloat } from '../growth/growth-float';
 import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 import { spentOnStars, starCost } from './weapon-rules';
 
-/** Gives a divine weapon another star. It is opened with the weapon's own id. */
+/** Dialog that adds a star to a divine weapon. Opened with its unique id. */
 export class HeroImmortalsUpStar extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroImmortalsUpStar;
   override getUrl = () => 'ui://武将/组件_武将_神兵升星';
@@ -59,7 +59,7 @@ class LayerHeroImmortalsUpStar extends GrowthFloat<Int64> {
   }
 }
 
-/** Takes a divine weapon back to its first star. */
+/** Dialog that resets a divine weapon to its first star. */
 export class HeroImmortalsReset extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroImmortalsReset;
   override getUrl = () => returnDialogUrl;

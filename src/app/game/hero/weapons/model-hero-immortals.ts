@@ -4,7 +4,7 @@ import type { CmdImmortalsVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { settingsOf } from '#app/ref/settings';
 
-/** A weapon of the player with what its kind says. */
+/** A weapon of the player with the quality of its kind. */
 export interface HeroImmortalsVO {
   refId: number;
   star: number;
@@ -13,13 +13,13 @@ export interface HeroImmortalsVO {
   vo: CmdImmortalsVO;
 }
 
-/** The sites of heroes for weapons: for those of anybody, of a single hero, and of a class. */
+/** Slots for weapons that fit everyone, a single hero, and a class. */
 const [common, exclusive, profession] = [1, 2, 3];
 
 /**
- * Knows the player's divine weapons.
+ * The player's divine weapons.
  *
- * @example DI.ModelMgr.ModelHeroImmortals.getTlCommonImmortalsVO(true) // those that nobody bears
+ * @example DI.ModelMgr.ModelHeroImmortals.getTlCommonImmortalsVO(true) // those that no hero wears
  */
 export class ModelHeroImmortals extends ModelBehavior {
   declare static readonly instance: ModelHeroImmortals;
@@ -27,7 +27,7 @@ export class ModelHeroImmortals extends ModelBehavior {
   override readonly tables = ['immortalsRef', 'immortalsConfigRef'] as const;
   readonly setting = settingsOf('immortalsConfigRef');
 
-  /** @param onlyFree - leaves out those that heroes bear */
+  /** @param onlyFree - excludes weapons that heroes wear */
   getTlCmdImmortalsVO(onlyFree = false): HeroImmortalsVO[] {
     return DI.CacheMgr.getTlCmdImmortalsVO()
       .filter(({ monsterUniqueId }) => !onlyFree || !monsterUniqueId)

@@ -24,7 +24,7 @@ const forHeroes = {
   HeroImmortalsSelect,
   HeroImmortalsUpStar,
   HeroImmortalsReset,
-  /** @param type - which of the hero's sites it is, from 1 */
+  /** @param type - number of the hero's slot, from 1 */
   openHeroImmortalsSelect: (type: number, monsterUniqueId: Int64) =>
     DI.CtrlMgr.CtrlHero.HeroImmortalsSelect.load({ type, monsterUniqueId }),
   openHeroImmortalsUpStar: (weaponId: Int64) => DI.CtrlMgr.CtrlHero.HeroImmortalsUpStar.load(weaponId),

@@ -1,7 +1,7 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** How much higher the id of a weapon's fragments is than its own. */
+/** Difference between the ids of a weapon's fragments and of the weapon. */
 export const toFragments = 100_000;
 
 export enum WeaponOperation {
@@ -9,7 +9,7 @@ export enum WeaponOperation {
   layDown = 2,
 }
 
-/** Whether a hero can bear a weapon. */
+/** Returns whether a hero can wear a weapon. */
 export function suitsHero(
   { monsterRefId, job }: RefRow<'immortalsRef'>,
   hero: Pick<RefRow<'monsterRef'>, 'refId' | 'type'>,
@@ -17,7 +17,7 @@ export function suitsHero(
   return (!monsterRefId || monsterRefId === hero.refId) && (!job || job === hero.type);
 }
 
-/** What leads a weapon on from a star, as its setting has it. */
+/** Costs of a weapon's next star. */
 interface StarStep {
   fragments: number;
   cost: Goods[];
@@ -27,7 +27,7 @@ export function starCost(refId: number, step: StarStep | undefined): Goods[] | u
   return step && [{ refId: refId + toFragments, number: step.fragments }, ...step.cost];
 }
 
-/** All that the stars of a weapon have cost. */
+/** Returns the total costs of a weapon's stars. */
 export function spentOnStars(refId: number, star: number, steps: readonly StarStep[]): Goods[] {
   return steps.slice(0, star - 1).flatMap(step => starCost(refId, step) ?? []);
 }

@@ -15,7 +15,7 @@ const { zhaoYun } = HeroId;
 const [hisLance, othersBlade, sword] = [2_900_003, 2_900_001, 2_900_011];
 const fragments = 3_000_003;
 
-test('a hero bears the weapon that is his alone, gives it stars, and lays it down', async () => {
+test('a hero can wear his exclusive weapon, add stars to it, and take it off', async () => {
   const game = await LocalGame.enter();
   game.change(player => {
     player.gain([zhaoYun, hisLance, othersBlade, sword].map(refId => ({ refId, number: 1 })));
@@ -43,7 +43,7 @@ test('a hero bears the weapon that is his alone, gives it stars, and lays it dow
     await tap(heroes.HeroImmortalsUpStar.ui!.com.tm('btn_up'));
     await clock.pass(60);
   }
-  // There are fragments for two stars.
+  // The fragments suffice for two stars.
   expect([hero.immortalsInfo[0].star, game.tips.at(-1)]).toEqual([3, '龙胆亮银枪碎片不足']);
   expect(hero.configInfo!.monsterPower).toBeGreaterThan(power);
   expect(MonsterVO.of(hero).getFightValue()).toBe(hero.configInfo!.monsterPower);
