@@ -3,7 +3,7 @@ import { Ref } from './ref';
 import type { RefRow } from './ref-rows';
 
 /**
- * What things cost whose price rises each time. Screens load `gamePriceRef` first.
+ * Prices that rise with each purchase. Load `gamePriceRef` first.
  *
  * ```ts
  * const prices = ActivityCopyPriceRefManager.getInstance();
@@ -19,7 +19,7 @@ export class ActivityCopyPriceRefManager {
     return ActivityCopyPriceRefManager.instance;
   }
 
-  /** The row of the n-th purchase, counted from 1. Nothing when so many are not for sale. */
+  /** Returns the row of the n-th purchase, counted from 1; `undefined` beyond the maximum number of purchases. */
   getActivityCopyPrice(kind: eActivityCopyPrice, time: number): RefRow<'gamePriceRef'> | undefined {
     return Ref.instance.RefMgrgamePriceRef.getRef(['type', 'time'], kind, time);
   }

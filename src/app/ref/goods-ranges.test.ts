@@ -20,7 +20,7 @@ it.each([
   expect([range?.kind, range?.serverKind]).toEqual([kind, serverKind]);
 });
 
-it('refuses two kinds whose ids lie in the same hundred thousand', () => {
+it('refuses two kinds whose ids are in the same block of 100,000', () => {
   const files = {
     'a/goods-ids.ts': { GEM: { ids: [1, 9] } },
     'b/goods-ids.ts': { RUNE: { ids: [10, 19] } },

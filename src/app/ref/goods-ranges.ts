@@ -4,8 +4,8 @@ import type { MessageName, Messages } from '#framework/proto/messages';
 import type { TableName } from './table-names';
 
 /**
- * What a file `goods-ids.ts` holds: the ids of a feature's goods, and where it stands what these are. The stand-in
- * server and the tables read it, too. What the client does with the goods stands beside it in `goods.ts`.
+ * Content of a feature's file `goods-ids.ts`: the ids of its goods, and the tables and records that describe them. The
+ * stand-in server and the tables use it, too. `goods.ts` beside it says what the client does with the goods.
  *
  * ```ts
  * // src/features/saddle/goods-ids.ts
@@ -16,31 +16,31 @@ import type { TableName } from './table-names';
  */
 export type GoodsIds = { readonly [Name in GoodsName]?: IdRange };
 
-/** The kinds of goods. The last ones are only kinds for the server. */
+/** Kinds of goods. The last two only exist on the server. */
 export type GoodsName = keyof typeof BAG_ITEM_TYPE | 'ORNAMENT' | 'MAGIC_CUBE';
 
 interface IdRange {
-  /** The first and the last one. No other kind can have ids in the same hundred thousand. */
+  /** First and last id. Different kinds can't share a block of 100,000 ids. */
   ids: readonly [number, number];
-  /** The tables that may hold the row, the first to be asked first. */
+  /** Tables that may contain the row, in search order. */
   tables?: readonly TableName[];
-  /** The table that lists them where `tables` has none: only those who know the kind read its rows. */
+  /** Table with the goods' rows. Use it instead of `tables` if `Ref.getGoodsRef` must not find them. */
   ownTable?: TableName;
-  /** A fragment has the row of the whole thing, whose id is this much lower. */
+  /** For fragments: the difference between their ids and those of the whole goods, whose rows they use. */
   wholeBelow?: number;
-  /** The server's records of them. Other goods are amounts in the bag. */
+  /** Kind of the server's records. Default: amounts in the bag, `CmdItemVO`. */
   records?: MarkedRecord;
 }
 
-/** What the id of some goods tells about them. */
+/** A range of ids with everything that is known about its goods. */
 interface GoodsRange extends IdRange {
   name: GoodsName;
   kind?: BAG_ITEM_TYPE;
-  /** Counts the hundred thousands, as far as the server knows the kind. */
+  /** Number of the block of 100,000 ids, if the server knows the kind. */
   serverKind?: ServerGoodsType;
 }
 
-/** The records that are marked as long as they are new. Beads call the mark by another name. */
+/** Records that are marked while they are new. Beads name the mark differently. */
 type MarkedRecord = {
   [Name in MessageName]: `${Name}CacheAppMsg` extends MessageName
     ? Messages[Name] extends { new: boolean } | { newInfo: boolean }
@@ -58,7 +58,7 @@ const blockOf = (id: number) => Math.floor(id / 100_000);
 
 const ranges = joinRanges(allFound(files));
 
-/** Puts the ranges of all files together, by the hundred thousand that each lies in. */
+/** Merges the ranges of all files, by block of 100,000 ids. */
 export function joinRanges(found: Readonly<Record<string, GoodsIds>>): ReadonlyMap<number, GoodsRange> {
   const each = Object.entries(found).flatMap(([file, kinds]) =>
     Object.entries(kinds).map(([name, range]) => {
@@ -78,23 +78,23 @@ function rangeOf(name: GoodsName, range: IdRange): GoodsRange {
   return { ...range, name, kind, serverKind: block in ServerGoodsType ? block : undefined };
 }
 
-/** Nothing for an id that belongs to no goods. */
+/** Returns `undefined` for an id that doesn't belong to goods. */
 export function rangeOfGoods(id: number): GoodsRange | undefined {
   const range = ranges.get(blockOf(id));
   return range && id >= range.ids[0] && id <= range.ids[1] ? range : undefined;
 }
 
-/** The goods that the server counts as one kind. */
+/** Returns the range of a server's kind of goods. */
 export function rangeOfServerKind(kind: ServerGoodsType): GoodsRange | undefined {
   return ranges.get(kind);
 }
 
-/** The server's records of all goods. */
+/** Returns the kinds of records that contain goods. */
 export function goodsRecords(): readonly MarkedRecord[] {
   return [...new Set([...ranges.values()].map(({ records = 'CmdItemVO' }) => records))];
 }
 
-/** All tables that tell about goods. */
+/** Returns all tables that describe goods. */
 export function goodsTables(): readonly TableName[] {
   return [...new Set([...ranges.values()].flatMap(({ tables = [] }) => tables))];
 }

@@ -4,7 +4,7 @@ import { RefMgrroleFemaleNameRef, RefMgrroleMaleNameRef } from './ref-mgr-role-n
 import type { RefRow } from './ref-rows';
 import { type TableName, tableNames } from './table-names';
 
-/** Managers that can do more than answer questions about rows. */
+/** Tables whose managers have additional methods. */
 const ownManagers = {
   guideSectionRef: RefMgrguideSectionRef,
   roleMaleNameRef: RefMgrroleMaleNameRef,
@@ -17,7 +17,7 @@ type Manager<Name extends string> = Name extends keyof OwnManagers
   ? InstanceType<OwnManagers[Name]>
   : RefMgrBase<RefRow<Name>>;
 
-/** The accessor of each table: `RefMgrmonsterRef` leads to `monsterRef`. */
+/** Accessors of the tables: `RefMgrmonsterRef` for `monsterRef`. */
 type Accessors = { readonly [Name in TableName as `RefMgr${Name}`]: Manager<Name> };
 
 type ManagerBehind<Accessor extends string> = Accessor extends `RefMgr${infer Name}`
@@ -26,11 +26,12 @@ type ManagerBehind<Accessor extends string> = Accessor extends `RefMgr${infer Na
 
 export interface RefBase extends Accessors {}
 
-/** Has an accessor for every table. A manager is made when its accessor is first used. */
+/** Accessors for all tables. A manager is created when its accessor is first used. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the accessors follow below
 export class RefBase {
   /**
-   * The manager behind an accessor whose name is put together at run time; nothing when there is none.
+   * Returns a table's manager by the name of its accessor, for names that are built at run time; `undefined` if there
+   * is no such table.
    *
    * ```ts
    * const rewards = DI.Ref.getRefMgrByName(`RefMgrrankRewardRef_${rankType}`);

@@ -8,14 +8,15 @@ import './table-source';
 
 type Column<Row> = string & keyof Row;
 
-/** What a column can be asked for. A number finds the text that reads as it, and the other way round. */
+/** A value to search for. Numbers and their texts match each other: 5 finds "5". */
 export type RefValue = string | number | null | undefined;
 
-/** Milliseconds until a table that did not load is tried again. */
+/** Milliseconds before each retry of loading a table. */
 const pauses = [500, 2000];
 
 /**
- * The rows of one reference table. Load it before asking; the tables of `Ref.initAsync` are there during all play.
+ * Rows of a reference table. Load it before reading it, except for the tables of `Ref.initAsync`, which are always
+ * loaded in the game.
  *
  * ```ts
  * const { RefMgrskinLevelRef } = DI.Ref;
@@ -31,7 +32,7 @@ export class RefMgrBase<Row extends object = OpenRow> extends ScriptObject {
     super();
   }
 
-  /** Loads the table once. False when that failed: the next call tries again. */
+  /** Loads the table once. Returns false if that failed; the next call then tries again. */
   preloadRef(): Promise<boolean> {
     this.loading ??= this.load().then(loaded => {
       if (!loaded) this.loading = undefined;
@@ -40,22 +41,22 @@ export class RefMgrBase<Row extends object = OpenRow> extends ScriptObject {
     return this.loading;
   }
 
-  /** Whether it can be asked. Only for those who can do without an answer. */
+  /** Whether the table is loaded, for callers that can do without its rows. */
   get isLoaded(): boolean {
     return !!this.index;
   }
 
-  /** The first row with these values: `getRef('refId', id)`, `getRef(['type', 'level'], type, level)`. */
+  /** Returns the first row with these values: `getRef('refId', id)`, `getRef(['type', 'level'], type, level)`. */
   getRef(columns: Column<Row> | readonly Column<Row>[], ...values: RefValue[]): Row | undefined {
     return this.find(columns, values)?.rows[0];
   }
 
-  /** All rows with these values, in a new list. */
+  /** Returns all rows with these values, in a new list. */
   getTlRef(columns: Column<Row> | readonly Column<Row>[], ...values: RefValue[]): Row[] {
     return [...(this.find(columns, values)?.rows ?? [])];
   }
 
-  /** All rows. The list is the table's own: sort a copy. */
+  /** Returns all rows. Don't sort or change the list: it belongs to the table. */
   getRefAll(): readonly Row[] {
     return this.loaded().rows;
   }

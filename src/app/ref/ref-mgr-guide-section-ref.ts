@@ -3,7 +3,7 @@ import type { RefRow } from './ref-rows';
 
 type Step = RefRow<'guideStep_1'>;
 
-/** The sections of the guide. Each comes with its steps. */
+/** Sections of the guide. Loads their steps, too. */
 export class RefMgrguideSectionRef extends RefMgrBase<RefRow<'guideSectionRef'>> {
   private readonly steps = new Map<string, RefMgrBase<Step>>();
 
@@ -11,7 +11,7 @@ export class RefMgrguideSectionRef extends RefMgrBase<RefRow<'guideSectionRef'>>
     super('guideSectionRef');
   }
 
-  /** The steps that a section names in `stepJsonName`. */
+  /** Returns the steps of a section. `name` is its `stepJsonName`. */
   getRefGuideStepByName(name: string): readonly Step[] {
     return this.steps.get(name)?.getRefAll() ?? [];
   }

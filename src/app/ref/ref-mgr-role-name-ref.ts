@@ -1,9 +1,9 @@
 import { RefMgrBase } from './ref-mgr-base';
 import type { RefRow } from './ref-rows';
 
-/** Names for new roles. */
+/** Random names for new roles. */
 class RoleNames extends RefMgrBase<RefRow<'roleMaleNameRef'>> {
-  /** The surname of one row and the given name of another. */
+  /** Combines the surname of one row with the given name of another. */
   getRandomName(): string {
     const rows = this.getRefAll();
     const pick = (): number => Math.floor(Math.random() * rows.length);

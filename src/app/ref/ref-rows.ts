@@ -2,8 +2,8 @@ import type { SettingRow } from './row-shapes';
 import type { TableName } from './table-names';
 
 /**
- * The columns of each table. The files in `rows/` add them, each those of its feature's tables. The name of a new table
- * goes into `table-names.ts`, too.
+ * Row types of all tables. Each file in `rows/` adds the tables of its feature. Add the name of a new table to
+ * `table-names.ts`, too.
  *
  * ```ts
  * // rows/hero-badge.ts
@@ -14,7 +14,7 @@ import type { TableName } from './table-names';
  * }
  * ```
  *
- * To a table of another feature it adds columns, if that exports their interface:
+ * A file can also add columns to another feature's table, if that exports the row's interface:
  *
  * ```ts
  * // rows/hero-badge.ts
@@ -30,11 +30,11 @@ import type { TableName } from './table-names';
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface RefRows {}
 
-/** A row of a table whose columns nobody has named yet. */
+/** Row of a table without declared columns. */
 export type OpenRow = Record<string, unknown>;
 
 /**
- * What each table of settings says under its keys. The files in `rows/` add theirs.
+ * Types of the settings in each settings table, by key. The files in `rows/` add theirs.
  *
  * ```ts
  * interface Settings {
@@ -51,18 +51,18 @@ export type RefRow<Name extends string> = Name extends keyof Settings
     ? RefRows[Name]
     : OpenRow;
 
-/** A row of a table of settings with its own value. */
+/** Row of a settings table, with the type that belongs to its key. */
 export type SettingRowOf<Values extends object> = {
   [Key in keyof Values]: { key: Key; value: Values[Key] };
 }[keyof Values];
 
 export type SettingKey<Table extends keyof Settings> = keyof Settings[Table] & string;
 
-/** The steps of one section of the guide. They are no tables of their own: the sections load them. */
+/** Steps of a guide section. `guideSectionRef` loads these tables, so they have no accessors. */
 type GuideStepTable = `guideStep_${number}`;
 
 /**
- * Tables with their rows: what a file in `ref/` gives. A table may be spread over files, one for each feature.
+ * Default export of a file in `ref/`: tables with their rows. Several files can contribute rows to one table.
  *
  * ```ts
  * export default {
@@ -78,7 +78,7 @@ export type Tables = {
 };
 
 /**
- * Columns for rows that stand in other files, found by their ids: what a file in `ref/` may give, too.
+ * Optional export of a file in `ref/`: additional columns for rows of other files, matched by id.
  *
  * ```ts
  * export const columns = { monsterRef: [{ refId: 800101, badge: 1700001 }] } satisfies Columns;

@@ -17,7 +17,7 @@ beforeAll(async () => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('queries', () => {
-  it('find a number by the text that reads as it, and nothing by others', () => {
+  it('match numbers with their texts, and return `undefined` for unknown values', () => {
     const { RefMgrmonsterRef } = ref;
     expect(RefMgrmonsterRef.getRef('refId', '800202')?.name).toBe('赵云');
     for (const value of ['abc', '', undefined, 0]) {
@@ -25,7 +25,7 @@ describe('queries', () => {
     }
   });
 
-  it('take one column or several', () => {
+  it('accept one column or several', () => {
     const { RefMgrmonsterStarRef, RefMgrskillRef } = ref;
     expect(RefMgrmonsterStarRef.getRef(['monsterRefId', 'star'], HeroId.zhaoYun, 7)).toMatchObject({
       modelOrder: 2,
@@ -34,7 +34,7 @@ describe('queries', () => {
     expect(RefMgrskillRef.getRef(['id'], 1001)).toBe(RefMgrskillRef.getRef('id', 1001));
   });
 
-  it('give lists that callers may sort', () => {
+  it('return lists that callers can sort', () => {
     const { RefMgrmonsterRef } = ref;
     const heroes = RefMgrmonsterRef.getTlRef('camp', 2);
     expect(heroes.slice(0, 2).map(row => row.name)).toEqual(['张飞', '赵云']);
@@ -45,7 +45,7 @@ describe('queries', () => {
 });
 
 describe('tables', () => {
-  it('are reached by accessors, also by their names', () => {
+  it('are available through accessors, also by name', () => {
     expect(startTables).toHaveLength(99);
     expect(ref.getRefMgrByName(`RefMgrstageRef_${29}`)).toBe(ref.RefMgrstageRef_29);
     for (const name of ['RefMgrrankRewardRef_99', 'constructor', 'monsterRef']) {
@@ -53,7 +53,7 @@ describe('tables', () => {
     }
   });
 
-  it('are empty without rows, and loaded once however often they are asked for', async () => {
+  it('are empty without rows, and loaded only once', async () => {
     const load = vi.spyOn(resources, 'load').mockResolvedValueOnce([]);
     const { RefMgrwarRef } = ref;
     expect(await Promise.all([RefMgrwarRef.getRefAllAsync(), RefMgrwarRef.getRefAsync('refId', 1)])).toEqual([
@@ -64,7 +64,7 @@ describe('tables', () => {
     expect(load.mock.calls).toEqual([['json', 'ref/warRef']]);
   });
 
-  it('say when they do not load, and load at the next call', async () => {
+  it('return false if they fail to load, and try again at the next call', async () => {
     const log = vi.spyOn(Log.instance, 'error').mockReturnValue();
     const load = vi.spyOn(resources, 'load').mockResolvedValue(null);
     const table = new RefMgrBase('chatFaceRef');
@@ -80,7 +80,7 @@ describe('tables', () => {
     expect(await table.preloadRef()).toBe(true);
   });
 
-  it('that a model could not get are there when play begins', async () => {
+  it('that failed to load for a model are loaded before the game begins', async () => {
     vi.spyOn(ref.RefMgrchatFaceRef, 'preloadRef').mockResolvedValueOnce(false);
     expect(await ref.preload('chatFaceRef')).toBe(false);
     expect(ref.RefMgrchatFaceRef.isLoaded).toBe(false);
@@ -118,7 +118,7 @@ describe('goods', () => {
     expect(ref.getItemNameById(refId)).toBe(name);
   });
 
-  it('reports a missing item that somebody relies on', () => {
+  it('reports a missing item if the caller relies on it', () => {
     const log = vi.spyOn(Log.instance, 'error').mockReturnValue();
     expect(ref.getItemRef('key', 'item_none')).toBeUndefined();
     expect(log.mock.calls).toEqual([['没有找到对应的配置', 'key', 'item_none']]);
@@ -126,14 +126,14 @@ describe('goods', () => {
   });
 });
 
-it('knows the steps of the guide with its sections', () => {
+it('loads the steps of the guide with its sections', () => {
   const section = ref.RefMgrguideSectionRef.getRef('id', 1000)!;
   const steps = ref.RefMgrguideSectionRef.getRefGuideStepByName(section.stepJsonName);
   expect(steps.map(step => step.id)).toEqual([1, 2, 3, 4]);
   expect(ref.RefMgrguideSectionRef.getRefGuideStepByName('none')).toEqual([]);
 });
 
-it('makes names for new roles', async () => {
+it('creates names for new roles', async () => {
   const { RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef } = ref;
   for (const names of [RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef]) {
     await names.preloadRef();

@@ -11,7 +11,7 @@ type Stage = RefRow<'stageRef_1'>;
 type Item = RefRow<'itemRef_2'>;
 
 /**
- * The reference tables: what designers decide about heroes, goods, stages and all the rest.
+ * Reference tables: the game designers' data on heroes, goods, stages and everything else.
  *
  * ```ts
  * DI.Ref.RefMgrmonsterRef.getRef('refId', heroId)?.name;
@@ -22,22 +22,22 @@ export class Ref extends RefBase {
   static readonly instance = new Ref();
 
   private stages: Map<number, Stage> | undefined;
-  /** What did not load when somebody needed it. */
+  /** Tables that failed to load. */
   private readonly missing = new Set<TableName>();
 
   /**
-   * Loads what play needs from its first moment, and what models have asked for in vain before. False when some of it
-   * did not load.
+   * Loads the tables that the game always needs, and those that failed to load before. Returns false if any of them
+   * failed.
    */
   async initAsync(): Promise<boolean> {
     const isLoaded = await this.preload(...startTables, ...this.missing);
-    // Whoever asked for a stage too early must not leave a map without stages behind.
+    // An earlier call may have cached the stages before their tables were loaded.
     this.stages = undefined;
     return isLoaded;
   }
 
   /**
-   * Loads tables. False when some did not load. Screens and models name theirs in `tables` instead.
+   * Loads tables. Returns false if any of them failed. Screens and models list theirs in `tables` instead.
    *
    * ```ts
    * await DI.Ref.preload(`taskRef_${type}`, 'equipmentRef');
@@ -52,7 +52,7 @@ export class Ref extends RefBase {
     return loaded.every(Boolean);
   }
 
-  /** What a table of settings says under a key. The table has to be loaded, and the key one that every server has. */
+  /** Returns a setting. Its table must be loaded, and every server must have the key; otherwise use `findSetting`. */
   setting<Table extends keyof Settings, Key extends SettingKey<Table>>(
     table: Table,
     key: Key,
@@ -60,7 +60,7 @@ export class Ref extends RefBase {
     return this.findSetting(table, key)!;
   }
 
-  /** The same where a server's table may lack the key, or may not be loaded yet. */
+  /** Returns a setting, or `undefined` if the table lacks the key or isn't loaded yet. */
   findSetting<Table extends keyof Settings, Key extends SettingKey<Table>>(
     table: Table,
     key: Key,
@@ -69,7 +69,7 @@ export class Ref extends RefBase {
     return manager.getRef('key', key)?.value as Settings[Table][Key] | undefined;
   }
 
-  /** A stage of any kind of battle. */
+  /** Returns a stage of any kind of battle. */
   getStageRefByRefId(stageRefId: number): Stage | undefined {
     if (!this.stages) {
       this.stages = new Map();
@@ -86,14 +86,14 @@ export class Ref extends RefBase {
     return this.findItem('refId', refId);
   }
 
-  /** The first item with this value in a column. Somebody relies on it: a missing one is reported. */
+  /** Returns the first item with this value in a column. Logs an error if there is none. */
   getItemRef(column: keyof Item, value: string | number): Item | undefined {
     const row = this.findItem(column, value);
     if (!row) FW.Log.error('没有找到对应的配置', column, value);
     return row;
   }
 
-  /** The row of any goods. A fragment has that of the whole thing. */
+  /** Returns the row of goods of any kind. Fragments use the row of the whole goods. */
   getGoodsRef(refId: number): GoodsRow | undefined {
     const { tables = [], wholeBelow = 0 } = rangeOfGoods(refId) ?? {};
     for (const name of tables) {
@@ -104,7 +104,7 @@ export class Ref extends RefBase {
     return undefined;
   }
 
-  /** The name of any goods; an empty text when there are none of this id. */
+  /** Returns the name of goods of any kind; an empty text for an unknown id. */
   getItemNameById(refId: number): string {
     return (this.getGoodsRef(refId) ?? this.getItemRefById(refId))?.name ?? '';
   }

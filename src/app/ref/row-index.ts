@@ -1,6 +1,5 @@
 /**
- * Rows, and the way to those of them that have a value in a column. The first question about a column sorts the rows
- * by it; each further one is a look into a map.
+ * Index of rows by the values of their columns. A column is indexed at its first query.
  *
  * ```ts
  * new RowIndex(rows).where('monsterRefId', 800001)?.where('star', 5)?.rows
@@ -11,7 +10,7 @@ export class RowIndex<Row extends object> {
 
   constructor(readonly rows: Row[]) {}
 
-  /** The rows with this value in the column, in their old order. Nothing when there are none. */
+  /** Returns the rows with this value in the column, in their original order; `undefined` if there are none. */
   where(column: string, value: unknown): RowIndex<Row> | undefined {
     let byValue = this.byColumn.get(column);
     if (!byValue) {
@@ -34,7 +33,7 @@ export class RowIndex<Row extends object> {
   }
 }
 
-/** A text that reads as a number counts as that number: messages carry some ids as texts. */
+/** Converts texts that are numbers into numbers: messages send some ids as texts. */
 function comparable(value: unknown): unknown {
   if (typeof value !== 'string' || !value.trim()) return value ?? undefined;
   const number = Number(value);

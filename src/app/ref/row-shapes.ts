@@ -1,50 +1,50 @@
-// Shapes that columns of many tables have.
+// Types of columns that many tables have.
 
-/** So many of some goods: an entry of a price or of a reward. */
+/** An amount of goods: an entry of a price or a reward. */
 export interface Goods {
   refId: number;
   number: number;
 }
 
-/** A change of an attribute. Which of the values is a percentage depends on the attribute, see `GameConsts`. */
+/** A change of an attribute. It depends on the attribute which of the values is a percentage, see `GameConsts`. */
 export interface AttributeEffect {
-  /** The attribute: a `refId` of `attributeRef`. */
+  /** The attribute: `refId` of `attributeRef`. */
   type: number;
   addValue?: number;
   incValue?: number;
 }
 
-/** Something that a player must have reached. */
+/** A requirement that the player must have reached. */
 export interface Condition {
   type: 'res' | 'monsterLevel' | 'firstPassMainStage' | 'climbTower' | 'trialTowerStar' | 'pack';
-  /** For `res`: the `PLAYER_RES` that counts. */
+  /** For `res`: the `PLAYER_RES` to compare. */
   subType?: number;
-  /** For `pack`: another pack of the same list, of which nothing may be left. */
+  /** For `pack`: `refId` of another pack in the same list that must be sold out. */
   value: number;
 }
 
-/** An effect of the whole player, such as a longer idle time. `type` is that of `systemEffectRef`. */
+/** An effect for the whole account, such as a longer idle time. `type` is that of `systemEffectRef`. */
 export interface SystemEffect {
   type: number;
   number: number;
   subType?: number;
 }
 
-/** What is won with a rank from `min` to `max`. */
+/** Reward for the ranks from `min` to `max`. */
 export interface RankReward {
   min: number;
   max: number;
   reward: Goods[];
 }
 
-/** A skeleton by its name, and where it stands. */
+/** Name and position of an animated figure. */
 export interface Bone {
   name: string;
   x: number;
   y: number;
 }
 
-/** What all goods say about themselves, whichever table holds them. */
+/** Columns that all kinds of goods have. */
 export interface GoodsRow {
   refId: number;
   name: string;
@@ -54,23 +54,23 @@ export interface GoodsRow {
   quality?: number;
   precious?: number;
   order?: number;
-  /** What a hero begins with. */
+  /** For heroes: their stars when the player gets them. */
   initialStar?: number;
-  /** Ways to get more of it: ids of `getAwayRef`. */
+  /** Sources of the goods: ids of `getAwayRef`. */
   obtainMethod?: number[];
 }
 
-/** Heroes that are used up. */
+/** Heroes that are consumed. */
 export interface HeroStuff {
   star: number;
   number: number;
-  /** -1 the hero himself, -2 the hero named by `monsterRefId`, 0 any camp. */
+  /** -1: the hero himself; -2: the hero `monsterRefId`; 0: any camp. */
   camp?: number;
   campList?: number[];
   monsterRefId?: number;
 }
 
-/** An opponent that the server plays. */
+/** A bot as opponent. */
 export interface ComputerPlayer {
   index: number;
   name: string;
@@ -79,7 +79,7 @@ export interface ComputerPlayer {
   avatarFrameRefId: number;
 }
 
-/** A seat of honour, and who keeps it until a player takes it. */
+/** A seat of honour, with the bot that holds it until a player takes it. */
 export interface Seat {
   refId: number;
   type: number;
@@ -89,7 +89,7 @@ export interface Seat {
   avatarFrameRefId: number;
 }
 
-/** A setting as its table brings it. `Settings` knows what each value is, and `settingsIn` reads those of events. */
+/** Row of a settings table. `Settings` declares the types of the values; `settingsIn` reads the settings of events. */
 export interface SettingRow {
   key: string;
   value: unknown;

@@ -3,8 +3,8 @@ import type { SettingKey, Settings } from './ref-rows';
 import type { SettingRow } from './row-shapes';
 
 /**
- * What one table of settings says. It has to be loaded by the time of the question. `DI.Ref.findSetting` asks for what
- * a server's table may lack.
+ * Returns a function that reads the settings of a table. The table must be loaded when that function is called. For
+ * settings that a server may lack, use `DI.Ref.findSetting`.
  *
  * ```ts
  * const mineSetting = settingsOf('mineConfigRef');
@@ -17,7 +17,7 @@ export const settingsOf =
     DI.Ref.setting(table, key);
 
 /**
- * The settings among the tables that an event brings along. Only the event knows what they are:
+ * Converts the settings table that an event sends along into an object. The event declares their types:
  *
  * ```ts
  * const { reductions = [] } = settingsIn<{ reductions: Reduction[] }>(rows);

@@ -1,12 +1,12 @@
 import type { TableName } from './table-names';
 
-/** Whose stages `Ref.getStageRefByRefId` finds. Where two hold the same stage the later one counts. */
+/** Tables that `Ref.getStageRefByRefId` searches. If two contain the same stage, the later one wins. */
 export const stageTables = [
   1, 3, 5, 8, 12, 13, 14, 16, 17, 18, 19, 25, 26, 27, 28, 29, 31, 32, 33, 34, 36, 40, 41, 42, 44, 45, 46, 51,
   52, 56, 57, 67, 68, 69, 70, 71, 72, 73, 78,
 ].map(number => `stageRef_${number}` as TableName & `stageRef_${number}`);
 
-/** What is loaded before play begins and never needs to be waited for. */
+/** Tables that are loaded before the game begins and are always available. */
 export const startTables: readonly TableName[] = [
   'audio',
   'ornamentRef',

@@ -1,4 +1,4 @@
-/** The tables whose number has a meaning. `stageRef_29` holds the stages of battles of kind 29. */
+/** Groups of numbered tables. The number is a type: `stageRef_29` contains the stages of battle type 29. */
 const numbers = {
   itemRef: [2, 30],
   stageRef: [
@@ -438,14 +438,13 @@ const others = [
   'zoneRef',
 ] as const;
 
-/** The name of a reference table. */
 export type TableName = (typeof others)[number] | NumberedTable;
 
 declare module '#framework/ui/view-hooks' {
   interface TableNames extends Record<TableName, true> {}
 }
 
-/** Every table there is. One that no file fills is empty. */
+/** All tables. Those without rows in `ref/` are empty. */
 export const tableNames: readonly TableName[] = [
   ...Object.entries(numbers).flatMap(([group, members]) =>
     members.map(number => `${group}_${number}` as NumberedTable),

@@ -1,7 +1,7 @@
 import type { TableName } from './table-names';
 
 /**
- * What holds for the rows of a table beyond the types of their columns. The build and a test keep watch over it.
+ * Rules for the rows of a table, beyond the types of their columns. The build and a test check them.
  *
  * ```ts
  * export const rules: TableRules = {
@@ -10,11 +10,11 @@ import type { TableName } from './table-names';
  * ```
  */
 export type TableRules = {
-  // A numbered table follows the rule of its group: that of `taskRef` holds for `taskRef_5`.
+  // Numbered tables use the rule of their group: `taskRef` also covers `taskRef_5`.
   [Name in TableName | 'stageRef' | 'taskRef' | 'campTowerRef' | 'rechargeTypeRef']?: {
-    /** The columns that tell rows apart. Without them it is `refId`, `id` or `key`, whichever there is. */
+    /** Columns that identify a row. Default: `refId`, `id` or `key`, whichever exists. */
     id?: readonly string[];
-    /** Columns that hold ids of another table, in a list or alone. 0 is no id. */
+    /** Columns with ids of another table, single or in a list. 0 stands for no id. */
     refersTo?: Record<string, TableName | 'goods' | 'stage'>;
   };
 };

@@ -1,13 +1,13 @@
 import { packs } from 'virtual:tables';
 import { FW } from '#framework/fw';
+import { loadQueued } from '#platform/host/download-queue';
 import { resources } from '#platform/host/resources';
-import { loadInTurn } from '#platform/host/shared-line';
 
 const packOf = new Map(packs.flatMap(pack => pack.tables.map(name => [name, pack] as const)));
-/** Kept here: a browser takes its time to hand out a module again, and many tables ask for the same. */
+/** Cache of loaded packs: importing a module again is slow in browsers, and many tables share a pack. */
 const loaded = new Map<unknown, Promise<Record<string, object[]>>>();
 
-/** No files of these names exist: several tables travel in one. A table that has no rows travels in none. */
+/** Tables have no files of their own: several are packed together. A table without rows is in no pack. */
 resources.addSource('json', async path => {
   if (!path.startsWith(FW.refPath)) return undefined;
   const name = path.slice(FW.refPath.length);
@@ -15,9 +15,9 @@ resources.addSource('json', async path => {
   if (!pack) return [];
   let rows = loaded.get(pack);
   if (!rows) {
-    rows = loadInTurn(async () => (await pack.load()).default);
+    rows = loadQueued(async () => (await pack.load()).default);
     loaded.set(pack, rows);
-    // What did not arrive is asked for again.
+    // Allow a retry after a failure.
     rows.catch(() => loaded.delete(pack));
   }
   return (await rows)[name];

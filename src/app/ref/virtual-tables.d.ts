@@ -1,7 +1,7 @@
-/** Made from the folder `ref/` when the client is built. */
+/** Generated from the folder `ref/` when the client is built. */
 declare module 'virtual:tables' {
   export const packs: readonly {
-    /** The names of the tables that travel together. */
+    /** Names of the tables in the pack. */
     tables: readonly string[];
     load(): Promise<{ default: Record<string, object[]> }>;
   }[];

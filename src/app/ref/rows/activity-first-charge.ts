@@ -3,7 +3,7 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** What each day of a step brings, for the seven days from 1 on. */
+    /** Rewards for each day from 1 to 7 after a first charge. */
     rechargeFirstRewardRef: { refId: number; day: number; reward: Goods[] };
   }
 }

@@ -24,19 +24,19 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** Some settings are found by their keys, others by their places in the table. */
+    /** Rewards. Some settings of the same event are found by key, others by position. */
     universeTreasureRewardRef: {
       refId: number;
-      /** The kind of draw that brings it is in here: 100… or 200…. */
+      /** Starts with the kind of draw that can win it: 100… or 200…. */
       rewardGroupId: number;
       itemId: number;
       amount: number;
-      /** 1 for the best, 0 for those without a rank. */
+      /** Rank of the prize: 1 is the best, 0 has none. */
       Subscript: number;
-      /** How often a player can win it; 0 is without end. */
+      /** Maximum number of times that a player can win it; 0 is unlimited. */
       rewardTimes: number;
     };
-    /** What lies in the fields for a kind of draw, and how often it comes, in hundredths of a percent. */
+    /** Reward group of each field for a kind of draw, and the field's weight in ten-thousandths. */
     universeTreasureSiteRef: { refId: number } & {
       [Column in `${Grid}GridGroupId` | `${Grid}GridWeight`]: number;
     };

@@ -2,7 +2,7 @@ import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { TaskRow } from './task';
 
-/** What is sold on one day of a goal event. */
+/** An offer for one day of a goal event. */
 interface DayOffer {
   days: number;
   type: number;
@@ -28,7 +28,7 @@ declare module '../ref-rows' {
     };
     sevenDayGoalShopRef: DayOffer & { sevenDayGoalShopRefId: number };
     sevenDayGoalPointRef: { refId: number; point: number; reward: Goods[] };
-    /** Those of the manoeuvre. `signDesc` is their day, 1 to 7. */
+    /** Tasks of the seven-day manoeuvre. `signDesc` is their day, 1 to 7. */
     taskRef_36: TaskRow &
       Required<Pick<TaskRow, 'signDesc' | 'finishCondition'>> & {
         daysIcon: number;

@@ -3,7 +3,7 @@ import type { Goods } from '../row-shapes';
 declare module '../ref-rows' {
   interface Settings {
     taskConfigRef: {
-      /** The hero, his level and his stars. */
+      /** Hero, level and stars in one text. */
       showHero: string;
       weiWuRewards: Goods[];
       boilWineHeroOpenDay: number;

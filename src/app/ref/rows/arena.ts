@@ -5,13 +5,12 @@ declare module '../ref-rows' {
   interface Settings {
     jiuZhouConfigRef: {
       /**
-       * When the tournaments of each server and of all servers were first held. Both begin on a Monday and take
-       * turns, week by week.
+       * First start of the tournaments on one server and between servers. Both start on a Monday and alternate weekly.
        */
       firstSeason: string;
       firstSeasonCS: string;
       daysBetweenSeasons: number;
-      /** Of each round: to prepare, to bet, to fight. */
+      /** Hours of each round's phases: preparation, betting, battle. */
       phaseHours: number[];
       entrants: number;
       selectionPoints: number;
@@ -34,10 +33,10 @@ declare module '../ref-rows' {
 
   interface RefRows {
     pLBoxRewardRef: { refId: number; challengeNum: number; reward: Goods[] };
-    /** Ranks from `rangeMax` down to `rangeMin`, which is the larger number. */
+    /** Rewards for the ranks from `rangeMax` to `rangeMin`. `rangeMin` is the larger number. */
     pLRankRewardRef: { rangeMax: number; rangeMin: number; reward: Goods[]; seasonReward: Goods[] };
     jiuZhouOddsRef: { id: number; leftOdds: number; rightOdds: number };
-    /** `heroes` are refIds of `monsterRef`, in the order in which they stand. */
+    /** `heroes` are `refId`s of `monsterRef`, in the order of their positions. */
     jiuZhouAiRef: ComputerPlayer & { heroes: number[] };
   }
 }

@@ -5,11 +5,11 @@ declare module '../ref-rows' {
       name: string;
       simpleName: string;
       icon: string;
-      /** 1 when `incValue` holds its percentage, else `addValue` does. */
+      /** 1: `incValue` is the percentage. Default: `addValue` is. */
       special?: number;
-      /** So much of it adds nothing to the power of a hero or a horse. */
+      /** Amount that doesn't count for the power of a hero or horse. */
       fightPowerValue?: number;
-      /** What each unit above that adds. */
+      /** Power for each unit above `fightPowerValue`. */
       fightPowerAdd?: number;
       buffIcon?: string;
       debuffIcon?: string;

@@ -8,22 +8,22 @@ export interface ItemRow extends GoodsRow {
   effectType?: number;
   /** An `ITEM_USE_TYPE`. */
   useType?: number;
-  /** What using it gives. */
+  /** Goods that the player gets for using the item. */
   effect?: Goods[];
   key?: string;
-  /** Where it is used: an id of `getAwayRef`. */
+  /** Function that uses the item: an id of `getAwayRef`. */
   goto?: number;
-  /** How many lie in one cell of the bag. */
+  /** Maximum amount in one cell of the bag. */
   maxPile?: number;
-  /** Its place among items of the same `order`, from 0 on. */
+  /** Position among items of the same `order`, from 0. */
   sort?: number;
-  /** What the player gets for one that he sells. Others can't be sold. */
+  /** Price at which the player can sell one. Default: can't be sold. */
   sale?: Goods[];
 }
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** What an item holds of which the player chooses one thing: so many of some goods, or one. */
+    /** Options of a choice chest: the player chooses one of these goods. Default `number`: 1. */
     itemRewardRef: { id: number; itemRefId: number; rewardId: number; number?: number };
     [items: `itemRef_${number}`]: ItemRow;
     playerResRef: GoodsRow & { key: string };

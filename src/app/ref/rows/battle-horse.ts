@@ -5,14 +5,14 @@ declare module '../ref-rows' {
   interface Settings {
     battleHorseConfigRef: {
       unlockBattleHorseSkillLevel: Record<number, number>;
-      /** By the number of skills that are kept. */
+      /** By the number of locked skills. */
       lockBattleHorseSkillCost: Goods[][];
       awakeCost: Goods[];
-      /** What a horse can bring that is to hand it on. */
+      /** Quality and level of the skill that a player can choose for a training horse. */
       customizeSkill: { quality: number; level: number };
-      /** What a bag of grain adds to a horse's cultivation. */
+      /** Cultivation points that a bag of grain adds. */
       cultivateGood: Goods;
-      /** For each day, and what each valley takes. */
+      /** Daily points for secret realms, and the cost of a visit by difficulty. */
       secretPoint: number;
       secretPointConsume: Record<number, number>;
       raidReward: RankReward[];
@@ -21,31 +21,31 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** Horses count their qualities from 3 for purple on; 6 can be awakened, 7 has been. */
+    /** `quality` starts at 3 for purple. Horses of quality 6 can be awakened into quality 7. */
     battleHorseRef: GoodsRow & {
       quality: number;
-      /** The skill that only this horse has. */
+      /** Exclusive skill of this horse. */
       skill: number;
       img: string;
-      /** What it becomes when it awakes. */
+      /** The awakened horse. */
       awakened?: number;
     };
     battleHorseLevelRef: {
       level: number;
-      /** From the level before it on. */
+      /** Experience needed from the previous level. */
       levelUpNeedExp: number;
       levelUpGoodRefId: number;
     };
     battleHorseQualityRef: {
       quality: number;
-      /** What a horse has from the start, and gives when it is used up for another one. */
+      /** Initial cultivation. Also the amount that the horse adds when it is consumed for another one. */
       cultivateVal: number;
-      /** It can be cultivated up to here. */
+      /** Maximum cultivation. */
       cultivateMax: number;
       baseProp: AttributeEffect[];
       levelUpProp: AttributeEffect[];
       cultivateUpProp: AttributeEffect[];
-      /** How many skills of at least a quality the horse has to learn before its own one counts. */
+      /** Number of skills by minimum quality that the horse must learn to unlock its exclusive skill. */
       unlockExclusiveSkillCondition: Record<number, number>;
     };
     battleHorseAttachedSkillRef: { refId: number; skill: number; quality: number; level: number };

@@ -6,30 +6,30 @@ export interface StageEnemy {
   monsterRefId: number;
   level: number;
   star: number;
-  /** His rank. */
+  /** Rank. */
   caste?: number;
-  /** 1 and 2 stand in front, 3 to 5 behind them. */
+  /** Position: 1 and 2 are the front row, 3 to 5 the back row. */
   location: number;
-  /** The round in which he joins the battle. Without it he is there from the start. */
+  /** Round in which the enemy joins the battle. Default: the first. */
   round?: number;
 }
 
-/** A stage of any kind of battle. */
+/** A stage, for all kinds of battles. */
 export interface StageRow {
   stageRefId: number;
-  /** The `enumBattleType` of its battles, which is also the number of its table. Only table 13 holds stages of any kind. */
+  /** `enumBattleType` of its battles, and the number of its table. Only `stageRef_13` contains stages of all kinds. */
   fightType: number;
   stageName: string;
-  /** The stage before it, 0 for the first. */
+  /** Previous stage; 0 for the first. */
   preStage?: number;
   playerLevel?: number;
-  /** The power that is recommended. */
+  /** Recommended power. */
   pow?: number;
   enemy?: StageEnemy[];
-  /** What stands behind the enemies: a divine beast, beauties and stratagems. */
+  /** Support of the enemies: a divine beast, beauties and stratagems. */
   enemyHelp?: { magicCubeRefId?: number; maidRefIds?: number[]; ployRefIds?: number[] };
   time?: number;
-  /** Where the battle takes place, and where the idle battle does: ids of `scenceRef`. */
+  /** Backgrounds of battles and of the idle battle: ids of `scenceRef`. */
   scene?: number;
   rollScene?: number;
   sign?: string;
@@ -41,7 +41,7 @@ export interface StageRow {
   reward?: Goods[];
   firstDropList?: Goods[];
   dropList?: Goods[];
-  /** What an idle player gets each time that `onHookBaseRewardInterval` of `mainStageConfigRef` has passed. */
+  /** Idle income for each `onHookBaseRewardInterval` of `mainStageConfigRef`. */
   onHookBaseReward?: Goods[];
   onHookRandomReward?: Goods[];
   onHookDiamondReward?: Goods[];
@@ -54,16 +54,16 @@ interface SkillRow {
   desc: string;
   icon: string;
   level: number;
-  /** The first is 0 for a common attack, 1 for a passive skill, 2 for an active one. */
+  /** First value: 0 basic attack, 1 passive skill, 2 active skill. */
   skillType: number[];
   combat?: number;
   showZi?: number;
   /** A `SKILL_FIRE_TYPE`. */
   type?: number;
-  /** A `SITE_TYPE`: where the fighter goes to strike. */
+  /** A `SITE_TYPE`: where the fighter moves for the attack. */
   site?: number;
   range?: number;
-  /** Milliseconds. */
+  /** All times are in milliseconds. */
   castDelay?: number;
   castTime?: number;
   hitTime?: number;
@@ -73,7 +73,7 @@ interface SkillRow {
   args?: number[];
   castShift?: Point;
   bulletShift?: Point;
-  /** Components without their `ui://`. */
+  /** URLs of components, without `ui://`. */
   startEff?: string[];
   castEffect?: string[];
   bulletEffect?: string[];
@@ -89,9 +89,9 @@ interface SkillRow {
   same?: number;
 }
 
-/** Whom an effect of a skill meets. */
+/** Targets of a skill's effect. */
 export type SkillAim =
-  // Enemies. `near` is one of the front row, or of the back row when nobody stands before it.
+  // Enemies. `near` is a fighter of the front row, or of the back row if nobody stands in front of it.
   | 'near'
   | 'any'
   | 'strongest'
@@ -99,33 +99,33 @@ export type SkillAim =
   | 'back'
   | 'three'
   | 'enemies'
-  /** Those whom the effect before it has hit. */
+  /** Targets that the previous effect has hit. */
   | 'hit'
-  // The own side
+  // Own side
   | 'self'
   | 'allies'
   | 'fallen';
 
-/** What only servers read, since they alone decide what skills do. */
+/** Columns that only servers read: they calculate the battle. */
 interface SkillDeed {
-  /** Without it the effect is nothing but its buff. */
+  /** Default: the effect only applies its buff. */
   does?: 'hurt' | 'heal' | 'revive';
   aim: SkillAim;
-  /** How much, in hundredths of a percent of the attack, or of the life of whom it meets. */
+  /** Strength in ten-thousandths of the attack or, with `ofLife`, of the target's HP. */
   ratio?: number;
   ofLife?: 1;
-  /** Hundredths of a percent; certain without it. */
+  /** Probability in ten-thousandths. Default: always. */
   chance?: number;
-  /** How many turns of its holder the buff lasts. Without it the whole battle. */
+  /** Duration of the buff in the target's turns. Default: the whole battle. */
   turns?: number;
 }
 
 interface SkillEffectRow extends SkillDeed {
-  /** The skill's id with two more digits. */
+  /** Id of the skill, followed by two digits. */
   id: number;
   name: string;
   dec: string;
-  /** The row of `skillBuffRef`, 0 when it leaves no buff. */
+  /** Row of `skillBuffRef`; 0 without a buff. */
   type: number;
   skillType: number[];
   effectOrder?: number;
@@ -150,13 +150,13 @@ declare module '../ref-rows' {
       showType?: number;
       strUrl?: string;
       icon?: string;
-      /** What is seen of it as long as somebody has it. */
+      /** Effect that is shown while the buff lasts. */
       lastingUrl?: string;
-      /** For servers: who has it misses his turns. */
+      /** For servers: the fighter skips its turns. */
       stops?: 1;
-      /** For servers: who has it loses or gains life at the beginning of each of his turns. */
+      /** For servers: the fighter loses or gains HP at the start of each turn. */
       eachTurn?: 'hurt' | 'heal';
-      /** For servers: who has it is hurt only when it is used up. */
+      /** For servers: a shield, which takes damage before the fighter does. */
       absorbs?: 1;
     };
     fightRef: {
@@ -165,7 +165,7 @@ declare module '../ref-rows' {
       type: number;
       key: string;
       keepType: number;
-      /** The VIP level from which a battle can be ended at once, -1 for never. */
+      /** VIP level that allows skipping the battle; -1 for never. */
       vipLevel: number;
       limitRound?: number;
       selectMonsterNumber?: number;
@@ -173,13 +173,13 @@ declare module '../ref-rows' {
       maxPowerRatio?: number;
     };
     fightRoundRef: { type: number; round: number; effect: [attribute: number, value: number][] };
-    /** The land behind an idle battle, or the one behind a battle. */
+    /** Background of a battle or an idle battle. */
     scenceRef: {
       id: number;
       url: string[];
-      /** After how many pixels the idle battle's land begins anew. */
+      /** Width in pixels after which the idle battle's background repeats. */
       width?: number[];
-      /** For each ten levels of the player the enemies that come towards him. */
+      /** Enemies in the idle battle, for each ten levels of the player. */
       modelIds?: number[][];
       vestCode?: number;
       type?: number;

@@ -1,6 +1,6 @@
 import type { Goods, RankReward } from '../row-shapes';
 
-/** A moment of a schedule: its day from 1 and the time as `20:30`. */
+/** A time in a schedule: the day from 1, and the time as `20:30`. */
 export interface SchedulePoint {
   day: number;
   time: string;
@@ -11,13 +11,13 @@ type Span = [start: SchedulePoint, end: SchedulePoint];
 declare module '../ref-rows' {
   interface Settings {
     sportsConfigRef: {
-      /** Minutes between two rounds of the preliminaries. */
+      /** Minutes between two preliminary rounds. */
       battleInterval: number;
       preliminaryRounds: number;
       winScore: number;
-      /** How many of all who have signed up, or would have, take part. */
+      /** Number of contestants. Bots take the free slots. */
       entrants: number;
-      /** So many from a king contest go on to the supreme contest of their camp. */
+      /** Number of players that advance from a king contest to the supreme contest of their camp. */
       promoted: number;
       kingReward: RankReward[];
       supremeReward: RankReward[];

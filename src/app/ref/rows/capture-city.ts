@@ -6,15 +6,12 @@ declare module '../ref-rows' {
   interface Settings {
     cityConfigRef: {
       wallConsume: Goods[];
-      /** What a stone adds to a wall. */
+      /** Strength that a stone adds to a wall. */
       wallValue: number;
       cityPointLevelConsume: Goods[];
       cleanPride: Goods[];
       rebirth: Goods[];
-      /**
-       * In seconds: how long a siege lasts at most, how long defenders have to come, and how long a beaten army
-       * rests.
-       */
+      /** In seconds: maximum duration of a siege, time for defenders to arrive, and recovery time of a beaten army. */
       siegeTime: number;
       musterTime: number;
       woundTime: number;
@@ -29,16 +26,16 @@ declare module '../ref-rows' {
       refId: number;
       type: number;
       name: string;
-      /** The upper left corner of its component on the map. */
+      /** Position of the upper left corner of its component on the map. */
       pos: Point;
-      /** Whose it is when a war begins. */
+      /** Owner at the start of a war. */
       camp: number;
-      /** Where its roads lead. Each runs one way. */
+      /** Cities that can be reached from here. The roads are one-way. */
       moveCity: number[];
     };
-    /** What such a city brings its camp from time to time. */
+    /** `point` is what such a city regularly earns for its camp. */
     cityTypeRef: { refId: number; icon: string; point: number };
-    /** An effect is 2 health, 3 attack or 5 defence, in hundredths of a percent. */
+    /** `type` is 2 for HP, 3 for attack or 5 for defence; `addValue` is in ten-thousandths. */
     cityWallRef: { refId: number; value: number; effect: { type: number; addValue: number }[] };
     cityPointLevelRef: { level: number; point: number };
     cityCampPointRankRef: RankReward;

@@ -4,12 +4,12 @@ import type { TableRules } from '../table-rules';
 declare module '../ref-rows' {
   interface Settings {
     catillaConfigRef: {
-      /** The place for a random attribute that a level opens. */
+      /** Slot of the random attribute that each level unlocks. */
       randPropsInfo: Record<number, number>;
-      /** From where to where such attributes go. */
+      /** Minimum and maximum of random attributes. */
       randPropsRange: Record<number, [number, number]>;
       refineCost: Goods[];
-      /** What taking one apart gives beyond what its levels have cost, by its quality. */
+      /** Refund for splitting a tally by quality, in addition to the cost of its levels. */
       splitReward: Record<number, Goods[]>;
       heroStarLimit: number;
     };

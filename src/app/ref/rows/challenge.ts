@@ -19,7 +19,7 @@ declare module '../ref-rows' {
       monsterRefId: number;
     };
     bossServerRankRef: RankReward;
-    /** Its guard leads an army as long as no player holds it. */
+    /** Bots defend the seat with `enemy` until a player takes it. */
     culminationRef: Seat & { ornamentRefId: number; pow: number; enemy: StageEnemy[] };
     culminationTypeRef: { refId: number; reward: Goods[]; ornamentRefId: number };
   }

@@ -1,10 +1,10 @@
 import type { TableRules } from '../table-rules';
 
-/** Monsters that come one after another, from one moment to another, in seconds. */
+/** Monsters that appear between two moments, in seconds. */
 export interface SwarmWave {
   from: number;
   to: number;
-  /** How many come in a second at the beginning, and at the end. */
+  /** Monsters per second at the start and at the end of the wave. */
   rate: readonly [number, number];
   id: number;
   hp: number;
@@ -28,10 +28,10 @@ declare module '../ref-rows' {
     defendZombieStage: {
       stage: number;
       title: string;
-      /** What the ground looks like in it. */
+      /** Lighting of the ground. */
       light: string;
       waves: SwarmWave[];
-      /** He comes last, after so many seconds. */
+      /** Appears after `at` seconds, as the last enemy. */
       boss: { at: number; id: number; hp: number };
     };
   }

@@ -1,6 +1,6 @@
 declare module './player' {
   interface PlayerLevelRow {
-    /** What each way to make gold gives at this level. */
+    /** Gold from the free, the cheap and the expensive way of buying it. */
     freeGold?: number;
     lowerPurchaseGold?: number;
     advancedPurchaseGold?: number;

@@ -3,7 +3,7 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** What the places of the ranking bring every day. */
+    /** Daily rewards of the ranking. */
     elementPlaneRankRef: RankReward;
     elementPlaneRef: {
       refId: number;
@@ -13,7 +13,7 @@ declare module '../ref-rows' {
       bgName: string;
       flagName: string;
       skillId: number[];
-      /** The days on which it is open, Monday 1 to Sunday 7, joined by commas. */
+      /** Days on which it is open, from 1 for Monday to 7 for Sunday, separated by commas. */
       weekDays: string;
       dec: string;
     };

@@ -1,7 +1,7 @@
 import type { AttributeEffect, Goods, GoodsRow, HeroStuff } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** The attributes that equipment can have. 0 is none. */
+/** Attributes of equipment; 0 for none. */
 export interface EquipmentAttributes {
   hp: number;
   atk: number;
@@ -25,13 +25,13 @@ interface EquipmentRow extends GoodsRow, EquipmentAttributes {
   star: number;
   score: number;
   suitRefId: number;
-  /** What the place where it is worn gives beside the piece. */
+  /** Additional attributes of the slot. */
   placeEffect?: AttributeEffect[];
-  /** What a merchant gives for it. */
+  /** Goods for selling it. */
   sale?: Goods[];
 }
 
-/** What two, three and four pieces of one suit give. Each step adds to those before it. */
+/** Set bonuses for two, three and four pieces. They add up. */
 interface SuitRow {
   refId: number;
   name: string;
@@ -50,11 +50,11 @@ declare module '../ref-rows' {
       unlockEquipmentPrecious: number;
       startDownLv: number;
       failDownLv: number;
-      /** What the player adds for luck: certain success, a better chance, one level less lost. */
+      /** Lucky items: certain success, a better chance, or one level less lost. */
       luckyItems: number[];
-      /** Each attribute that is kept costs as much once more. */
+      /** Price without locked attributes. Each lock adds it once more. */
       washCost: Goods;
-      /** The levels of all places together that open the places for skills. */
+      /** Total levels of all slots that unlock the skill slots. */
       skillLevels: number[];
       skillCost: Goods;
       skillResetCost: Goods;
@@ -71,9 +71,9 @@ declare module '../ref-rows' {
   interface RefRows {
     equipmentRef: EquipmentRow;
     equipmentSuitRef: SuitRow;
-    /** What raises a piece by a star, and what becomes of it. */
+    /** Cost of another star, and the piece that results. */
     equipmentGradeRef: { refId: number; cost: Goods[]; targetRefId: number };
-    /** What turns a piece into one of another suit, and which ones there are. */
+    /** Cost of changing a piece's suit, and the possible results. */
     equipmentRecastRef: { refId: number; cost: Goods[]; targetRefIds: number[] };
     equipmentCastingRef: {
       camp: number;
@@ -90,7 +90,7 @@ declare module '../ref-rows' {
       successRate: number;
       cost: Goods[];
       effect: AttributeEffect[];
-      /** All ids of `equipRefineAttrRef` that are open at this level. */
+      /** Ids of `equipRefineAttrRef` that are unlocked at this level. */
       extraEffect: number[];
     };
     equipRefineAttrRef: { refId: number; effect: AttributeEffect[] };

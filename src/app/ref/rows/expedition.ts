@@ -1,25 +1,25 @@
 import type { AttributeEffect, Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** What an event does. Which of these it has depends on its kind. */
+/** Effect of an event. Its kind determines which fields it has. */
 interface EpicEffect {
-  /** `talk` for what is said. */
+  /** `talk` for a conversation. */
   type?: string;
   talkId?: number;
-  /** Where a ring of stones leads: column and row, joined by `_`. */
+  /** Destination of a portal: column and row, separated by `_`. */
   position?: string;
   reward?: Goods[];
-  /** Heroes of whom one joins the player. */
+  /** Heroes one of whom joins the player. */
   randomMonster?: { refId: number; star: number; level: number }[];
   npcRefId?: number;
-  /** What has to have happened before the way is free. */
+  /** Events that must be completed before the way opens. */
   opensAfter?: number[];
 }
 
 declare module '../ref-rows' {
   interface Settings {
     epicConfigRef: {
-      /** In thousandths of the player's own strongest hero. */
+      /** Maximum power of a friend's hero, in thousandths of the player's strongest one. */
       friendTopRatio: number;
       friendNumber: number;
     };
@@ -38,11 +38,11 @@ declare module '../ref-rows' {
       initY: number;
       posY: number;
       talkId?: number;
-      /** The first is the badge for which players come. */
+      /** The first reward is the badge that players want most. */
       reward: Goods[];
       openNeed: Condition[];
     };
-    /** Where events happen. One that waits for another isn't seen before. */
+    /** Positions of the events. An event is hidden until `preEventRefId` is completed. */
     epicGridRef: {
       stageRefId: number;
       gridX: number;
@@ -53,7 +53,7 @@ declare module '../ref-rows' {
     epicEventRef: {
       refId: number;
       model: number;
-      /** A picture or a unit; for what bars a way a second picture after `|`, once it is open. */
+      /** Picture or unit. For a roadblock, a second picture after `|` shows it open. */
       aniUrl: string;
       clickEffect: EpicEffect[];
     };
@@ -62,7 +62,7 @@ declare module '../ref-rows' {
       refId: number;
       desc: { params: { tlTalk: TalkLine[] } }[];
     };
-    /** Gifts that last for a journey. */
+    /** Buffs that last for one expedition. */
     epicBuffRef: {
       refId: number;
       name: string;
@@ -71,17 +71,17 @@ declare module '../ref-rows' {
       quality: number;
       effect: AttributeEffect[];
     };
-    /** The lands, as `tile-map-util.ts` reads them. */
+    /** Maps in the format of `tile-map-util.ts`. */
     epicModelRef: { mapId: string; cells: string };
   }
 }
 
-/** Something that is said. Without a portrait it is the player who speaks. */
+/** A line of a conversation. Without a portrait the player speaks. */
 export interface TalkLine {
   desc: string;
   icon?: string;
   name?: string;
-  /** Milliseconds that it stays at least. */
+  /** Minimum display time in milliseconds. */
   delay?: number;
 }
 

@@ -6,7 +6,7 @@ declare module '../ref-rows' {
       friendMax: number;
       friendApply: number;
       blckCount: number;
-      /** What one gift brings to whom it was sent. */
+      /** Points that the recipient gets for a gift. */
       giftPoints: number;
     };
   }

@@ -1,6 +1,6 @@
 import type { AttributeEffect } from '../row-shapes';
 
-/** Something that helps the player's team in the next waves of the endless trial. */
+/** A buff for the player's team in the next waves of the endless trial. */
 export interface TrialBuff {
   refId: number;
   name: string;
@@ -9,8 +9,8 @@ export interface TrialBuff {
   /** From 1 for white to 6 for red. */
   quality: number;
   gains?: AttributeEffect[];
-  /** What everybody who still stands recovers of his life, in hundredths. */
+  /** Percent of the HP that all living heroes recover. */
   heal?: number;
-  /** With how much of it the fallen rise again. */
+  /** Percent of the HP with which dead heroes are revived. */
   revive?: number;
 }

@@ -2,10 +2,10 @@ import type { AttributeEffect, Goods, Seat } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { TrialBuff } from './game-copy-endless-trial';
 
-/** What friends lend each other in a mode. */
+/** Terms of lending heroes to friends in a mode. */
 export interface LendingTerms {
   formationFriedSize: number;
-  /** How strong lent heroes may be, in thousandths of the player's own strongest one. */
+  /** Maximum power of lent heroes, in thousandths of the player's strongest one. */
   selecterRatio: number;
   dispatchReward: Goods[];
 }
@@ -23,14 +23,14 @@ declare module '../ref-rows' {
       buffs: TrialBuff[];
     };
     godwarConfigRef: {
-      /** In seconds. */
+      /** Cooldown in seconds. */
       challengePause: number;
     };
   }
 
   interface RefRows {
     dailycopyRef: { id: number; name: string; nameIcon: string; itemIcon: string; bgIcon: string };
-    /** `fightType` is an `enumBattleType`, or several joined by commas. */
+    /** `fightType` is one `enumBattleType`, or several separated by commas. */
     trialZonesRef: { trialZonesRefId: number; name: string; fightType: string };
     commonTrialRef: {
       refId: number;

@@ -1,6 +1,6 @@
 declare module './battle' {
   interface StageRow {
-    /** How hard a hidden valley of the grassland is, from 1 on. */
+    /** Difficulty of a secret realm in the grassland, from 1. */
     subType?: number;
   }
 }

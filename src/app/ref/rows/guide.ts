@@ -2,9 +2,10 @@ import type { GuideTest } from '#app/game/guide/condition';
 import type { GuideCommand } from '#app/game/guide/script/commands';
 
 /**
- * A part of the guide. Those that can begin do so in their `order`, one at a time, as long as they aren't finished.
+ * A section of the guide. Unfinished sections whose triggers hold run one at a time, in their `order`.
  *
- * A feature that wants one of its own writes it and its steps into its own file in `ref/`, with an id of its function:
+ * To add a section for a feature, write it and its steps into the feature's file in `ref/`, with the id of its
+ * function:
  *
  * ```ts
  * guideSectionRef: [
@@ -22,44 +23,44 @@ import type { GuideCommand } from '#app/game/guide/script/commands';
  * guideStep_1601: [{ id: 1, script: [{ type: 'finishGuide' }, { type: 'click', params: { … } }] }],
  * ```
  *
- * A section that leads over several screens should begin each of its steps from wherever the player may come back to:
- * `ref/guide.ts` shows how.
+ * If a section spans several screens, each step must work from every screen that the player may return to: see
+ * `ref/guide.ts`.
  */
 interface GuideSectionRow {
   id: number;
-  /** For the log. */
+  /** Only for the log. */
   name: string;
   order: number;
-  /** 2 for those that never begin by themselves. */
+  /** 2: never starts by itself. */
   triggerType: number;
-  /** 2 only gives a hint; any other leads the player: all else lies in the dark meanwhile. */
+  /** 2: only shows a hint. Others darken the screen and only allow the guide's taps. */
   force: number;
-  /** The table of its steps. */
+  /** Table of its steps. */
   stepJsonName: `guideStep_${number}`;
-  /** It begins when all of these hold. */
+  /** Conditions, all of which must hold for the section to start. */
   trigger: readonly GuideTest[];
-  /** 1 for one that waits until the player has come further. Offers don't wait for its end. */
+  /** 1: starts later in the game. Popups with offers don't wait for its end. */
   isLater?: number;
-  /** 1 begins again whenever it can. */
+  /** 1: isn't saved as finished, so it can run again. */
   noSaveGuild?: number;
 }
 
 export interface GuideStepRow {
   id: number;
   script?: readonly GuideCommand[];
-  /** When all of these hold, the whole section is done. */
+  /** The whole section ends if all of these hold. */
   finish?: readonly GuideTest[];
-  /** When all of these hold, the step is left out. */
+  /** The step is skipped if all of these hold. */
   skip?: readonly GuideTest[];
-  /** When one of these holds, too. */
+  /** The step is also skipped if any of these holds. */
   skipOr?: readonly GuideTest[];
-  /** Then the steps up to that one are left out with it. */
+  /** If the step is skipped, continue with this one. */
   jumpToStep?: number;
 }
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** What is said in the opening battle. */
+    /** Dialogue of the opening battle. */
     guideStartTalkRef: { id: number; script: readonly Extract<GuideCommand, { type: 'talk' }>[] };
     guideSectionRef: GuideSectionRow;
     [steps: `guideStep_${number}`]: GuideStepRow;

@@ -5,7 +5,7 @@ declare module '../ref-rows' {
   interface Settings {
     guildwarConfigRef: {
       challengeTimes: number;
-      /** After so many defeats a stronghold is left alone. */
+      /** Number of defeats after which a stronghold can't be attacked any more. */
       pointCrashChallengeCount: number;
       leastMembers: number;
       leastChests: number;
@@ -14,11 +14,11 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** The phases of a war, and when in the week each of them begins: on a day from 1 for Monday on, at an hour. */
+    /** Phases of a war and when they start each week: `week` is the day from 1 for Monday, `hour` the hour. */
     guildwarStatusRef: { refId: number; key: string; time?: { week: number; hour?: number }[] };
     /**
-     * The ways to attack a stronghold: 1 to 3 take as many stars, 4 storms one that has none left. A victory wins so many
-     * `point`s, and `effect` is what its defenders gain.
+     * Ways to attack a stronghold: 1 to 3 take as many stars, 4 storms a stronghold without stars. `point` is the score
+     * for a victory, `effect` the defenders' bonus.
      */
     guildwarPointRef: {
       refId: number;
@@ -28,9 +28,9 @@ declare module '../ref-rows' {
       point: number;
       effect: AttributeEffect[];
     };
-    /** What those gain who attack a guild, by how often its fallen strongholds were stormed. */
+    /** Bonus for attackers of a guild, by the number of times that its fallen strongholds were stormed. */
     guildwarGradeRef: { refId: number; effect: AttributeEffect[] };
-    /** What chests hold. `type`: 1 after a victory, 2 after a draw, 3 after a defeat. */
+    /** Contents of chests. `type`: 1 after a victory, 2 after a draw, 3 after a defeat. */
     guildwarPoolRef: { refId: number; type: number; reward: Goods[] };
     guildwarRankRewardRef: RankReward;
     guildwarShopLevelRef: { level: number; exp: number };

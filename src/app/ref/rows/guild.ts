@@ -2,7 +2,7 @@ import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { TaskRow } from './task';
 
-/** What a member's position allows: 1 when it does. */
+/** Permissions of a guild position: 1 if allowed. */
 interface GuildRights {
   nameAlter: number;
   head: number;
@@ -22,7 +22,7 @@ interface GuildRights {
 declare module '../ref-rows' {
   interface Settings {
     guildConfigRef: {
-      /** How often a member may donate a day. */
+      /** Maximum number of donations per member and day. */
       guildContributionMax: number;
       resetGuildConstellationCost: Goods[];
       /** In ten-thousandths. */
@@ -41,22 +41,22 @@ declare module '../ref-rows' {
       mailSendTimes: number;
       bossFreeTimes: number;
       bossBuffEffect: AttributeEffect[];
-      /** How long each level lasts, in seconds. */
+      /** Duration of each level, in seconds. */
       effectTimes: number[];
-      /** In minutes. */
+      /** Cooldown in minutes. */
       bossBuildUpCD: number;
       bossBuildUpDesc: string;
     };
   }
 
   interface RefRows {
-    /** A row for each level of a guild. */
+    /** One row for each guild level. */
     guildRef: { refId: number; needExp: number; maxMember: number; vicePresident: number };
     guildAuthorityRef: GuildRights & { refId: number; name: string };
     guildIconRef: { refId: number; key: string; name: string; level: number };
     /** `tgType`: 1 guild war, 2 donation, 3 boss. */
     guildLogRef: { refId: number; tgType: number };
-    /** The guild's skills. `type` is the class of the heroes whom they help. */
+    /** Guild skills. `type` is the class of heroes that benefit. */
     guildStarRef: { refId: number; type: number; name: string };
     guildStarLevelRef: {
       starRefId: number;
@@ -85,7 +85,7 @@ declare module '../ref-rows' {
       challengeReward: Goods[];
       killReward: Goods[];
     };
-    /** `rank` holds the first and the last rank, joined by a comma. */
+    /** `rank` is the first and the last rank, separated by a comma. */
     guildBossRewardRef: { refId: number; bossId: number; rank: string; reward: Goods[] };
   }
 }

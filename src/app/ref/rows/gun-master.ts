@@ -12,7 +12,7 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** Here a wave's `hp` says how many bolts one bears. */
+    /** `hp` of a wave is the number of arrows that one enemy withstands. */
     gunMasterStage: { stage: number; title: string; scene: string; waves: SwarmWave[] };
   }
 }

@@ -8,11 +8,11 @@ declare module '../ref-rows' {
       refId: number;
       rank: number;
       name: string;
-      /** Its quality, from 1 for white on. */
+      /** Quality, from 1 for white. */
       precious: number;
-      /** The highest level at this rank. */
+      /** Maximum level at this rank. */
       maxLevel: number;
-      /** What it costs to reach the rank. */
+      /** Cost of reaching the rank. */
       cost: Goods[];
       effect: AttributeEffect[];
     };
@@ -20,9 +20,9 @@ declare module '../ref-rows' {
       refId: number;
       level: number;
       skillDesc: string;
-      /** What it costs to reach the level. */
+      /** Cost of reaching the level. */
       cost: Goods[];
-      /** All that the badge gives at the level, without what its rank adds. */
+      /** Total attributes at this level, without those of the rank. */
       effect: AttributeEffect[];
     };
   }

@@ -3,9 +3,9 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** The teams that a player keeps. */
+    /** Teams that a player can save. */
     teamRef: { refId: number; key: string; name: string; show: number; functionOpenRefId?: number };
-    /** What every hero of a team gains when so many of one camp stand in it. */
+    /** Bonus for every hero of a team with `number` heroes of one camp. */
     campRestraintRef: { number: number; effect: AttributeEffect[] };
     reliefRef: { job: number; rank: number; effect: AttributeEffect[] };
   }

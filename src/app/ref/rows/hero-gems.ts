@@ -6,7 +6,7 @@ declare module '../ref-rows' {
     gemstoneConfigRef: {
       monsterTypeIcons: Record<number, string>;
       monsterTypeTitles: Record<number, string>;
-      /** Every attribute that a class gains from its levels, in the order in which they are shown. */
+      /** Attributes that a class can gain from its levels, in display order. */
       [ofClass: `allLvPropType${number}`]: AttributeEffect[];
       changeCost: Record<number, Goods[]>;
       resettingCost: Goods[];

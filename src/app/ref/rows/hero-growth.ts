@@ -6,12 +6,12 @@ declare module '../ref-rows' {
   interface Settings {
     monsterAwakeConfigRef: {
       stars: AwakeningStar[];
-      /** The levels at which a star has one more of its further attributes. */
+      /** Levels that each add another extra attribute to a star. */
       extraLevels: number[];
       brightness: Brightness[];
-      /** Each lock costs as much once more. */
+      /** Price without locked attributes. Each lock adds it once more. */
       washCost: Goods;
-      /** How many heroes of his own camp each level takes. */
+      /** Heroes of his own camp that each level consumes. */
       stuff: HeroStuff[];
       unlockMonsterStar: number;
     };
@@ -43,7 +43,7 @@ declare module '../ref-rows' {
     };
     monsterTalentSiteRef: { monsterRefId: number; site: number; star: number; talent: number[][] };
     monsterTalentLevelRef: { site: number; level: number; consume: Goods[] };
-    /** What a hero learns when his stars have so many levels together. */
+    /** Skill that a hero learns at this total level of his stars. */
     monsterAwakeStarSkillRef: { level: number; skillId: number };
   }
 }

@@ -3,7 +3,7 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** What a hero of so many stars is worth when he is dismissed. */
+    /** Refund for dismissing a hero, by his stars. */
     monsterSplitRef: { star: number; split: Goods[] };
     monsterCardSplitRef: { itemId: number; split: Goods[] };
   }

@@ -5,12 +5,12 @@ declare module '../ref-rows' {
   interface RefRows {
     skinRef: {
       refId: number;
-      /** Whose look it is. */
+      /** The hero that it belongs to. */
       monsterRefId: number;
       name: string;
       icon: string;
       desc: string;
-      /** Which frame it has, counted from 0. */
+      /** Index of its frame, from 0. */
       precious: number;
       aniUrl: string;
       bustUrl: string;

@@ -11,7 +11,7 @@ declare module '../ref-rows' {
 
   interface RefRows {
     tacticsRef: GoodsRow & { skillId: number[] };
-    /** What raises a book that a hero has learnt, from this level on. */
+    /** Cost of raising a learnt book from this level. */
     tacticsLevelRef: { quality: number; level: number; cost: Goods[] };
   }
 }

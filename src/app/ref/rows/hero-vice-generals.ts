@@ -12,10 +12,10 @@ declare module '../ref-rows' {
   interface RefRows {
     assistantMonsterRef: GoodsRow & {
       camp: number;
-      /** What he is good at. */
+      /** Speciality of the vice general. */
       type: number;
     };
-    /** What he gives his hero at a level. */
+    /** Attributes for his hero at each level. */
     assistantMonsterMessageRef: {
       refId: number;
       level: number;
@@ -27,7 +27,7 @@ declare module '../ref-rows' {
       quality: number;
       type: number;
       level: number;
-      /** How many others of his name the next level takes. */
+      /** Number of vice generals of the same name that the next level consumes. */
       sameNum: number;
       cost: Goods[];
     };

@@ -7,7 +7,7 @@ declare module '../ref-rows' {
       unlockNormalMonsterStar: number;
       unlockExclusiveMonsterStar: number;
       unlockProfessionMonsterStar: number;
-      /** What leads on from each star, beside fragments of the same weapon. */
+      /** Cost of the next star, by current star: fragments of the same weapon, and goods. */
       starCost: { fragments: number; cost: Goods[] }[];
       resetCost: Goods;
     };
@@ -15,11 +15,11 @@ declare module '../ref-rows' {
 
   interface RefRows {
     immortalsRef: GoodsRow & {
-      /** Where heroes bear it: 1 for anybody's, 2 for that of one hero, 3 for that of a class. */
+      /** Slot: 1 for any hero, 2 for one hero, 3 for a class. */
       site: number;
       monsterRefId?: number;
       job?: number;
-      /** Its skill at every star. */
+      /** Skill at each star. */
       skill: number[];
     };
   }

@@ -3,12 +3,12 @@ import type { TableRules } from '../table-rules';
 
 interface HeroRow {
   refId: number;
-  /** A title may stand before it: 神·赵云. */
+  /** May begin with a title: 神·赵云. */
   name: string;
   desc: string;
   /** 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
   camp: number;
-  /** His class: a `type` of `monsterJobRef`. */
+  /** Class: a `type` of `monsterJobRef`. */
   type: number;
   initialStar: number;
   icon: string;
@@ -17,9 +17,11 @@ interface HeroRow {
   backUrl: string;
   bone?: Bone;
   level?: number;
-  /** His attributes at level 1 without stars and ranks, all as `incValue`. Amounts grow with him, percentages don't. */
+  /**
+   * Attributes at level 1 without stars and ranks, all as `incValue`. Amounts grow with the hero, percentages don't.
+   */
   baseEffect: AttributeEffect[];
-  /** For each skill slot the skill's id at every level. Slot 0 is the common attack. */
+  /** Skill ids by slot and level. Slot 0 is the basic attack. */
   skill: number[][];
 }
 
@@ -38,11 +40,11 @@ declare module '../ref-rows' {
     monsterRef: HeroRow;
     campBgRef: { camp: number; campHeroBg: string };
     monsterJobRef: { type: number; icon: string; desc: string };
-    /** How a unit looks in battle. Its id is that of its model, mostly a hero's. */
+    /** Appearance of a unit in battle. `id` is that of its model, usually a hero's. */
     monsterScaleRef: {
       id: number;
       name: string;
-      /** The package of its moving body. */
+      /** Package of the animated unit. */
       aniUrl: string;
       scale: number;
       atkEffect?: string;

@@ -21,9 +21,9 @@ declare module '../ref-rows' {
       secondSlotCondition: { num: number };
       thirdSlotCondition: { num: number };
       fourSlotCondition: { num: number };
-      /** How many attributes a bead of each order has room for beside the fixed one. */
+      /** Number of extra attributes beside the fixed one, by the bead's order. */
       extraPlaces: number[];
-      /** What a bead of each order leaves when it is taken apart. */
+      /** Refund for splitting a bead, by its order. */
       resolveReward: Goods[][];
     };
   }
@@ -47,11 +47,11 @@ declare module '../ref-rows' {
     preciousBeadAttributeRef: {
       refId: number;
       name: string;
-      /** 1 fixed, 2 extra. */
+      /** 1: fixed, 2: extra. */
       type: number;
       attributeType: number;
       attributeOrder: number;
-      /** The class of the heroes that it is for, -1 for all. */
+      /** Class of the heroes that can have it; -1 for all. */
       monsterType: number;
       fixedVal: number;
       randomMinVal: number;
@@ -60,10 +60,10 @@ declare module '../ref-rows' {
     };
     preciousBeadGuardRef: {
       name: string;
-      /** How far the beads of a hero must have been enhanced, all together. */
+      /** Total enhancement of a hero's beads that activates the guard. */
       activateEnhanceNum: number;
       extraEffect: AttributeEffect[];
-      /** What each of the four guards does for a hero: ids of `skillRef`. */
+      /** Skills of the four guards: ids of `skillRef`. */
       skill: number[];
     };
   }

@@ -3,17 +3,17 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** What the wheels give beside their prizes. The `refId` counts them from 1 on. */
+    /** Treasure wheels. `refId` counts them from 1. `luckyPoints` and `point` are added for each draw. */
     treasureRef: { refId: number; name: string; luckyPoints: number; point: Goods[]; resetHours: number };
     treasureRewardGroupRef: {
       refId: number;
-      /** One of its group lies in each slot of the wheel. */
+      /** Each slot of the wheel contains one reward of its group. */
       rewardGroupId: number;
       itemId: number;
       amount: number;
       /** In thousandths of a percent. */
       weight: number;
-      /** How often it can be won until the wheel is filled anew; any number of times without it. */
+      /** Maximum number of wins until the wheel is refilled. Default: unlimited. */
       rewardTimes?: number;
     };
     treasureLuckyPrizeRef: { refId: number; type: number; demandLuckyValue: number; reward: Goods[] };

@@ -5,13 +5,13 @@ declare module '../ref-rows' {
   interface Settings {
     compomentConfigRef: {
       makeConsume: Goods[];
-      /** Milliseconds. */
+      /** In milliseconds. */
       forgeTime: number;
       levelReduceConsume: Goods[];
       levelReduceTime: number;
       /**
-       * A piece with special attributes is made for attack or for defence: the first comes from the first list of its
-       * kind, the second from the second.
+       * Possible special attributes of a piece for attack or for defence: the first attribute comes from list 1, the
+       * second from list 2.
        */
       atkPropList1: { refId: number; name: string }[];
       atkPropList2: { refId: number; name: string }[];
@@ -22,30 +22,30 @@ declare module '../ref-rows' {
 
   interface RefRows {
     compomentRef: GoodsRow & {
-      /** The place where it is worn, from 1 to 6. */
+      /** Slot, from 1 to 6. */
       type: number;
       order: number;
       grade: number;
-      /** What is left of it when it is split. */
+      /** Refund for splitting it. */
       price: Goods[];
-      /** For the server: what a piece of this kind gives on average. */
+      /** For the server: average attributes of such a piece. */
       effect: AttributeEffect[];
-      /** So many special attributes come on top, each of about this value. */
+      /** Number of special attributes, and the average value of each. */
       special: { count: number; value: number };
     };
     compomentOrderRef: { refId: number; name: string };
     compomentLevelRef: {
       id: number;
       needGoods: Goods[];
-      /** Seconds. */
+      /** In seconds. */
       needTime: number;
-      /** So many pieces can be forged at once. */
+      /** Number of pieces that can be forged at once. */
       makeTimes: number;
-      /** How likely each quality is, in hundredths of a percent. */
+      /** Probability of each quality, in ten-thousandths. */
       ratio: Record<number, number>[];
       dropReward: Goods[];
     };
-    /** The reward comes with the level. */
+    /** `reward` is paid when the level is reached. */
     compomentAssistLevelRef: { id: number; needExp: number; reward: Goods[] };
     compomentOfficialRef: {
       id: number;

@@ -3,7 +3,7 @@ import type { Goods } from '../row-shapes';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** Letters that always say the same. */
+    /** Mails with fixed texts. */
     mailRef: { refId: number; type: CmdMailType; title: string; desc: string; reward?: Goods[] };
   }
 }

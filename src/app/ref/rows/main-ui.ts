@@ -5,13 +5,13 @@ interface ActivityButtonRow {
   refId: number;
   key: string;
   icon: string;
-  /** Its picture in other editions, by number. */
+  /** Icons of other editions, by edition number. */
   majiaIcon?: Record<number, string>;
   eff?: number;
   order: number;
-  /** 0 puts it into the rows beside the toggle, else it hangs below. */
+  /** 0: in the rows beside the toggle. Others: below them. */
   tip: number;
-  /** 0 shows it always, else as long as the server says. */
+  /** 0: always visible. Others: only while the server says so. */
   disappear: number;
 }
 

@@ -6,13 +6,13 @@ declare module '../ref-rows' {
     mineConfigRef: {
       zoneNumber: number;
       energyInit: number;
-      /** In seconds, like all times here. */
+      /** All times here are in seconds. */
       energyRecover: number;
       collectTimeLimit: number;
       collectStep: number;
       wallValue: number;
       mainMineGuildNumberLimit: number;
-      /** In thousandths, like the other two. */
+      /** The bonuses are in thousandths. */
       guildBonus: number;
       carnivalBonus: number;
       specialBonus: number;
@@ -28,17 +28,17 @@ declare module '../ref-rows' {
       name: string;
       cost: number;
       huge: number;
-      /** Pictures: common or huge, free or held. */
+      /** Pictures: normal or huge, free or occupied. */
       mineNLv: string;
       mineNGlv: string;
       mineSlv: string;
       mineSGlv: string;
       mineShowlv: string;
-      /** What it yields until it is full. */
+      /** Maximum yield of an occupation. */
       tipsReward: Goods[];
-      /** How many mines of this level there are in each zone. */
+      /** Number of mines of this level in each zone. */
       mines: number;
-      /** Who guards those that nobody has ever held. */
+      /** Guards of a mine that no player has occupied yet. */
       guards: StageEnemy[];
     };
     minePlayerRankRef: RankReward;

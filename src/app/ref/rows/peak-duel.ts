@@ -11,7 +11,7 @@ declare module '../ref-rows' {
       buyPrices: Goods[];
       winPoints: number;
       losePoints: number;
-      /** How many grades lower a player begins the next season. */
+      /** Number of grades that a player loses at the start of a season. */
       seasonDrop: number;
       normalWinReward: Goods[];
       normalLoseReward: Goods[];
@@ -23,8 +23,8 @@ declare module '../ref-rows' {
 
   interface RefRows {
     /**
-     * The grades, from the lowest up. `levelUpType`: 1 when a single victory leads to the next one, else it takes two of
-     * three. `settleReward` is what the grade wins after each half of a season.
+     * Grades from the lowest up. `levelUpType`: 1 if a single victory is enough for the next grade, otherwise two of
+     * three. `settleReward` is paid for the grade after each half of a season.
      */
     peakDuelLevelRef: {
       refId: number;

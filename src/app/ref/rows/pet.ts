@@ -5,23 +5,23 @@ declare module '../ref-rows' {
   interface RefRows {
     magicCubeRef: GoodsRow & { sqicon: string; activeTaskList: string; skillName: string };
     magicCubeIllusionRef: GoodsRow & {
-      /** 1 by tasks, 2 with `exp` of the mana. */
+      /** 1: unlocked by tasks, 2: unlocked with `exp` points of mana. */
       activeType: number;
       activeTaskList: string;
       exp: number;
-      /** So many days it lasts each time. Others last for ever. */
+      /** Duration in days. Default: permanent. */
       days?: number;
     };
     magicCubeIllusionLevelRef: { id: number; level: number; basicEffect: AttributeEffect[]; cost: Goods[] };
     magicCubeLevelRef: {
       level: number;
       playerLevel: number;
-      /** Each of the first goods is worth a point of experience. Empty at the highest level. */
+      /** Each unit of the first goods gives one point of experience. Empty at the maximum level. */
       cost: Goods[];
-      /** The experience that leads to the next level. */
+      /** Experience needed for the next level. */
       expCost: number;
       basicEffect: AttributeEffect[];
-      /** What ten thousand points of experience add on the way to the next level. */
+      /** Attributes for every ten thousand points of experience towards the next level. */
       oneExpGrowth: AttributeEffect[];
       magicCubeTimes: number;
     };
@@ -35,7 +35,7 @@ declare module '../ref-rows' {
     magicCubeSkillExtraEffectRef: {
       magicCubeRef: number;
       skillLevel: number;
-      /** 1 is the beast's own skill. Others tell what a level adds to it. */
+      /** 1: the beast's own skill. Others: additions at certain levels. */
       type: number;
       skillRefId?: number;
       skillDesc: string;

@@ -1,26 +1,26 @@
 import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** Titles, avatars and all else that a player can wear. */
+/** Ornaments that a player can wear, such as titles and avatars. */
 interface OrnamentRow {
   refId: number;
   /** An `ORNAMENT_TYPE`: 1 avatar, 2 frame, 3 figure, 4 title, 5 chat bubble. */
   type: number;
   name: string;
-  /** Of a figure also the name of its moving body, of a chat bubble that of its component. */
+  /** For figures also the name of the animated unit, for chat bubbles that of the component. */
   icon: string;
   key?: string;
   desc?: string;
   sort?: number;
   precious?: number;
-  /** 1 lists it also before the player owns it. */
+  /** 1: listed even if the player doesn't own it. */
   noActiveShow?: number;
   /**
-   * What it takes to own it, as tasks ask for it; `condition` tells it from all others. For avatars and figures of heroes
-   * it is the `refId` of the hero.
+   * Condition for owning it, in the form of a task; `condition` must be unique. For heroes' avatars and figures it is
+   * the hero's `refId`.
    */
   obtainMethod?: { condition: number; type: string; target: number };
-  /** How long it stays with the player who gets it. Without it, for ever. */
+  /** Duration in days. Default: permanent. */
   days?: number;
   obtainMethodItem?: number;
   itemRefId?: number;
@@ -32,14 +32,14 @@ interface OrnamentRow {
 
 export interface PlayerLevelRow {
   playerLevelRefId: number;
-  /** How much leads from here to the next level. */
+  /** Experience needed for the next level. */
   experience: number;
 }
 
 declare module '../ref-rows' {
   interface Settings {
     constantConfigRef: {
-      /** Seconds between two messages. */
+      /** Seconds between two messages of a player. */
       chatCD: number;
       chatWordMax: number;
       lowerPurchaseCost: Goods[];
@@ -56,7 +56,7 @@ declare module '../ref-rows' {
       fourStarReplacementCost: Goods[];
       fiveStarReplacementCost: Goods[];
       shareReward: Goods[];
-      /** The fragments of beauties. */
+      /** Fragments of beauties. */
       meirensuipian: number[];
       autoBattle: Record<number, number>;
       summonDiamondRatio: number;

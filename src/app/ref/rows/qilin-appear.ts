@@ -21,12 +21,12 @@ declare module '../ref-rows' {
     kyLinExploreRef: { refId: number; stageRefId?: number; reward: Goods[] };
     kyLinLotteryRef: {
       refId: number;
-      /** 2 for those that lie in the cave only when a player wishes for them. */
+      /** 2: only available if the player wishes for it. */
       type: number;
       reward: Goods[];
       /** How likely it is drawn beside the others. */
       weight: number;
-      /** How often it can be drawn in an event. */
+      /** Maximum number of draws in an event. */
       availableTimes: number;
     };
     kyLinTaskAccumulateRewardRef: PointReward;

@@ -3,14 +3,14 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** The seasons of the pass of rising heroes, and what each of their levels brings. */
+    /** Seasons of the pass, with the rewards of their levels. */
     riseOfHeroRef: { refId: number; rewardIds: number[] };
     taskRiseOfHeroRewardRef: {
       id: number;
-      /** How many points lead there from the level before. */
+      /** Points needed from the previous level. */
       value: number;
       reward: Goods[];
-      /** What comes besides for who has bought the pass. */
+      /** Additional rewards for owners of the pass. */
       wanghouReward: Goods[];
     };
   }

@@ -7,10 +7,10 @@ declare module '../ref-rows' {
       type: number;
       name: string;
       img: string;
-      /** What players are compared by. */
+      /** Label of the value that determines the ranks. */
       unit: string;
     };
-    /** `target` is what somebody has to reach in the ranking. */
+    /** `target` is the value that a player must reach. */
     [rewards: `rankRewardRef_${number}`]: { id: number; target: number; desc: string; reward: Goods[] };
   }
 }

@@ -3,9 +3,9 @@ import type { Goods } from '../row-shapes';
 declare module '../ref-rows' {
   interface RefRows {
     rechargeRankRef: {
-      /** The first and the last place that it is for. */
+      /** First and last rank of the reward. */
       refId: [first: number, last: number];
-      /** What such a place takes: 10 for each yuan that was paid today. */
+      /** Minimum value for these ranks: 10 for each yuan paid today. */
       number: number;
       reward: Goods[];
     };

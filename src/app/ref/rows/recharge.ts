@@ -1,10 +1,10 @@
 import type { Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** An offer for money, or a free one without `goodsId`. The screens of an offer read what they need. */
+/** A paid offer, or a free one without `goodsId`. Each screen uses the columns that it needs. */
 export interface RechargeRow {
   refId: number;
-  /** What is paid for: a `key` of `payChannelRef`. Its second part is the price. */
+  /** Product: a `key` of `payChannelRef`. The second part of the key is the price. */
   goodsId?: string;
   name?: string;
   desc?: string;
@@ -13,20 +13,20 @@ export interface RechargeRow {
   reward2?: Goods[];
   dayReward?: Goods[];
   bestReward?: Goods;
-  /** How often it can be bought; 0 is without end. */
+  /** Maximum number of purchases; 0 is unlimited. */
   count?: number;
-  /** The period that the limit is for. */
+  /** Period of the limit: a `BuyLimit`. */
   buyType?: number;
-  /** For so many days it works; then it is over, and can be bought again. */
+  /** Duration in days. Afterwards it can be bought again. */
   days?: number;
-  /** The price without discount. */
+  /** Price without discount. */
   price?: number;
   money?: number;
   originalPrice?: number;
   discount?: number;
-  /** What all its rewards are worth. */
+  /** Total value of its rewards. */
   total?: number;
-  /** The cycle and the day of events that come again. */
+  /** Cycle and day of recurring events. */
   round?: number;
   number?: number;
   type?: number;
@@ -52,7 +52,7 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** The kinds of offers, and when each begins anew: every day, on a weekday, or on a day of the month. */
+    /** Kinds of offers, and when their purchase limits are reset: daily, on a weekday, or on a day of the month. */
     rechargeRef: {
       refId: number;
       key: string;
@@ -62,9 +62,9 @@ declare module '../ref-rows' {
     payChannelRef: {
       id: number;
       key: string;
-      /** In yuan; read it with `inYuan`. */
+      /** In yuan, or in fen with `isInFen`. Read it with `inYuan`. */
       price: number;
-      /** Set for what only money pays for. */
+      /** Set for products that only money can pay for. Their price is in fen. */
       isInFen?: true;
       vipExp: number;
       gmConsume?: Goods[];

@@ -13,13 +13,13 @@ declare module '../ref-rows' {
     runeRef: GoodsRow & {
       key: string;
       refineCost: Goods[];
-      /** How many attributes and skills it has, and from which grade to which its skills are. */
+      /** Number of attributes and skills, and the range of its skills' grades. */
       attributes: number;
       skills: number;
       skillGrades: [lowest: number, highest: number];
-      /** What taking it apart gives. */
+      /** Refund for splitting it. */
       split: Goods[];
-      /** What it may turn out to have. */
+      /** Descriptions of its possible attributes and skills. */
       possibleAttributes?: string;
       possibleSkills?: string;
     };
@@ -31,14 +31,14 @@ declare module '../ref-rows' {
       nameSuffix: string;
       effect: AttributeEffect[];
     };
-    /** Attributes that runes of an order may have. */
+    /** Possible attributes of runes, by order. */
     runePropertyRef: { refId: number; order: number; effect: AttributeEffect[]; dec: string };
     runeSkillRef: { skillId: number; score: number; level: number };
-    /** What so many runes of an order make, and how likely. */
+    /** Result and probability of composing `composeCostCount` runes of an order. */
     runeComposeRef: {
       costOrder: number;
       composeCostCount: number;
-      /** In hundredths of a percent. */
+      /** In ten-thousandths. */
       successRate: number;
       levelLimit: number;
       cost: Goods[];

@@ -4,7 +4,7 @@ import type { TableRules } from '../table-rules';
 declare module '../ref-rows' {
   interface Settings {
     saintConfigRef: {
-      /** So much of one god power makes one of another. */
+      /** Amount of one god power that is exchanged for one of another. */
       saintScale: number;
       saintChangeItemRefId: number[];
       saintLevelResetting: Goods[];

@@ -8,14 +8,14 @@ export interface ShopRow {
   name: string;
   item: Goods[];
   price: Goods[];
-  /** Percent of the price that are paid. */
+  /** Percent of the price that the player pays. */
   discount: number;
-  /** 0 no limit, 1 by day, 2 by week, 3 by month, 4 for ever. */
+  /** A `BuyLimit`: 0 none, 1 daily, 2 weekly, 3 monthly, 4 in total. */
   buyType: number;
   amount: number;
   sort: number;
   icon?: string;
-  /** A `ShopNeedType`, and how much of it is needed. */
+  /** A `ShopNeedType`, and the required amount. */
   purchaseAuthority?: number;
   parameter?: string;
   canBuy?: number;
@@ -26,7 +26,7 @@ export interface ShopLabelRow {
   id: number;
   key: string;
   name: string;
-  /** The goods that are paid with. */
+  /** Currency of the shop. */
   shopLabelRef: number;
   consumeResources?: number[];
   refreshType: number[];

@@ -1,12 +1,12 @@
 import type { Goods, RankReward } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** What the places of a ranking of the silk road win. */
+/** Rewards for the ranks of a silk road ranking. */
 interface PlaceRow extends RankReward {
   refId: number;
 }
 
-/** Something that players offer at an altar: a setting of `silkConfigRef`. */
+/** An offering at an altar: a setting of `silkConfigRef`. */
 export interface Offering {
   refId: number;
   name: string;
@@ -15,13 +15,13 @@ export interface Offering {
   reward: Goods[];
 }
 
-/** What an altar adds to what the road brings from so much incense on, in hundredths. */
+/** Bonus on the silk road's income from this amount of incense on, in percent. */
 export interface Blessing {
   incense: number;
   bonus: number;
 }
 
-/** What everybody of a server gets who has hunted with it, once they have done so much harm to the gold camel. */
+/** Reward for all participants of a server, once the server has done this damage to the golden camel. */
 export interface SharedPrize {
   damage: number;
   reward: Goods[];
@@ -32,7 +32,7 @@ declare module '../ref-rows' {
     silkConfigRef: {
       sceneNumber: number;
       walkTimesLimit: number;
-      /** In seconds, as the next one. */
+      /** In seconds, like `protectTime`. */
       walkTimeRecover: number;
       protectTime: number;
       interceptTimes: number;
@@ -40,7 +40,7 @@ declare module '../ref-rows' {
       pickUpReward: Goods[];
       pickUpAllNeedVip: number;
       pickUpAllTimes: number;
-      /** How likely a camel rises by two grades at once in lucky hours, in thousandths. */
+      /** Probability, in thousandths, that a camel rises two grades at once during `luckHours`. */
       luckEffect: Goods[];
       luckHours: number[];
       bossTimes: number;
@@ -56,7 +56,7 @@ declare module '../ref-rows' {
     silkBossRef: {
       refId: number;
       name: string;
-      /** A fifth of what it can bear. */
+      /** A fifth of its total HP. */
       hp: number;
       monsterRefId: number;
       challengeReward: Goods[];

@@ -4,10 +4,7 @@ import type { TableRules } from '../table-rules';
 declare module '../ref-rows' {
   interface Settings {
     skyBookConfigRef: {
-      /**
-       * Each stratagem comes again after so many rounds. There are four, so that no two of a side come in the same
-       * round.
-       */
+      /** Rounds between two uses of a stratagem. A side has up to four, so that each round has at most one. */
       perRound: number;
       /** All attributes that the book can raise. */
       allAttrType: Required<AttributeEffect>[];
@@ -15,10 +12,10 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** What leads from a level to the next, and what the level adds for all heroes. */
+    /** Cost of the next level, and the attributes that this level adds for all heroes. */
     skyBookLevelRef: { level: number; levelUpCost: Goods[]; effect: AttributeEffect[] };
     skyBookStepRef: { step: number; maxLevel: number; ployNum: number; stepUpCost?: Goods[] };
-    /** What leads to a level, and what all heroes have of it. */
+    /** Cost of this level, and its total attributes for all heroes. */
     skyBookMagicLevelRef: {
       level: number;
       levelUpCost: Goods[];
@@ -29,13 +26,13 @@ declare module '../ref-rows' {
     skyBookMagicStepRef: { step: number; maxLevel: number; ployNum: number; stepUpCost: Goods[] };
     skyBookPloyRef: GoodsRow & {
       battleIcon: string;
-      /** By its stars. */
+      /** By stars. */
       skill: number[][];
-      /** What it gives all heroes in the constellation, by its stars. */
+      /** Attributes for all heroes while it is in the constellation, by stars. */
       magicEffect: AttributeEffect[][];
     };
     skyBookPloyStarRef: { quality: number; star: number; cost: Goods[] };
-    /** What reading a chapter of a quality takes, and what it may yield. */
+    /** Cost of reading a chapter of each quality, and its possible results. */
     skyBookPloyAppreciateProbRef: {
       quality: number;
       cost: Goods[];
@@ -44,10 +41,10 @@ declare module '../ref-rows' {
     };
     skyBookPloyAppreciateSpeedRef: {
       level: number;
-      /** Points a second. */
+      /** Points per second. */
       speed: number;
       vipLevel: number;
-      /** Who is used up to reach it. */
+      /** Heroes that reaching the level consumes. */
       costMonster: HeroStuff;
     };
     skyBookPloyAppreciateSpeedUpRef: {

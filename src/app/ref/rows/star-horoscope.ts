@@ -5,14 +5,14 @@ declare module '../ref-rows' {
   interface Settings {
     starsConfigRef: {
       battleTimes: number;
-      /** Seconds between two calls for members in the same channel. */
+      /** Seconds between two recruitment messages in the same channel. */
       recruitInterval: number;
     };
   }
 
   interface RefRows {
     starsChallengeRef: { refId: number; stageRefId: number };
-    /** The stars of a player's destiny in the order in which they are lit. `level` counts those of a rank from 1 on. */
+    /** Stars of the player's destiny, in the order in which they are lit. `level` counts within a rank, from 1. */
     starsSystemRef: { refId: number; rank: number; level: number; cost: Goods[]; effect: AttributeEffect[] };
   }
 }

@@ -3,25 +3,25 @@ import type { TableRules } from '../table-rules';
 
 interface PoolRow {
   refId: number;
-  /** The kind of pool, an `ePOOL_PRICE`. */
+  /** An `ePOOL_PRICE`. */
   type: number;
   sort: number;
-  /** Free draws of a day. */
+  /** Free draws per day. */
   freeCount: number;
   callVoucher: Goods[];
   oncePrice: Goods[];
   tenPrice?: Goods[];
-  /** What each draw brings beside what is drawn. */
+  /** Bonus for each draw. */
   point?: Goods[];
 }
 
-/** A class of goods that lies in a pool. */
+/** A class of goods in a pool. */
 interface PoolClassRow {
   poolRefId: number;
   classRefId: number;
-  /** How often it is drawn, compared with the other classes of the pool. */
+  /** Weight among the classes of the pool. */
   weight: number;
-  /** It comes at the latest with this draw since the last one. */
+  /** Maximum number of draws until it is drawn. */
   guarantee?: number;
 }
 
@@ -29,14 +29,14 @@ declare module '../ref-rows' {
   interface Settings {
     poolConfigRef: {
       battleHorseDayDrowMax: number;
-      /** What the chests hold, by the number of draws that opens each. */
+      /** Contents of the chests, by the number of draws that unlocks them. */
       battleHorseBoxReward: Record<number, Goods[]>;
       crazyThousandGroup: number;
       crazyThousandTimes: number;
-      /** How many days each period lasts. */
+      /** Duration of each period in days. */
       crazyThousandDays: number[];
       dragonGlobalMax: number;
-      /** What the boxes hold, by the number of draws that opens each. */
+      /** Contents of the chests, by the number of draws that unlocks them. */
       dragonBoxReward: Record<number, Goods[]>;
     };
   }
@@ -48,7 +48,7 @@ declare module '../ref-rows' {
     poolPreviewRef: {
       poolRefId: number;
       star: number;
-      /** Of a hundred draws so many bring a hero of that star, and so many fragments of one. */
+      /** Percent of draws that bring a hero with these stars (`full`), or fragments of one (`piece`). */
       rate: { piece?: number; full?: number };
       monsterRefId: number[];
     };

@@ -2,7 +2,7 @@ import type { Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { TaskRow } from './task';
 
-/** A function of the client, and when it opens. */
+/** A function of the client, and the conditions that unlock it. */
 interface FunctionRow {
   refId: number;
   key: string;
@@ -16,9 +16,9 @@ interface FunctionRow {
 declare module '../ref-rows' {
   interface RefRows {
     functionOpenRef: FunctionRow;
-    /** Ways into a function. */
+    /** Jumps to a function. */
     getAwayRef: { id: number; name: string; jumpClass: number };
-    /** The chapters of the manual, in the order of `order`. Their tasks stand in one text, parted by commas. */
+    /** Chapters of the manual, sorted by `order`. `manualTask` lists their tasks, separated by commas. */
     manualRef: {
       refId: number;
       order: number;

@@ -1,21 +1,21 @@
 import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** A task of any list. */
+/** A task, for all lists. */
 export interface TaskRow {
   taskRefId: number;
-  /** The `TaskShowType` of its list, which is also the number of its table. */
+  /** `TaskShowType` of its list, and the number of its table. */
   type: number;
   name: string;
   reward: Goods[];
-  /** What it takes. The kind is the server's business; players see `target`. */
+  /** Condition for completing it. Only the server evaluates the kind; players see `target`. */
   finishCondition?: {
     type?: number | string;
     condition?: number | string;
     subCondition?: number | string;
     target: number;
   };
-  /** The same as the target, where a screen looks for it here. */
+  /** Same as `target`, for screens that read it here. */
   count?: number;
   desc?: string;
   icon?: string;
@@ -24,7 +24,7 @@ export interface TaskRow {
   /** Where the task is done: an id of `getAwayRef`. */
   targetLocation?: number;
   fullScaleRecord?: number;
-  /** What the paid track of a pass adds. */
+  /** Additional rewards of the paid track of a pass. */
   highReward?: Goods[];
   signDesc?: string;
 }

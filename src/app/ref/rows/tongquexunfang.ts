@@ -8,7 +8,7 @@ declare module '../ref-rows' {
       tongQueDrawCost: Goods[];
       tongQueDrawDayNum: number;
       tongQueDrawPreviewReward: Goods[];
-      /** Every draw brings some coins besides. */
+      /** Bonus for each draw. */
       tongQueDrawGift: Goods[];
       tongQuePuzzleCost: Goods[];
       tongQuePuzzleResetCost: Goods[];
@@ -18,9 +18,9 @@ declare module '../ref-rows' {
 
   interface RefRows {
     tongQuePictureRef: { refId: number; maidRefId: number };
-    /** What a draw may bring, and how likely each is beside the others. */
+    /** Possible rewards of a draw, with their weights. */
     tongQueDrawRef: { refId: number; weight: number; reward: Goods[] };
-    /** What lies under the tiles. */
+    /** Rewards below the tiles. */
     tongQuePuzzleRef: { refId: number; reward: Goods[] };
   }
 }

@@ -10,7 +10,7 @@ declare module '../ref-rows' {
       vipScore: number;
       effect: SystemEffect[];
       vipGiftReward: Goods[];
-      /** Three parts joined by "_": the last is the price without discount. */
+      /** Three parts separated by "_". The last is the price without discount. */
       vipGiftPrice: string;
       vipGiftRealPrice: Goods[];
       dec: string;

@@ -13,7 +13,7 @@ declare module '../ref-rows' {
   }
 
   interface RefRows {
-    /** The contests in the hub; `icon` is the picture of each. */
+    /** Contests in the hub. `icon` is the picture of each. */
     warRef: { refId: number; order: number; reward: Goods[]; tips: string; icon: string };
   }
 }

@@ -20,10 +20,10 @@ declare module '../ref-rows' {
       cumulativeReward: Goods[];
     };
     startWorkRef: { refId: number; dayOfWeek: number; reward: Goods[] };
-    /** The slots of the wheel. `level` is the quality of their light, `weight` how often they come. */
+    /** Slots of the wheel. `level` is the quality of their light. */
     weekendCarpDrawRef: { refId: number; itemId: number; amount: number; level: number; weight: number };
     proudGiftTaskRef: { type: number; desc: string; effect: Goods[] };
-    /** What the places from `min` to `max` bring in the rankings that go with these tasks. */
+    /** Rewards for the ranks from `min` to `max` in the rankings of these tasks. */
     proudGiftConfigRef: { refId: number; min: number; max: number; reward: Goods[] };
   }
 }

@@ -7,7 +7,7 @@ declare module '../ref-rows' {
       resetConsume: Goods[];
       resetRatio: number;
       maidTeamNumber: Record<number, number>;
-      /** What the first one brings along, and what a player gets for one who is with him already. */
+      /** Gift with the first beauty, and compensation for one that the player owns already. */
       firstGift: Goods[];
       repeatGift: Goods[];
     };

@@ -2,11 +2,11 @@ import type { AttributeEffect, Goods, RankReward } from '../row-shapes';
 
 declare module './battle' {
   interface StageRow {
-    /** The hero who holds a place alone, with his star and level. */
+    /** Hero who holds a place alone, with his stars and level. */
     monsterId?: number;
     star?: number;
     level?: number;
-    /** Poison can't reach him as long as others are left. */
+    /** Poison has no effect on him while other places are held. */
     extraEffect?: boolean;
   }
 }
@@ -17,7 +17,7 @@ declare module '../ref-rows' {
       maxMedication: number;
       maxPoison: number;
       poisonPrice: Goods[];
-      /** In hundredths of a whole life. */
+      /** In percent of the maximum HP. */
       healing: number;
       poisoning: number;
       shopRefId: number;
@@ -38,7 +38,7 @@ declare module '../ref-rows' {
       reward: Goods[];
     };
     xuzhouBattleRankRef: RankReward;
-    /** What the heroes of a run gain once so many places are taken. */
+    /** Bonus for the heroes of a run after `stages` places are taken. */
     xuzhouBattleBuffRef: {
       refId: number;
       name: string;

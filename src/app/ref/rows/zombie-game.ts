@@ -1,14 +1,14 @@
 import type { TableRules } from '../table-rules';
 
-/** What comes down a lane. Its id says what it is; a monster has life, and may be a crowd. */
+/** Something that comes down a lane. Only monsters have `hp`, and a crowd has a `number`. */
 export interface LaneRecord {
   id: number;
-  /** The life of all of them together. */
+  /** Total HP of the crowd. */
   hp?: number;
   number?: number;
 }
 
-/** What stands in the two lanes of a row of the field. */
+/** Contents of the two lanes in a row of the field. */
 interface ZombieRow {
   stage: number;
   order: number;
@@ -33,10 +33,10 @@ declare module '../ref-rows' {
     zombieGameMonsterRef: {
       id: number;
       boss?: number;
-      /** The component that shows its body, and how large that is. */
+      /** Component of the monster, and its scale. */
       icon: string;
       scale: number;
-      /** When it bursts, all around it lose so much life. */
+      /** Damage to everything around it when it explodes. */
       blast?: number;
     };
     zombieGameBuffRef: {
@@ -55,7 +55,7 @@ declare module '../ref-rows' {
       qualityUrl: string;
       bulletUrl: string;
     };
-    /** The ground is seen in a light of its own. */
+    /** `light` is the lighting of the ground. */
     zombieGameTitleRef: { stage: number; title: string; light: string };
   }
 }
