@@ -1,7 +1,7 @@
-// Mini-game hosts lack it.
+// Mini-game hosts lack this function.
 globalThis.reportError ??= error => console.error(error);
 
-/** Makes a call whose failure must not stop others: the error is reported like any uncaught one. */
+/** Calls a function and only reports its errors, so that one failing callback doesn't stop the others. */
 export function guarded(call: () => void): void {
   try {
     call();

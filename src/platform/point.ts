@@ -1,4 +1,4 @@
-/** A place on the screen, in the units of whoever speaks of it. */
+/** A position. The unit depends on the context. */
 export interface Point {
   readonly x: number;
   readonly y: number;

@@ -1,7 +1,7 @@
 import { guarded } from './guarded';
 
 /**
- * Something that happens again and again, and those who want to hear of it.
+ * An event with typed arguments and any number of listeners.
  *
  * ```ts
  * const resized = new Signal<[width: number, height: number]>();
@@ -9,12 +9,12 @@ import { guarded } from './guarded';
  * resized.raise(720, 1280);
  * ```
  *
- * Listeners are called in the order in which they were added; one that throws does not stop the others.
+ * Listeners are called in the order added; one that throws doesn't stop the others.
  */
 export class Signal<Values extends unknown[] = []> {
   private readonly listeners = new Set<(...values: Values) => void>();
 
-  /** Returns what ends the listening. */
+  /** Returns a function that removes the listener. */
   add(listener: (...values: Values) => void): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);

@@ -219,7 +219,7 @@ async function closeAll(but?: Component): Promise<void> {
 }
 
 function isIn(object: UIObject, container: UIObject): boolean {
-  return [...object.lineage()].includes(container);
+  return [...object.selfAndParents()].includes(container);
 }
 
 function keysIn(object: UIObject): UIObject[] {
@@ -235,11 +235,11 @@ function isKey(object: UIObject): boolean {
 function isOnTop(object: UIObject): boolean {
   if (object.destroyed) return false;
   const { x, y } = middleOf(object);
-  return [...(root.hitTest(x, y)?.lineage() ?? [])].find(isKey) === object;
+  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isKey) === object;
 }
 
 /** Rows of a list that say the same count as one. */
 function nameOf(key: UIObject): string {
-  const path = [...key.lineage()].map(({ name }) => name).reverse();
+  const path = [...key.selfAndParents()].map(({ name }) => name).reverse();
   return `${path.slice(3).join('.')} ${key.text}`.replace(/[\d.:/万亿]+/g, '#');
 }

@@ -22,7 +22,7 @@ export function findPlace(path: string): { x: number; y: number } | undefined {
   const object = findObject(path);
   if (!object || !isSeen(object)) return undefined;
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
-  const isOnTop = [...(root.hitTest(x, y)?.lineage() ?? [])].includes(object);
+  const isOnTop = [...(root.hitTest(x, y)?.selfAndParents() ?? [])].includes(object);
   const { scale, left, top } = stage.view;
   return isOnTop && !root.isTooSoon(x, y) ? { x: left + x * scale, y: top + y * scale } : undefined;
 }
@@ -87,6 +87,6 @@ export function findObject(path: string): UIObject | undefined {
 }
 
 function isSeen(object: UIObject): boolean {
-  const lineage = [...object.lineage()];
+  const lineage = [...object.selfAndParents()];
   return lineage.at(-1) === root && lineage.every(({ shown, alpha }) => shown && alpha > 0);
 }

@@ -36,12 +36,14 @@ export function isOnTop(key: UIObject): boolean {
   if (key.destroyed) return false;
   const { x, y } = middleOf(key);
   if (x < 0 || y < 0 || x >= displaySize.width || y >= displaySize.height) return false;
-  return [...(root.hitTest(x, y)?.lineage() ?? [])].find(isKey) === key;
+  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isKey) === key;
 }
 
 /** The last names on the path to a key, with its text. Rows of a list that differ in numbers only are one key. */
 export function nameOf(key: UIObject): string {
-  const names = [...key.lineage()].map(({ name }) => name).filter(name => name && !name.startsWith('ui://'));
+  const names = [...key.selfAndParents()]
+    .map(({ name }) => name)
+    .filter(name => name && !name.startsWith('ui://'));
   const path = names.slice(0, 2).reverse().join('.');
   return `${path}${key.text ? `「${key.text.slice(0, 12)}」` : ''}`.replace(/[\d.:/万亿]+/g, match =>
     /\d/.test(match) ? '#' : match,

@@ -129,12 +129,8 @@ export class RandomPlayer {
 
   private nextEvent(): FunctionName {
     if (!this.events.length) {
-      const { activities, displays } = this.client.world.rules;
-      const buttons = new Set([
-        ...Object.keys(displays),
-        ...Object.values(activities).flatMap(activity => (activity && buttonOf(activity)) ?? []),
-      ]);
-      this.events = this.chance.pickSome([...buttons] as FunctionName[]);
+      const activities = Object.values(this.client.world.rules.activities);
+      this.events = this.chance.pickSome(activities.flatMap(activity => buttonOf(activity) ?? []));
     }
     return this.events.pop()!;
   }
@@ -216,6 +212,9 @@ export class RandomPlayer {
   /** Lines up all teams that march together, and fights. */
   private async fight(): Promise<void> {
     const find = (name: string) => UIMgr.instance.getProxyByName('HeroFormation')?.ui?.com.find(name);
+    const { watcher } = this;
+    const { tips } = watcher;
+    tips.length = 0;
     const tapIfThere = async (key: UIObject | undefined) => {
       if (key?.shown && isOnTop(key)) await this.tap(key);
     };
@@ -230,9 +229,6 @@ export class RandomPlayer {
     }
     const begin = find('btn_fight');
     if (!begin || !isOnTop(begin)) return;
-    const { watcher } = this;
-    const { tips } = watcher;
-    tips.length = 0;
     watcher.hasDone = false;
     await this.tap(begin);
     await this.watcher.settle(1000);
@@ -345,14 +341,14 @@ export class RandomPlayer {
 function placeOf(key: UIObject): string {
   const screen = UIMgr.instance
     .getAllRunning()
-    .find(({ ui }) => ui?.com && [...key.lineage()].includes(ui.com));
+    .find(({ ui }) => ui?.com && [...key.selfAndParents()].includes(ui.com));
   return `${screen?.className ?? ''}: ${nameOf(key)}`;
 }
 
 /** Whether a key is on the bars that stay around all main screens. */
 function isOfBars(key: UIObject): boolean {
   const bars = UIMgr.instance.getAllRunning().filter(({ className }) => className.startsWith('MainUI'));
-  return bars.some(({ ui }) => ui && [...key.lineage()].includes(ui.com));
+  return bars.some(({ ui }) => ui && [...key.selfAndParents()].includes(ui.com));
 }
 
 /** The lower, the sooner a player taps on it. */

@@ -8,7 +8,7 @@ export class UIExtendUtil {
 
   /** Sets a text and, if given, its colour. An empty colour stands for the colour of the label's style. */
   static setText(label: UIObject, text: string | number, colour?: string): void {
-    const color = label instanceof Label && colour !== undefined ? label.legible(colour) : undefined;
+    const color = label instanceof Label && colour !== undefined ? label.legibleColour(colour) : undefined;
     if (!(label instanceof Label) || color === undefined || color === label.color) label.text = String(text);
     else label.change({ text: String(text), color });
   }

@@ -31,7 +31,7 @@ export class ValleyDrag {
   private move({ y, touch }: UIEvent): void {
     const way = speed * (y - this.fingerY);
     this.fingerY = y;
-    if (!touch || touch.distance < startDistance || !touch.claim(this.layer)) return;
+    if (!touch || touch.distance < startDistance || !touch.capture(this.layer)) return;
     const room = Math.max(this.ground.height - this.screen.height, 0);
     this.ground.y = Math.min(Math.max(this.ground.y + way, -room), 0);
     this.layer.y = this.ground.y - this.offset;

@@ -24,7 +24,7 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
   protected override comCreated(): void {
     super.comCreated();
     // An opaque component takes the taps on its background, so that they don't reach the hidden screens below.
-    this.com.opaque = this.getHasBackground() || this.getIsFull() || this.com.hasGround;
+    this.com.opaque = this.getHasBackground() || this.getIsFull() || this.com.hasOwnBackground;
     this.getCloseBtn()?.setClick(this.unload, this);
   }
 

@@ -1,23 +1,22 @@
 import { findMiniGameHost } from './mini-game-host';
 
-/** Loads a bundle's module and runs it. */
+/** Imports a bundle's module, which runs it. */
 export type BundleLoader = () => Promise<unknown>;
 
 let loaders: Readonly<Record<string, BundleLoader>> = {};
 
-/** Says where the bundles are, by name. The start of the client calls this before anything else. */
+/** Sets the loaders of the bundles by name. Called first at the client's start. */
 export function setBundles(byName: Readonly<Record<string, BundleLoader>>): void {
   loaders = byName;
 }
 
-/** Whether the build has a bundle of this name. */
 export function hasBundle(name: string): boolean {
   return Object.hasOwn(loaders, name);
 }
 
 /**
- * Loads the code of a bundle, which comes with the build or with the host's own package. It runs once, however often it
- * is asked for. Fails when it does not load.
+ * Loads and runs a bundle of the build or, if the build has none, of the mini-game host's package. Rejects if it
+ * doesn't load. Further calls don't run it again.
  */
 export async function loadBundle(name: string): Promise<void> {
   if (hasBundle(name)) await loaders[name]();

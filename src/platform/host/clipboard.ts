@@ -1,4 +1,4 @@
-/** Copies a text for other programs. Gives whether the host allowed it. */
+/** Copies a text to the clipboard. Returns whether the host allowed it. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text);

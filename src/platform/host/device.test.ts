@@ -8,12 +8,12 @@ it.each([
   ['Mozilla/5.0 (iPhone; CPU iPhone OS 17_4 like Mac OS X) Version/17.4 Safari/604.1', 'Safari', '17.4'],
   ['Mozilla/5.0 (Windows NT 10.0; Win64) Chrome/131.0 Safari/537.36 Edg/131.0', 'Edg', '10.0'],
   ['something else', '', ''],
-])('reads browser and system from "%s"', (userAgent, browser, version) => {
+])('detects browser and system version from "%s"', (userAgent, browser, version) => {
   vi.stubGlobal('navigator', { userAgent });
   expect([browserName(), systemVersion()]).toEqual([browser, version]);
 });
 
-it('tells a mobile network from others, and from none', () => {
+it('distinguishes a mobile network, another network and none', () => {
   const types = [{ onLine: false }, { onLine: true }, { connection: { type: 'cellular' } }].map(navigator => {
     vi.stubGlobal('navigator', navigator);
     return networkType();

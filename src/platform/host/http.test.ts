@@ -4,7 +4,7 @@ import { requestJson } from './http';
 
 afterEach(() => void vi.unstubAllGlobals());
 
-it('adds the parameters to the address and parses the answer', async () => {
+it('adds the parameters to the URL and parses the answer', async () => {
   const fetch = stubFetch('{"status":1}');
   const query = { name: '主公 & co', empty: undefined, id: 7 };
   expect(await requestJson('https://host/list?a=1', { query })).toEqual({ status: 1 });
@@ -28,7 +28,7 @@ it('sends a form', async () => {
 it.each([
   ['a refusal', '{}', 500],
   ['a page in place of data', '<html>', 200],
-])('fails on %s', async (_, body, status) => {
+])('rejects %s', async (_, body, status) => {
   stubFetch(body, status);
   await expect(requestJson('/list')).rejects.toThrow();
 });

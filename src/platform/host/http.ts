@@ -1,18 +1,18 @@
 export interface HttpOptions {
-  /** Added to the address. A parameter without a value is sent empty. */
+  /** Query parameters. Those without a value are sent empty. */
   query?: Record<string, unknown>;
-  /** Sent as a form. This, `json` or `bytes` makes the request a POST. */
+  /** Sent as a form. With `form`, `json` or `bytes` the request is a POST, otherwise a GET. */
   form?: Record<string, unknown>;
   json?: unknown;
   bytes?: Uint8Array;
   headers?: Record<string, string>;
-  /** Milliseconds until an unanswered request fails. */
+  /** Timeout in milliseconds. Default: 10,000. */
   timeout?: number;
 }
 
 const defaultTimeout = 10_000;
 
-/** Asks a server. Fails when it cannot be reached, takes too long or refuses. */
+/** Sends an HTTP request. Rejects if the server can't be reached, takes too long or answers with an error status. */
 export async function request(address: string, options: HttpOptions = {}): Promise<Response> {
   const { query, timeout = defaultTimeout } = options;
   const body = bodyOf(options);
@@ -30,8 +30,7 @@ export async function request(address: string, options: HttpOptions = {}): Promi
 }
 
 /**
- * Asks a server and gives its answer, parsed as JSON. Fails as {@link request} does, and when the answer is
- * something else.
+ * Sends an HTTP request and parses the answer as JSON. Also rejects if the answer isn't JSON.
  *
  * ```ts
  * const servers = await requestJson('https://…/servers', { query: { channel: 'h5' } });

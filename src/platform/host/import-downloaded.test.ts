@@ -3,7 +3,7 @@ import { importDownloaded } from './import-downloaded';
 import { isRestartNeeded } from './newer-client';
 
 const importer = 'https://game.example/assets/lists-1.js';
-/** File names in the order of their requests. */
+/** Names of the requested files, in the order of the requests. */
 let preloaded: string[];
 let fetched: string[];
 let isOffline: boolean;
@@ -36,7 +36,7 @@ beforeEach(() => {
   isOffline = false;
 });
 
-it('imports a module when its files have arrived, and downloads none of them twice', async () => {
+it('imports a module after downloading its files, each only once', async () => {
   const load = vi.fn(async () => 'guild');
   const files = ['./guild-key.js', './shared-1.js', './start-1.js'];
   expect(await importDownloaded(load, files, importer)).toBe('guild');
@@ -45,7 +45,7 @@ it('imports a module when its files have arrived, and downloads none of them twi
   expect(fetched).toEqual([]);
 });
 
-it('imports nothing before a failed download has been repeated', async () => {
+it('does not import after a failed download, but after a successful retry', async () => {
   const load = vi.fn(async () => 'rank');
   isOffline = true;
   await expect(importDownloaded(load, ['./rank-1.js'], importer)).rejects.toThrow();
@@ -54,7 +54,7 @@ it('imports nothing before a failed download has been repeated', async () => {
   expect(await importDownloaded(load, ['./rank-1.js'], importer)).toBe('rank');
 });
 
-it('asks for a restart when the browser refuses to import what has arrived, not when a module throws', async () => {
+it('requires a restart if the browser refuses to import a downloaded file, not if a module throws', async () => {
   const fail = (error: Error) => importDownloaded(() => Promise.reject(error), ['./mine-1.js'], importer);
   await expect(fail(new TypeError('x is not a function'))).rejects.toThrow();
   expect(await isRestartNeeded()).toBe(false);

@@ -1,15 +1,17 @@
-import { noteFailedDownload, noteFailedImport } from './newer-client';
+import { reportFailedDownload, reportFailedImport } from './newer-client';
 
-/** Downloads that have succeeded or are in progress, by address. */
+/** Successful and running downloads by URL. */
 const downloads = new Map<string, Promise<void>>();
 let addresses: Map<string, string> | undefined;
 
 /**
- * Downloads a module's file and all files that it imports, then imports it. The build calls this wherever the sources say
- * `import()`. Firefox and Safari may never import a file again after its download has failed once. A download can be
- * repeated: call the loader again.
+ * Downloads a module's file and all files that it imports, then imports it. The build replaces every `import()` of the
+ * sources by a call of this function.
  *
- * @param files - relative to the file that imports them. None: the module has come with that file.
+ * The reason: Firefox and Safari may never import a file again after its download has failed once. A download, however,
+ * can be repeated: call the function again.
+ *
+ * @param files - relative to the importing file. Empty if the module is already part of that file.
  */
 export async function importDownloaded<Module>(
   load: () => Promise<Module>,
@@ -19,15 +21,15 @@ export async function importDownloaded<Module>(
   try {
     await Promise.all(files.map(file => download(new URL(file, importer).href)));
   } catch (error) {
-    noteFailedDownload();
+    reportFailedDownload();
     throw error;
   }
   try {
-    // Chromium's first import after a failed preload fails, too.
+    // Chromium's first import after a failed preload also fails, so try twice.
     return await load().catch(load);
   } catch (error) {
-    // Each browser has its own words for it. Other errors come from the module itself.
-    if (error instanceof TypeError && /import/i.test(error.message)) noteFailedImport();
+    // Browsers differ in the message of a failed import. Other errors come from the module itself.
+    if (error instanceof TypeError && /import/i.test(error.message)) reportFailedImport();
     throw error;
   }
 }
@@ -37,7 +39,8 @@ function download(name: string): Promise<void> {
   const address = addresses.get(name) ?? name;
   let downloading = downloads.get(address);
   if (!downloading) {
-    // The import takes what was preloaded. What was fetched would be downloaded again in a private window of Safari.
+    // Preload first, because the import reuses a preloaded file. In private windows of Safari a fetched one is
+    // downloaded again.
     downloading = preload(address).catch(() => fetchAll(address));
     downloads.set(address, downloading);
     downloading.catch(() => downloads.delete(address));
@@ -45,7 +48,7 @@ function download(name: string): Promise<void> {
   return downloading;
 }
 
-/** Browsers remember the failure of a preload. */
+/** Downloads with a preload link. Browsers remember its failure, so a retry needs {@link fetchAll}. */
 function preload(address: string): Promise<void> {
   return new Promise((resolve, reject) => {
     const link = document.createElement('link');
@@ -62,7 +65,7 @@ async function fetchAll(address: string): Promise<void> {
   await answer.arrayBuffer();
 }
 
-/** The page's import map: the addresses of files that others import by a lasting name. */
+/** Reads the page's import map: the actual URL of each file that others import by a stable name. */
 function readAddresses(): Map<string, string> {
   for (const { src } of document.scripts) downloads.set(src, Promise.resolve());
   const { imports = {} } = JSON.parse(document.querySelector('script[type=importmap]')?.textContent ?? '{}');

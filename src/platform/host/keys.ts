@@ -1,7 +1,8 @@
 import { Signal } from '../signal';
 
 /**
- * The player's keyboard, where there is one. Keys go by their place, whatever they type: `KeyP`, `AltLeft`, `F2`.
+ * The player's keyboard, if there is one. Keys are named by their position, not their character: `KeyP`, `AltLeft`,
+ * `F2`.
  *
  * ```ts
  * const stopListening = keys.down.add(key => key === 'F2' && backToLogin());
@@ -12,7 +13,7 @@ export const keys = {
   up: new Signal<[key: string]>(),
 };
 
-/** Passes on the keys of a page. */
+/** Raises the signals of {@link keys} for the key events of a page. */
 export function listenToKeys(page: Window): void {
   page.addEventListener('keydown', event => {
     if (!event.repeat) keys.down.raise(event.code);

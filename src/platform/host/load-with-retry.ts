@@ -2,12 +2,13 @@ import { timers } from '../time/time';
 import { isClientReplaced } from './newer-client';
 
 /**
- * Loads something over a connection that may fail for a moment: tries again after each of these pauses, in
- * milliseconds. Fails as the last try does.
+ * Loads something and retries after each of the delays. Rejects if the last attempt fails, too.
  *
  * ```ts
- * const drawings = await loadPatiently(() => pack.load(), [1000, 3000]);
+ * const drawings = await loadWithRetry(() => pack.load(), [1000, 3000]);
  * ```
+ *
+ * @param pauses - delays before the retries, in milliseconds
  */
 export async function loadWithRetry<Result>(
   load: () => Promise<Result>,
@@ -17,7 +18,7 @@ export async function loadWithRetry<Result>(
     try {
       return await load();
     } catch (error) {
-      // What is gone does not come back.
+      // The files of a replaced client are no longer on the server.
       if (await isClientReplaced()) throw error;
       await new Promise<void>(resolve => timers.after(pause, resolve));
     }

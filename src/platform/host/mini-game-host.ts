@@ -1,4 +1,4 @@
-/** What a mini-game host says of its device. */
+/** Device information from a mini-game host. */
 export interface HostSystemInfo {
   platform?: string;
   brand?: string;
@@ -8,11 +8,11 @@ export interface HostSystemInfo {
   windowWidth?: number;
   windowHeight?: number;
   safeArea?: { top: number };
-  /** The version of what the host offers to games. */
+  /** Version of the host's API for games. */
   SDKVersion?: string;
 }
 
-/** The calls that the mini-game hosts share. Older versions of a host lack some of them. */
+/** The API that all mini-game hosts share. Older versions lack some of the methods. */
 export interface MiniGameHost {
   getSystemInfoSync?(): HostSystemInfo;
   triggerGC?(): void;
@@ -20,7 +20,7 @@ export interface MiniGameHost {
   restartMiniProgram?(): void;
   restartMiniProgramSync?(): void;
   exitMiniProgram?(): void;
-  /** Loads a part of the package around the client: scripts that come with the host. */
+  /** Loads a part of the game's package, whose scripts come with the host. */
   loadSubpackage?(part: { name: string; success(): void; fail(error: unknown): void }): void;
 }
 
@@ -30,13 +30,13 @@ type Globals = Record<string, unknown>;
 
 const quickGameBrands = ['vivo', 'oppo', 'xiaomi', 'huawei'] as const;
 
-/** The object that the mini-game host around the client offers; nothing elsewhere. */
+/** Returns the API of the mini-game host, or `undefined` outside of one. */
 export function findMiniGameHost(globals: Globals = globalThis): MiniGameHost | undefined {
-  // A web page that shares into a chat also has such an object, but it cannot answer for the device.
+  // A web page with a sharing script also has a `wx` object, but without device information.
   return [globals.tt, globals.wx, globals.qg, globals.hbs].find(isHost);
 }
 
-/** Which host that is. QQ and Meituan offer the object of WeChat. */
+/** Returns the platform of the mini-game host. QQ and Meituan count as `wechat`, whose API they offer. */
 export function findMiniGamePlatform(globals: Globals = globalThis): MiniGamePlatform | undefined {
   const host = findMiniGameHost(globals);
   if (!host) return undefined;
@@ -47,7 +47,7 @@ export function findMiniGamePlatform(globals: Globals = globalThis): MiniGamePla
   return quickGameBrands.find(name => brand.includes(name));
 }
 
-/** The host's facts; nothing when the call fails. */
+/** Returns the host's device information, or `undefined` if the call fails. */
 export function readHostSystem(host: MiniGameHost): HostSystemInfo | undefined {
   try {
     return host.getSystemInfoSync?.();

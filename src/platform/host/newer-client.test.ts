@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import { clientReplaced, isClientReplaced, noteFailedDownload, setPage } from './newer-client';
+import { clientReplaced, isClientReplaced, reportFailedDownload, setPage } from './newer-client';
 
 const pageOf = (files: string) => `<script type="importmap">${files}</script>`;
 
-it('tells a file that is gone with its client from one that a bad line has lost', async () => {
+it('distinguishes a client that was replaced on the server from a bad connection', async () => {
   const told = vi.fn();
   clientReplaced.add(told);
   const answer = vi.fn();
@@ -11,7 +11,7 @@ it('tells a file that is gone with its client from one that a bad line has lost'
   const document = { querySelector: () => ({ textContent: 'a-1.js' }), location: { pathname: '/' } };
   setPage(document as unknown as Document);
   const loseFile = () => {
-    noteFailedDownload();
+    reportFailedDownload();
     return isClientReplaced();
   };
 

@@ -1,54 +1,51 @@
 import { Signal } from '../signal';
 
-/** Milliseconds in which the server has to say which client it has now. */
+/** Timeout for loading the page again, in milliseconds. */
 const answerTimeout = 5000;
 
-/**
- * Raised once, when a file does not load because a newer client has taken the place of this one on the server. Only a
- * restart helps then.
- */
+/** Raised once when a file doesn't load because the server has a newer client. Only a restart helps then. */
 export const clientReplaced = new Signal();
 
 let page: Document | undefined;
-let looking: Promise<boolean> | undefined;
+let checking: Promise<boolean> | undefined;
 let isImportBroken = false;
 
-/** Sets the page that names the files of this client. Only that of a built client does. */
+/** Sets the page, whose import map lists the client's files. Only a built client has one. */
 export function setPage(document: Document): void {
   page = document;
 }
 
-/** To be called when a file of this client does not download: a newer client may be the reason. */
-export function noteFailedDownload(): void {
+/** Call this when a file of the client doesn't download: checks whether the server has a newer client. */
+export function reportFailedDownload(): void {
   isImportBroken = false;
-  looking ??= look();
+  checking ??= check();
 }
 
-/** To be called when the browser does not import a file although it has downloaded: some never do after a failure. */
-export function noteFailedImport(): void {
+/** Call this when the browser doesn't import a downloaded file. Some browsers never import it after one failure. */
+export function reportFailedImport(): void {
   isImportBroken = true;
 }
 
-async function look(): Promise<boolean> {
+async function check(): Promise<boolean> {
   const isReplaced = await hasNewerClient();
   if (isReplaced) clientReplaced.raise();
-  else looking = undefined;
+  else checking = undefined;
   return isReplaced;
 }
 
-/** Whether what has just failed did so because a newer client has taken the place of this one. */
+/** Whether the latest failed download was due to a newer client on the server. Waits for the running check. */
 export async function isClientReplaced(): Promise<boolean> {
-  return !!(await looking);
+  return !!(await checking);
 }
 
-/** Whether what has just failed to load comes only after a restart. */
+/** Whether the files that failed to load need a restart of the client. */
 export async function isRestartNeeded(): Promise<boolean> {
   return isImportBroken || isClientReplaced();
 }
 
 /**
- * Whether the server has a newer client than this one. The page names the files of its client in an import map: that of
- * a newer one has other names in it.
+ * Whether the server has a newer client than this one. Loads the page again and compares its import map, which lists
+ * the client's files.
  */
 export async function hasNewerClient(): Promise<boolean> {
   const files = page?.querySelector('script[type=importmap]')?.textContent;

@@ -21,7 +21,7 @@ const answers = () => [
   numbers,
 ];
 
-it('gives older browsers what the newer ones have', async () => {
+it('adds missing functions to older browsers', async () => {
   const expected = answers();
   for (const prototype of [Array.prototype, Object.getPrototypeOf(Uint8Array.prototype)]) {
     for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) {

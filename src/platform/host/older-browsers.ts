@@ -1,7 +1,7 @@
-// Adds what browsers have only since Chrome 110 and Safari 16, so that the client plays on those of 2022, too. It is the
-// first file that runs. Whatever is newer than that doesn't compile: `lib` in tsconfig.json names what there is.
+// Polyfills for functions newer than Chrome 110 and Safari 16, so that the client runs on browsers of 2022. Must be the
+// first file that runs. Newer functions than these don't compile: see `lib` in tsconfig.json.
 
-/** For arrays of any kind. */
+/** Methods of arrays and typed arrays. */
 const methods = {
   findLast(this: unknown[], ...test: Parameters<unknown[]['findLastIndex']>) {
     return this[this.findLastIndex(...test)];

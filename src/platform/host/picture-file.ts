@@ -2,16 +2,16 @@ import { Texture } from 'pixi.js';
 import { PaintedCanvas } from '../look/paint/painted-canvas';
 
 export interface PictureSize {
-  /** In UI units. Where the drawing is less high, its left corners' colours fill the rest. */
+  /** Size in UI units. If the drawing is less high, the colours of its left corners fill the rest. */
   width: number;
   height: number;
   /** Pixels per UI unit. */
   resolution: number;
-  /** How far above the middle the drawing lies, in UI units. */
+  /** Distance by which the drawing is moved up from the middle, in UI units. Default: 0. */
   lift?: number;
 }
 
-/** Draws a picture file, of vectors or pixels, once at the size it is shown at. Fails when it does not load. */
+/** Loads an SVG or pixel image and draws it once at its final size. Rejects if it doesn't load. */
 export async function loadPictureFile(
   address: string,
   { width, height, resolution, lift = 0 }: PictureSize,
@@ -28,7 +28,8 @@ export async function loadPictureFile(
     const bottom = top + drawnHeight;
     context.drawImage(image, 0, top, width, drawnHeight);
     if (drawnHeight >= height) return;
-    // The strips are cut out of the canvas: Firefox draws nothing when 1 px of an SVG is stretched this far.
+    // The edge colours are taken from the canvas, because Firefox draws nothing if 1 px of an SVG is stretched this
+    // far.
     const { canvas } = context;
     const first = Math.ceil(top * resolution) + 1;
     const last = Math.floor(bottom * resolution) - 2;

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { isPrivateAddress, trustOwnNetwork } from './private-address';
+import { isPrivateAddress, trustPrivateNetwork } from './private-address';
 
 const { canParse } = URL;
 
-// Phones that still play lack it, and could not log in.
+// Older phones lack `URL.canParse`, so the code must not use it.
 beforeAll(() => void Object.assign(URL, { canParse: undefined }));
 afterAll(() => void Object.assign(URL, { canParse }));
 
@@ -32,11 +32,14 @@ it.each([
   ['http://10.0.0.7.game.example/login', '192.168.1.20', false],
   ['http://game.example/login', '192.168.1.20', false],
   ['http://192.168.1.5/login', 'game.example', false],
-])('a build for the makers sends to %s from a page of %s: %s', (address, hostname, isPrivate) => {
-  vi.stubGlobal('location', { href: `http://${hostname}/`, hostname });
-  expect(isPrivateAddress(address)).toBe(false);
-  trustOwnNetwork(true);
-  expect(isPrivateAddress(address)).toBe(isPrivate);
-  trustOwnNetwork(false);
-  vi.unstubAllGlobals();
-});
+])(
+  "in a build for the developers' network, what is sent to %s from a page of %s stays private: %s",
+  (address, hostname, isPrivate) => {
+    vi.stubGlobal('location', { href: `http://${hostname}/`, hostname });
+    expect(isPrivateAddress(address)).toBe(false);
+    trustPrivateNetwork(true);
+    expect(isPrivateAddress(address)).toBe(isPrivate);
+    trustPrivateNetwork(false);
+    vi.unstubAllGlobals();
+  },
+);

@@ -1,26 +1,32 @@
 const thisMachine = /^(localhost|127(\.\d+){3}|\[::1\])$/;
-/** Addresses that lead nowhere but to machines behind the same router. */
-const ownNetwork = /^(10(\.\d+){3}|(192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+){2})$/;
+/** Private IP addresses, which only lead to machines behind the same router. */
+const privateNetwork = /^(10(\.\d+){3}|(192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+){2})$/;
 
-let trustsOwnNetwork = false;
+let trustsPrivateNetwork = false;
 
-/** Whether this build is for the makers' own network: served there, it may send there what is private. */
-export function trustOwnNetwork(isTrusted: boolean): void {
-  trustsOwnNetwork = isTrusted;
+/**
+ * Sets whether this build is for the developers' own network. Served there, it may send passwords there unencrypted.
+ */
+export function trustPrivateNetwork(isTrusted: boolean): void {
+  trustsPrivateNetwork = isTrusted;
 }
 
 /**
- * Whether nobody else can read what is sent to an address: it travels encrypted or does not leave this machine, or the
- * makers' own network in a build for it. Passwords and login tokens go nowhere else.
+ * Whether passwords and login tokens may be sent to an address: only if the connection is encrypted or doesn't leave
+ * this machine. In a build for the developers' network, that network is allowed, too.
  */
 export function isPrivateAddress(address: string): boolean {
   try {
     const { protocol, hostname } = new URL(address, globalThis.location?.href);
     if (protocol === 'https:' || protocol === 'wss:' || thisMachine.test(hostname)) return true;
     const page = globalThis.location?.hostname ?? '';
-    return trustsOwnNetwork && ownNetwork.test(hostname) && (ownNetwork.test(page) || thisMachine.test(page));
+    return (
+      trustsPrivateNetwork &&
+      privateNetwork.test(hostname) &&
+      (privateNetwork.test(page) || thisMachine.test(page))
+    );
   } catch {
-    // It is no address. Phones that get no newer system than iOS 16 have no other way to find out.
+    // Not a URL. `URL.canParse` doesn't exist on iOS 16.
     return false;
   }
 }

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { Resources } from './resources';
 
-it('loads a path once for all who ask, from the first source that has it', async () => {
+it('loads a path once for all callers, from the first source that has it', async () => {
   const resources = new Resources();
   const source = vi.fn(async (path: string) => (path === 'version' ? { index: 'a' } : undefined));
   resources.addSource('json', source);
@@ -17,7 +17,7 @@ it('loads a path once for all who ask, from the first source that has it', async
   expect(await resources.load('json', 'other')).toBe('made from other');
 });
 
-it('gives null for what does not load and tries again when asked again', async () => {
+it('returns null if loading fails, and tries again at the next call', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const resources = new Resources();
   let online = false;

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Sound } from './audio/sound';
 
-/** What a path can lead to. */
+/** Types of resources, by kind. */
 export interface ResourceKinds {
   picture: Texture;
   /** Parsed JSON. */
@@ -9,13 +9,13 @@ export interface ResourceKinds {
   sound: Sound;
 }
 
-/** Gives what lies at a path, at once or later; nothing when it is not this source's. */
+/** Returns the resource at a path, or `undefined` if this source doesn't have it. */
 export type ResourceSource<Kind extends keyof ResourceKinds> = (
   path: string,
 ) => ResourceKinds[Kind] | undefined | Promise<ResourceKinds[Kind] | undefined>;
 
 /**
- * Loads pictures, data and sounds by their path and keeps them.
+ * Loads pictures, data and sounds by path and caches them.
  *
  * ```ts
  * resources.addSource('json', path => requestJson(`/${path}.json`));
@@ -27,17 +27,17 @@ export class Resources {
   private readonly loaded = new Map<string, unknown>();
   private readonly loading = new Map<string, Promise<unknown>>();
 
-  /** Sources are asked in the order in which they were added, until one has the path. */
+  /** Adds a source. Sources are tried in the order added, until one has the path. */
   addSource<Kind extends keyof ResourceKinds>(kind: Kind, source: ResourceSource<Kind>): void {
     this.sources.set(kind, [...(this.sources.get(kind) ?? []), source]);
   }
 
-  /** What was loaded before; nothing otherwise. */
+  /** Returns a cached resource, or `undefined` if it isn't loaded. */
   get<Kind extends keyof ResourceKinds>(kind: Kind, path: string): ResourceKinds[Kind] | undefined {
     return this.loaded.get(`${kind}:${path}`) as ResourceKinds[Kind] | undefined;
   }
 
-  /** Gives null when no source has the path or loading fails: asking again tries again. */
+  /** Returns null if no source has the path or loading fails. The next call tries again. */
   async load<Kind extends keyof ResourceKinds>(
     kind: Kind,
     path: string,
@@ -54,7 +54,7 @@ export class Resources {
     return this.loaded.get(key) as ResourceKinds[Kind];
   }
 
-  /** Forgets what was loaded. Whoever still shows a picture goes on showing it. */
+  /** Removes a resource from the cache. Pictures on the screen stay visible. */
   release(kind: keyof ResourceKinds, path: string): void {
     this.loaded.delete(`${kind}:${path}`);
   }

@@ -1,6 +1,6 @@
 import { findMiniGameHost, type MiniGameHost } from './mini-game-host';
 
-/** Starts the client anew, where the host allows it. Meituan does that by an object beside the one of WeChat. */
+/** Restarts the client, if the host allows it. Meituan has its own object for that beside WeChat's. */
 export function restartClient(): void {
   const { mt } = globalThis as { mt?: MiniGameHost };
   const host = mt ?? findMiniGameHost();
@@ -8,7 +8,7 @@ export function restartClient(): void {
   else (host.restartMiniProgram ?? host.restartMiniProgramSync)?.call(host);
 }
 
-/** Ends the client, where the host allows it. */
+/** Closes the client, if the host allows it. */
 export function endClient(): void {
   findMiniGameHost()?.exitMiniProgram?.();
 }

@@ -1,20 +1,20 @@
 import { timers } from '../time/time';
 
-/** A script of somebody else that the client runs. */
+/** A third-party script. */
 export interface ForeignScript {
   readonly address: string;
-  /** Its digest, like `sha384-…`. The browser runs nothing else then. */
+  /** Hash of the script, such as `sha384-…`. The browser refuses any other content. */
   readonly integrity?: string;
 }
 
-/** Milliseconds that a script has to arrive. */
-const patience = 15_000;
+/** Timeout in milliseconds. */
+const loadTimeout = 15_000;
 
-/** Runs a script in the page. Fails when it doesn't arrive in time or is not the one that was meant. */
+/** Loads and runs a script in the page. Rejects if it takes too long or doesn't match its hash. */
 export function loadScript({ address, integrity }: ForeignScript): Promise<void> {
   return new Promise((resolve, reject) => {
     const script = document.createElement('script');
-    const timer = timers.after(patience, () => fail('takes too long'));
+    const timer = timers.after(loadTimeout, () => fail('takes too long'));
     const fail = (why: string): void => {
       timer.stop();
       script.remove();

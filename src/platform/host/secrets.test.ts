@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { type SealedStore, Secrets, secrets } from './secrets';
+import { type EncryptedStore, Secrets, secrets } from './secrets';
 
-it('keeps a text that only this device can read', async () => {
-  const kept = new Map<string, Parameters<SealedStore['put']>[1]>();
+it("encrypts texts with a key that can't be exported", async () => {
+  const kept = new Map<string, Parameters<EncryptedStore['put']>[1]>();
   const secrets = new Secrets({
     get: async name => kept.get(name),
     put: async (name, sealed) => void kept.set(name, sealed),
@@ -15,7 +15,7 @@ it('keeps a text that only this device can read', async () => {
   await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow();
 });
 
-it('keeps nothing where the host has no place for it', async () => {
+it('stores nothing if the host has no storage', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const fail = () => Promise.reject(new Error('no store'));
   const secrets = new Secrets({ get: fail, put: fail });
@@ -23,7 +23,7 @@ it('keeps nothing where the host has no place for it', async () => {
   expect(await secrets.read('password')).toBeUndefined();
 });
 
-it('goes on where a private window takes no keys', async () => {
+it("doesn't throw in a private window that can't store keys", async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const put = () => {
     throw new DOMException('', 'DataCloneError');

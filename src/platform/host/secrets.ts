@@ -1,22 +1,22 @@
-/** A text as it lies on the device: the key can be used there but not read. */
-interface Sealed {
+/** An encrypted text with its key, which can be used but not exported. */
+interface Encrypted {
   key: CryptoKey;
   iv: Uint8Array<ArrayBuffer>;
   bytes: ArrayBuffer;
 }
 
-/** Keeps sealed texts by name. */
-export interface SealedStore {
-  get(name: string): Promise<Sealed | undefined>;
-  put(name: string, sealed: Sealed): Promise<void>;
+/** Stores encrypted texts by name. */
+export interface EncryptedStore {
+  get(name: string): Promise<Encrypted | undefined>;
+  put(name: string, sealed: Encrypted): Promise<void>;
 }
 
 /**
- * Texts that stay on the device encrypted, such as a password. Where the host can't encrypt or keep them, nothing is
- * kept.
+ * Stores texts such as passwords encrypted on the device. If the host can't encrypt or store them, `write` does nothing
+ * and `read` returns `undefined`.
  */
 export class Secrets {
-  constructor(private readonly store: SealedStore) {}
+  constructor(private readonly store: EncryptedStore) {}
 
   async read(name: string): Promise<string | undefined> {
     try {
@@ -44,8 +44,8 @@ export class Secrets {
   }
 }
 
-/** Only this store of the browser takes keys that can't be read. */
-const database: SealedStore = {
+/** IndexedDB is the only storage of browsers that can hold keys which can't be exported. */
+const database: EncryptedStore = {
   get: name => inStore('readonly', store => store.get(name)),
   put: async (name, sealed) => {
     await inStore('readwrite', store => store.put(sealed, name));
@@ -67,7 +67,7 @@ function inStore<Result>(
         request.onsuccess = () => resolve(request.result);
         request.onerror = () => reject(request.error);
       } catch (error) {
-        // The private windows of some browsers take no keys.
+        // Private windows of some browsers can't store keys.
         reject(error);
       } finally {
         opened.close();

@@ -17,7 +17,7 @@ it.each([
   ['a device with room', createDevice(100)],
   ['a full device', createDevice(1)],
   ['no device', undefined],
-])('keeps the latest value on %s', (_, device) => {
+])('returns the latest value on %s', (_, device) => {
   const storage = new DeviceStorage(device);
   expect(storage.read('name')).toBeUndefined();
   storage.write('name', 'x');

@@ -1,15 +1,14 @@
 /**
- * Texts that stay on the device from one run to the next.
- *
- * Where the host keeps nothing (a private window, a full disk, a test) they last until the client ends.
+ * Texts that are stored on the device. If the host can't store them (a private window, a full disk, a test), they are
+ * kept in memory until the client ends.
  */
 export class DeviceStorage {
-  private readonly kept = new Map<string, string>();
+  private readonly inMemory = new Map<string, string>();
 
   constructor(private readonly device: Storage | undefined) {}
 
   read(key: string): string | undefined {
-    return this.kept.get(key) ?? this.onDevice(device => device.getItem(key)) ?? undefined;
+    return this.inMemory.get(key) ?? this.onDevice(device => device.getItem(key)) ?? undefined;
   }
 
   write(key: string, value: string): void {
@@ -17,12 +16,12 @@ export class DeviceStorage {
       device.setItem(key, value);
       return true;
     });
-    if (stored) this.kept.delete(key);
-    else this.kept.set(key, value);
+    if (stored) this.inMemory.delete(key);
+    else this.inMemory.set(key, value);
   }
 
   remove(key: string): void {
-    this.kept.delete(key);
+    this.inMemory.delete(key);
     this.onDevice(device => device.removeItem(key));
   }
 
@@ -39,7 +38,7 @@ function findStorage(): Storage | undefined {
   try {
     return globalThis.localStorage;
   } catch {
-    // A browser that forbids storage throws on the mere look at it.
+    // Browsers that forbid storage throw on mere access.
     return undefined;
   }
 }

@@ -9,14 +9,14 @@ import { findNativeShell } from './native-shell';
 
 type OperatingSystem = 'Windows' | 'macOS' | 'iOS' | 'Android' | 'Linux' | 'unknown';
 
-/** What the client runs on. */
+/** Facts about the host, operating system and engine. */
 interface SystemFacts {
   engineName: string;
   engineVersion: string;
   platform: 'browser' | 'native' | MiniGamePlatform;
   os: OperatingSystem;
   isMobile: boolean;
-  /** The player's language, like `zh-CN`. */
+  /** The player's language, such as `zh-CN`. */
   language: string;
 }
 
@@ -28,7 +28,6 @@ const systemPatterns: [pattern: RegExp, os: OperatingSystem][] = [
   [/linux|x11/i, 'Linux'],
 ];
 
-/** Reads the facts from the globals that the host sets. */
 function readSystem(): SystemFacts {
   const os = readOperatingSystem();
   return {
@@ -47,9 +46,9 @@ function readOperatingSystem(): OperatingSystem {
   const host = findMiniGameHost();
   const description = (host && readHostSystem(host)?.platform) || navigator.userAgent;
   const os = systemPatterns.find(([pattern]) => pattern.test(description))?.[1] ?? 'unknown';
-  // A tablet that asks for desktop pages calls itself a Mac, but no Mac has a touch screen.
+  // Tablets that request desktop pages claim to be a Mac, but no Mac has a touch screen.
   return os === 'macOS' && navigator.maxTouchPoints > 1 ? 'iOS' : os;
 }
 
-/** What this run of the client has under it. */
+/** The environment of this client. Read once at the start. */
 export const system = readSystem();

@@ -22,6 +22,6 @@ export function driveTimers(clock: Clock): void {
   };
 
   clock.sinceTurn = () => performance.now() - last;
-  clock.onSooner = wait;
+  clock.onEarlierTimer = wait;
   wait();
 }

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { Clock } from './clock';
 
 describe('Clock', () => {
-  it('fires equal delays in the order made and a short delay once per turn', () => {
+  it('fires equal delays in the order created, and short delays once per turn', () => {
     const clock = new Clock();
     const calls: string[] = [];
     clock.after(50, () => calls.push('a'));
@@ -15,7 +15,7 @@ describe('Clock', () => {
     expect(clock.size).toBe(0);
   });
 
-  it('keeps the pace of a repeating timer and does not catch up after a long pause', () => {
+  it("keeps the interval of a repeating timer, and doesn't catch up after a long pause", () => {
     const clock = new Clock();
     let calls = 0;
     clock.after(1000, () => calls++, -1);
@@ -44,7 +44,7 @@ describe('Clock', () => {
     expect(run).toHaveBeenCalledOnce();
   });
 
-  it('is not held up by a delay that is no number', () => {
+  it('treats a delay of NaN as 0', () => {
     const clock = new Clock();
     const run = vi.fn();
     clock.after(Number.NaN, run);
@@ -53,7 +53,7 @@ describe('Clock', () => {
     expect(run).toHaveBeenCalledTimes(2);
   });
 
-  it('goes on after a callback that throws', () => {
+  it('continues after a callback that throws', () => {
     const report = vi.fn();
     vi.stubGlobal('reportError', report);
     const clock = new Clock();
@@ -68,7 +68,7 @@ describe('Clock', () => {
     vi.unstubAllGlobals();
   });
 
-  it('does not fire what an earlier timer of the same turn stopped', () => {
+  it("doesn't fire a timer that an earlier one of the same turn has stopped", () => {
     const clock = new Clock();
     const run = vi.fn();
     clock.after(5, () => second.stop());

@@ -2,31 +2,31 @@ import { guarded } from '../guarded';
 
 const nothing = (): void => {};
 
-/** A call that a {@link Clock} will make; `stop()` calls it off. */
+/** A scheduled call of a {@link Clock}. `stop()` cancels it. */
 export class ClockTimer {
-  /** Clock time of the next call. */
+  /** Clock time of the next call in milliseconds. */
   at = 0;
-  /** Position among timers due at the same time. */
+  /** Breaks ties between timers that are due at the same time. */
   order = 0;
   stopped = false;
 
   constructor(
     readonly every: number,
-    /** Calls still to make; below 0 there is no end. */
+    /** Number of remaining calls; negative for no limit. */
     public left: number,
     public run: () => void,
   ) {}
 
   stop(): void {
     this.stopped = true;
-    // The clock forgets the timer only when it is due, maybe in weeks: let go now of what the call holds.
+    // A stopped timer stays in the heap until it is due, so free the callback's memory now.
     this.run = nothing;
   }
 }
 
 /**
- * Time that moves only when it is turned: by the renderer once a frame, by the host's timers, or by hand
- * in a test, where weeks pass in microseconds.
+ * A clock that advances only when `turn` is called: by the renderer once per frame, by the host's timers, or by a test,
+ * where weeks pass in microseconds.
  *
  * ```ts
  * const clock = new Clock();
@@ -35,40 +35,47 @@ export class ClockTimer {
  * clock.turn(16);
  * ```
  *
- * Timers that are due together fire in the order in which they were made. A timer fires at most once a turn.
+ * Timers that are due together fire in the order created. A timer fires at most once per turn.
  */
 export class Clock {
   now = 0;
-  /** Told when a new timer is due before all others, so that a driver can wake up in time. */
-  onSooner: ((at: number) => void) | undefined;
-  /** How long ago the last turn was: a driver that turns only when a timer is due says so here. */
+  /** Called when a new timer is due before all others, so that the code that drives the clock can wake up in time. */
+  onEarlierTimer: ((at: number) => void) | undefined;
+  /** Returns the milliseconds since the last turn. Set by a driver that turns the clock only when a timer is due. */
   sinceTurn: () => number = () => 0;
 
   private readonly heap: ClockTimer[] = [];
   private readonly listeners = new Set<(elapsed: number) => void>();
   private made = 0;
 
-  /** Calls `run` after `ms`, and again after every further `ms` until it was called `times` times. */
+  /**
+   * Calls `run` after `ms` milliseconds.
+   *
+   * @param times - number of calls, `ms` apart; negative for no limit
+   */
   after(ms: number, run: () => void, times = 1): ClockTimer {
     const timer = new ClockTimer(Math.max(ms || 0, 0), times, run);
     timer.at = this.now + this.sinceTurn() + timer.every;
     this.push(timer);
-    if (this.heap[0] === timer) this.onSooner?.(timer.at);
+    if (this.heap[0] === timer) this.onEarlierTimer?.(timer.at);
     return timer;
   }
 
-  /** Calls `listener` at the end of every turn. Returns what ends that. */
+  /**
+   * Calls `listener` at the end of every turn with the milliseconds since the last one. Returns a function that removes
+   * it.
+   */
   everyTurn(listener: (elapsed: number) => void): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   }
 
-  /** When the next timer is due; `Infinity` without timers. */
+  /** Clock time at which the next timer is due; `Infinity` without timers. */
   get nextAt(): number {
     return this.heap[0]?.at ?? Number.POSITIVE_INFINITY;
   }
 
-  /** Timers and listeners alive: what a test compares to find a leak. */
+  /** Number of active timers and listeners. Tests compare it to find leaks. */
   get size(): number {
     return this.heap.filter(timer => !timer.stopped).length + this.listeners.size;
   }

@@ -5,16 +5,16 @@ import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
 /**
- * Something to tap. Its design may hold a text `title`, a picture `icon` and a controller `button` whose pages
- * are `up` and `down`; without that controller the whole button gives way to a finger and springs back.
+ * A button. Its design may contain a text `title`, a picture `icon` and a controller `button` with the pages `up` and
+ * `down`. Without that controller the whole button shrinks while it is pressed.
  */
 export class Button extends Component {
-  /** Plays a sound by its key. The application sets it. */
+  /** Plays a sound by its key. Set by the application. */
   static playSound: (key: string) => void = () => {};
-  /** What buttons sound like that have no sound of their own. */
+  /** Key of the click sound of buttons that have none of their own. */
   static defaultSound = '';
 
-  /** This button's click sound; empty for silence. */
+  /** Key of this button's click sound; empty for silence. Default: `defaultSound`. */
   soundCustom: string | undefined;
 
   private titleChild: UIObject | undefined;
@@ -50,7 +50,7 @@ export class Button extends Component {
     else super.icon = icon;
   }
 
-  /** Down until it is tapped again or another one takes its place: toggles and tabs. */
+  /** Whether a toggle is on, or a tab is the current one. Selected buttons look pressed. */
   get selected(): boolean {
     return this.chosen;
   }
@@ -59,8 +59,8 @@ export class Button extends Component {
     this.showState();
   }
 
-  override pickPage(controller: Controller, page: string): void {
-    super.pickPage(controller, page);
+  override selectPageOnTap(controller: Controller, page: string): void {
+    super.selectPageOnTap(controller, page);
     const follow = () => {
       this.selected = controller.selectedPage === page;
     };
@@ -68,15 +68,15 @@ export class Button extends Component {
     follow();
   }
 
-  /** One with states shows by them that it is pressed. */
+  /** A button with a `button` controller shows the press with its pages. */
   override get hasPressEffect(): boolean | undefined {
     return !this.states;
   }
 
-  protected override heard(event: UIEvent): void {
-    super.heard(event);
+  protected override handleEvent(event: UIEvent): void {
+    super.handleEvent(event);
     if (event.type === 'touchBegin') this.press(true);
-    else if (event.type === 'touchMove') this.press(this.pressed && !event.touch?.owner);
+    else if (event.type === 'touchMove') this.press(this.pressed && !event.touch?.capturedBy);
     else if (event.type === 'touchEnd' || event.type === 'touchCancel') this.press(false);
     else if (event.type === 'click') this.clicked(event);
   }

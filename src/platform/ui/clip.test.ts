@@ -17,7 +17,7 @@ function played(source: string): Clip {
   return clip;
 }
 
-it('plays every effect and frees its picture', () => {
+it('plays every effect and releases its texture', () => {
   const before = sheetsInUse();
   const effects = drawingHost()
     .packs.filter(({ folder }) => folder === 'fx')
@@ -26,7 +26,7 @@ it('plays every effect and frees its picture', () => {
   const onEnd = vi.fn();
   for (const effect of effects) effect.play({ times: 1, onEnd });
   expect(sheetsInUse()).toBe(before + effects.length);
-  // Only the rays take longer.
+  // The rays run for 40 seconds, all other effects are shorter.
   for (let second = 0; second < 3; second++) frames.turn(1000);
   expect(onEnd).toHaveBeenCalledTimes(effects.length - 1);
   for (const effect of effects) effect.destroy();
@@ -34,7 +34,7 @@ it('plays every effect and frees its picture', () => {
   expect(() => played('fx/no-such-effect')).toThrow('no such clip');
 });
 
-it('lets a figure go on from where it is, also when its clip begins anew', () => {
+it('a figure continues from its current pose, also when its clip restarts', () => {
   const clip = played('figure/赵云/run/2');
   const figure = clip.view.children[0] as Figure;
   expect([figure instanceof Figure, figure.x, figure.y, figure.scale.x]).toEqual([true, 50, 80, 2]);

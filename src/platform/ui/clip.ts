@@ -5,35 +5,37 @@ import { Playback } from './playback';
 import { reportMissing } from './strict';
 import { UIObject } from './ui-object';
 
-/** A frame animation's content: whoever has one to show registers how it is made with {@link defineClips}. */
+/** Content of a frame animation. Register the function that creates it with {@link defineClips}. */
 export interface ClipFrames {
   readonly view: Container;
   readonly frameCount: number;
-  /** Frames a second. */
+  /** Frames per second. */
   readonly frameRate: number;
-  /** Which point of the clip's box the view's origin lies on, as a share of the size; the upper left corner without it. */
+  /**
+   * The point of the clip's box where the view's origin lies, as a share of the size. Default: the upper left corner.
+   */
   readonly anchor?: readonly [x: number, y: number];
-  /** Shows the moment of a frame; a fraction lies between two. */
+  /** Shows a frame. Fractions are moments between two frames. */
   show(frame: number): void;
-  /** Lights up for a moment. Not everything can. */
+  /** Flashes white for a moment, if the content supports that. */
   flash?(): void;
 }
 
 const makers = new Map<string, (name: string) => ClipFrames | undefined>();
 
-/** Clips named `<folder>/<name>` are made by `make`. */
+/** Registers the function that creates the clips named `<folder>/<name>`. */
 export function defineClips(folder: string, make: (name: string) => ClipFrames | undefined): void {
   makers.set(folder, make);
 }
 
 interface ClipOptions {
-  /** How often it runs; below 1 for ever. */
+  /** Number of runs; below 1 for endless. Default: endless. */
   times?: number;
-  /** Called when it ran as often as asked. */
+  /** Called after the last run. */
   onEnd?: () => void;
 }
 
-/** A frame animation: an effect, a unit's movement, a die. */
+/** A frame animation, such as an effect, a unit's movement or a die. */
 export class Clip extends UIObject {
   private source = '';
   private shownFrames: ClipFrames | undefined;
@@ -45,7 +47,7 @@ export class Clip extends UIObject {
     super(new Container());
   }
 
-  /** What it plays, as `<folder>/<name>`. */
+  /** Name of the animation: `<folder>/<name>`. */
   get clip(): string {
     return this.source;
   }
@@ -81,7 +83,7 @@ export class Clip extends UIObject {
     this.placeFrames();
   }
 
-  /** Colours what it shows; white leaves it as it is. */
+  /** Tint. White leaves the colours unchanged. */
   set color(color: string) {
     this.view.tint = color;
   }
@@ -123,7 +125,7 @@ export class Clip extends UIObject {
     this.playback?.stop();
   }
 
-  /** Lets what it shows light up for a moment, if it can. */
+  /** Flashes white for a moment, if the animation supports that. */
   flash(): void {
     this.shownFrames?.flash?.();
   }

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js';
 import { Controller } from './controller';
 import type { ComponentData, Overflow, PageChange } from './design-data';
-import type { LaterChildren } from './later-children';
+import type { LazyChildren } from './lazy-children';
 import type { Line } from './line-up';
 import type { PageEffects } from './page-effects';
 import { type Clipped, RectClip } from './rect-clip';
@@ -21,24 +21,24 @@ import { type UIClass, UIObject } from './ui-object';
  * ```
  */
 export class Component extends UIObject {
-  /** Those of its children that were made, in drawing order, the lowest first. */
+  /** The children created so far, in drawing order, the lowest first. */
   readonly present: UIObject[] = [];
   readonly controllers = new Map<string, Controller>();
   readonly transitions = new Map<string, Transition>();
 
-  /** What pages do to the children that they concern. */
+  /** Effects of the controllers' pages, by child. */
   readonly pageEffects = new Map<UIObject, PageEffects>();
 
-  /** Its other children, if there are any. */
-  later: LaterChildren | undefined;
+  /** The children that aren't created yet, if any. */
+  lazyChildren: LazyChildren | undefined;
 
-  /** Whether what stands out of its box is cut off. */
+  /** Whether content outside of the box is cut off. */
   clipped = false;
 
-  /** Present when the children can be scrolled. */
+  /** Present if the children can be scrolled. */
   scrollPane: ScrollPane | undefined;
 
-  /** Where the children's views are: the own view, unless a scroll pane puts another in between. */
+  /** Parent of the children's views: `view` itself, or the scroll pane's container. */
   protected content: Container;
   private lines: readonly Line[] = [];
   private marginBelow: number | undefined;
@@ -53,15 +53,15 @@ export class Component extends UIObject {
 
   // ---- Children
 
-  /** All its children in drawing order, the lowest first. */
+  /** All children in drawing order, the lowest first. Creates those that don't exist yet. */
   get children(): readonly UIObject[] {
-    this.makeLater();
+    this.createLazyChildren();
     return this.present;
   }
 
-  private makeLater(): void {
-    this.later?.makeAll();
-    this.later = undefined;
+  private createLazyChildren(): void {
+    this.lazyChildren?.createAll();
+    this.lazyChildren = undefined;
   }
 
   get numChildren(): number {
@@ -76,18 +76,18 @@ export class Component extends UIObject {
     return this.children.indexOf(child);
   }
 
-  /** Adds a child on top of those with the same sorting order, or moves it there from wherever it is. */
+  /** Adds a child on top of those with the same sorting order. Removes it from its old parent. */
   addChild<T extends UIObject>(child: T): T {
     return this.insert(child, this.present.length);
   }
 
-  /** As {@link addChild}, below the child that stands at `index`, as far as the sorting orders allow. */
+  /** Adds a child at an index, as far as the sorting orders allow. */
   addChildAt<T extends UIObject>(child: T, index: number): T {
-    this.makeLater();
+    this.createLazyChildren();
     return this.insert(child, index);
   }
 
-  /** As {@link addChildAt}, counting only those that were made. */
+  /** Like {@link addChildAt}, but the index counts only the children created so far. */
   insert<T extends UIObject>(child: T, index: number): T {
     if (child.parent === this) this.detach(child);
     else child.removeFromParent();
@@ -110,7 +110,7 @@ export class Component extends UIObject {
   }
 
   removeChildren(): void {
-    this.later = undefined;
+    this.lazyChildren = undefined;
     while (this.present.length) this.removeChild(this.present[this.present.length - 1]);
   }
 
@@ -125,12 +125,11 @@ export class Component extends UIObject {
     return this.background && this.content === this.view ? index + 1 : index;
   }
 
-  /** Whether a ground of its own lies behind its children. */
-  get hasGround(): boolean {
+  get hasOwnBackground(): boolean {
     return !!this.background;
   }
 
-  /** Puts an object behind all children, as large as the component. It doesn't count as a child. */
+  /** Sets the background, which fills the component behind all children. It doesn't count as a child. */
   setBackground(background: Shape | undefined): void {
     this.background?.destroy();
     this.background = background;
@@ -144,14 +143,16 @@ export class Component extends UIObject {
     super.applyChange(change);
   }
 
-  /** Told when a child was added, removed, resized, shown or hidden. */
+  /** Called when a child was added, removed, resized, shown or hidden. */
   childChanged(): void {
     this.lineUp();
     if (this.marginBelow !== undefined) this.hug(this.marginBelow);
     this.fitScrollPane();
   }
 
-  /** From now on it is as high as its children reach, with a margin. Those that follow its height have no say. */
+  /**
+   * From now on the component is as high as its children plus a margin. Children that follow its height don't count.
+   */
   hug(marginBelow: number): void {
     this.marginBelow = marginBelow;
     let lowest = 0;
@@ -169,7 +170,7 @@ export class Component extends UIObject {
   }
 
   private childNamed(name: string): UIObject | undefined {
-    this.later?.makeNamed(name);
+    this.lazyChildren?.createNamed(name);
     this.byName ??= new Map([...this.present].reverse().map(child => [child.name, child]));
     return this.byName.get(name);
   }
@@ -178,16 +179,16 @@ export class Component extends UIObject {
   override tm<T extends UIObject>(path: string, type: UIClass<T>): T;
   override tm(path: string, type?: UIClass): UIObject {
     const child = this.find(path);
-    if (!child) return this.lackingChild(path) as never;
+    if (!child) return this.reportLackingChild(path) as never;
     if (type) child.expectClass(type);
     return child;
   }
 
-  private lackingChild(path: string): undefined {
+  private reportLackingChild(path: string): undefined {
     const dot = path.indexOf('.');
     const child = dot < 0 ? undefined : this.childNamed(path.slice(0, dot));
     if (child) return void child.tm(path.slice(dot + 1));
-    return this.lacking(
+    return this.reportLacking(
       'child',
       path,
       this.children.map(({ name }) => name),
@@ -197,11 +198,15 @@ export class Component extends UIObject {
   // ---- Controllers and transitions
 
   override tmc(name: string): Controller {
-    return this.controllers.get(name) ?? (this.lacking('controller', name, this.controllers.keys()) as never);
+    return (
+      this.controllers.get(name) ?? (this.reportLacking('controller', name, this.controllers.keys()) as never)
+    );
   }
 
   override tmt(name: string): Transition {
-    return this.transitions.get(name) ?? (this.lacking('transition', name, this.transitions.keys()) as never);
+    return (
+      this.transitions.get(name) ?? (this.reportLacking('transition', name, this.transitions.keys()) as never)
+    );
   }
 
   addController(name: string, pages: readonly string[]): Controller {
@@ -210,24 +215,24 @@ export class Component extends UIObject {
     return controller;
   }
 
-  /** Brings the children in line with a controller's page; with all controllers when none is given. */
+  /** Applies the pages of a controller to the children. Default: of all controllers. */
   showPage(changed?: Controller): void {
     for (const effects of this.pageEffects.values()) effects.apply(this.controllers, changed);
-    this.later?.makeSeen();
+    this.lazyChildren?.createVisible();
   }
 
-  /** Lets a tap on this component select a page of a controller of its parent. */
-  pickPage(controller: Controller, page: string): void {
+  /** From now on a tap on this component selects a page of the parent's controller. */
+  selectPageOnTap(controller: Controller, page: string): void {
     this.opaque = true;
     this.picked = () => controller.setSelectedPage(page);
   }
 
-  protected override heard(event: UIEvent): void {
+  protected override handleEvent(event: UIEvent): void {
     if (event.type === 'click') this.picked?.();
-    this.scrollPane?.heard(event);
+    this.scrollPane?.handleEvent(event);
   }
 
-  /** Takes in what the design says of the component itself, before its children exist. */
+  /** Applies the design's properties of the component itself, before its children exist. */
   build(design: ComponentData): void {
     if (design.overflow) this.setOverflow(design.overflow);
     if (design.skin) this.setBackground(new Shape(design.skin, design.quality, design.hue));
@@ -236,7 +241,9 @@ export class Component extends UIObject {
     }
   }
 
-  /** Lets all that it is made of come in as when it was made: nobody may have seen that. */
+  /**
+   * Restarts the entrance animations of the component and its children, because they started while it was still hidden.
+   */
   playEntrances(): void {
     for (const transition of this.transitions.values()) transition.playEntrance();
     for (const child of this.present) if (child instanceof Component) child.playEntrances();
@@ -248,8 +255,8 @@ export class Component extends UIObject {
     this.makeScrollable({ x: overflow !== 'scroll-y', y: overflow !== 'scroll-x' });
   }
 
-  /** From now on these lines of children close up whenever a child changes its size or visibility. */
-  keepLinedUp(lines: readonly Line[]): void {
+  /** Sets lines of children that are arranged again whenever a child changes its size or visibility. */
+  setLines(lines: readonly Line[]): void {
     this.lines = lines;
     this.lineUp();
   }
@@ -258,26 +265,26 @@ export class Component extends UIObject {
     for (const line of this.lines) line.lineUp();
   }
 
-  /** Called once when all children exist: where a class looks them up. */
+  /** Called once when the component is built. Subclasses look up their children here. */
   setupAfterAdd(): void {}
 
-  // ---- What is larger than the box
+  // ---- Clipping and scrolling
 
-  /** Cuts off what stands out of the box, or of another one. */
+  /** Cuts off what lies outside of a box. Default: the component's own box. */
   protected clip(box: Clipped = this): void {
     this.clipped = true;
     this.view.addEffect(new RectClip(box));
   }
 
-  /** Lets the children be scrolled. To be called before there are any. */
+  /** Makes the children scrollable. Call it before adding any. */
   protected makeScrollable(directions: { x: boolean; y: boolean }): ScrollPane {
-    // A clip is drawn apart anyway: as a group of its own, what moves and comes in there leaves the rest alone.
+    // A clipped area is drawn separately anyway. As a render group, its changes don't affect the rest of the screen.
     this.content = this.view.addChild(new Container({ isRenderGroup: this.clipped }));
     this.scrollPane = new ScrollPane(this, this.content, directions);
     return this.scrollPane;
   }
 
-  /** Tells the scroll pane how much there is to scroll. */
+  /** Updates the size of the scrollable content. */
   protected fitScrollPane(): void {
     if (!this.scrollPane) return;
     let width = 0;
@@ -290,7 +297,7 @@ export class Component extends UIObject {
     this.scrollPane.setContentSize(width, height);
   }
 
-  /** How far the children are shifted by the scroll pane. */
+  /** Horizontal offset of the children in a scroll pane. */
   get contentX(): number {
     return this.scrollPane ? this.content.x : 0;
   }
@@ -300,27 +307,27 @@ export class Component extends UIObject {
 
   // ---- Size and touches
 
-  /** Whether a tap on a child that has no use for it is heard here as one on that child. */
-  get hearsTapsOnChildren(): boolean {
+  /** Whether this component handles taps on children that have no click listener. */
+  get handlesChildTaps(): boolean {
     return false;
   }
 
   protected override resized(growthX: number, growthY: number): void {
     this.background?.setSize(this.width, this.height);
-    for (const child of this.present) this.letGrow(child, growthX, growthY);
+    for (const child of this.present) this.growChild(child, growthX, growthY);
     this.lineUp();
     this.fitScrollPane();
   }
 
-  /** Lets a child follow what was added to the component's size. */
-  letGrow(child: UIObject, growthX: number, growthY: number): void {
+  /** Adapts a child to a change of the component's size, as its `growth` says. */
+  growChild(child: UIObject, growthX: number, growthY: number): void {
     if (!child.growth) return;
     const [x, width, y, height] = child.growth;
     if (width || height) child.setSize(child.width + width * growthX, child.height + height * growthY);
     if (x || y) child.setPosition(child.x + x * growthX, child.y + y * growthY);
   }
 
-  /** What can be scrolled takes fingers everywhere in its box. */
+  /** A scrollable component takes touches everywhere in its box. */
   protected override listensToTouches(): boolean {
     return !!this.scrollPane || super.listensToTouches();
   }
@@ -333,7 +340,7 @@ export class Component extends UIObject {
     return this.hitChildren(point.x, point.y) ?? (this.opaque && inside ? this : undefined);
   }
 
-  /** The topmost child's part at a point of this component's own box. */
+  /** Returns the topmost object at a point of this component's box. */
   protected hitChildren(x: number, y: number): UIObject | undefined {
     for (let i = this.present.length - 1; i >= 0; i--) {
       const hit = this.present[i].hitTest(x - this.contentX, y - this.contentY);
@@ -347,7 +354,7 @@ export class Component extends UIObject {
     this.lines = [];
     for (const transition of this.transitions.values()) transition.stop();
     this.scrollPane?.destroy();
-    this.later = undefined;
+    this.lazyChildren = undefined;
     while (this.present.length) this.present[this.present.length - 1].destroy();
     this.background?.destroy();
     super.destroy();

@@ -4,11 +4,12 @@ import { reportMissing } from './strict';
 
 type ChangeListener = (controller: Controller) => void;
 
-/** What the pages of a question are called. */
-const answers = { true: ['是', '有', 'yes'], false: ['否', '无', 'no'] };
+/** Page names that stand for true and false. */
+const pagesOfBoolean = { true: ['是', '有', 'yes'], false: ['否', '无', 'no'] };
 
 /**
- * A switch of a component. Each of its pages shows, hides or changes some of the children, as the design says.
+ * A state of a component with several pages. Each page shows, hides or changes some of the children, as the design
+ * says.
  *
  * ```ts
  * com.tmc('状态').setSelectedPage('已领取');
@@ -60,10 +61,13 @@ export class Controller {
     return this.selectedPage;
   }
 
-  /** Selects a page by name; a number is its index. Yes and no select 是 and 否, 有 and 无, or the second and the first. */
+  /**
+   * Selects a page by name, index or truth value: true selects 是, 有 or the second page, false selects 否, 无 or the
+   * first.
+   */
   setSelectedPage(page: string | number | boolean): void {
     if (typeof page === 'boolean') {
-      const index = this.pages.findIndex(name => answers[`${page}`].includes(name));
+      const index = this.pages.findIndex(name => pagesOfBoolean[`${page}`].includes(name));
       this.selectedIndex = index < 0 ? Number(page) : index;
       return;
     }

@@ -4,7 +4,7 @@ import { Component } from './component';
 import { cullChildren } from './culling';
 import { root } from './ui-root';
 
-it('leaves out of the picture what is out of sight', async () => {
+it('does not draw children outside of the display', async () => {
   const map = root.addChild(new Component());
   for (let i = 0; i < 400; i++) {
     const cell = map.addChild(new Component());

@@ -2,18 +2,20 @@ import type { Component } from './component';
 import { displaySize } from './display-size';
 
 /**
- * Leaves children out of the picture while they are out of sight: for maps of many hundred cells. Moving such a
- * map costs nothing for each cell. What a child draws may stand out of its box by up to `margin`.
+ * Skips drawing children outside of the display, for maps with hundreds of cells. Moving such a map costs nothing per
+ * cell.
  *
  * ```ts
  * cullChildren(map.tm('cells', Component));
  * ```
+ *
+ * @param margin - how far the drawing of a child may reach beyond its box, in UI units
  */
 export function cullChildren(component: Component, margin = 100): void {
   const { view } = component;
   view.enableRenderGroup();
   view.onRender = () => {
-    const { left, top, right, bottom } = seenBox(component);
+    const { left, top, right, bottom } = visibleBox(component);
     for (const child of component.children) {
       const { x, y } = child;
       child.view.culled =
@@ -25,8 +27,8 @@ export function cullChildren(component: Component, margin = 100): void {
   };
 }
 
-/** What the display shows of a component, in the units of its children. */
-function seenBox(component: Component): { left: number; top: number; right: number; bottom: number } {
+/** Returns the visible part of a component, in its children's coordinates. */
+function visibleBox(component: Component): { left: number; top: number; right: number; bottom: number } {
   const { width, height } = displaySize;
   const corners = [
     component.globalToLocal(0, 0),

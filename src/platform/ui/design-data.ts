@@ -1,6 +1,6 @@
 /**
- * A UI package as the run time sees it: plain data, laid out when the package was built. Only what is not
- * at its default is present.
+ * A UI package at run time: plain data, laid out when the package was built. Properties with their default value are
+ * omitted.
  */
 import type { Quality } from '../look/colours';
 import type { SkinName } from '../look/skin';
@@ -9,36 +9,36 @@ import type { EaseName } from './easings';
 
 export type PackageData = Record<string, ComponentData>;
 
-/** Where a child lies in its component. */
+/** Position and size of a child in its component. */
 export type PlacedBox = readonly [x: number, y: number, width: number, height: number];
 
 /**
- * How a child follows its parent's size, per pixel of the parent's growth: `[x, width]` by its width,
- * `[y, height]` by its height. A child that sticks to the right edge has x 1, one that stretches has width 1.
+ * How a child follows its parent's size, in pixels per pixel of growth: `x` and `width` follow the parent's width, `y`
+ * and `height` its height. A child at the right edge has x 1, a stretched one has width 1.
  */
 export type Growth = readonly [x: number, width: number, y: number, height: number];
 
 export interface ComponentData {
   width: number;
   height: number;
-  /** The class that brings it to life; a plain component without one. */
+  /** Class of the component. Default: a plain `Component`. */
   as?: ComponentClass;
-  /** Drawn behind the children, over the whole box. */
+  /** Drawn behind the children, in the size of the component. */
   skin?: SkinName;
   quality?: Quality;
-  /** An event's own colour in place of teal, 0 to 359. */
+  /** Hue of an event's own colour in place of teal, from 0 to 359. */
   hue?: number;
-  /** Controllers with their pages in order. */
+  /** Page names by controller, in order. */
   controllers?: Record<string, readonly string[]>;
   children: ChildData[];
   transitions?: Record<string, TransitionData>;
-  /** Lines of children that close up whenever one of them changes its size or visibility; the inner ones first. */
+  /** Lines of children that are arranged again whenever one changes its size or visibility. Inner lines come first. */
   flows?: readonly FlowData[];
-  /** As high as its children reach, with this margin below them: rows whose texts or lists differ in length. */
+  /** Margin below the children. If set, the component is as high as its content, for rows with texts or lists. */
   hug?: number;
   overflow?: Overflow;
   userData?: Record<string, string | number>;
-  /** The addresses of the components that it is made of, but for those inside them. */
+  /** Addresses of the components that it uses directly. */
   uses?: readonly string[];
 }
 
@@ -50,13 +50,16 @@ export interface FlowData {
   direction: 'row' | 'column';
   gap: number;
   align: 'start' | 'centre' | 'end';
-  /** What stands in the line, by places in `children`; those of one item move together. All children without it. */
+  /**
+   * Indexes in `children` of the items in the line. Children of one item move together. Default: every child is an
+   * item.
+   */
   items?: readonly (readonly number[])[];
-  /** The child that takes the room which the others leave. */
+  /** Index of the child that takes the remaining space. */
   grows?: number;
-  /** Where the line begins, how long it is, and how both grow per pixel of the component; from edge to edge without it. */
+  /** Start and length of the line, and how both grow per pixel of the component. Default: the whole component. */
   span?: readonly [start: number, length: number, startGrowth: number, lengthGrowth: number];
-  /** The child behind the line that is as long as it, and how far it reaches beyond. */
+  /** Index of the child that lies behind the line and follows its length, and how far it reaches beyond both ends. */
   background?: readonly [child: number, before: number, after: number];
 }
 
@@ -71,22 +74,22 @@ export interface CommonChild {
   /** Degrees, clockwise. */
   rotation?: number;
   scale?: readonly [x: number, y: number];
-  /** The point that rotation and scale turn about, as a share of the size. */
+  /** Centre of rotation and scale, as a share of the size. */
   pivot?: readonly [x: number, y: number];
-  /** x and y say where the pivot lies, not the upper left corner. */
+  /** Whether x and y are the position of the pivot. Default: of the upper left corner. */
   pivotAsAnchor?: boolean;
   hidden?: boolean;
   untouchable?: boolean;
   grayed?: boolean;
   additive?: boolean;
-  /** Shown only while each of these controllers is on one of the pages. */
+  /** Pages by controller. The child is visible only while each of these controllers is on one of its pages. */
   shownOn?: Record<string, readonly string[]>;
-  /** Controller → page → what differs from the design on that page. */
+  /** Changes by controller and page, relative to the design. */
   changes?: Record<string, Record<string, PageChange>>;
   userData?: Record<string, string | number>;
 }
 
-/** What a controller's page can change of a child. */
+/** Properties of a child that a controller's page can change. */
 export interface PageChange {
   x?: number;
   y?: number;
@@ -106,14 +109,14 @@ export interface PageChange {
 
 export interface ComponentChild extends CommonChild {
   kind: 'component';
-  /** The `ui://` address of a component that has a file of its own. */
+  /** The `ui://` address of a component with a file of its own. */
   url?: string;
-  /** A component that is written in place; it has no address. */
+  /** An inline component, which has no address. */
   component?: ComponentData;
-  /** What a button or a label component shows. */
+  /** Text and picture of a button or label. */
   title?: string;
   icon?: string;
-  /** The page that a tap selects on a controller of the parent; the button is down while it is selected. */
+  /** The page of a parent's controller that a tap selects. The button looks pressed while the page is selected. */
   picks?: readonly [controller: string, page: string];
 }
 
@@ -125,11 +128,11 @@ export interface TextChild extends CommonChild {
   color?: string;
   align?: 'left' | 'centre' | 'right';
   valign?: 'top' | 'middle' | 'bottom';
-  /** The words only show how it looks: on a screen nobody sees them until code writes others. */
+  /** Whether the text is only a sample for designers. In the game it is hidden until code sets a text. */
   sample?: boolean;
-  /** Markup and links are shown. */
+  /** Whether the text has markup and links. */
   rich?: boolean;
-  /** What happens when the text is longer than its box; without it the box follows the text. */
+  /** What happens if the text is longer than its box. Default: the box grows with the text. */
   fit?: 'wrap' | 'shrink' | 'cut';
 }
 
@@ -140,11 +143,11 @@ export interface InputChild extends CommonChild {
   maxLength?: number;
   password?: boolean;
   multiline?: boolean;
-  /** The characters allowed, as a regular expression's character class. */
+  /** Allowed characters, as the character class of a regular expression. */
   allowed?: string;
 }
 
-/** A picture by its name or path. */
+/** A picture by name or path. */
 export interface PictureChild extends CommonChild {
   kind: 'picture';
   icon: string;
@@ -152,10 +155,10 @@ export interface PictureChild extends CommonChild {
   color?: string;
 }
 
-/** How a picture fills its box: stretched, whole, covering it, or at its own size in the middle. */
+/** How a picture fills its box: stretched, completely visible, covering the box, or centred in its own size. */
 export type PictureFit = 'fill' | 'contain' | 'cover' | 'none';
 
-/** A place for whatever an address leads to, components too. */
+/** A placeholder for the picture or component at an address. */
 export interface LoaderChild extends CommonChild {
   kind: 'loader';
   url: string;
@@ -171,50 +174,50 @@ export interface ShapeChild extends CommonChild {
 
 export interface ListChild extends CommonChild {
   kind: 'list';
-  /** The address of the component that each row is made from. */
+  /** Address of the rows' component. */
   item: string;
   layout?: 'column' | 'row' | 'wrap';
   gap?: number;
   crossGap?: number;
   padding?: readonly [top: number, right: number, bottom: number, left: number];
   align?: 'start' | 'centre' | 'end';
-  /** How many rows taps select; code may select rows of any list. */
+  /** How many rows can be selected by taps. Code can select rows in any list. */
   selection?: 'none' | 'single' | 'multiple';
-  /** A list that is as long as its rows and never scrolls by itself. */
+  /** Whether the list is as long as its rows and never scrolls. */
   hug?: boolean;
-  /** Shorter than it was designed while it has few rows. */
+  /** Whether the list is shorter than designed while it has few rows. */
   shrinks?: boolean;
-  /** The address of a component that shows above the first row while it is pulled down. */
+  /** Address of a component that shows above the first row while the list is pulled down. */
   header?: string;
 }
 
 export interface ClipChild extends CommonChild {
   kind: 'clip';
-  /** Which frame animation or figure plays. */
+  /** Name of the frame animation or figure. */
   clip: string;
   playing?: boolean;
 }
 
-/** A named movement of a component's children. */
+/** A named animation of a component's children. */
 export interface TransitionData {
-  /** Plays by itself when the component is shown; −1 for ever. */
+  /** Number of runs when the component is shown; −1 for endless. Default: it doesn't start by itself. */
   auto?: number;
-  /** How often it runs when code plays it and says nothing else; −1 for ever. */
+  /** Default number of runs when code starts it; −1 for endless. */
   times?: number;
   steps: readonly TransitionStep[];
 }
 
 export interface TransitionStep {
-  /** The child that moves, the component itself without one. */
+  /** Name of the animated child. Default: the component itself. */
   child?: string;
   /** Seconds from the transition's start. */
   at: number;
-  /** Seconds that the change takes; at once without it. */
+  /** Duration of the change in seconds. Default: immediate. */
   duration?: number;
   ease?: EaseName;
   from?: PageChange;
   to: PageChange;
-  /** A sound or a nested transition that starts here. */
+  /** A sound or a nested transition that starts at this time. */
   sound?: string;
   transition?: string;
 }

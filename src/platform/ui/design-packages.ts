@@ -1,6 +1,6 @@
 import { packages } from 'virtual:designs';
+import { loadQueued } from '../host/download-queue';
 import { resources } from '../host/resources';
-import { loadInTurn } from '../host/shared-line';
 import type { PackageData } from './design-data';
 import { addPackage, hasPackage } from './factory';
 
@@ -8,23 +8,20 @@ type MakePackage = (name: string) => PackageData | undefined;
 
 const makers: MakePackage[] = [];
 
-/**
- * Adds packages that nobody has drawn: `make` gives one for every name that it knows. Units have theirs this way, of
- * which there are as many as names.
- */
+/** Registers a function that generates packages by name, for names without a design file. Units have such packages. */
 export function definePackages(make: MakePackage): void {
   makers.push(make);
 }
 
-/** Makes a package's components known to the toolkit. False when there is no package of that name. */
+/** Loads a package, so that its components can be created. Returns false if there is no such package. */
 export async function loadDesigns(packageName: string): Promise<boolean> {
   if (hasPackage(packageName)) return true;
   const load = packages[packageName];
-  const designed = load && (await loadInTurn(load)).default;
+  const designed = load && (await loadQueued(load)).default;
   const data = designed ?? makers.map(make => make(packageName)).find(made => made);
   if (data) addPackage(packageName, data);
   return !!data;
 }
 
-/** No file of this name exists: every package tells by itself what is in it, when it arrives. */
+/** There is no index file of all packages: each package lists its components itself when it loads. */
 resources.addSource('json', async path => (path === 'uiConfig/uipkginfo.json' ? { d: {} } : undefined));

@@ -4,17 +4,17 @@ import { followTouch } from './follow-touch';
 import { UIEvent, type UIEventType } from './ui-event';
 import type { UIObject } from './ui-object';
 
-/** A finger may tremble this much before a tap becomes a drag. */
+/** Distance in UI units from which a tap becomes a drag. */
 const startDistance = 10;
 
 interface DragOptions {
-  /** Where it may lie, in its parent's units; anywhere without it. */
+  /** The area that the object can't leave, in its parent's units. Default: unlimited. */
   bounds?: Box;
 }
 
 /**
- * Lets a finger move an object. It tells `dragStart`, `dragMove` and `dragEnd`; where it was let go, the object
- * below hears `drop` with the dragged one as data. Returns what ends it.
+ * Makes an object draggable. It raises `dragStart`, `dragMove` and `dragEnd`; the object below it then raises `drop`,
+ * with the dragged object as data. Returns a function that ends this.
  */
 export function makeDraggable(object: UIObject, options: DragOptions = {}): () => void {
   let grip: Point | undefined;
@@ -26,16 +26,16 @@ export function makeDraggable(object: UIObject, options: DragOptions = {}): () =
   const move = (event: UIEvent) => {
     const { touch } = event;
     if (!touch || !grip) return;
-    const started = touch.owner === object;
-    if (!started && (touch.distance < startDistance || !touch.claim(object))) return;
-    if (!started) tell(object, 'dragStart', event);
+    const started = touch.capturedBy === object;
+    if (!started && (touch.distance < startDistance || !touch.capture(object))) return;
+    if (!started) raise(object, 'dragStart', event);
     const at = fingerInParent(object, event);
     object.setPosition(...inBounds(object, at.x - grip.x, at.y - grip.y, options.bounds));
-    tell(object, 'dragMove', event);
+    raise(object, 'dragMove', event);
   };
   const end = (event: UIEvent) => {
-    if (grip && event.touch?.owner === object) {
-      tell(object, 'dragEnd', event);
+    if (grip && event.touch?.capturedBy === object) {
+      raise(object, 'dragEnd', event);
       drop(object, event);
     }
     grip = undefined;
@@ -57,14 +57,14 @@ function inBounds(object: UIObject, x: number, y: number, bounds: Box | undefine
   ];
 }
 
-function tell(object: UIObject, type: UIEventType, { x, y, touch }: UIEvent): void {
+function raise(object: UIObject, type: UIEventType, { x, y, touch }: UIEvent): void {
   object.bubble(new UIEvent(type, object, x, y, undefined, touch));
 }
 
 function drop(object: UIObject, { x, y }: UIEvent): void {
   let top: UIObject = object;
   while (top.parent) top = top.parent;
-  // What is dragged lies on top: look below it.
+  // Not touchable for a moment, to find the object below it.
   const { touchable } = object;
   object.touchable = false;
   const below = top.hitTest(x, y);

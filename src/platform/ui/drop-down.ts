@@ -6,14 +6,14 @@ import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 import { root } from './ui-root';
 
-/** Above everything else. */
+/** Sorting order above everything else. */
 const topmost = 9_999_999;
-/** Higher lists are scrolled. */
+/** Maximum height in UI units. Higher lists are scrolled. */
 const maxHeight = 466;
 
 /**
- * A button that unfolds a list of choices. Its design holds the chosen one's words as `title` and the unfolded
- * list as a hidden component `options`, with one button for each choice. Tells `changed` when the player chose.
+ * A drop-down list. Its design has a text `title` for the selected option and a hidden component `options` with one
+ * button per option. Raises `changed` when the player selects another option.
  *
  * ```ts
  * const filter = com.tm('战马品质筛选下拉', DropDown);
@@ -41,7 +41,7 @@ export class DropDown extends Button {
     this.selectedIndex = 0;
   }
 
-  /** The words of all choices. */
+  /** Texts of the options. */
   get items(): readonly string[] {
     return this.options?.children.map(option => option.text) ?? [];
   }

@@ -14,7 +14,7 @@ const elastic: Ease = share =>
     : -(2 ** (10 * (share - 1))) * Math.sin(((share - 1.075) * 2 * Math.PI) / 0.3);
 const bounce: Ease = share => 1 - fall(1 - share);
 
-/** A ball that falls and comes to rest in four hops. */
+/** Height of a ball that falls and bounces three times. */
 function fall(share: number): number {
   const hops: [end: number, middle: number, height: number][] = [
     [1 / 2.75, 0, 0],

@@ -1,7 +1,7 @@
 import { Component } from './component';
 import type { ChildData, ComponentClass, ComponentData, PackageData, PageChange } from './design-data';
-import { canBeSeen, LaterChildren } from './later-children';
-import { hasPlace, Line } from './line-up';
+import { canBeSeen, LazyChildren } from './lazy-children';
+import { Line, usesChild } from './line-up';
 import { PageEffects } from './page-effects';
 import { Shape } from './shape';
 import { reportMissing } from './strict';
@@ -16,7 +16,7 @@ const makers = new Map<string, Maker<ChildData['kind']>>();
 const classes = new Map<ComponentClass, new () => Component>();
 const extensions = new Map<string, new () => Component>();
 
-/** Makes a loaded package's components known. */
+/** Registers a loaded package, so that its components can be created. */
 export function addPackage(name: string, data: PackageData): void {
   packages.set(name, data);
 }
@@ -29,46 +29,46 @@ export function hasPackage(name: string): boolean {
   return packages.has(name);
 }
 
-/** A loaded package's designs by their names. */
+/** Returns the designs of a loaded package by name. */
 export function findPackage(name: string): PackageData | undefined {
   return packages.get(name);
 }
 
-/** From now on components of this address are made from another design. */
+/** Replaces a component's design. Existing components don't change. */
 export function replaceDesign(url: string, design: ComponentData): void {
   const { packageName, componentName } = splitAddress(url);
   const data = packages.get(packageName);
   if (data) packages.set(packageName, { ...data, [componentName]: design });
 }
 
-/** The design behind a `ui://` address, or nothing while its package is not loaded. */
+/** Returns the design at a `ui://` address, or `undefined` if its package isn't loaded. */
 export function findDesign(url: string): ComponentData | undefined {
   const { packageName, componentName } = splitAddress(url);
   return packages.get(packageName)?.[componentName];
 }
 
-/** `ui://军功/组件_行` is the component 组件_行 of the package 军功. */
+/** Splits an address: `ui://军功/组件_行` is the component 组件_行 of the package 军功. */
 export function splitAddress(url: string): { packageName: string; componentName: string } {
   const [packageName = '', componentName = ''] = url.replace(/^ui:\/\//, '').split('/');
   return { packageName, componentName };
 }
 
-/** Says how children of a kind are made. Each kind's own file does it when it loads. */
+/** Registers the function that creates children of a kind. The kind's own file calls it. */
 export function defineKind<Kind extends ChildData['kind']>(kind: Kind, maker: Maker<Kind>): void {
   makers.set(kind, maker as unknown as Maker<ChildData['kind']>);
 }
 
-/** Says which class stands behind components designed as a button, a bar and the like. */
+/** Registers the class for components that are designed as a button, a progress bar and the like. */
 export function defineClass(name: ComponentClass, type: new () => Component): void {
   classes.set(name, type);
 }
 
-/** From now on every component of this address is made as an instance of `type`, wherever it stands. */
+/** Sets the class of all components that are created from an address. */
 export function setExtension(url: string, type: new () => Component): void {
   extensions.set(url, type);
 }
 
-/** A new component by its `ui://` address, or nothing when its package is not loaded or lacks it. */
+/** Creates a component by its `ui://` address. Returns `undefined` if its package isn't loaded or lacks it. */
 export function createObject(url: string): Component | undefined {
   const design = findDesign(url);
   return design && createComponent(design, url);
@@ -87,14 +87,14 @@ export function createComponent(design: ComponentData, name: string): Component 
   const later = new Set<number>();
   const children = design.children.map((child, place) => {
     const isWanted =
-      canBeSeen(child, component.controllers) || design.flows?.some(flow => hasPlace(flow, place));
+      canBeSeen(child, component.controllers) || design.flows?.some(flow => usesChild(flow, place));
     if (isWanted) return addChild(component, child);
     later.add(place);
     return undefined;
   });
-  if (later.size) component.later = new LaterChildren(component, design, children, later, addChild);
+  if (later.size) component.lazyChildren = new LazyChildren(component, design, children, later, addChild);
   component.showPage();
-  if (design.flows) component.keepLinedUp(design.flows.map(flow => new Line(component, flow, children)));
+  if (design.flows) component.setLines(design.flows.map(flow => new Line(component, flow, children)));
   if (design.hug !== undefined) component.hug(design.hug);
   component.setupAfterAdd();
   for (const transition of component.transitions.values()) transition.playByItself();
@@ -121,7 +121,7 @@ function addChild(parent: Component, data: ChildData, index = parent.present.len
   parent.insert(child, index);
   if (data.kind === 'component' && data.picks) {
     const [controller, page] = data.picks;
-    (child as Component).pickPage(parent.tmc(controller), page);
+    (child as Component).selectPageOnTap(parent.tmc(controller), page);
   }
   if (data.shownOn || data.changes) {
     parent.pageEffects.set(child, new PageEffects(child, data, designedValues(data)));
@@ -144,7 +144,7 @@ defineKind('component', data => {
   return component;
 });
 
-/** What pages go back to where they change nothing. */
+/** Returns the designed values of a child, which apply on pages that don't change them. */
 function designedValues(data: ChildData): PageChange {
   const [x, y, width, height] = data.box;
   const { alpha = 1, rotation = 0, scale: [scale] = [1], grayed = false } = data;

@@ -3,7 +3,10 @@ import type { UIObject } from './ui-object';
 
 type Listener = (event: UIEvent) => void;
 
-/** Hears of each finger on an object from its touch to its end, whichever way it ends. Returns what stops that. */
+/**
+ * Calls the listeners when a finger touches an object, moves and ends, also if the touch is cancelled. Returns a
+ * function that removes them.
+ */
 export function followTouch(object: UIObject, begin: Listener, move: Listener, end: Listener): () => void {
   const listeners = { touchBegin: begin, touchMove: move, touchEnd: end, touchCancel: end };
   const types = Object.keys(listeners) as (keyof typeof listeners)[];

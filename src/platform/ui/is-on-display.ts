@@ -1,7 +1,7 @@
 import type { UIObject } from './ui-object';
 
-/** Whether neither it nor anything around it is hidden. */
+/** Whether neither the object nor one of its parents is hidden. */
 export function isOnDisplay(object: UIObject): boolean {
-  for (const at of object.lineage()) if (!at.shown) return false;
+  for (const at of object.selfAndParents()) if (!at.shown) return false;
   return true;
 }

@@ -1,4 +1,4 @@
-/** Everything that a design can name. Importing this file makes the factory know it all. */
+/** Import this file to register every kind of child that a design can contain. */
 import './button';
 import './clip';
 import './clips/caravans';

@@ -29,7 +29,7 @@ afterEach(() => {
   setTextDensity(1);
 });
 
-it('follows its words and keeps to the side where it stands', () => {
+it('grows with its text and stays at the side that it is aligned to', () => {
   const placed = { text: '四个字长', box: [100, 0, 104, 38] } as const;
   const boxes = (['left', 'centre', 'right'] as const).map(align => {
     const label = makeText({ ...placed, align });
@@ -43,7 +43,7 @@ it('follows its words and keeps to the side where it stands', () => {
   ]);
 });
 
-it('is as high as its lines when it wraps, also after its width changed', () => {
+it('is as high as its wrapped lines, also after a change of its width', () => {
   const label = makeText({ fit: 'wrap', style: 'body', text: '北地商队', box: [0, 100, 104, 38] });
   label.text = '北地商队入城，今日可换购三次';
   expect([label.y, label.width, label.height]).toEqual([100, 104, 4 * 38]);
@@ -51,7 +51,7 @@ it('is as high as its lines when it wraps, also after its width changed', () => 
   expect(label.height).toBe(2 * 38);
 });
 
-it('of a screen hides what is only a sample until code writes the same or something else', () => {
+it('hides a sample text until code sets the same or another text', () => {
   const before = makeText({ text: '12', sample: true });
   hideSamples();
   const written = [
@@ -68,7 +68,7 @@ it('of a screen hides what is only a sample until code writes the same or someth
   expect([before.view.renderable, ...written]).toEqual([true, [true, true], [true, true], [true, true]]);
 });
 
-it('takes text, style and colour from a page and gives them back', () => {
+it('takes text, style and colour from a page and restores them on another page', () => {
   const changes = { 状态: { 有: { text: '有', style: 'title', color: '#ff0000' } } } as const;
   const label = makeText({ text: '无', changes });
   const shown = () => [label.text, label.size, label.color];
@@ -79,7 +79,7 @@ it('takes text, style and colour from a page and gives them back', () => {
   expect(shown()).toEqual(before);
 });
 
-it('is drawn in its colours, again for another display, and not once it is gone', async () => {
+it('is drawn with its outline, again at another pixel density, and not after it was destroyed', async () => {
   const label = makeText({ text: '国', style: 'secondary', size: 80 });
   const gone = makeText({ text: '家' });
   gone.destroy();
@@ -92,7 +92,7 @@ it('is drawn in its colours, again for another display, and not once it is gone'
   expect(label.width).toBe(80);
 });
 
-it('opens links at a tap and lets other taps through to what lies below', () => {
+it('raises an event for a tap on a link, and lets other taps through', () => {
   const text = makeText({ rich: true, text: '去[url=event:goto+1*2]看看[/url]吧' }) as RichText;
   const [opened, tapped] = [vi.fn(), vi.fn()];
   text.setOn('clickLink', event => opened(event.data));
@@ -105,7 +105,7 @@ it('opens links at a tap and lets other taps through to what lies below', () => 
   expect(tapped).toHaveBeenCalledOnce();
 });
 
-it('shows what a player has written as it is, variables or not', () => {
+it("shows a player's text unchanged, even if it looks like a variable", () => {
   const name = '{x=系统管理员}';
   const widthOf = (text: string) => new Label().change({ text, style: 'second' }).textWidth;
   const label = makeText({ text: '张飞' });
@@ -114,13 +114,13 @@ it('shows what a player has written as it is, variables or not', () => {
   expect(makeText({ text: name }).textWidth).toBe(widthOf('系统管理员'));
 });
 
-it('shows a variable of a rich text as it is written, unless it is markup on purpose', () => {
+it('escapes markup in variables of a rich text, unless it is declared as markup', () => {
   const text = makeText({ rich: true, text: '{name}{item}' }) as RichText;
   text.setVar('name', '[b]').setVar('item', '[b]剑[/b]', { markup: true }).flushVars();
   expect(text.textWidth).toBeCloseTo(new Label().change({ text: '[b]剑', style: 'second' }).textWidth, 0);
 });
 
-it('shows a colour that suits dark ground darker where its own letters are dark', () => {
+it("darkens a bright colour if the label's own text colour is dark", () => {
   const shown = (data: Partial<TextChild>) => {
     const label = makeText({ style: 'strong', ...data });
     label.color = '#18bc1c';

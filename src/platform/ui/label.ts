@@ -16,34 +16,34 @@ interface LabelOptions extends Pick<TextChild, 'size' | 'color' | 'fit'> {
   style: TextStyleName;
   align: NonNullable<TextChild['align']>;
   valign: NonNullable<TextChild['valign']>;
-  /** Added between two lines. */
+  /** Additional space between two lines. */
   lineSpacing?: number;
 }
 
 /**
- * A line or a paragraph in one of the skin's text styles.
+ * A line or paragraph of text in one of the skin's text styles.
  *
  * ```ts
  * com.tm('文本_名字').text = hero.name;
  * com.tm('文本_时间', Label).setVar('time', '02:18:45').flushVars();
  * ```
  *
- * Without a `fit` its box follows its words and keeps to the side that it is aligned to; with `wrap` the height
- * does.
+ * Without a `fit` the box grows with the text and stays at the side that the text is aligned to. With `wrap` only the
+ * height grows.
  */
 export class Label extends UIObject {
   protected readonly options: LabelOptions = { text: '', style: 'body', align: 'left', valign: 'top' };
-  /** There only where the text can have some. */
+  /** Only created if the text can have variables. */
   private variables: Map<string, string> | undefined;
-  /** The colour that the design gives it in place of its style's, which suits the ground. */
-  private designed: string | undefined;
-  /** Whether its words are hidden because they are only the design's. */
+  /** Colour in the design, if it differs from that of the text style. It matches the background. */
+  private designedColour: string | undefined;
+  /** Whether the text is a hidden sample of the design. */
   isSample = false;
   private isFollowing = false;
   private laidOut: TextLayout | undefined;
   private readonly stopRenewing: () => void;
 
-  /** `letters` may be a part of the view when there is more to show than characters. */
+  /** @param view - contains `letters`. Only needed if the label shows more than text. */
   constructor(
     private readonly letters = new Letters(),
     view: Container = letters,
@@ -57,26 +57,26 @@ export class Label extends UIObject {
     if (options.text !== undefined) this.endSample();
     Object.assign(this.options, options);
     this.laidOut = undefined;
-    this.followWords();
+    this.fitBoxToText();
     this.draw();
     return this;
   }
 
-  /** Takes in what the design says. The box that it gives the text already fits the words. */
+  /** Applies the design's properties. The designed box already fits the text. */
   build(options: Partial<LabelOptions>): void {
     this.findVariables(options.text);
     Object.assign(this.options, options);
-    this.designed = options.color;
+    this.designedColour = options.color;
     this.laidOut = undefined;
     this.draw();
   }
 
-  /** Only texts of the design have variables: a player could write some, too. */
+  /** Only texts of the design can have variables: a player's text with braces is shown unchanged. */
   private findVariables(text: string | undefined): void {
     if (text?.includes('{')) this.variables ??= new Map();
   }
 
-  /** Hides the words, which keep their place, until code writes the true ones. */
+  /** Hides the sample text until code sets a text. Its size stays. */
   hideSample(): void {
     this.isSample = true;
     this.view.renderable = false;
@@ -92,7 +92,7 @@ export class Label extends UIObject {
     return this.options.text;
   }
   override set text(text: string) {
-    // Tables and messages leave out what is empty.
+    // Tables and messages omit empty texts.
     const words = String(text ?? '');
     if (words !== this.options.text) this.change({ text: words });
     else this.endSample();
@@ -105,7 +105,7 @@ export class Label extends UIObject {
     this.change({ style });
   }
 
-  /** The style's own size when nothing else is given. */
+  /** Font size. Default: that of the text style. */
   get size(): number {
     return this.look.size;
   }
@@ -113,27 +113,27 @@ export class Label extends UIObject {
     this.change({ size });
   }
 
-  /** As `#18bc1c`; empty for the style's own. */
+  /** Text colour, such as `#18bc1c`. Empty for that of the text style. */
   get color(): string {
     return this.options.color ?? '';
   }
   set color(color: string) {
-    this.change({ color: this.legible(color) });
+    this.change({ color: this.legibleColour(color) });
   }
 
-  /** A colour that tables or messages name, as it can be read where the label stands. */
-  legible(colour: string): string {
+  /** Adjusts a colour from tables or messages, so that it is readable on the label's background. */
+  legibleColour(colour: string): string {
     const named = readColour(colour);
     if (!named) return colour;
     if (this.style === 'count') return legibleOnCell(named);
-    return legibleColour(named, this.designed || textStyles[this.style].fill);
+    return legibleColour(named, this.designedColour || textStyles[this.style].fill);
   }
 
   set lineSpacing(lineSpacing: number) {
     this.change({ lineSpacing });
   }
 
-  /** The size of the words, whatever the box. */
+  /** Width of the text, which may differ from that of the box. */
   get textWidth(): number {
     return this.layout.width;
   }
@@ -141,7 +141,7 @@ export class Label extends UIObject {
     return this.layout.height;
   }
 
-  /** Gives a variable of the text, like `{num=5}`, a value. It shows with {@link flushVars}. */
+  /** Sets a variable of the text, such as `{num=5}`. Call {@link flushVars} to show it. */
   setVar(name: string, value: string | number): this {
     this.endSample();
     this.variables ??= new Map();
@@ -155,7 +155,7 @@ export class Label extends UIObject {
 
   override applyChange({ text = this.text, style = this.style, ...change }: PageChange): void {
     const color = 'color' in change ? change.color : this.options.color;
-    if ('color' in change) this.designed = change.color;
+    if ('color' in change) this.designedColour = change.color;
     if (text !== this.text) {
       this.findVariables(text);
       this.change({ text, style, color });
@@ -164,12 +164,12 @@ export class Label extends UIObject {
     }
   }
 
-  /** What the label shows, in the look that its style, size and colour make. */
+  /** The text with its formatting. Subclasses return several pieces. */
   protected pieces(look: TextLook): TextPiece[] {
     return [{ text: this.filledText(), look }];
   }
 
-  /** The text with its variables filled in. */
+  /** The text with the values of its variables. */
   protected filledText(): string {
     const { text } = this.options;
     return this.variables ? fillTemplate(text, this.variables) : text;
@@ -182,7 +182,7 @@ export class Label extends UIObject {
     return fill ? { ...look, fill } : look;
   }
 
-  /** The words in their lines, laid out when somebody first needs to know. */
+  /** Positions of the lines. Computed on first use after a change. */
   get layout(): TextLayout {
     const { width, height } = this;
     const { align, valign } = this.options;
@@ -199,8 +199,8 @@ export class Label extends UIObject {
     return layOut(pieces, { width, lineSpacing, tooLong: fit === 'shrink' ? undefined : fit });
   }
 
-  /** Makes the box as large as the words, where it is to follow them. */
-  protected followWords(): void {
+  /** Adapts the box to the size of the text, unless `fit` keeps it. */
+  protected fitBoxToText(): void {
     const { fit, align, valign } = this.options;
     if (fit && fit !== 'wrap') return;
     const width = fit ? this.width : Math.ceil(this.layout.width);
@@ -217,7 +217,7 @@ export class Label extends UIObject {
   protected override resized(growthX: number, growthY: number): void {
     if (this.isFollowing) return;
     this.laidOut = undefined;
-    if (this.options.fit === 'wrap' && growthX && !growthY) this.followWords();
+    if (this.options.fit === 'wrap' && growthX && !growthY) this.fitBoxToText();
     this.draw();
   }
 

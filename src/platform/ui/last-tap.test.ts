@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(clearDisplay);
 
-/** A key that covers the one before it. */
+/** Adds a button that covers the one before it. */
 function addKey(name: string, onTap?: (key: Component) => void): Component {
   const key = root.addChild(new Component());
   key.name = name;
@@ -33,21 +33,21 @@ function tapAfter(...pauses: readonly number[]): void {
   }
 }
 
-it('who taps twice to close a dialog doesn’t tap on what lay below it', () => {
+it('a double tap that closes a dialog does not tap what lies below it', () => {
   addKey('扫荡');
   addKey('btn_close', key => key.destroy());
   tapAfter(0, 200, 200);
   expect(heard).toEqual(['btn_close', '扫荡']);
 });
 
-it('who taps twice to go back leaves two pages', () => {
+it('a double tap on a back button also closes the next page if that has one at the same place', () => {
   addKey('btn_back');
   addKey('btn_back', key => key.destroy());
   tapAfter(0, 150);
   expect(heard).toEqual(['btn_back', 'btn_back']);
 });
 
-it('who taps twice on a key wants what it said at first, whatever it costs the next time', () => {
+it("the second of two quick taps on a button is ignored if the button's text has changed, except for numbers", () => {
   const key = addKey('');
   const says = vi.spyOn(key, 'text', 'get');
   const words = ['一键穿戴', '一键卸下'];

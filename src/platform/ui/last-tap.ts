@@ -1,18 +1,18 @@
 import { deviceTime } from '../time/time';
 import type { UIObject } from './ui-object';
 
-/** Milliseconds in which nobody can have seen yet what has appeared under his finger. */
+/** Milliseconds in which a player can't have noticed yet that another object has appeared under the finger. */
 const reactionTime = 300;
 
-/** The same for a key that stays and only says something else. */
+/** Milliseconds in which a player can't have read yet that a button's text has changed. */
 const readingTime = 500;
 
-/** How far apart two taps on the same thing are at most. */
-const spread = 24;
+/** Maximum distance between two taps at the same position, in UI units. */
+const maxDistance = 24;
 
 /**
- * What the player tapped on last, with the words that he read on it. Who taps twice wants one thing: his second tap
- * isn't for what lies there by then, such as the page below a dialog that has closed.
+ * The player's latest tap. Prevents accidental taps: the second tap of a quick double tap is ignored if another object
+ * has appeared there meanwhile, such as the page below a closed dialog.
  */
 export class LastTap {
   private readonly time = deviceTime();
@@ -25,20 +25,20 @@ export class LastTap {
     private readonly y: number,
   ) {
     this.name = target.name;
-    this.words = wordsOn(target);
+    this.words = textOn(target);
   }
 
-  /** Whether a tap there is still meant for this, though something else would hear it. */
-  isMeantBy(x: number, y: number, target: UIObject): boolean {
+  /** Whether a new tap at this position is the second of a double tap, but would reach something else. */
+  isRepeatedBy(x: number, y: number, target: UIObject): boolean {
     const pause = target === this.target ? readingTime : reactionTime;
-    if (Math.abs(deviceTime() - this.time) >= pause || Math.hypot(x - this.x, y - this.y) > spread) {
+    if (Math.abs(deviceTime() - this.time) >= pause || Math.hypot(x - this.x, y - this.y) > maxDistance) {
       return false;
     }
-    return target.name !== this.name || wordsOn(target) !== this.words;
+    return target.name !== this.name || textOn(target) !== this.words;
   }
 }
 
-/** Without prices and counts: a key that can be tapped many times in a row may change them each time. */
-function wordsOn({ text }: UIObject): string {
+/** Ignores prices and counts, which may change with each of many quick taps on a button. */
+function textOn({ text }: UIObject): string {
   return text.replace(/[\d.:/万亿]+/g, '');
 }

@@ -2,23 +2,23 @@ import type { Component } from './component';
 import type { FlowData } from './design-data';
 import type { UIObject } from './ui-object';
 
-/** What stands in a line as one: an object, or several in one place. Those that are hidden go with the others. */
+/** One position in a line: a single object, or several that move together. Hidden ones move along. */
 interface Item {
   all: readonly UIObject[];
   shown: readonly UIObject[];
 }
 
-/** Whether a line needs the child at this place of the design. */
-export function hasPlace({ items, grows, background }: FlowData, place: number): boolean {
+/** Whether a line uses the child with this index in the design. */
+export function usesChild({ items, grows, background }: FlowData, place: number): boolean {
   return !items || items.some(item => item.includes(place)) || grows === place || background?.[0] === place;
 }
 
-/** Keeps some of a component's children side by side, or one below the other, while they change. */
+/** Arranges some children of a component in a row or column, and closes the gaps of hidden ones. */
 export class Line {
   private readonly designedLength: number;
   private busy = false;
 
-  /** `made` are the children in the design's order; a hole where one could not be made. */
+  /** @param made - the component's children by their index in the design. `undefined` if one could not be created. */
   constructor(
     private readonly component: Component,
     private readonly data: FlowData,
@@ -28,7 +28,7 @@ export class Line {
   }
 
   lineUp(): void {
-    // Giving an item its size tells the component of a change again.
+    // Resizing an item notifies the component, which calls this method again.
     if (this.busy) return;
     this.busy = true;
     this.place(this.shownItems());
@@ -48,10 +48,10 @@ export class Line {
       for (const child of item.all) this.move(child, at - before);
       at += itemLength + gap;
     }
-    this.fitGround(from, length - room);
+    this.fitBackground(from, length - room);
   }
 
-  /** Gives the growing child the room that is left, and returns what is still left then. */
+  /** Gives the remaining space to the growing child. Returns the space that is left then. */
   private growInto(room: number): number {
     const { grows } = this.data;
     const child = grows === undefined ? undefined : this.made[grows];
@@ -60,12 +60,12 @@ export class Line {
     return 0;
   }
 
-  private fitGround(from: number, length: number): void {
+  private fitBackground(from: number, length: number): void {
     const [place, before, after] = this.data.background ?? [];
     const background = place === undefined ? undefined : this.made[place];
     if (!background || background.destroyed) return;
     this.move(background, from - before! - this.position(background));
-    // Last: lines around this one hear of it, and take along what already stands in its place.
+    // Resize it last: this notifies the outer lines, which then move the line as it is.
     this.setLength(background, length + before! + after!);
   }
 
@@ -81,7 +81,7 @@ export class Line {
       .filter(({ shown }) => shown.length);
   }
 
-  /** Where the line begins and how long it is now. */
+  /** Returns the current start and length of the line. */
   private span(): readonly [start: number, length: number] {
     const grown = this.length(this.component) - this.designedLength;
     const [start, length, startGrowth, lengthGrowth] = this.data.span ?? [0, this.designedLength, 0, 1];

@@ -2,10 +2,10 @@ import type { Container } from 'pixi.js';
 import type { Clipped } from './rect-clip';
 import type { UIObject } from './ui-object';
 
-/** How far the shadows and badges of rows may stand out at the sides. */
+/** How far shadows and badges of rows may reach beyond the sides, in UI units. */
 const marginAcross = 24;
 
-/** What is seen of a list: its box, with some more room at the sides where nothing scrolls out. */
+/** The visible area of a list: its box plus a margin at the sides where it doesn't scroll. */
 export class ListClip implements Clipped {
   readonly view: Container;
   readonly left: number;

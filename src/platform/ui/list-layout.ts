@@ -6,7 +6,7 @@ interface RowSize {
   height: number;
 }
 
-/** Rows that follow each other: the first and the one after the last. */
+/** A range of rows. `end` is the index after the last one. */
 export interface RowRange {
   first: number;
   end: number;
@@ -15,25 +15,25 @@ export interface RowRange {
 type LayoutDesign = Pick<ListChild, 'layout' | 'gap' | 'crossGap' | 'padding' | 'align'>;
 
 /**
- * Where the rows of a list lie: one below the other, side by side, or side by side in lines. It knows the sizes
- * of rows that were shown before and supposes the designed size for all others.
+ * Computes the positions of a list's rows in a column, a row or wrapped lines. Rows that were never shown count with
+ * the average size of the others, at first with the designed size.
  */
 export class ListLayout {
-  /** Between rows that lie side by side. */
+  /** Space between rows that lie side by side. */
   readonly columnGap: number;
-  /** Between rows that lie one below the other. */
+  /** Space between rows that lie one below the other. */
   readonly lineGap: number;
-  /** The direction in which the list grows. */
+  /** The axis along which the list scrolls. */
   readonly direction: 'x' | 'y';
   contentWidth = 0;
   contentHeight = 0;
 
   private readonly sizes: RowSize[] = [];
-  /** The one entry in `sizes` for all rows that were never measured. */
-  private supposed: RowSize = { width: 0, height: 0 };
+  /** Estimated size, which all rows that were never measured share. */
+  private estimate: RowSize = { width: 0, height: 0 };
   private measured = 0;
   private readonly places: Point[] = [];
-  /** Where each row's line begins and ends along the direction, both ascending. */
+  /** Start and end of each row's line along the scroll axis, ascending. */
   private readonly starts: number[] = [];
   private readonly ends: number[] = [];
 
@@ -48,38 +48,40 @@ export class ListLayout {
     return this.sizes.length;
   }
 
-  /** Sets how many rows there are. Until one was measured they are supposed to be as large as designed. */
+  /** Sets the number of rows. Until one is measured, all have the designed size. */
   setCount(count: number, designed: RowSize): void {
-    if (!this.measured) this.supposed = { width: designed.width, height: designed.height };
+    if (!this.measured) this.estimate = { width: designed.width, height: designed.height };
     const known = Math.min(count, this.sizes.length);
     this.sizes.length = count;
-    this.sizes.fill(this.supposed, this.measured ? known : 0);
+    this.sizes.fill(this.estimate, this.measured ? known : 0);
   }
 
-  /** Remembers how large a row is. True when that is news. */
+  /** Stores the size of a row. Returns whether it has changed. */
   measure(index: number, { width, height }: RowSize): boolean {
     const known = this.sizes[index];
-    const isNew = known === this.supposed;
+    const isNew = known === this.estimate;
     const changed = known.width !== width || known.height !== height;
     if (!isNew && !changed) return false;
     this.sizes[index] = { width, height };
-    if (isNew) this.suppose(width, height);
+    if (isNew) this.updateEstimate(width, height);
     return changed;
   }
 
-  /** Those never seen are supposed to be as large as the others are on average. */
-  private suppose(width: number, height: number): void {
-    const { supposed } = this;
+  /** Updates the estimated size to the average of the measured rows. */
+  private updateEstimate(width: number, height: number): void {
+    const { estimate } = this;
     this.measured++;
-    supposed.width += Math.round((width - supposed.width) / this.measured);
-    supposed.height += Math.round((height - supposed.height) / this.measured);
+    estimate.width += Math.round((width - estimate.width) / this.measured);
+    estimate.height += Math.round((height - estimate.height) / this.measured);
   }
 
   placeOf(index: number): Point {
     return this.places[index];
   }
 
-  /** Where a row's line begins and ends along the direction, with the list's margin at its first and last line. */
+  /**
+   * Returns start and end of a row's line along the scroll axis. The first and last line include the list's padding.
+   */
   spanOf(index: number): { start: number; end: number } {
     const whole = this.direction === 'x' ? this.contentWidth : this.contentHeight;
     return {
@@ -88,7 +90,7 @@ export class ListLayout {
     };
   }
 
-  /** The rows that are seen between two positions along the direction; always at least one, if there is any. */
+  /** Returns the rows that are visible between two positions on the scroll axis, at least one if there is any. */
   rowsBetween(from: number, to: number): RowRange {
     const first = Math.min(firstFrom(this.ends, from), Math.max(this.count - 1, 0));
     let end = Math.min(first + 1, this.count);
@@ -96,7 +98,7 @@ export class ListLayout {
     return { first, end };
   }
 
-  /** Works out all places for a list of this width. */
+  /** Computes all positions for a list of this width. */
   arrange(width: number): void {
     const { layout = 'column', padding: [top, right, bottom, left] = [0, 0, 0, 0] } = this.design;
     const room = width - left - right;
@@ -116,7 +118,7 @@ export class ListLayout {
     this.contentHeight = Math.max(y - this.lineGap, top) + bottom;
   }
 
-  /** The rows from `first` on that have room side by side; at least that one. */
+  /** Returns the rows from `first` on that fit into one line, at least one. */
   private lineFrom(first: number, room: number): RowSize & { end: number } {
     let { width, height } = this.sizes[first];
     let end = first + 1;
@@ -152,7 +154,7 @@ export class ListLayout {
   }
 }
 
-/** The index of the first of ascending values that is not below `limit`; their number when all are. */
+/** Binary search in ascending values: returns the index of the first one that is not below `limit`, or the length. */
 function firstFrom(values: readonly number[], limit: number): number {
   let low = 0;
   let high = values.length;

@@ -5,22 +5,21 @@ import { reportMissing } from './strict';
 import type { UIObject } from './ui-object';
 
 interface RowSource {
-  /** The address of the component that an item's row is made from. */
+  /** Returns the address of the component for an item's row. */
   addressOf(index: number): string;
   fill(index: number, row: Component): void;
 }
 
 /**
- * The rows of a list that exist: its children, which show items that follow each other. A row that is no longer
- * needed waits as it is until another item wants one of its kind.
+ * The row components of a list, which show a range of its items. Rows that are no longer needed are pooled and reused.
  */
 export class ListRows {
-  /** Which item the first child shows. */
+  /** Index of the item that the first child shows. */
   first = 0;
 
   private readonly idle = new Map<string, Component[]>();
   private readonly addresses = new Map<UIObject, string>();
-  /** Those that show what they should. */
+  /** Rows that are up to date. */
   private readonly filled = new Set<UIObject>();
 
   constructor(
@@ -32,12 +31,12 @@ export class ListRows {
     return this.first + this.list.numChildren;
   }
 
-  /** Lets every row be filled again the next time it is shown. */
+  /** Marks all rows as outdated, so that they are filled again when shown. */
   forget(): void {
     this.filled.clear();
   }
 
-  /** Whether just these exist and none waits to be filled. */
+  /** Whether exactly these rows exist and are up to date. */
   areShown({ first, end }: RowRange): boolean {
     return this.first === first && this.end === end && this.filled.size === end - first;
   }

@@ -2,17 +2,17 @@ import { Button } from './button';
 import type { ListChild } from './design-data';
 import type { UIObject } from './ui-object';
 
-/** Which items of a list are selected. Rows that are buttons stay down for them. */
+/** The selected items of a list. Rows that are buttons look pressed while selected. */
 export class ListSelection {
   private readonly indexes = new Set<number>();
-  /** Without it rows keep the state that their list's owner gives them. */
+  /** If false, rows keep the state that the list's owner has set. */
   private used: boolean;
 
   constructor(private readonly mode: NonNullable<ListChild['selection']> = 'none') {
     this.used = mode !== 'none';
   }
 
-  /** All selected items, in the order in which they were selected. */
+  /** Indexes of the selected items, in the order selected. */
   get all(): number[] {
     return [...this.indexes];
   }
@@ -26,7 +26,7 @@ export class ListSelection {
     this.indexes.clear();
   }
 
-  /** Does what a tap on a row does. */
+  /** Updates the selection after a tap on a row. */
   tap(index: number): void {
     if (this.mode === 'multiple' && this.indexes.has(index)) {
       this.indexes.delete(index);

@@ -22,7 +22,7 @@ const key: ChildData = {
   component: row(100, 50),
 };
 
-/** A list of 400 × 500 at the root's upper left corner. */
+/** Creates a list of 400 × 500 in the upper left corner. */
 function makeList(design: Partial<ListChild> = {}): List {
   addPackage('测试', {
     行: row(400, 50, [key]),
@@ -58,7 +58,7 @@ beforeEach(() => {
   clearDisplay();
 });
 
-it('a list whose rows must be of a class fails where the design has another one', () => {
+it('a list with a row class throws if the design uses another class', () => {
   const list = makeList({ item: 'ui://测试/格' }).of(Button);
   list.init(undefined, (index, cell) => {
     cell.selected = index === 1;
@@ -68,7 +68,7 @@ it('a list whose rows must be of a class fails where the design has another one'
 });
 
 describe('a virtual list', () => {
-  it('has only the rows in view, in order, and fills them anew for others', () => {
+  it('only has the visible rows, in order, and reuses them for other items', () => {
     const list = makeList({ gap: 10 });
     const fill = vi.fn(show);
     list.initVirtualList(undefined, fill);
@@ -89,7 +89,7 @@ describe('a virtual list', () => {
     expect(fill).toHaveBeenCalledTimes(list.numChildren);
   });
 
-  it('keeps its place when data change and comes back when they end earlier', () => {
+  it('keeps its scroll position when the data change, and scrolls back if they end earlier', () => {
     const list = makeList();
     list.initVirtualList(undefined, show);
     list.update(numbers(100));
@@ -104,7 +104,7 @@ describe('a virtual list', () => {
     expect(shown(list)).toEqual([7, undefined, undefined]);
   });
 
-  it('holds rows of different kinds and heights still while it learns how high they are', () => {
+  it("doesn't jump while it measures rows of different kinds and heights", () => {
     const list = makeList();
     const fill = (index: number, component: Component) => {
       component.setUserData({ data: index });
@@ -119,7 +119,7 @@ describe('a virtual list', () => {
     expect(shown(list).at(-1)).toBe(199);
     expect(list.scrollPane.isBottomMost).toBe(true);
 
-    // On the way up no row that is in view jumps, though those above it are seen for the first time.
+    // When scrolling up, visible rows stay in place although rows above them are measured for the first time.
     while (list.scrollPane.posY > 0) {
       const [first] = list.children;
       const before = first.localToGlobal().y;
@@ -132,7 +132,7 @@ describe('a virtual list', () => {
     expect(list.getChildAt(1).y).toBe(150);
   });
 
-  it('scrolls to a row at once, on the way or as the first', () => {
+  it('scrolls to a row immediately, animated, or to the top of the list', () => {
     const list = makeList();
     list.initVirtualList(undefined, show);
     list.update(numbers(100));
@@ -163,7 +163,7 @@ describe('a virtual list', () => {
     expect(at()).toBe(0);
   });
 
-  it('fills rows that hold lists of their own', () => {
+  it('fills rows that contain lists', () => {
     addPackage('内', {
       日: {
         ...row(400, 60),
@@ -191,7 +191,7 @@ describe('a virtual list', () => {
 });
 
 describe('layouts', () => {
-  it('wrap rows into lines, set them to the middle and fit the list to its content', () => {
+  it('wrap rows into lines, centre them and fit the list to its content', () => {
     const list = makeList({ item: 'ui://测试/格', layout: 'wrap', gap: 10, crossGap: 20, align: 'centre' });
     list.numItems = 6;
     const places = list.children.map(({ x, y }) => [x, y]);
@@ -219,7 +219,7 @@ describe('layouts', () => {
     expect(shown(list)).toHaveLength(2);
   });
 
-  it('put rows side by side, as wide as a number of them', () => {
+  it('place rows side by side and fit the width to a number of them', () => {
     const list = makeList({ item: 'ui://测试/格', layout: 'row', gap: 10 });
     list.numItems = 0;
     list.fitContent(5);
@@ -234,7 +234,7 @@ describe('layouts', () => {
 });
 
 describe('taps', () => {
-  it('tell the row they were on, unless something in it wants them or they scrolled', () => {
+  it("call the row's handler, unless a child of the row handles the tap or it was a scroll", () => {
     const list = makeList();
     const [onRow, onKey] = [vi.fn(), vi.fn()];
     list.initVirtualList(undefined, (_, component) => component.tm('btn_get').setClick(onKey), onRow);
@@ -253,7 +253,7 @@ describe('taps', () => {
     expect([onRow.mock.calls.length, onKey.mock.calls.length]).toEqual([1, 1]);
   });
 
-  it('go on scrolling when the row that was touched is needed for another item', () => {
+  it('continue scrolling when the touched row is reused for another item', () => {
     const list = makeList();
     list.initVirtualList(undefined, show);
     list.update(numbers(100));

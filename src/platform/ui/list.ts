@@ -18,10 +18,10 @@ type ClickRow<Caller, Row, Data> = (
   data: Data,
   event: UIEvent,
 ) => void;
-/** Gives the component that a row is made from; nothing for that of the design. */
+/** Returns the address of the component for a row. `undefined` for the one of the design. */
 type ChooseRow<Caller, Data> = (this: Caller, index: number, data: Data) => string | undefined;
 
-/** Whose functions make the rows what they are. */
+/** The caller and its functions that fill the rows and handle taps. */
 interface Binding {
   caller: unknown;
   fill?: FillRow<unknown, UIObject, unknown>;
@@ -30,7 +30,7 @@ interface Binding {
 }
 
 /**
- * Rows made from data, one component each.
+ * A list that shows one component per data entry.
  *
  * ```ts
  * const list = com.tm('列表', List);
@@ -39,8 +39,8 @@ interface Binding {
  * list.scrollToView(model.ownRank, true);
  * ```
  *
- * After {@link initVirtualList} only the rows in view exist, and a row that left the view is filled again for
- * another item: every fill sets all that differs between items. A row may have any size and may change it.
+ * After {@link initVirtualList} only the visible rows exist, and they are reused for other items: every fill must set
+ * all properties that differ between items. Rows may have different sizes and may change them.
  */
 export class List<Row extends Component = Component> extends Component {
   declare scrollPane: ScrollPane;
@@ -53,7 +53,7 @@ export class List<Row extends Component = Component> extends Component {
   private virtual = false;
   private datas: readonly unknown[] = [];
   private busy = false;
-  /** How long a list that shrinks was designed; known from its first data on. */
+  /** Designed length of a list with `shrinks`. Set with the first data. */
   private designedLength?: number;
 
   constructor(private readonly design: Omit<ListChild, 'kind' | 'box'>) {
@@ -72,15 +72,15 @@ export class List<Row extends Component = Component> extends Component {
 
   // ---- Data
 
-  /** This list, whose rows must be of that class: needed to use more than every component has. */
+  /** Returns this list with the class of its rows, to access more than the methods of every component. */
   of<Type extends Component>(rowClass: UIClass<Type>): List<Type> {
     this.rowClass = rowClass;
     return this as Component as List<Type>;
   }
 
   /**
-   * Says who fills the rows, who hears of taps on them and, where rows differ, which component each is made from;
-   * all are called on `caller`. Every item has its row all the time.
+   * Sets the functions that fill the rows, handle taps on them and, if rows differ, choose their component. All are
+   * called on `caller`. Creates a row for every item.
    */
   init<Caller, Data = unknown>(
     caller: Caller,
@@ -92,7 +92,7 @@ export class List<Row extends Component = Component> extends Component {
     this.virtual = false;
   }
 
-  /** As {@link init}, for lists of any length: only the rows in view exist. */
+  /** Like {@link init}, but only the visible rows exist. For lists of any length. */
   initVirtualList<Caller, Data = unknown>(
     caller: Caller,
     fill?: FillRow<Caller, Row, Data>,
@@ -103,12 +103,12 @@ export class List<Row extends Component = Component> extends Component {
     this.virtual = true;
   }
 
-  /** Shows a row for each entry. The list stays where it was scrolled to, as far as it still goes. */
+  /** Shows a row for each entry. Keeps the scroll position if possible. */
   update(datas: readonly unknown[] | undefined): void {
     this.update2(datas?.length ?? 0, datas);
   }
 
-  /** Shows `count` rows; those beyond the data are filled without any. */
+  /** Shows `count` rows. Rows beyond the data are filled with `undefined`. */
   update2(count: number, datas: readonly unknown[] = []): void {
     this.datas = datas;
     if (this.design.shrinks) this.designedLength ??= this.length;
@@ -124,7 +124,7 @@ export class List<Row extends Component = Component> extends Component {
     this.update2(count, this.datas);
   }
 
-  /** Fills the rows that exist again. */
+  /** Fills the existing rows again. */
   refreshVirtualList(): void {
     this.rows.forget();
     this.showRows();
@@ -139,7 +139,7 @@ export class List<Row extends Component = Component> extends Component {
     this.update([]);
   }
 
-  // ---- Places
+  // ---- Positions
 
   get columnGap(): number {
     return this.places.columnGap;
@@ -149,7 +149,7 @@ export class List<Row extends Component = Component> extends Component {
     return this.places.lineGap;
   }
 
-  /** Which child shows an item; −1 when none does. */
+  /** Returns the index of the child that shows an item, or −1. */
   itemIndexToChildIndex(index: number): number {
     return index >= this.rows.first && index < this.rows.end ? index - this.rows.first : -1;
   }
@@ -158,11 +158,11 @@ export class List<Row extends Component = Component> extends Component {
     return this.rows.first + index;
   }
 
-  /** Scrolls just as far as it takes to see a row whole; with `asFirst` until it is the first in view. */
+  /** Scrolls until a row is completely visible or, with `asFirst`, until it is the first visible row. */
   scrollToView(index: number, animated = false, asFirst = false): void {
     const target = () => {
-      const [from, to] = this.seen();
-      // On the way there the list may get fewer rows.
+      const [from, to] = this.visibleRange();
+      // Rows may have been removed during the animation.
       const item = Math.min(Math.max(index, 0), this.numItems - 1);
       if (item < 0) return from;
       const { start, end } = this.places.spanOf(item);
@@ -172,9 +172,9 @@ export class List<Row extends Component = Component> extends Component {
     this.scrollPane.moveTo(this.places.direction, target, animated);
   }
 
-  /** Makes the list as long as its rows, or as the first `most` of them. */
+  /** Makes the list as long as its rows, or as its first `most` rows. */
   fitContent(most = this.numItems): void {
-    // Rows that come into view may turn out larger than expected, so that there is more to fit.
+    // Resizing may show further rows, whose actual size changes the result. Repeat until it is stable.
     for (let tries = 0; tries < 10; tries++) {
       const end = this.numItems ? this.places.spanOf(Math.min(most, this.numItems) - 1).end : 0;
       const length = Math.min(end, this.designedLength ?? end);
@@ -184,13 +184,13 @@ export class List<Row extends Component = Component> extends Component {
     }
   }
 
-  /** Along the direction in which it scrolls. */
+  /** Size along the scroll axis. */
   private get length(): number {
     return this.places.direction === 'x' ? this.width : this.height;
   }
 
-  /** From where to where the list is seen, along the direction in which it scrolls. */
-  private seen(): [from: number, to: number] {
+  /** Returns the visible range along the scroll axis. */
+  private visibleRange(): [from: number, to: number] {
     const { posX, posY } = this.scrollPane;
     const from = this.places.direction === 'x' ? posX : posY;
     return [from, from + this.length];
@@ -198,7 +198,7 @@ export class List<Row extends Component = Component> extends Component {
 
   // ---- Selection
 
-  /** The first selected item; −1 without one. */
+  /** Index of the first selected item, or −1. */
   get selectedIndex(): number {
     return this.selection.all[0] ?? -1;
   }
@@ -241,12 +241,12 @@ export class List<Row extends Component = Component> extends Component {
     guarded(() => fill?.call(caller, index, row, this.datas[index]));
   }
 
-  /** Brings the rows in line with what is in view. */
+  /** Creates, fills and positions the visible rows. */
   private showRows(): void {
     if (this.busy) return;
     this.busy = true;
     try {
-      // Rows may turn out smaller than expected, so that there is room for more.
+      // Rows may be smaller than estimated, so that more are visible. Repeat until it is stable.
       for (let tries = 0; tries < 10; tries++) {
         const range = this.wantedRows();
         if (this.rows.areShown(range)) break;
@@ -263,10 +263,14 @@ export class List<Row extends Component = Component> extends Component {
 
   private wantedRows(): RowRange {
     if (!this.virtual || this.design.hug) return { first: 0, end: this.numItems };
-    return this.places.rowsBetween(...this.seen());
+    return this.places.rowsBetween(...this.visibleRange());
   }
 
-  /** Takes in how large the rows are. The row `steady` stays where it is seen, whatever those before it do. */
+  /**
+   * Measures the rows. Returns whether a size has changed.
+   *
+   * @param steady - index of the row that keeps its position on the display
+   */
   private measure(steady: number): boolean {
     let changed = false;
     this.children.forEach((row, at) => {
@@ -297,7 +301,7 @@ export class List<Row extends Component = Component> extends Component {
     this.scrollPane.setContentSize(this.places.contentWidth, this.places.contentHeight);
   }
 
-  /** A row has changed its size by itself. */
+  /** Called when a row has changed its own size. */
   override childChanged(): void {
     if (this.busy || !this.measure(this.rows.first)) return;
     this.placeRows();
@@ -313,24 +317,24 @@ export class List<Row extends Component = Component> extends Component {
 
   // ---- Taps
 
-  override get hearsTapsOnChildren(): boolean {
+  override get handlesChildTaps(): boolean {
     return !!this.binding.click || this.hasListener('clickItem');
   }
 
-  protected override heard(event: UIEvent): void {
-    super.heard(event);
+  protected override handleEvent(event: UIEvent): void {
+    super.handleEvent(event);
     if (event.type === 'click') this.clickRow(event);
   }
 
   private clickRow(event: UIEvent): void {
-    const row = [...event.target.lineage()].find(object => object.parent === this);
+    const row = [...event.target.selfAndParents()].find(object => object.parent === this);
     if (!row) return;
     const index = this.rows.first + this.getChildIndex(row);
     const { caller, click } = this.binding;
     this.selection.tap(index);
     this.showSelection();
     if (click) {
-      // The tap is not for the row of another list that this one lies in.
+      // If this list lies in a row of another list, that list must not handle the tap.
       event.stop();
       guarded(() => click.call(caller, index, row, this.datas[index], event));
     }

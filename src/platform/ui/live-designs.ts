@@ -3,8 +3,8 @@ import type { ComponentData } from './design-data';
 import { replaceDesign } from './factory';
 
 /**
- * Raised in development when designs were edited, with their addresses. New components already look like the
- * edited design; whoever has one open makes it anew.
+ * Raised in development when designs were edited, with their addresses. New components use the edited design; existing
+ * ones have to be created again.
  *
  * ```ts
  * designsEdited.add(addresses => reopen(addresses));

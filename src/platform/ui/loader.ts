@@ -5,7 +5,7 @@ import { Picture } from './picture';
 import { UIObject } from './ui-object';
 
 /**
- * Shows whatever an address leads to: the component of that `ui://` address, else a picture.
+ * Shows the component at a `ui://` address, or else a picture.
  *
  * ```ts
  * com.tm('loader_ani', Loader).url = 'ui://武将/组件_升星成功';
@@ -44,12 +44,14 @@ export class Loader extends UIObject {
     if (this.shownContent instanceof Picture) this.shownContent.fit = fit;
   }
 
-  /** What is shown now: a {@link Picture} or the component. */
+  /** The current {@link Picture} or component. */
   get content(): UIObject | undefined {
     return this.shownContent;
   }
 
-  /** Shows an object made elsewhere. It is destroyed with the loader or by the next address. */
+  /**
+   * Shows an object that was created elsewhere. The loader destroys it when it shows something else or is destroyed.
+   */
   show(content: UIObject | undefined): void {
     this.shownContent?.destroy();
     this.shownContent = content;

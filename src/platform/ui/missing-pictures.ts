@@ -3,8 +3,8 @@ import { isDrawing } from '../look/drawings/drawing-turns';
 import type { UIObject } from './ui-object';
 
 /**
- * The area of the largest picture in an object that is still being drawn, in square UI units; 0 without one. Hidden parts
- * don't count, but the object itself may be hidden.
+ * Returns the area of the largest picture in an object that is still being drawn, in square UI units, or 0. Hidden
+ * parts don't count, but the object itself may be hidden.
  */
 export function largestMissingPicture({ view }: UIObject): number {
   return isDrawing() ? largestIn(view.children) : 0;

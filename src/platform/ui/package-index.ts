@@ -1,23 +1,23 @@
-/** `uiConfig/uipkginfo.json`: which components there are, and which others each one needs. */
+/** Content of `uiConfig/uipkginfo.json`: the components of all packages, and which components each of them uses. */
 export interface PackageIndex {
-  /** The kinds of components. */
+  /** Kinds of components. */
   t?: string[];
-  /** Package name → package. */
+  /** Packages by name. */
   d: Record<string, IndexedPackage>;
 }
 
 interface IndexedPackage {
-  /** With a component's id behind it the address that designs and code use. */
+  /** Id of the package. The address of a component is this id followed by the component's id. */
   i: string;
   u: Record<string, IndexedComponent>;
 }
 
 interface IndexedComponent {
   i: string;
-  /** Its place in the list of kinds. */
+  /** Index in the list of kinds. */
   t?: number;
-  /** A short key by which others list it. */
+  /** A short key, by which other components refer to this one. */
   x?: string;
-  /** The keys of the components that it uses. */
+  /** Keys of the components that it uses. */
   n?: string[];
 }

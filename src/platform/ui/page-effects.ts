@@ -4,9 +4,9 @@ import type { UIObject } from './ui-object';
 
 type Controllers = ReadonlyMap<string, Controller>;
 
-/** What the pages of a component's controllers do to one of its children. */
+/** The changes that controller pages make to one child. */
 export class PageEffects {
-  /** The child as it was before a page changed it: the value of pages that don't name a property. */
+  /** Designed values of all properties that some page changes. They apply on the other pages. */
   private readonly base: PageChange = {};
 
   constructor(
@@ -40,7 +40,7 @@ export class PageEffects {
   }
 }
 
-/** Whether each of these controllers stands on one of the pages. */
+/** Whether each of these controllers is on one of the listed pages. */
 export function isOnPage(shownOn: NonNullable<CommonChild['shownOn']>, controllers: Controllers): boolean {
   for (const name in shownOn) {
     if (!shownOn[name].includes(controllers.get(name)?.selectedPage ?? '')) return false;
@@ -48,7 +48,7 @@ export function isOnPage(shownOn: NonNullable<CommonChild['shownOn']>, controlle
   return true;
 }
 
-/** Sets the properties that a change names. */
+/** Sets the listed properties. */
 export function applyPageChange(child: UIObject, change: PageChange): void {
   const { x = child.x, y = child.y, width = child.width, height = child.height } = change;
   if (change.width !== undefined || change.height !== undefined) child.setSize(width, height);

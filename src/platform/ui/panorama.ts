@@ -4,10 +4,10 @@ import { drawingPieces } from '../look/drawings/drawing';
 import { release } from '../look/drawings/shared-sheets';
 import { UIObject } from './ui-object';
 
-/** A drawing that is too wide for one texture, such as a street. Designs name it like any other picture. */
+/** A drawing that is too wide for one texture, such as a street. Designs use it like any other picture. */
 export class Panorama extends UIObject {
   private readonly pieces: readonly Texture[];
-  /** Holds the pieces as they were drawn. */
+  /** Contains the pieces in their drawn size. */
   private readonly scenery = new Container();
 
   constructor(private readonly address: string) {

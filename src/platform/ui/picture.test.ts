@@ -6,7 +6,7 @@ import './kinds';
 import { Loader } from './loader';
 import { Picture } from './picture';
 
-it('frees a drawing when it shows another and when it goes', () => {
+it('releases its texture when it shows another one or is destroyed', () => {
   const before = sheetsInUse();
   const picture = new Picture();
   picture.setSize(100, 100);
@@ -18,7 +18,7 @@ it('frees a drawing when it shows another and when it goes', () => {
   expect(sheetsInUse()).toBe(before);
 });
 
-it('is seen in its former size until it is drawn in a new one', async () => {
+it('shows the old texture, scaled, until the one for the new size is drawn', async () => {
   const before = sheetsInUse();
   const picture = new Picture();
   picture.setSize(100, 100);
@@ -39,7 +39,7 @@ it('is seen in its former size until it is drawn in a new one', async () => {
   expect(sheetsInUse()).toBe(before);
 });
 
-it('is what a loader shows at every address that no component has', () => {
+it('is the content of a loader whose address is no component', () => {
   addPackage('测试', { 徽章: { width: 20, height: 20, children: [] } });
   const loader = new Loader();
   loader.setSize(60, 40);

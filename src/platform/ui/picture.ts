@@ -10,7 +10,7 @@ import { RectClip } from './rect-clip';
 import { UIObject } from './ui-object';
 
 /**
- * A picture by its name or path. What no file has is made from the name.
+ * A picture by name or path. Without a file it is drawn from its name.
  *
  * ```ts
  * com.tm('img_res').icon = 'res/uiIcon/道具_金币';
@@ -18,18 +18,18 @@ import { UIObject } from './ui-object';
  */
 export class Picture extends UIObject<Sprite> {
   private address = '';
-  /** The texture behind the address. */
+  /** Texture for the current address and size. */
   private named: Texture | undefined;
-  /** The one for another size, which is seen until the right one is drawn. */
+  /** Texture for the old size, which stays visible until the new one is drawn. */
   private former: Texture | undefined;
-  private ground: Quality | undefined;
+  private portraitQuality: Quality | undefined;
   private shownFit: PictureFit = 'fill';
   private wantedScaleX = 1;
   private wantedScaleY = 1;
   private pivotPointX = 0;
   private pivotPointY = 0;
-  /** The part of the picture that lies in the box, where it is larger. */
-  private seenPart: { view: Sprite; left: number; top: number; width: number; height: number } | undefined;
+  /** With the fit `cover`: the part of the picture that lies in the box. */
+  private visiblePart: { view: Sprite; left: number; top: number; width: number; height: number } | undefined;
 
   constructor() {
     super(new Sprite(Texture.EMPTY));
@@ -44,19 +44,19 @@ export class Picture extends UIObject<Sprite> {
     this.loadPicture();
   }
 
-  /** False for the moment until its drawing can be seen. */
+  /** Whether its texture is drawn. A picture without an address counts as drawn. */
   get isDrawn(): boolean {
     return !this.address || isDrawn(this.view.texture);
   }
 
-  /** The colour behind a portrait. Other pictures don't change with it. */
+  /** Colour behind a portrait. Other pictures ignore it. */
   set quality(quality: Quality | undefined) {
-    if (quality === this.ground) return;
-    this.ground = quality;
+    if (quality === this.portraitQuality) return;
+    this.portraitQuality = quality;
     if (this.address) this.loadPicture();
   }
 
-  /** Shows a texture that has no name. */
+  /** Shows a texture without an address. */
   set texture(texture: Texture) {
     this.view.texture = texture;
     this.fitView();
@@ -71,11 +71,11 @@ export class Picture extends UIObject<Sprite> {
     this.fitView();
   }
 
-  /** What covers its box is larger than it. */
+  /** With the fit `cover` the picture is larger than its box. */
   private cutToBox(): void {
-    if (this.seenPart) return;
-    this.seenPart = { view: this.view, left: 0, top: 0, width: 0, height: 0 };
-    this.view.addEffect(new RectClip(this.seenPart));
+    if (this.visiblePart) return;
+    this.visiblePart = { view: this.view, left: 0, top: 0, width: 0, height: 0 };
+    this.view.addEffect(new RectClip(this.visiblePart));
   }
 
   set color(color: string) {
@@ -135,9 +135,9 @@ export class Picture extends UIObject<Sprite> {
     );
   }
 
-  /** @param isShown - whether only its size is new */
+  /** @param isShown - whether the same picture is visible already, in another size */
   private loadPicture(isShown = false): void {
-    const { width, height, ground: quality, named: before } = this;
+    const { width, height, portraitQuality: quality, named: before } = this;
     const isSeen = this.address && width && height;
     const named = isSeen ? pictureByName(this.address, { width, height, quality }) : undefined;
     this.named = named;
@@ -151,7 +151,7 @@ export class Picture extends UIObject<Sprite> {
       return;
     }
     this.showNamed();
-    // Only now, so that a picture that stays is not drawn anew.
+    // Released last, so that a texture that stays in use isn't drawn again.
     if (before) release(before);
   }
 
@@ -172,7 +172,7 @@ export class Picture extends UIObject<Sprite> {
     this.releaseFormer();
   }
 
-  /** A sprite's scale is also what gives it its size, so the wanted scale is kept apart. */
+  /** The sprite's own scale also sets its size, so the scale of this object is stored separately. */
   private fitView(): void {
     const { texture } = this.view;
     if (!texture.width || !texture.height) return;
@@ -185,11 +185,11 @@ export class Picture extends UIObject<Sprite> {
     const marginX = (this.width - shareX * texture.width) / 2;
     const marginY = (this.height - shareY * texture.height) / 2;
     this.view.pivot.set((this.pivotPointX - marginX) / shareX, (this.pivotPointY - marginY) / shareY);
-    if (!this.seenPart) return;
-    this.seenPart.left = -marginX / shareX;
-    this.seenPart.top = -marginY / shareY;
-    this.seenPart.width = this.width / shareX;
-    this.seenPart.height = this.height / shareY;
+    if (!this.visiblePart) return;
+    this.visiblePart.left = -marginX / shareX;
+    this.visiblePart.top = -marginY / shareY;
+    this.visiblePart.width = this.width / shareX;
+    this.visiblePart.height = this.height / shareY;
   }
 }
 

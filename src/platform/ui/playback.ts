@@ -2,15 +2,15 @@ import type { Clock } from '../time/clock';
 import { frames } from '../time/time';
 
 interface PlaybackOptions {
-  /** Whether what it moves no longer exists. */
+  /** Whether the animated object no longer exists. Playback stops then. */
   isGone(): boolean;
-  /** Called every frame with the span of seconds, within one run, that passed. */
+  /** Called every frame with the range of seconds that has passed within the current run. */
   onTime(from: number, to: number): void;
-  /** Turns what runs for ever, if the frame clock doesn't. */
-  endless?: Clock;
+  /** Clock for endless playback. Default: the frame clock. */
+  endlessClock?: Clock;
 }
 
-/** Runs through a stretch of time once, several times or for ever: what transitions and clips share. */
+/** The timeline of transitions and clips: runs once, several times or endlessly. */
 export class Playback {
   timeScale = 1;
 
@@ -28,13 +28,17 @@ export class Playback {
     return !!this.endTurns;
   }
 
-  /** Starts from the beginning; `times` below 1 never ends. */
+  /**
+   * Starts from the beginning.
+   *
+   * @param times - number of runs; below 1 for endless
+   */
   start(times: number, onEnd?: () => void): void {
     this.stop();
     this.at = 0;
     this.runsLeft = times < 1 ? Number.POSITIVE_INFINITY : times;
     this.onEnd = onEnd;
-    const clock = (times < 1 && this.options.endless) || frames;
+    const clock = (times < 1 && this.options.endlessClock) || frames;
     this.endTurns = clock.everyTurn(elapsed => this.turn(elapsed / 1000));
     this.options.onTime(0, 0);
   }
@@ -44,7 +48,7 @@ export class Playback {
     this.endTurns = undefined;
   }
 
-  /** Jumps to the end of the run and stops there. */
+  /** Jumps to the end of the current run and stops. */
   finish(): void {
     if (!this.playing) return;
     this.options.onTime(this.at, this.duration);

@@ -1,19 +1,19 @@
 import { Tween } from './tween';
 import type { UIObject } from './ui-object';
 
-/** By how much of its size, and by how many units at most, a finger squeezes an object. */
-const give = 0.1;
+/** How much a pressed object shrinks: as a share of its size, but at most this many UI units. */
+const shrinkShare = 0.1;
 const maxShrink = 14;
-/** How far its face sinks. */
-const depth = 3;
+/** How far it sinks, in UI units. */
+const sinkDepth = 3;
 /** Seconds in which it springs back. */
 const springTime = 0.25;
 
 const effects = new WeakMap<UIObject, PressEffect>();
 
 /**
- * Lets an object give way to a finger, and spring back. It is only drawn so: whoever moves or resizes the object
- * meanwhile finds it as it was.
+ * Press effect: an object shrinks under the finger and springs back. Only the view's scale and pivot change. If code
+ * sets them meanwhile, the object springs back to the new values.
  */
 export class PressEffect {
   private squeeze = 0;
@@ -24,7 +24,7 @@ export class PressEffect {
 
   private constructor(private readonly object: UIObject) {}
 
-  /** The effect of an object: one that still springs back when it is touched again goes on from there. */
+  /** Returns the effect of an object. There is one per object, so that a new touch continues a running animation. */
   static of(object: UIObject): PressEffect {
     const effect = effects.get(object) ?? new PressEffect(object);
     effects.set(object, effect);
@@ -40,24 +40,24 @@ export class PressEffect {
     this.draw(1);
   }
 
-  /** Lets it spring back from the next frame on: what follows the touch finds the object in its full size. */
+  /** Springs back from the next frame on. The full size is restored immediately, for handlers of the same touch. */
   end(): void {
     if (this.destroyed) return;
     this.draw(0);
     Tween.to(1, 0, springTime, { target: this, ease: 'backOut', onStep: squeeze => this.draw(squeeze) });
   }
 
-  /** @param squeeze - 1 under the finger, 0 at rest */
+  /** @param squeeze - 1 while pressed, 0 at rest */
   private draw(squeeze: number): void {
     const { object, scale, pivot, drawnScale, drawnPivot } = this;
     const { view, width, height } = object;
     if (!this.squeeze || !isSame(view.scale, drawnScale)) copy(view.scale, scale);
     if (!this.squeeze || !isSame(view.pivot, drawnPivot)) copy(view.pivot, pivot);
     this.squeeze = squeeze;
-    const size = 1 - squeeze * Math.min(give, maxShrink / Math.max(width, height, 1));
+    const size = 1 - squeeze * Math.min(shrinkShare, maxShrink / Math.max(width, height, 1));
     const [x, y] = [width / 2, height / 2];
     view.scale.set(scale.x * size, scale.y * size);
-    if (squeeze) view.pivot.set(x - (x - pivot.x) / size, y - (y - pivot.y) / size - squeeze * depth);
+    if (squeeze) view.pivot.set(x - (x - pivot.x) / size, y - (y - pivot.y) / size - squeeze * sinkDepth);
     else view.pivot.copyFrom(pivot);
     copy(view.scale, drawnScale);
     copy(view.pivot, drawnPivot);

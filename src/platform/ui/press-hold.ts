@@ -4,22 +4,22 @@ import { followTouch } from './follow-touch';
 import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
-/** A finger that wanders further than this is no longer holding. */
-const steadiness = 20;
+/** Distance in UI units from which a touch no longer counts as holding. */
+const maxDistance = 20;
 
 interface HoldOptions {
-  /** Milliseconds before the first call. */
+  /** Milliseconds before the first call. Default: 500. */
   delay?: number;
-  /** Milliseconds between further calls while the finger stays; one call without it. */
+  /** Milliseconds between further calls. Default: only one call. */
   repeat?: number;
   caller?: unknown;
-  /** Called when the finger lets go after at least one call. */
+  /** Called when the touch ends, if `listener` was called. */
   onEnd?: () => void;
 }
 
 /**
- * Calls `listener` while a finger rests on an object: once for details, again and again for counting up.
- * After that no tap follows. Returns what ends it.
+ * Long press: calls `listener` while a finger rests on an object, once or repeatedly. No tap follows then. Returns a
+ * function that removes the listener.
  *
  * ```ts
  * holdDown(com.tm('btn_add'), this.addOne, { caller: this, repeat: 100 });
@@ -33,7 +33,7 @@ export function holdDown(object: UIObject, listener: () => void, options: HoldOp
   const call = (event: UIEvent) => {
     if (object.destroyed) return end();
     held = true;
-    event.touch?.claim(object);
+    event.touch?.capture(object);
     listener.call(caller);
   };
   const begin = (event: UIEvent) => {
@@ -45,7 +45,7 @@ export function holdDown(object: UIObject, listener: () => void, options: HoldOp
   };
   const move = (event: UIEvent) => {
     const { touch } = event;
-    if (touch && ((touch.owner && touch.owner !== object) || touch.distance > steadiness)) end();
+    if (touch && ((touch.capturedBy && touch.capturedBy !== object) || touch.distance > maxDistance)) end();
   };
   const end = () => {
     timer?.stop();

@@ -7,8 +7,8 @@ import { Tween } from './tween';
 import type { UIObject } from './ui-object';
 
 /**
- * A bar that fills from the left. Its design holds the filling as `bar`, and may hold a text `title` that shows
- * the numbers. A filling for what is on its way turns into that for what is done when the bar is full.
+ * A progress bar that fills from the left. Its design has the filling as `bar` and may have a text `title` for the
+ * numbers. A filling in the skin `barRun` changes to `barDone` when the bar is full.
  */
 export class ProgressBar extends Component {
   private minValue = 0;
@@ -31,10 +31,10 @@ export class ProgressBar extends Component {
   override setupAfterAdd(): void {
     this.filling = this.find('bar');
     this.titleChild = this.find('title');
-    // What the filling is narrower than the bar at full: its frame on both sides.
+    // Width of the frame at both sides: the difference between the bar and its full filling.
     this.emptyWidth = this.width - (this.filling?.width ?? 0);
     if (this.filling) this.filling.growth = undefined;
-    // What a finger sets is never done.
+    // Sliders have a `grip` and never show `barDone`.
     this.showsDone = this.filling instanceof Shape && this.filling.skin === 'barRun' && !this.find('grip');
     this.fill();
     if (showsSamples()) this.writeNumbers();
@@ -65,7 +65,7 @@ export class ProgressBar extends Component {
     this.show(value);
   }
 
-  /** Lets the bar run to a value. */
+  /** Animates the bar to a value. */
   tweenValue(value: number, seconds: number): Tween {
     Tween.kill(this);
     return Tween.to(this.current, value, seconds, {
@@ -83,7 +83,7 @@ export class ProgressBar extends Component {
     else super.text = text;
   }
 
-  /** How full it is, from 0 to 1. */
+  /** Filled share, from 0 to 1. */
   get share(): number {
     const range = this.maxValue - this.minValue;
     return range > 0 ? Math.min(Math.max((this.current - this.minValue) / range, 0), 1) : 0;
@@ -108,7 +108,7 @@ export class ProgressBar extends Component {
   private fill(): void {
     const { filling, share } = this;
     if (!filling) return;
-    // Rounded ends need room: a filling narrower than it is high is left out.
+    // The round ends need space, so the filling is at least as wide as it is high.
     const width = (this.width - this.emptyWidth) * share;
     filling.visible = width > 0;
     filling.setSize(Math.max(width, filling.height), filling.height);

@@ -12,7 +12,7 @@ function square(size: number, colour: string): UIObject {
   return object;
 }
 
-it('cuts what stands out of a box, also one box in another, and nothing after them', async () => {
+it("clips to a box, also to nested boxes, and doesn't clip what is drawn afterwards", async () => {
   const [outer, inner] = [new Component(), new Component()];
   outer.setSize(40, 40);
   outer.setPosition(10, 10);

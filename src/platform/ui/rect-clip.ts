@@ -14,18 +14,18 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 
-/** What is cut, and the box that stays visible. Place and size are read anew for every picture. */
+/** The object to clip and the visible box. Position and size are read in every frame. */
 export interface Clipped {
   readonly view: Container;
   readonly width: number;
   readonly height: number;
-  /** Where the box begins in the view, when that is not its origin. */
+  /** Position of the box in the view. Default: the view's origin. */
   readonly left?: number;
   readonly top?: number;
 }
 
 interface ClipInstruction extends Instruction {
-  /** What is cut from here on; nothing where the cut ends. */
+  /** Set at the start of clipping, `undefined` at its end. */
   clipped?: Clipped;
 }
 
@@ -42,8 +42,8 @@ const bounds = new Bounds();
 const matrix = new Matrix();
 
 /**
- * Cuts whatever an object shows to the object's box, at next to no cost: no mask is drawn. An object that is
- * turned by other than quarter turns is cut to the upright rectangle around its box.
+ * Clips an object to its box. Much cheaper than a mask, but only for upright boxes: an object that is rotated by other
+ * than quarter turns is clipped to its bounding rectangle.
  *
  * ```ts
  * list.view.addEffect(new RectClip(list));
@@ -55,7 +55,7 @@ export class RectClip implements Effect {
 
   constructor(readonly clipped: Clipped) {}
 
-  /** Filters further up need no room for what is cut off. */
+  /** Limits the bounds, so that filters on parents don't reserve space for clipped parts. */
   addBounds(shown: Bounds): void {
     const { view, width, height, left = 0, top = 0 } = this.clipped;
     bounds.clear();
@@ -98,7 +98,7 @@ class WebGLRectClipPipe extends RectClipPipe<WebGLRenderer> {
 
   constructor(renderer: WebGLRenderer) {
     super(renderer);
-    // A filter clears and fills a texture of its own meanwhile, which the rectangle must not cut.
+    // A filter draws into a texture of its own, which must not be clipped.
     const { adaptor } = renderer.renderTarget;
     const start = adaptor.startRenderPass;
     adaptor.startRenderPass = (target, ...more) => {
@@ -162,7 +162,8 @@ class CanvasRectClipPipe extends RectClipPipe<CanvasRenderer> {
 
   protected open({ view, width, height, left = 0, top = 0 }: Clipped): void {
     const { canvasContext } = this.renderer;
-    // The renderer remembers the blend mode that is set: it has to be the same again after the restore.
+    // `restore` resets the context's blend mode, so set the same one before. Otherwise the renderer assumes a wrong
+    // mode.
     canvasContext.setBlendMode('normal');
     canvasContext.activeContext.save();
     canvasContext.setContextTransform(view.groupTransform);

@@ -11,8 +11,8 @@ import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
 /**
- * A text with markup, in square or angled brackets: `[color=#18bc1c]`, `[b]`, `[u]`, `[size=30]`,
- * `[img]address[/img]`, `[url=event:equip+12]`, `<br/>`. A tap on a link raises `clickLink` with its address.
+ * A text with markup in square or angle brackets: `[color=#18bc1c]`, `[b]`, `[u]`, `[size=30]`, `[img]address[/img]`,
+ * `[url=event:equip+12]`, `<br/>`. A tap on a link raises `clickLink` with its address.
  *
  * ```ts
  * const tip = com.tm('富文本_内容', RichText);
@@ -29,13 +29,13 @@ export class RichText extends Label {
     super(letters, new Container({ children: [letters] }));
   }
 
-  /** For texts from other players: the only events that links may name. `equip` stands for `event:equip+12`. */
+  /** Allowed link events, for texts from other players. `equip` allows `event:equip+12`. Default: all links. */
   set links(allowed: readonly string[] | undefined) {
     this.allowedLinks = allowed;
     this.change({});
   }
 
-  /** Shows the value as it is written, unless it is said to be markup itself. */
+  /** Escapes markup in the value, unless `markup` is set. */
   override setVar(name: string, value: string | number, { markup = false } = {}): this {
     return super.setVar(name, markup ? value : escapeMarkup(String(value)));
   }
@@ -62,14 +62,14 @@ export class RichText extends Label {
     );
   }
 
-  /** Takes taps on its links, and elsewhere only when something listens. */
+  /** Takes taps on its links. Other taps only if the text has a listener. */
   override hitTest(x: number, y: number): UIObject | undefined {
     if (!this.touchable || !this.shown) return undefined;
     const point = this.parentToLocal(x, y);
     return this.linkAt(point.x, point.y) ? this : super.hitTest(x, y);
   }
 
-  protected override heard(event: UIEvent): void {
+  protected override handleEvent(event: UIEvent): void {
     if (event.type !== 'click') return;
     const point = this.globalToLocal(event.x, event.y);
     const link = this.linkAt(point.x, point.y);
@@ -95,7 +95,7 @@ defineKind('text', data => {
   const [, , width, height] = data.box;
   label.setSize(width, height);
   const { text, style, size, color, fit, align = 'left' } = data;
-  // What has become smaller than its line stays in the middle of it.
+  // A shrunk text stays in the middle of its line.
   const { valign = fit === 'shrink' ? 'middle' : 'top' } = data;
   label.build({ text, style, size, color, fit, align, valign });
   if (data.sample && !showsSamples()) label.hideSample();

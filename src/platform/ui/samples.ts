@@ -1,6 +1,6 @@
 let areShown = true;
 
-/** From now on components show nothing of what their designs only give as samples: a player would take it for true. */
+/** From now on components hide the sample texts and values of their designs, which players would take for real. */
 export function hideSamples(): void {
   areShown = false;
 }

@@ -17,7 +17,7 @@ const part = (name: string, box: ChildData['box'], component: ComponentData): Ch
 });
 const block = (width: number, height: number): ComponentData => ({ width, height, children: [] });
 
-/** A window of 300 × 400 that looks at a larger child at the root's upper left corner. */
+/** Creates a pane of 300 × 400 in the upper left corner, with a larger child. */
 function makePane(overflow: Overflow, child: ComponentData): Component & { scrollPane: ScrollPane } {
   const design: ComponentData = { width: 300, height: 400, overflow, children: [] };
   const { width, height } = child;
@@ -29,7 +29,7 @@ function turn(times: number): void {
   for (let i = 0; i < times; i++) frames.turn(16);
 }
 
-/** Moves a finger that is down already, one frame a step. */
+/** Moves a finger that is already down, one step per frame. */
 function move(from: [number, number], to: [number, number], steps = 5): void {
   for (let step = 1; step <= steps; step++) {
     const share = step / steps;
@@ -44,7 +44,7 @@ beforeEach(() => {
 });
 
 describe('positions', () => {
-  it('stay within the content, follow its size and can be moved in time', () => {
+  it('stay within the content, follow its size and can be animated', () => {
     const pane = makePane('scroll', block(1000, 1400));
     const { scrollPane } = pane;
     const [scrolled, ended] = [vi.fn(), vi.fn()];
@@ -71,7 +71,7 @@ describe('positions', () => {
 });
 
 describe('a finger', () => {
-  it('drags and throws the content, which slows down and rests', () => {
+  it('drags and throws the content, which slows down and stops', () => {
     const pane = makePane('scroll-y', block(300, 5000));
     const before = frames.size;
     const [ended, tapped] = [vi.fn(), vi.fn()];
@@ -86,7 +86,7 @@ describe('a finger', () => {
     turn(200);
     expect([ended.mock.calls.length, frames.size, tapped.mock.calls.length]).toEqual([1, before, 0]);
 
-    // A finger that stood still before it left throws nothing.
+    // A finger that rested before it was lifted doesn't throw the content.
     const { posY } = pane.scrollPane;
     root.pointerDown(0, 150, 350);
     move([150, 350], [150, 250]);
@@ -96,7 +96,7 @@ describe('a finger', () => {
     expect(pane.scrollPane.posY).toBe(posY + 80);
   });
 
-  it('stops what flies without tapping it, and taps what rests', () => {
+  it('stops moving content without a tap, and taps resting content', () => {
     const pane = makePane('scroll-y', block(300, 5000));
     const tapped = vi.fn();
     pane.tm('land').setClick(tapped);
@@ -115,7 +115,7 @@ describe('a finger', () => {
     expect(tapped).toHaveBeenCalledOnce();
   });
 
-  it('pulls beyond the edges, which tells who waits for it, and lets the content swing back', () => {
+  it('pulls beyond the edges, which raises events, and the content springs back', () => {
     const pane = makePane('scroll-y', block(300, 900));
     const [down, up] = [vi.fn(), vi.fn()];
     pane.setOn('pullDown', down);
@@ -139,7 +139,7 @@ describe('a finger', () => {
     ]);
   });
 
-  it('moves the pane whose way it goes when one lies in another', () => {
+  it("of two nested panes, moves the one that scrolls in the finger's direction", () => {
     const across: ComponentData = {
       ...block(300, 200),
       overflow: 'scroll-x',
@@ -166,7 +166,7 @@ describe('a finger', () => {
     expect([inner.posX, pane.scrollPane.posY]).toEqual([0, 120]);
   });
 
-  it('does not reach what is cut off', () => {
+  it('does not reach clipped parts', () => {
     const pane = makePane('hidden', block(1000, 1400));
     const tapped = vi.fn();
     pane.tm('land').setClick(tapped);
@@ -175,7 +175,7 @@ describe('a finger', () => {
   });
 });
 
-it('shows a header as high as it is pulled and holds it open until it is let go', () => {
+it('shows a header as high as the content is pulled, and keeps it open until it is unlocked', () => {
   const pane = makePane('scroll-y', block(300, 900));
   addPackage('头', { 头: block(300, 60) });
   const header = createObject('ui://头/头')!;
@@ -196,7 +196,7 @@ it('shows a header as high as it is pulled and holds it open until it is let go'
   expect([header.visible, land.localToGlobal().y]).toEqual([false, 0]);
 });
 
-it('leaves nothing on the clock when it goes while it moves', () => {
+it('removes its timers when it is destroyed while moving', () => {
   const before = frames.size;
   const pane = makePane('scroll-y', block(300, 5000));
   root.pointerDown(0, 150, 350);

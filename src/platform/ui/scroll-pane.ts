@@ -6,20 +6,20 @@ import type { Touch } from './touch';
 import { Tween } from './tween';
 import type { UIEvent } from './ui-event';
 
-/** A finger may tremble this much before a tap becomes a scroll. */
+/** Distance in UI units from which a tap becomes a scroll. */
 const startDistance = 12;
-/** A content faster than this, in pixels per millisecond, is caught by a touch, which is no tap then. */
+/** Above this speed, in pixels per millisecond, a touch stops the content and doesn't count as a tap. */
 const catchSpeed = 0.2;
-/** How far it must be pulled beyond an edge to count as pulled. */
+/** Overscroll in pixels from which `pullDown` and `pullUp` are raised. */
 const pullDistance = 30;
-/** Seconds that an animated move takes. */
+/** Duration of an animated scroll in seconds. */
 const moveTime = 0.4;
 const stepLength = 100;
 
 /**
- * Lets a component's children be scrolled. Its component tells `scroll` with every move, `scrollEnd` when it
- * has come to rest, and `pullDown` and `pullUp` when a finger lets go of what it pulled beyond the upper or
- * lower edge.
+ * Makes a component's children scrollable. The component raises `scroll` with every movement, `scrollEnd` when the
+ * content rests, and `pullDown` or `pullUp` when a finger releases content that it has pulled beyond the upper or lower
+ * edge.
  *
  * ```ts
  * list.scrollPane.setPosY(420, true);
@@ -27,7 +27,7 @@ const stepLength = 100;
  * ```
  */
 export class ScrollPane {
-  /** Called after every move, before the listeners. */
+  /** Called after every movement, before the listeners. */
   onMoved: (() => void) | undefined;
 
   private readonly x = new ScrollAxis();
@@ -44,17 +44,17 @@ export class ScrollPane {
     private readonly directions: { x: boolean; y: boolean },
   ) {}
 
-  // ---- Places
+  // ---- Positions
 
   get posX(): number {
-    return this.x.settled;
+    return this.x.limitedPosition;
   }
   set posX(position: number) {
     this.setPosX(position);
   }
 
   get posY(): number {
-    return this.y.settled;
+    return this.y.limitedPosition;
   }
   set posY(position: number) {
     this.setPosY(position);
@@ -68,40 +68,40 @@ export class ScrollPane {
     this.moveTo('y', () => position, animated);
   }
 
-  /** The position as a share of the way, 0 to 1. */
+  /** Position as a share of the scrollable distance, from 0 to 1. */
   get percX(): number {
-    return this.x.most ? this.posX / this.x.most : 0;
+    return this.x.max ? this.posX / this.x.max : 0;
   }
   set percX(share: number) {
     this.setPercX(share);
   }
 
   get percY(): number {
-    return this.y.most ? this.posY / this.y.most : 0;
+    return this.y.max ? this.posY / this.y.max : 0;
   }
   set percY(share: number) {
     this.setPercY(share);
   }
 
   setPercX(share: number, animated = false): void {
-    this.moveTo('x', () => share * this.x.most, animated);
+    this.moveTo('x', () => share * this.x.max, animated);
   }
 
   setPercY(share: number, animated = false): void {
-    this.moveTo('y', () => share * this.y.most, animated);
+    this.moveTo('y', () => share * this.y.max, animated);
   }
 
-  /** How much wider the content is than the view: the largest `posX`. */
+  /** Scrollable distance, which is the maximum of `posX`. */
   get overlapWidth(): number {
-    return this.x.most;
+    return this.x.max;
   }
 
   get overlapHeight(): number {
-    return this.y.most;
+    return this.y.max;
   }
 
   get isBottomMost(): boolean {
-    return this.y.position >= this.y.most;
+    return this.y.position >= this.y.max;
   }
 
   scrollTop(animated = false): void {
@@ -117,8 +117,11 @@ export class ScrollPane {
   }
 
   /**
-   * Moves to a place that may change on the way: rows that come into view for the first time can turn out to be
-   * larger than expected.
+   * Scrolls to a position.
+   *
+   * @param target - called repeatedly, since the position may change meanwhile: rows that appear for the first time may
+   * be
+   * larger than estimated
    */
   moveTo(direction: 'x' | 'y', target: () => number, animated = false): void {
     const axis = this[direction];
@@ -157,9 +160,9 @@ export class ScrollPane {
     });
   }
 
-  // ---- What the component tells
+  // ---- Called by the component
 
-  /** Takes in a changed size of the component or of what it holds. */
+  /** Called when the component or its content was resized. */
   setContentSize(width: number, height: number): void {
     this.x.setLengths(this.owner.width, this.directions.x ? width : 0);
     this.y.setLengths(this.owner.height, this.directions.y ? height : 0);
@@ -171,7 +174,7 @@ export class ScrollPane {
     this.place();
   }
 
-  /** Keeps the same rows in view after those before them grew by `distance`. */
+  /** Keeps the visible rows in place after the content before them has grown by `distance`. */
   shift(direction: 'x' | 'y', distance: number): void {
     this[direction].shift(distance);
     this.place();
@@ -179,7 +182,7 @@ export class ScrollPane {
 
   // ---- The header
 
-  /** What shows above the content while it is pulled down, as high as it is pulled. */
+  /** A component above the content that becomes visible while it is pulled down. */
   get header(): Component | undefined {
     return this.shownHeader;
   }
@@ -192,10 +195,10 @@ export class ScrollPane {
     this.place();
   }
 
-  /** Holds the header open by `height` pixels; 0 lets it go. */
+  /** Keeps the header open at this height. 0 closes it. */
   lockHeader(height: number): void {
     const wasAtTop = this.y.position <= 0;
-    this.y.least = -height;
+    this.y.min = -height;
     if (wasAtTop) this.start();
   }
 
@@ -213,17 +216,17 @@ export class ScrollPane {
     this.owner.emit('scroll');
   }
 
-  // ---- Fingers and the wheel
+  // ---- Fingers and the mouse wheel
 
-  /** Takes in what the component hears. */
-  heard(event: UIEvent): void {
+  /** Handles the component's events. */
+  handleEvent(event: UIEvent): void {
     const { touch } = event;
     if (event.type === 'wheel') this.wheel(event);
     else if (!touch) return;
     else if (event.type === 'touchBegin') this.begin(touch);
     else if (touch !== this.finger) return;
     else if (event.type === 'touchMove') this.drag(touch);
-    else if (event.type === 'touchEnd' || event.type === 'touchCancel') this.letGo(touch);
+    else if (event.type === 'touchEnd' || event.type === 'touchCancel') this.release(touch);
   }
 
   private begin(touch: Touch): void {
@@ -233,11 +236,11 @@ export class ScrollPane {
   }
 
   private drag(touch: Touch): void {
-    if (touch.owner && touch.owner !== this.owner) {
+    if (touch.capturedBy && touch.capturedBy !== this.owner) {
       this.finger = undefined;
       return;
     }
-    if (!touch.owner) {
+    if (!touch.capturedBy) {
       if (this.wants(touch)) this.grip(touch);
       return;
     }
@@ -248,7 +251,7 @@ export class ScrollPane {
     this.moved();
   }
 
-  /** Whether a finger goes where this pane can: others around it may go the other way. */
+  /** Whether the finger moves along an axis of this pane. Outer panes may scroll along the other one. */
   private wants(touch: Touch): boolean {
     if (touch.distance < startDistance) return false;
     const isAcross = Math.abs(touch.x - touch.startX) > Math.abs(touch.y - touch.startY);
@@ -256,17 +259,17 @@ export class ScrollPane {
   }
 
   private get goesAcross(): boolean {
-    return this.directions.x && this.x.most > 0;
+    return this.directions.x && this.x.max > 0;
   }
 
   private get goesDown(): boolean {
     const canBePulled =
       this.shownHeader || this.owner.hasListener('pullDown') || this.owner.hasListener('pullUp');
-    return this.directions.y && (this.y.most > 0 || !!canBePulled);
+    return this.directions.y && (this.y.max > 0 || !!canBePulled);
   }
 
   private grip(touch: Touch): void {
-    if (!touch.claim(this.owner)) return;
+    if (!touch.capture(this.owner)) return;
     Tween.kill(this.x);
     Tween.kill(this.y);
     this.x.hold();
@@ -276,16 +279,16 @@ export class ScrollPane {
     this.start();
   }
 
-  private letGo(touch: Touch): void {
+  private release(touch: Touch): void {
     this.finger = undefined;
-    if (touch.owner !== this.owner) return;
-    if (this.y.beyond <= -pullDistance) this.owner.emit('pullDown');
-    else if (this.y.beyond >= pullDistance) this.owner.emit('pullUp');
+    if (touch.capturedBy !== this.owner) return;
+    if (this.y.overscroll <= -pullDistance) this.owner.emit('pullDown');
+    else if (this.y.overscroll >= pullDistance) this.owner.emit('pullUp');
   }
 
-  /** A wheel turns what goes down; what only goes across when nothing around it goes down. */
+  /** The wheel scrolls vertically. It scrolls a horizontal pane only if no outer pane scrolls vertically. */
   private wheel(event: UIEvent): void {
-    const direction = this.y.most > 0 ? 'y' : 'x';
+    const direction = this.y.max > 0 ? 'y' : 'x';
     if (direction === 'x' && this.liesInColumn()) return;
     const axis = this[direction];
     const position = axis.limit(axis.position + (event.data as number));
@@ -300,14 +303,14 @@ export class ScrollPane {
     return false;
   }
 
-  // ---- Moving on by itself
+  // ---- Movement without a finger
 
   private start(): void {
     this.endTurns ??= frames.everyTurn(elapsed => this.turn(elapsed));
   }
 
   private turn(elapsed: number): void {
-    if (this.finger?.owner === this.owner) {
+    if (this.finger?.capturedBy === this.owner) {
       this.x.measure(elapsed);
       this.y.measure(elapsed);
       return;

@@ -4,7 +4,7 @@ import { type SkinName, type SkinPiece, skinPieces } from '../look/skin';
 import type { PageChange } from './design-data';
 import { UIObject } from './ui-object';
 
-/** A style of the skin, drawn at any size: a panel, a plate, the ground of a button. */
+/** A box in a style of the skin, such as a panel or the background of a button. It can have any size. */
 export class Shape extends UIObject {
   private pieces: readonly SkinPiece[] = [];
 
@@ -54,7 +54,7 @@ export class Shape extends UIObject {
   }
 
   protected override resized(_growthX: number, growthY: number): void {
-    // A style may have another drawing for another height.
+    // Some styles are drawn differently for each height.
     if (growthY || !this.pieces.length) this.redraw();
     else this.place();
   }
@@ -69,7 +69,7 @@ export class Shape extends UIObject {
   }
 }
 
-/** Whether the same sprites can show both: another quality mostly has other colours only. */
+/** Whether the same sprites can show both, so that only the textures change. Qualities mostly differ only in colour. */
 function haveSameForm(some: readonly SkinPiece[], others: readonly SkinPiece[]): boolean {
   if (some === others) return true;
   const formOf = ({ slices, margin, tiled }: SkinPiece) => `${slices} ${margin} ${tiled}`;

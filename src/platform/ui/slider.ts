@@ -4,7 +4,7 @@ import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
 /**
- * A bar that a finger sets. Its design adds a knob `grip`. Tells `changed` for every new value.
+ * A slider. Its design is that of a progress bar with a knob `grip`. Raises `changed` for every new value.
  *
  * ```ts
  * const slider = com.tm('滑动条', Slider);
@@ -13,7 +13,7 @@ import type { UIObject } from './ui-object';
  * ```
  */
 export class Slider extends ProgressBar {
-  /** Values are multiples of it, counted from `min`; 0 for any value. */
+  /** Distance between valid values, counted from `min`. 0 allows any value. */
   step = 1;
 
   private grip: UIObject | undefined;
@@ -35,11 +35,11 @@ export class Slider extends ProgressBar {
     this.placeGrip();
   }
 
-  protected override heard(event: UIEvent): void {
-    super.heard(event);
+  protected override handleEvent(event: UIEvent): void {
+    super.handleEvent(event);
     const { touch } = event;
     if (!touch || (event.type !== 'touchBegin' && event.type !== 'touchMove')) return;
-    if (touch.claim(this)) this.setByFinger(this.globalToLocal(touch.x, touch.y).x);
+    if (touch.capture(this)) this.setByFinger(this.globalToLocal(touch.x, touch.y).x);
   }
 
   private setByFinger(x: number): void {

@@ -32,7 +32,7 @@ it.each<[use: (letter: Component) => unknown, message: string]>([
   [letter => letter.setSelectedPage('红点', '亮'), '信.红点=亮: no such page in the design, but: 无, 有'],
   [letter => letter.tm('com_get', Button), '信.com_get is a Component in the design, not a Button'],
   [letter => (letter.tm('com_get.list').text = '领取'), '信.com_get.list is a List, which has no text'],
-])('%s fails and says what the design has', (use, message) => {
+])('%s throws and lists what the design has', (use, message) => {
   const letter = createObject('ui://测试/信')!;
   letter.name = '信';
   expect(() => use(letter)).toThrow(message);

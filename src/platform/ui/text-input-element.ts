@@ -4,25 +4,24 @@ import type { TextLook } from '../look/text-styles';
 import { stage } from '../stage/stage';
 import { frames } from '../time/time';
 
-/** A field as the player edits it. Places and sizes are in UI units. */
+/** A text field that is being edited. Positions and sizes are in UI units. */
 interface EditedField {
   readonly text: string;
   readonly look: TextLook;
   readonly align: 'left' | 'centre' | 'right';
   readonly isPassword: boolean;
   readonly isMultiline: boolean;
-  /** Where the field is now; nothing once it is off the screen, which ends the editing. */
+  /** Returns the field's current box, or `undefined` if it is hidden, which ends the editing. */
   findBox(): Box | undefined;
-  /** Takes what was typed and returns what of it may stand. */
+  /** Called with the typed text. Returns the part of it that is allowed. */
   typed(text: string): string;
   submitted(): void;
-  /** Nothing is edited any more. */
+  /** Called when the editing has ended. */
   left(): void;
 }
 
 /**
- * The key code of keys that an input method takes. In Safari, only this tells that Enter confirms a composition, which
- * has ended by then.
+ * Key code while an input method handles the key. In Safari this is the only sign that Enter confirms a composition.
  */
 const inputMethodKey = 229;
 
@@ -32,8 +31,8 @@ export interface TextEditing {
 }
 
 /**
- * Lays a real input element over a field, which brings the phone's keyboard and every input method. Without a
- * page, as in Node, there is nothing to lay over it.
+ * Places an HTML input element over a field, to support the phone's keyboard and all input methods. Returns `undefined`
+ * without a page, as in Node.
  */
 export function editField(field: EditedField): TextEditing | undefined {
   if (typeof HTMLInputElement === 'undefined') return undefined;
@@ -45,7 +44,7 @@ export function editField(field: EditedField): TextEditing | undefined {
     stopFollowing();
     document.removeEventListener('pointerdown', leaveOutside, true);
     element.remove();
-    // Phones push the page up for their keyboard, and some leave it there.
+    // Phones scroll the page up for their keyboard, and some don't scroll back.
     scrollTo(0, 0);
     field.left();
   };
@@ -63,7 +62,7 @@ export function editField(field: EditedField): TextEditing | undefined {
   };
 
   element.addEventListener('input', event => {
-    // An input method is still at work on these characters.
+    // Text in composition isn't final yet.
     if (!(event as InputEvent).isComposing) take();
   });
   element.addEventListener('compositionend', take);
@@ -71,7 +70,7 @@ export function editField(field: EditedField): TextEditing | undefined {
     const { key, isComposing, keyCode } = event as KeyboardEvent;
     if (key !== 'Enter' || isComposing || keyCode === inputMethodKey || field.isMultiline) return;
     field.submitted();
-    // This puts the phone's keyboard away.
+    // Closes the phone's keyboard.
     if (matchMedia('(pointer: coarse)').matches) end();
   });
   element.addEventListener('blur', end);
@@ -101,7 +100,7 @@ function createElement(field: EditedField): HTMLInputElement | HTMLTextAreaEleme
 
 function layOver({ style }: HTMLElement, { x, y, width, height }: Box): void {
   const { left, top, scale } = stage.view;
-  // Scaled as a whole: phones zoom in on small letters.
+  // Scaled as a whole, because phones zoom in on fields with a small font size.
   style.transform = `translate(${left + x * scale}px, ${top + y * scale}px) scale(${scale})`;
   style.width = `${width}px`;
   style.height = `${height}px`;

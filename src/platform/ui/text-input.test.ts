@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { TextInput } from './text-input';
 
-it('lets players write what is allowed', () => {
+it('accepts only allowed text', () => {
   const input = new TextInput().changeRules({ prompt: '密码', allowed: '0-9a-z', password: true });
   input.maxLength = 4;
   const changed = vi.fn();

@@ -13,8 +13,7 @@ import { root } from './ui-root';
 type InputRules = Pick<InputChild, 'prompt' | 'maxLength' | 'password' | 'multiline' | 'allowed'>;
 
 /**
- * A field to write in. It raises `changed` while the player types, `submit` when the enter key is pressed,
- * `focusIn` and `focusOut`.
+ * A text field. Raises `changed` while the player types, `submit` when Enter is pressed, `focusIn` and `focusOut`.
  *
  * ```ts
  * const input = com.tm('input', TextInput);
@@ -31,7 +30,7 @@ export class TextInput extends Label {
     this.opaque = true;
   }
 
-  /** Says what may be written, and what shows as long as nothing is. */
+  /** Sets the placeholder and the rules for the text. */
   changeRules(rules: Partial<InputRules>): this {
     Object.assign(this.rules, rules);
     const { multiline } = this.rules;
@@ -41,7 +40,7 @@ export class TextInput extends Label {
   get maxLength(): number {
     return this.rules.maxLength ?? Number.POSITIVE_INFINITY;
   }
-  /** Characters at most; 0 for any number. */
+  /** Maximum number of characters; 0 for no limit. */
   set maxLength(maxLength: number) {
     this.rules.maxLength = maxLength || undefined;
     this.text = this.options.text;
@@ -62,7 +61,7 @@ export class TextInput extends Label {
     this.editing?.setText(this.text);
   }
 
-  /** Lets the player write, as a tap on the field does. */
+  /** Starts editing, like a tap on the field. */
   focus(): void {
     if (this.editing || !this.enabled) return;
     const { multiline = false, password = false } = this.rules;
@@ -82,7 +81,7 @@ export class TextInput extends Label {
     this.emit('focusIn');
   }
 
-  /** Takes the text as typed by the player, as far as it is allowed. */
+  /** Enters a text like the player does. Returns the part of it that is allowed. */
   type(text: string): string {
     const accepted = this.accept(text);
     if (accepted !== this.text) {
@@ -92,7 +91,7 @@ export class TextInput extends Label {
     return accepted;
   }
 
-  /** Ends the writing; a phone's keyboard goes away. */
+  /** Ends editing and closes a phone's keyboard. */
   blur(): void {
     this.editing?.end();
   }
@@ -125,10 +124,10 @@ export class TextInput extends Label {
     return [{ text: this.rules.password ? '•'.repeat([...text].length) : text, look }];
   }
 
-  /** The field stays as large as it is. */
-  protected override followWords(): void {}
+  /** A text field keeps its size. */
+  protected override fitBoxToText(): void {}
 
-  protected override heard(event: UIEvent): void {
+  protected override handleEvent(event: UIEvent): void {
     if (event.type === 'click') this.focus();
   }
 

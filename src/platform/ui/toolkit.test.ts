@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 describe('children', () => {
-  it('are found by dotted paths; what is missing is named with its screen', () => {
+  it('are found by dotted paths; an error names a missing child and its screen', () => {
     const inner = { ...empty, children: [box('按钮_领取')] };
     const com = make({ children: [box('com_get', { component: inner } as never)] });
     expect(com.tm('com_get.按钮_领取').name).toBe('按钮_领取');
@@ -35,7 +35,7 @@ describe('children', () => {
     expect(() => com.tmc('状态')).toThrow('ui://测试/组件.状态');
   });
 
-  it('are drawn by sorting order, equal ones as they came', () => {
+  it('are drawn by sorting order, those with the same order as they were added', () => {
     const com = make({ children: [box('a'), box('b'), box('c')] });
     com.tm('a').sortingOrder = 5;
     com.addChildAt(make({}), 0).name = 'd';
@@ -53,7 +53,7 @@ describe('children', () => {
     expect([com.tm('wide').width, com.tm('wide').y]).toEqual([200, 100]);
   });
 
-  it('stay side by side in a column that closes up while one of them is hidden', () => {
+  it('stay in a column that closes the gap of a hidden child', () => {
     const com = make({
       children: [box('words'), box('no', { box: [0, 50, 50, 50] }), box('yes', { box: [50, 50, 50, 50] })],
       flows: [{ direction: 'column', gap: 0, align: 'start', items: [[0], [1, 2]] }],
@@ -66,7 +66,7 @@ describe('children', () => {
 });
 
 describe('pages', () => {
-  it('show, hide and change children and take the change back', () => {
+  it('show, hide and change children, and restore them', () => {
     const com = make({
       controllers: { 状态: ['无', '有', '已领取'] },
       children: [
@@ -84,7 +84,7 @@ describe('pages', () => {
     expect(() => com.setSelectedPage('状态', '没有')).toThrow('状态=没有');
   });
 
-  it('let children wait until they are seen or asked for; they then stand where the design has them', () => {
+  it('create children when they become visible or are accessed, at their designed positions', () => {
     const com = make({
       controllers: { 状态: ['无', '有'] },
       children: [
@@ -108,7 +108,7 @@ describe('pages', () => {
     expect(com.children.map(child => child.name)).toEqual(['ground', 'a', 'mark', 'b', 'mark', 'added']);
   });
 
-  it('are picked by tabs, which follow the page', () => {
+  it('are selected by tabs, which show the current page', () => {
     const tab = { ...empty, as: 'button' as const, controllers: { button: ['up', 'down'] } };
     const com = make({
       controllers: { 分页: ['甲', '乙'] },
@@ -126,7 +126,7 @@ describe('pages', () => {
 });
 
 describe('touches', () => {
-  it('a tap belongs to the innermost object that wants it, seen through scale, rotation and pivot', () => {
+  it('a tap reaches the innermost object with a listener, despite scale, rotation and pivot', () => {
     const com = make({ children: [box('key')] });
     root.addChild(com);
     const [onCom, onKey] = [vi.fn(), vi.fn()];
@@ -136,14 +136,14 @@ describe('touches', () => {
     com.tm('key').setPosition(100, 100);
     com.tm('key').rotation = 90;
     com.tm('key').setScale(2, 2);
-    // Turned about its middle (150, 125) and doubled, the key covers 100 to 200 by 25 to 225.
+    // Rotated about its centre (150, 125) and scaled by 2, the button covers x 100 to 200 and y 25 to 225.
     tapAt(110, 30);
     expect([onKey.mock.calls.length, onCom.mock.calls.length]).toEqual([1, 0]);
     tapAt(90, 110);
     expect([onKey.mock.calls.length, onCom.mock.calls.length]).toEqual([1, 1]);
   });
 
-  it('what is hidden or off hears nothing; what is greyed still does', () => {
+  it('hidden and disabled objects get no taps, greyed ones do', () => {
     const com = root.addChild(make({ children: [box('key')] }));
     const onTap = vi.fn();
     com.tm('key').setClick(onTap);
@@ -157,7 +157,7 @@ describe('touches', () => {
     expect(onTap).toHaveBeenCalledOnce();
   });
 
-  it('holding repeats and swallows the tap; dragging moves within bounds', () => {
+  it('holding repeats and prevents the tap; dragging stays within bounds', () => {
     const com = root.addChild(make({ children: [box('key'), box('ball', { box: [0, 100, 50, 50] })] }));
     const [held, tapped, dropped] = [vi.fn(), vi.fn(), vi.fn()];
     com.tm('key').setClick(tapped);
@@ -178,7 +178,7 @@ describe('touches', () => {
     expect(dropped.mock.calls[0][0].data).toBe(com.tm('ball'));
   });
 
-  it('a key gives way to a finger and springs back to where it has been put meanwhile', () => {
+  it('a pressed button shrinks and springs back to where it was moved meanwhile', () => {
     const com = root.addChild(
       make({ children: [box('key', { component: { ...empty, as: 'button' } } as never)] }),
     );
@@ -202,7 +202,7 @@ describe('transitions', () => {
     { child: 'a', at: 1, to: { alpha: 0 } },
   ];
 
-  it('move children and end after as many runs as asked', () => {
+  it('move children and end after the given number of runs', () => {
     const com = make({ children: [box('a')], transitions: { t0: { steps } } });
     const onEnd = vi.fn();
     com.tmt('t0').timeScale = 2;
@@ -214,7 +214,7 @@ describe('transitions', () => {
     expect(com.tmt('t0').playing).toBe(false);
   });
 
-  it('leave the clock when their component goes', () => {
+  it('stop when their component is destroyed', () => {
     const before = slowFrames.size;
     const com = make({ children: [box('a')], transitions: { t0: { auto: -1, steps } } });
     expect(slowFrames.size).toBe(before + 1);

@@ -2,16 +2,16 @@ import { PressEffect } from './press-effect';
 import type { UIObject } from './ui-object';
 
 /**
- * One finger from touching down to letting go. All its events go to the object it came down on and to those that
- * this lay in at that moment, wherever the finger moves and whatever becomes of the object: a list may need its
- * row for another item while the finger still scrolls.
+ * One finger from touching down to lifting off. All its events go to the object that it touched first and to that
+ * object's parents at that moment, wherever the finger moves. This also holds if the object is removed meanwhile: a
+ * list may reuse a row while the finger still scrolls.
  */
 export class Touch {
   x: number;
   y: number;
-  /** Who has taken the movement for a drag or a scroll: no tap follows then. */
-  owner: UIObject | undefined;
-  /** Who hears of it: the object that was touched and all above it. */
+  /** The object that has captured the movement for a drag or scroll. No tap follows then. */
+  capturedBy: UIObject | undefined;
+  /** Objects that receive the events: the touched one and its parents. */
   readonly path: readonly UIObject[];
 
   private effect: PressEffect | undefined;
@@ -24,12 +24,12 @@ export class Touch {
   ) {
     this.x = startX;
     this.y = startY;
-    this.path = [...target.lineage()];
+    this.path = [...target.selfAndParents()];
   }
 
-  /** Lets what the finger came down on give way to it. */
+  /** Starts the press effect of the touched button. */
   press(): void {
-    const pressed = this.path.find(({ hasPressEffect: givesWay }) => givesWay !== undefined);
+    const pressed = this.path.find(({ hasPressEffect }) => hasPressEffect !== undefined);
     if (!pressed?.hasPressEffect) return;
     this.effect = PressEffect.of(pressed);
     this.effect.begin();
@@ -40,14 +40,14 @@ export class Touch {
     this.effect = undefined;
   }
 
-  /** How far the finger is from where it came down. */
+  /** Distance between the finger and its starting point. */
   get distance(): number {
     return Math.hypot(this.x - this.startX, this.y - this.startY);
   }
 
-  /** Takes the rest of the movement. False when another object already has it. */
-  claim(by: UIObject): boolean {
-    this.owner ??= by;
-    return this.owner === by;
+  /** Captures the rest of the movement. Returns false if another object has captured it. */
+  capture(by: UIObject): boolean {
+    this.capturedBy ??= by;
+    return this.capturedBy === by;
   }
 }

@@ -7,14 +7,14 @@ import { Playback } from './playback';
 import type { UIObject } from './ui-object';
 
 interface TransitionOptions {
-  /** How often it runs; −1 for ever. */
+  /** Number of runs; −1 for endless. Default: as designed, else 1. */
   times?: number;
-  /** Called when it ran as often as asked, not when it is stopped. */
+  /** Called after the last run, but not after `stop`. */
   onEnd?: () => void;
 }
 
 /**
- * A named movement of a component's children, as its design gives it.
+ * A named animation of a component's children, as designed.
  *
  * ```ts
  * com.tmt('t0').play({ onEnd: () => this.unload() });
@@ -22,14 +22,14 @@ interface TransitionOptions {
  * ```
  */
 export class Transition {
-  /** Plays a sound by its key. The application sets it. */
+  /** Plays a sound by its key. Set by the application. */
   static playSound: (key: string) => void = () => {};
 
-  /** Seconds that one run takes at normal speed. */
+  /** Seconds of one run at normal speed. */
   readonly totalDuration: number;
 
   private readonly playback: Playback;
-  /** Where the steps of this run began. */
+  /** Values at the start of each step in the current run. */
   private readonly starts = new Map<TransitionStep, PageChange>();
 
   constructor(
@@ -41,7 +41,7 @@ export class Transition {
     this.playback = new Playback(this.totalDuration, {
       isGone: () => owner.destroyed,
       onTime: (from, to) => this.run(from, to),
-      endless: slowFrames,
+      endlessClock: slowFrames,
     });
   }
 
@@ -60,17 +60,17 @@ export class Transition {
     this.playback.start(times, onEnd);
   }
 
-  /** Starts it when the design says that it plays as soon as the component exists. */
+  /** Called when the component is created. Starts the transition if the design says so. */
   playByItself(): void {
     if (this.data.auto) this.play({ times: this.data.auto });
   }
 
-  /** Starts it anew if it plays by itself once. */
+  /** Restarts the transition if it plays automatically and isn't endless. */
   playEntrance(): void {
     if (this.data.auto && this.data.auto > 0) this.playByItself();
   }
 
-  /** Stops where it is; with `complete` everything first jumps to where it would end. */
+  /** Stops the transition. With `complete` it jumps to the end first. */
   stop(complete = false): void {
     if (complete) this.playback.finish();
     else this.playback.stop();

@@ -4,7 +4,7 @@ import { type EaseName, easing } from './easings';
 import { Tween } from './tween';
 
 describe('Tween', () => {
-  it('moves all its numbers, ends exactly at their ends and leaves nothing on the clock', () => {
+  it('animates all its numbers to their exact ends and leaves no timer', () => {
     const steps: number[][] = [];
     const onEnd = vi.fn();
     const before = frames.size;
@@ -18,7 +18,7 @@ describe('Tween', () => {
     expect(frames.size).toBe(before);
   });
 
-  it('stops by target, and with a target that is destroyed', () => {
+  it('stops by target, or when its target is destroyed', () => {
     const killed = {};
     const dying = { destroyed: false };
     const onStep = vi.fn();

@@ -4,12 +4,12 @@ import { type Ease, type EaseName, easing } from './easings';
 
 interface TweenOptions {
   ease?: EaseName;
-  /** Seconds before it starts. */
+  /** Seconds before the start. Default: 0. */
   delay?: number;
-  /** Runs back and forth that many more times; −1 for ever. */
+  /** Number of further runs; −1 for endless. With `yoyo` every other run goes backwards. Default: 0. */
   repeat?: number;
   yoyo?: boolean;
-  /** Whose tween it is: {@link Tween.kill} stops all of a target, and an object that is destroyed stops its own. */
+  /** Owner of the tween. {@link Tween.kill} stops all tweens of a target, and they end when the target is destroyed. */
   target?: object & { destroyed?: boolean };
   onStep?: (...values: number[]) => void;
   onEnd?: () => void;
@@ -19,7 +19,7 @@ const running = new Set<Tween>();
 let endTurns: (() => void) | undefined;
 
 /**
- * Moves numbers from one value to another on the frame clock.
+ * Animates one or several numbers on the frame clock.
  *
  * ```ts
  * Tween.to([0, 0], [300, 80], 0.4, { target: coin, ease: 'backIn', onStep: (x, y) => coin.setPosition(x, y) });
@@ -54,7 +54,7 @@ export class Tween {
     return tween;
   }
 
-  /** Stops all tweens of a target; with `complete` they jump to their ends first. */
+  /** Stops all tweens of a target. With `complete` they jump to their ends first. */
   static kill(target: object, complete = false): void {
     for (const tween of [...running]) if (tween.options.target === target) tween.stop(complete);
   }

@@ -2,7 +2,7 @@ import { guarded } from '../guarded';
 import type { Touch } from './touch';
 import type { UIObject } from './ui-object';
 
-/** What the toolkit's objects report. Touches and taps rise from the touched object to the root. */
+/** Events of UI objects. Touches and taps bubble from the touched object up to the root. */
 export type UIEventType =
   | 'touchBegin'
   | 'touchMove'
@@ -30,19 +30,19 @@ export type UIEventType =
 export class UIEvent {
   /** The object whose listeners are being called. */
   current: UIObject;
-  /** No listener further up hears of it. */
+  /** True after `stop`: parents don't receive the event any more. */
   stopped = false;
 
   constructor(
     readonly type: UIEventType,
-    /** The object where it happened. */
+    /** The object where the event was raised. */
     readonly target: UIObject,
-    /** Where the finger is, in the root's units. */
+    /** Position of the finger in the root's coordinates. */
     readonly x = 0,
     readonly y = 0,
-    /** What goes with the type: a list's item, a link's address, a wheel's distance. */
+    /** Depends on the type, such as a list's row, a link's address or a wheel's distance. */
     readonly data?: unknown,
-    /** The finger behind a touch or a tap. */
+    /** The finger, for touches and taps. */
     readonly touch?: Touch,
   ) {
     this.current = target;
@@ -87,7 +87,7 @@ export class UIListeners {
     this.lists.delete(type);
   }
 
-  /** Lists are replaced, never changed, so that a listener may add and remove others meanwhile. */
+  /** Lists are replaced rather than changed, so that listeners may add and remove others while they are called. */
   call(event: UIEvent): void {
     for (const { listener, caller } of this.lists.get(event.type) ?? []) {
       guarded(() => listener.call(caller, event));

@@ -9,27 +9,27 @@ import type { Transition } from './transition';
 import { UIEvent, type UIEventType, type UIListener, UIListeners } from './ui-event';
 
 const scratch = new Matrix();
-/** What is taller is no key, but a ground. */
-const tallestKey = 360;
+/** Maximum height of objects with a press effect, in UI units. Higher ones are backgrounds rather than buttons. */
+const maxPressHeight = 360;
 
 // biome-ignore lint/suspicious/noExplicitAny: any class of the toolkit, whatever its constructor takes
 export type UIClass<T extends UIObject = UIObject> = abstract new (...args: any[]) => T;
 
 /**
- * Whatever stands on the screen. It owns exactly one display object, its `view`; where it lies is kept there
- * and nowhere else, so that moving thousands of them costs little more than moving the display objects.
+ * Base class of everything on the screen. Each object has exactly one display object, its `view`, which also stores the
+ * position. Moving thousands of objects is therefore almost as fast as moving the display objects.
  *
  * ```ts
- * const key = com.tm('btn_get');
- * key.text = '领取';
- * key.setClick(this.onGet, this);
+ * const button = com.tm('btn_get');
+ * button.text = '领取';
+ * button.setClick(this.onGet, this);
  * ```
  */
 export class UIObject<View extends Container = Container> {
   name = '';
   parent: Component | null = null;
   growth: Growth | undefined;
-  /** Whether this object and all in it can be touched. */
+  /** Whether this object and its children receive touches. */
   touchable = true;
   destroyed = false;
 
@@ -51,7 +51,7 @@ export class UIObject<View extends Container = Container> {
 
   constructor(public view: View) {}
 
-  // ---- Place and size
+  // ---- Position and size
 
   get x(): number {
     return this.view.position.x - this.shiftX;
@@ -102,7 +102,7 @@ export class UIObject<View extends Container = Container> {
     this.parent?.childChanged();
   }
 
-  /** The size on the screen, the scale taken in. */
+  /** Width after scaling. */
   get actualWidth(): number {
     return this.currentWidth * Math.abs(this.scaleX);
   }
@@ -110,7 +110,7 @@ export class UIObject<View extends Container = Container> {
     return this.currentHeight * Math.abs(this.scaleY);
   }
 
-  /** −1 mirrors. */
+  /** −1 mirrors the object. */
   get scaleX(): number {
     return this.view.scale.x;
   }
@@ -143,12 +143,12 @@ export class UIObject<View extends Container = Container> {
   get pivotY(): number {
     return this.pivotShareY;
   }
-  /** With it `x` and `y` say where the pivot lies, not the upper left corner. */
+  /** Whether `x` and `y` are the position of the pivot. Otherwise they are that of the upper left corner. */
   get pivotAsAnchor(): boolean {
     return this.anchored;
   }
 
-  /** The point, as a share of the size, that scale and rotation turn about. */
+  /** Sets the centre of scale and rotation, as a share of the size. */
   setPivot(x: number, y: number, asAnchor = false): void {
     const { x: left, y: top } = this;
     this.pivotShareX = x;
@@ -166,21 +166,21 @@ export class UIObject<View extends Container = Container> {
     this.shiftY = this.anchored ? 0 : y;
   }
 
-  /** Puts the view's own pivot at this point of the box. */
+  /** Sets the view's pivot to a point of the box, in pixels. */
   protected movePivot(x: number, y: number): void {
     this.view.pivot.set(x, y);
   }
 
-  /** Called when the size changed, with what was added to it. */
+  /** Called after a change of the size, with the difference. */
   protected resized(_growthX: number, _growthY: number): void {}
 
-  /** Makes it as large as the display and centres it there. */
+  /** Makes the object as large as the display and centres it there. */
   toFull(): void {
     this.setSize(displaySize.width, displaySize.height);
     this.toCenter();
   }
 
-  /** Centres it on the display. */
+  /** Centres the object on the display. */
   toCenter(offsetX = 0, offsetY = 0): void {
     this.centreIn(displaySize.width, displaySize.height, offsetX, offsetY);
   }
@@ -189,13 +189,13 @@ export class UIObject<View extends Container = Container> {
     parent.addChild(this);
   }
 
-  /** Moves it into the parent and centres it there. */
+  /** Adds the object to a parent and centres it there. */
   toCenterParent(parent: Component): void {
     parent.addChild(this);
     this.centreIn(parent.width, parent.height);
   }
 
-  /** Moves it into the parent, as large as the parent is and whenever that grows. */
+  /** Adds the object to a parent. It fills the parent from now on, also when that is resized. */
   toFullCenterParent(parent: Component): void {
     parent.addChild(this);
     this.growth = [0, 1, 0, 1];
@@ -207,7 +207,7 @@ export class UIObject<View extends Container = Container> {
     this.toFullCenterParent(parent);
   }
 
-  /** Fills its parent. */
+  /** Fills the current parent, also when that is resized. */
   toFullCenter(): void {
     if (this.parent) this.toFullCenterParent(this.parent);
   }
@@ -221,7 +221,7 @@ export class UIObject<View extends Container = Container> {
     );
   }
 
-  /** A point of this object, counted from its upper left corner, in the root's units. */
+  /** Converts a point from this object's coordinates to the root's. Default: the upper left corner. */
   localToGlobal(x = 0, y = 0): PointData {
     const point = { x, y };
     for (let at: UIObject | null = this; at?.parent; at = at.parent) {
@@ -238,18 +238,18 @@ export class UIObject<View extends Container = Container> {
     return this.parentToLocal(above.x - this.parent.contentX, above.y - this.parent.contentY);
   }
 
-  /** A point of the parent in this object's own box. */
+  /** Converts a point from the parent's coordinates to this object's. */
   parentToLocal(x: number, y: number): PointData {
     return this.localMatrix().applyInverse({ x, y });
   }
 
-  /** From this object's box to the parent's. */
+  /** Transforms this object's coordinates to the parent's. */
   protected localMatrix(): Matrix {
     const { position, pivot, scale, rotation } = this.view;
     return scratch.setTransform(position.x, position.y, pivot.x, pivot.y, scale.x, scale.y, rotation, 0, 0);
   }
 
-  // ---- Looks
+  // ---- Appearance
 
   get alpha(): number {
     return this.view.alpha;
@@ -266,13 +266,13 @@ export class UIObject<View extends Container = Container> {
     this.showOrHide();
   }
 
-  /** Whether the parent's controllers stand on a page that shows it; apart from `visible`. */
+  /** Whether the current pages of the parent's controllers show the object. Independent of `visible`. */
   set shownByPage(value: boolean) {
     this.onPage = value;
     this.showOrHide();
   }
 
-  /** Visible itself and on its page; its parents may still hide it. */
+  /** Whether the object is visible and on its page. Its parents may still be hidden. */
   get shown(): boolean {
     return this.wanted && this.onPage;
   }
@@ -283,7 +283,7 @@ export class UIObject<View extends Container = Container> {
     this.parent?.childChanged();
   }
 
-  /** Drawn without colour. A greyed object still takes taps. */
+  /** Whether the object is drawn in grey. It still receives taps. */
   get grayed(): boolean {
     return this.grey;
   }
@@ -293,7 +293,7 @@ export class UIObject<View extends Container = Container> {
     this.view.blendMode = value ? greyBlending : 'inherit';
   }
 
-  /** Off: greyed and deaf to touches. */
+  /** If false, the object is drawn in grey and receives no touches. */
   get enabled(): boolean {
     return !this.grey && this.touchable;
   }
@@ -302,12 +302,12 @@ export class UIObject<View extends Container = Container> {
     this.touchable = value;
   }
 
-  /** Light that adds to what lies below it. */
+  /** Whether the object is blended additively, like light. */
   set additive(value: boolean) {
     this.view.blendMode = value ? 'add' : 'inherit';
   }
 
-  /** Children are drawn by ascending order, equal ones as they were added. From −10000000 to 9999999. */
+  /** Children are drawn by ascending order, those with the same order as they were added. From −10000000 to 9999999. */
   get sortingOrder(): number {
     return this.order;
   }
@@ -317,7 +317,7 @@ export class UIObject<View extends Container = Container> {
     this.parent?.addChild(this);
   }
 
-  /** The words it shows: a text's own, a button's title. */
+  /** The visible text, such as a button's title. */
   get text(): string {
     return '';
   }
@@ -332,7 +332,7 @@ export class UIObject<View extends Container = Container> {
     this.text = value;
   }
 
-  /** The picture it shows: a name, a path or a `ui://` address. */
+  /** The visible picture: a name, a path or a `ui://` address. */
   get icon(): string {
     return '';
   }
@@ -340,7 +340,7 @@ export class UIObject<View extends Container = Container> {
     reportMisuse(`${this.path()} is a ${this.constructor.name}, which has no icon`);
   }
 
-  /** What a page of the parent's controller changes beyond place and size. */
+  /** Applies the changes of a controller's page that aren't position, size and the like. See `applyPageChange`. */
   applyChange(change: PageChange): void {
     if (change.text !== undefined) this.text = change.text;
     if (change.icon !== undefined) this.icon = change.icon;
@@ -348,36 +348,39 @@ export class UIObject<View extends Container = Container> {
 
   // ---- Children, controllers and transitions: see Component
 
-  /** The child of that name, or nothing. Dots descend: `find('com_get.按钮_领取')`. */
+  /** Returns the child with this name, or `undefined`. Dots lead to nested children: `find('com_get.按钮_领取')`. */
   find(_path: string): UIObject | undefined {
     return undefined;
   }
 
-  /** The child of that name; it must be in the design. Name its class to use more than every object has. */
+  /**
+   * Returns the child with this name, which the design must have. Pass its class to access more than the members of
+   * every object.
+   */
   tm(path: string): UIObject;
   tm<T extends UIObject>(path: string, type: UIClass<T>): T;
   tm(path: string): UIObject {
-    return this.lacking('child', path) as never;
+    return this.reportLacking('child', path) as never;
   }
 
-  /** As {@link tm}, for names put together at run time. */
+  /** Like {@link tm}, for names that are composed at run time. */
   tm2(path: string): UIObject;
   tm2<T extends UIObject>(path: string, type: UIClass<T>): T;
   tm2<T extends UIObject>(path: string, type?: UIClass<T>): UIObject {
     return type ? this.tm(path, type) : this.tm(path);
   }
 
-  /** The controller of that name; it must be in the design. */
+  /** Returns the controller with this name, which the design must have. */
   tmc(name: string): Controller {
-    return this.lacking('controller', name) as never;
+    return this.reportLacking('controller', name) as never;
   }
 
-  /** The transition of that name; it must be in the design. */
+  /** Returns the transition with this name, which the design must have. */
   tmt(name: string): Transition {
-    return this.lacking('transition', name) as never;
+    return this.reportLacking('transition', name) as never;
   }
 
-  /** Selects a page of the named controller, by name or by index. */
+  /** Selects a page of a controller. See {@link Controller.setSelectedPage}. */
   setSelectedPage(controller: string, page: string | number | boolean): void {
     this.tmc(controller)?.setSelectedPage(page);
   }
@@ -386,20 +389,20 @@ export class UIObject<View extends Container = Container> {
     this.tmc(controller)?.setSelectedIndex(index);
   }
 
-  /** Reports that the design lacks something of this name, with the names that it has. */
-  protected lacking(what: string, name: string, known?: Iterable<string>): undefined {
+  /** Reports that the design lacks something, and lists the names that it has. */
+  protected reportLacking(what: string, name: string, known?: Iterable<string>): undefined {
     reportMissing(what, `${this.path()}.${name}`, known);
     return undefined;
   }
 
-  /** Reports an object of another class than the code expects. */
+  /** Reports an error if the object has another class than expected. */
   expectClass(type: UIClass): void {
     const isExpected: boolean = this instanceof type;
     if (isExpected) return;
     reportMisuse(`${this.path()} is a ${this.constructor.name} in the design, not a ${type.name}`);
   }
 
-  /** The names from the screen down to this object, for messages. */
+  /** Returns the names from the screen down to this object, for error messages. */
   path(): string {
     const own = this.name || this.constructor.name;
     return own.startsWith('ui://') || !this.parent?.name ? own : `${this.parent.path()}.${own}`;
@@ -407,7 +410,10 @@ export class UIObject<View extends Container = Container> {
 
   // ---- Touches and other events
 
-  /** Whether its whole box takes touches, also where no child lies. By default: when anything listens. */
+  /**
+   * Whether the whole box receives touches, also between the children. Default: true if the object has a touch or click
+   * listener.
+   */
   get opaque(): boolean {
     return this.catchesTouches ?? this.listensToTouches();
   }
@@ -416,25 +422,24 @@ export class UIObject<View extends Container = Container> {
   }
 
   /**
-   * Whether it gives way to a finger, as what can be tapped does; nothing where whatever it lies in decides. Who follows
-   * touches himself shows them in his own way, and a ground that much else lies on stands firm.
+   * Whether the object shrinks while it is pressed. True for objects that can be tapped, but not for those that handle
+   * touches themselves or are as large as a background. `undefined` leaves the decision to the parent.
    */
   get hasPressEffect(): boolean | undefined {
     if (this.hasListener('touchBegin')) return false;
-    const canTap = this.hasListener('click') || !!this.parent?.hearsTapsOnChildren;
-    return canTap ? this.height <= tallestKey : undefined;
+    const canTap = this.hasListener('click') || !!this.parent?.handlesChildTaps;
+    return canTap ? this.height <= maxPressHeight : undefined;
   }
 
   protected listensToTouches(): boolean {
     return this.hasListener('click') || this.hasListener('touchBegin');
   }
 
-  /** Whether anybody listens to an event of this object. */
   hasListener(type: UIEventType): boolean {
     return !!this.listeners?.has(type);
   }
 
-  /** Makes `listener` the one that hears taps. */
+  /** Sets the only click listener. Replaces others. */
   setClick(listener: UIListener, caller?: unknown): void {
     this.clearClick();
     this.setOn('click', listener, caller);
@@ -457,36 +462,39 @@ export class UIObject<View extends Container = Container> {
     this.listeners?.remove(type, listener, caller);
   }
 
-  /** Tells this object's own listeners. */
+  /** Calls this object's own listeners. */
   emit(type: UIEventType, data?: unknown): void {
     this.listeners?.call(new UIEvent(type, this, 0, 0, data));
   }
 
-  /** Tells this object's listeners, then its parents'. A tap goes no further than to the first who want it. */
+  /**
+   * Calls the listeners of this object and then of its parents. A click stops at the first object with a click
+   * listener.
+   */
   bubble(event: UIEvent): void {
-    for (const at of this.lineage()) {
+    for (const at of this.selfAndParents()) {
       const tapped = event.type === 'click' && at.hasListener('click');
       at.receive(event);
       if (tapped || event.stopped) return;
     }
   }
 
-  /** Lets the class and the listeners know of an event that reaches this object. */
+  /** Passes an event to the class itself, then to the listeners. */
   receive(event: UIEvent): void {
     event.current = this;
-    this.heard(event);
+    this.handleEvent(event);
     this.listeners?.call(event);
   }
 
-  /** This object, its parent and so on up to the root. */
-  *lineage(): Generator<UIObject> {
+  /** Iterates over this object and its parents up to the root. */
+  *selfAndParents(): Generator<UIObject> {
     for (let at: UIObject | null = this; at; at = at.parent) yield at;
   }
 
-  /** What a class itself does with an event that reaches it, before the listeners. */
-  protected heard(_event: UIEvent): void {}
+  /** Handles an event in the class itself, before the listeners. */
+  protected handleEvent(_event: UIEvent): void {}
 
-  /** The topmost object at a point of the parent, or nothing. */
+  /** Returns the topmost object at a point in the parent's coordinates, or `undefined`. */
   hitTest(x: number, y: number): UIObject | undefined {
     if (!this.touchable || !this.shown || !this.opaque) return undefined;
     const point = this.parentToLocal(x, y);
@@ -497,9 +505,9 @@ export class UIObject<View extends Container = Container> {
     return x >= 0 && y >= 0 && x < this.currentWidth && y < this.currentHeight;
   }
 
-  // ---- Anything else
+  // ---- Other
 
-  /** A value given in the design or set by code. */
+  /** Returns a custom value that the design or code has set. */
   getUserData<T = unknown>(key: string): T | undefined {
     return this.userData?.[key] as T | undefined;
   }
@@ -512,7 +520,7 @@ export class UIObject<View extends Container = Container> {
     this.parent?.removeChild(this);
   }
 
-  /** Takes it off the screen for good, with everything in it. */
+  /** Removes the object and destroys it with all its children. */
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = true;

@@ -6,9 +6,9 @@ import { Touch } from './touch';
 import { UIEvent, type UIEventType } from './ui-event';
 import type { UIObject } from './ui-object';
 
-/** The object that everything on the screen stands in. The stage draws it and hands it the pointer. */
+/** The root of all UI objects. The stage draws it and passes it the pointer events. */
 class UIRoot extends Component {
-  /** When a finger last touched the display or let go of it, in the device's time. */
+  /** Device time of the latest touch or release, in milliseconds. */
   lastTouch = Number.NEGATIVE_INFINITY;
 
   private readonly touches = new Map<number, Touch>();
@@ -20,18 +20,20 @@ class UIRoot extends Component {
     this.fitDisplay();
   }
 
-  /** Takes over the display's size. */
+  /** Adapts the root to the display's size. */
   fitDisplay(): void {
     this.setSize(displaySize.width, displaySize.height);
   }
 
-  /** @param id - tells fingers apart. Whoever taps in the player's stead has one below 0 */
+  /**
+   * @param id - distinguishes fingers. Negative for taps that code makes, which the check for accidental taps ignores.
+   */
   pointerDown(id: number, x: number, y: number): void {
     this.lastTouch = deviceTime();
     const touch = new Touch(id, x, y, this.hitTest(x, y) ?? this);
     this.touches.set(id, touch);
     touch.press();
-    this.tell('touchBegin', touch);
+    this.dispatch('touchBegin', touch);
   }
 
   pointerMove(id: number, x: number, y: number): void {
@@ -39,8 +41,8 @@ class UIRoot extends Component {
     if (!touch) return;
     touch.x = x;
     touch.y = y;
-    this.tell('touchMove', touch);
-    if (touch.owner) touch.release();
+    this.dispatch('touchMove', touch);
+    if (touch.capturedBy) touch.release();
   }
 
   pointerUp(id: number, x: number, y: number): void {
@@ -51,20 +53,20 @@ class UIRoot extends Component {
     this.touches.delete(id);
     this.lastTouch = deviceTime();
     touch.release();
-    this.tell('touchEnd', touch);
-    if (touch.owner) return;
+    this.dispatch('touchEnd', touch);
+    if (touch.capturedBy) return;
     const tapped = commonParent(touch.target, this.hitTest(x, y) ?? this);
     if (!tapped || tapped.destroyed) return;
     if (id >= 0) {
-      if (this.lastTap?.isMeantBy(x, y, tapped)) return;
+      if (this.lastTap?.isRepeatedBy(x, y, tapped)) return;
       this.lastTap = new LastTap(tapped, x, y);
     }
     tapped.bubble(eventOf('click', touch, tapped));
   }
 
-  /** Whether a tap here would still be meant for what lay here a moment ago. Nobody hears it then. */
+  /** Whether a tap at this position would be ignored as accidental. See {@link LastTap}. */
   isTooSoon(x: number, y: number): boolean {
-    return !!this.lastTap?.isMeantBy(x, y, this.hitTest(x, y) ?? this);
+    return !!this.lastTap?.isRepeatedBy(x, y, this.hitTest(x, y) ?? this);
   }
 
   pointerCancel(id: number): void {
@@ -72,7 +74,7 @@ class UIRoot extends Component {
     if (!touch) return;
     this.touches.delete(id);
     touch.release();
-    this.tell('touchCancel', touch);
+    this.dispatch('touchCancel', touch);
   }
 
   wheel(x: number, y: number, distance: number): void {
@@ -80,7 +82,7 @@ class UIRoot extends Component {
     target.bubble(new UIEvent('wheel', target, x, y, distance));
   }
 
-  private tell(type: UIEventType, touch: Touch): void {
+  private dispatch(type: UIEventType, touch: Touch): void {
     const event = eventOf(type, touch, touch.target);
     for (const object of touch.path) if (!event.stopped && !object.destroyed) object.receive(event);
   }
@@ -90,10 +92,13 @@ function eventOf(type: UIEventType, touch: Touch, target: UIObject): UIEvent {
   return new UIEvent(type, target, touch.x, touch.y, undefined, touch);
 }
 
-/** The lowest object that holds both: where a finger slid off a key, the tap is not the key's. */
+/**
+ * Returns the innermost object that contains both. If a finger slides off a button before it is lifted, the button thus
+ * isn't tapped.
+ */
 function commonParent(a: UIObject, b: UIObject): UIObject | undefined {
-  const above = new Set(b.lineage());
-  return [...a.lineage()].find(at => above.has(at));
+  const above = new Set(b.selfAndParents());
+  return [...a.selfAndParents()].find(at => above.has(at));
 }
 
 export const root = new UIRoot();

@@ -1,4 +1,4 @@
-/** Made from the folder `ui/` when the client is built. */
+/** Generated from the folder `ui/` when the client is built. */
 declare module 'virtual:designs' {
   export const packages: Record<
     string,

@@ -3,7 +3,7 @@ import { vestPackage } from '#app/game/main-city/city-url';
 import { drawPeople } from '#app/game/main-city/life/city-life';
 import { GameFile } from '#app/load-game';
 import { loadPackage } from '#app/load-package';
-import { limitFiles } from '#platform/host/shared-line';
+import { limitDownloads } from '#platform/host/download-queue';
 import { loadFolder, markupOf } from '#platform/look/drawings/art-folders';
 import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 
@@ -30,7 +30,7 @@ const folders = ['city', 'entry', 'key', 'goods'];
  * that lifts the limit on parallel downloads.
  */
 export function fetchCity(): () => void {
-  limitFiles(maxFiles);
+  limitDownloads(maxFiles);
   let isWaitedFor = false;
   fetchInOrder()
     // The lettering is large, and the city can open without it.
@@ -38,7 +38,7 @@ export function fetchCity(): () => void {
     .catch(reportError);
   return () => {
     isWaitedFor = true;
-    limitFiles();
+    limitDownloads();
   };
 }
 

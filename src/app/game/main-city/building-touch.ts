@@ -22,7 +22,7 @@ export function addPressEffect(parts: readonly UIObject[]): void {
   for (const part of parts) {
     part.setOn('touchBegin', () => press(true));
     // The finger moves the view, so this isn't a tap.
-    part.setOn('touchMove', ({ touch }) => touch?.owner && press(false));
+    part.setOn('touchMove', ({ touch }) => touch?.capturedBy && press(false));
     part.setOn('touchEnd', () => press(false));
     part.setOn('touchCancel', () => press(false));
   }

@@ -61,7 +61,7 @@ export class CityCamera {
 
   /** Centres the view on an object, as far as the city reaches. */
   centre(object: UIObject): void {
-    const lineage = [...object.lineage()];
+    const lineage = [...object.selfAndParents()];
     const layer = this.layers.find(({ object }) => lineage.includes(object));
     if (!layer) return;
     const middle = object.x + (0.5 - object.pivotX) * object.width;

@@ -49,7 +49,7 @@ export class CityDrag {
     if (!touch || touch !== this.finger) return;
     this.camera.position += speed * (this.fingerX - x);
     this.fingerX = x;
-    if (touch.distance > tapRange) touch.claim(this.city);
+    if (touch.distance > tapRange) touch.capture(this.city);
   }
 
   private end(event: UIEvent, speed: number): void {

@@ -132,7 +132,7 @@ describe('the view', () => {
     expect(shown.length).toBeGreaterThan(4);
     const covered = shown.filter(sign => {
       const { x, y } = middleOf(sign);
-      return ![...root.hitTest(x, y)!.lineage()].includes(sign);
+      return ![...root.hitTest(x, y)!.selfAndParents()].includes(sign);
     });
     expect(covered.map(({ name }) => name)).toEqual([]);
   });

@@ -4,7 +4,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { ScriptObject } from '#framework/script-object';
 import { StringUtil } from '#framework/string-util';
 import { findNativeShell } from '#platform/host/native-shell';
-import { trustOwnNetwork } from '#platform/host/private-address';
+import { trustPrivateNetwork } from '#platform/host/private-address';
 import { isOne } from './is-one';
 import { type VersionEntry, type VersionFile, versionFile } from './version-file';
 
@@ -89,7 +89,7 @@ export class LocalVersionData extends ScriptObject {
     this.version = entry.version || '1.0.0.0';
     this.versionCode = Number.parseInt(String(entry.versionCode), 10) || 0;
     this.version_type = toText(entry.version_type);
-    trustOwnNetwork(this.isNeiWang());
+    trustPrivateNetwork(this.isNeiWang());
     this.name = entry.name ?? '';
     this.sdkType = entry.sdkType || undefined;
     this.gmOpen = !!entry.gmOpen;

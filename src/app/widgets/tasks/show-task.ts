@@ -138,11 +138,11 @@ async function goTo(
     return;
   }
   const { proxy } = view.parent ?? view;
-  const { loadCount: timesAsked } = proxy;
+  const { loadCount: countBefore } = proxy;
   const hasOpened = await DI.ModelMgr.ModelTask.openFuncByJumpId(targetLocation);
   // It may have closed the screen by itself.
   if (!hasOpened || !view.isValid || !proxy.isLoad) return;
   proxy.unload();
   // The way has led to this very screen: it opens anew, on the page for everybody who comes.
-  if (proxy.loadCount > timesAsked) proxy.load(proxy.initParams);
+  if (proxy.loadCount > countBefore) proxy.load(proxy.initParams);
 }

@@ -42,8 +42,8 @@ export class LandDrag {
   }
 
   private move({ x, y, touch }: UIEvent): void {
-    if (!touch || (touch.owner !== this.ground && touch.distance < startDistance)) return;
-    if (!touch.claim(this.ground)) return;
+    if (!touch || (touch.capturedBy !== this.ground && touch.distance < startDistance)) return;
+    if (!touch.capture(this.ground)) return;
     const finger = this.display.globalToLocal(x, y);
     this.moveTo(finger.x - this.grip.x, finger.y - this.grip.y);
   }

@@ -4,7 +4,7 @@ import { AudioPlayer, audio, playInPage } from './audio-player';
 import type { Sound } from './sound';
 import { SoundPlayback } from './sound-playback';
 
-it('keeps account of the music where there is no sound', () => {
+it('keeps track of the music even where no sound can be played', () => {
   const audio = new AudioPlayer();
   const [city, battle] = [1, 2].map((beats): Sound => ({ tempo: 60, beats, parts: [] }));
   audio.unlock();
@@ -41,7 +41,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('lets the device rest while there is nothing to hear', () => {
+it('suspends the audio context while nothing plays', () => {
   const { context } = stubSound();
   const calls = () => [context.suspend, context.resume].map(({ mock }) => mock.calls.length);
   const audio = new AudioPlayer();
@@ -59,7 +59,7 @@ it('lets the device rest while there is nothing to hear', () => {
   timers.turn(20_000);
 });
 
-it('holds all sound while the page is hidden, and drops what it would have missed', () => {
+it('pauses all sound while the page is hidden, and drops new effects', () => {
   const { context, begin } = stubSound();
   const document = Object.assign(new EventTarget(), { hidden: false });
   const page = Object.assign(new EventTarget(), { document });

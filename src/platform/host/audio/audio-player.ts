@@ -5,11 +5,11 @@ import { renderSound } from './render-sound';
 import type { Sound } from './sound';
 import { SoundPlayback } from './sound-playback';
 
-/** Milliseconds of silence after which the device's own sound rests, too: it costs power even without a tone. */
-const restAfter = 10_000;
+/** Milliseconds of silence before the audio context is suspended, because it uses power even without a tone. */
+const suspendDelay = 10_000;
 
 /**
- * Plays one piece of music and any number of effects.
+ * Plays one piece of music and any number of sound effects.
  *
  * ```ts
  * audio.playMusic(theme);
@@ -17,8 +17,8 @@ const restAfter = 10_000;
  * audio.stopEffect(greeting);
  * ```
  *
- * Browsers stay silent until the player first touches the page: music asked for before starts then, effects
- * are dropped. Where there is no sound at all, as in tests, the player keeps account of what would play.
+ * Browsers stay silent until the player first touches the page. Music requested earlier starts then, effects are
+ * dropped. Without any sound output, as in tests, the player still keeps track of what would play.
  */
 export class AudioPlayer {
   private readonly musicChannel = new Channel();
@@ -28,10 +28,10 @@ export class AudioPlayer {
   private context: AudioContext | undefined;
   private allPaused = false;
   private rest: ClockTimer | undefined;
-  private isResting = false;
+  private isSuspended = false;
   private lastId = 0;
 
-  /** The music that plays or is paused. */
+  /** The music that is playing or paused. */
   get music(): Sound | undefined {
     return this.track?.sound;
   }
@@ -40,7 +40,7 @@ export class AudioPlayer {
     return !!this.track?.isPlaying;
   }
 
-  /** 0 to 1. */
+  /** Volume, from 0 to 1. */
   get musicVolume(): number {
     return this.musicChannel.volume;
   }
@@ -48,7 +48,7 @@ export class AudioPlayer {
     this.musicChannel.volume = volume;
   }
 
-  /** 0 to 1, for all effects, also for those that play now. */
+  /** Volume of all effects, playing ones included, from 0 to 1. */
   get effectsVolume(): number {
     return this.effectsChannel.volume;
   }
@@ -56,7 +56,7 @@ export class AudioPlayer {
     this.effectsChannel.volume = volume;
   }
 
-  /** Plays this in place of the music so far. */
+  /** Replaces the current music. */
   playMusic(sound: Sound, loop = true): void {
     this.stopMusic();
     const track = new SoundPlayback(sound, loop);
@@ -80,16 +80,16 @@ export class AudioPlayer {
     this.track?.resume();
   }
 
-  /** Makes an effect ready at leisure: its first time would cost a frame. */
+  /** Renders an effect into the cache, so that its first playback doesn't cost a frame. */
   async prepare(sound: Sound): Promise<void> {
     if (this.context && this.effectsVolume) await renderSound(sound, true);
   }
 
-  /** Gives an id for {@link stopEffect}. */
+  /** Returns an id for {@link stopEffect}. */
   playEffect(sound: Sound, loop = false): number {
     const id = ++this.lastId;
     const { output } = this.effectsChannel;
-    // What was missed meanwhile would sound all at once afterwards.
+    // Effects aren't queued while paused: they would all sound at once afterwards.
     if (output && !this.allPaused) {
       const effect = new SoundPlayback(sound, loop);
       effect.onEnd = () => this.effects.delete(id);
@@ -105,7 +105,7 @@ export class AudioPlayer {
     this.effects.delete(id);
   }
 
-  /** Holds everything as it is until {@link resumeAll}. */
+  /** Pauses music and effects until {@link resumeAll}. */
   pauseAll(): void {
     this.allPaused = true;
     this.context?.suspend();
@@ -117,7 +117,7 @@ export class AudioPlayer {
     this.wake();
   }
 
-  /** Makes sound possible. Browsers allow it only while they handle a touch or a key. */
+  /** Creates the audio context. Browsers allow that only in the handler of a touch or a key. */
   unlock(): void {
     if (!this.context) {
       if (!('AudioContext' in globalThis)) return;
@@ -129,27 +129,27 @@ export class AudioPlayer {
     this.wake();
   }
 
-  /** Resting, a phone call or another app may have silenced the page. */
+  /** Resumes a context that was suspended by this player, a phone call or another app. */
   private wake(): void {
     const { context } = this;
     if (!context || this.allPaused) return;
-    if (this.isResting || context.state !== 'running') context.resume();
-    this.isResting = false;
-    this.rest ??= timers.after(restAfter, () => this.restIfSilent());
+    if (this.isSuspended || context.state !== 'running') context.resume();
+    this.isSuspended = false;
+    this.rest ??= timers.after(suspendDelay, () => this.suspendIfSilent());
   }
 
-  private restIfSilent(): void {
+  private suspendIfSilent(): void {
     this.rest = undefined;
     if (this.allPaused) return;
-    this.isResting = !this.isMusicPlaying && !this.effects.size;
-    if (this.isResting) this.context?.suspend();
+    this.isSuspended = !this.isMusicPlaying && !this.effects.size;
+    if (this.isSuspended) this.context?.suspend();
     else this.wake();
   }
 }
 
 export const audio = new AudioPlayer();
 
-/** Lets the player's touches and keys make sound possible, and holds all of it while he doesn't see the page. */
+/** Unlocks the sound with the player's first touch or key, and pauses it while the page is hidden. */
 export function playInPage(page: Window): void {
   for (const type of ['pointerup', 'keydown']) page.addEventListener(type, () => audio.unlock(), true);
   const { document } = page;

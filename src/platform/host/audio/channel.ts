@@ -1,9 +1,9 @@
-/** A volume of its own for everything that plays on it. */
+/** A volume control for all sounds connected to it. */
 export class Channel {
   private level = 1;
   private gain: GainNode | undefined;
 
-  /** 0 to 1. */
+  /** Volume, from 0 to 1. */
   get volume(): number {
     return this.level;
   }
@@ -12,7 +12,7 @@ export class Channel {
     if (this.gain) this.gain.gain.value = volume;
   }
 
-  /** What sounds connect to; nothing before it is opened. */
+  /** The node to connect sounds to. `undefined` before {@link open}. */
   get output(): GainNode | undefined {
     return this.gain;
   }

@@ -1,6 +1,6 @@
 import { type Recording, recordOnce, recordStrike, recordString, type StruckBody } from './recordings';
 
-/** One note as an instrument plays it, in seconds. */
+/** One note to play. `start` and `length` are in seconds, `frequency` in hertz. */
 interface Stroke {
   context: BaseAudioContext;
   output: AudioNode;
@@ -9,18 +9,18 @@ interface Stroke {
   frequency: number;
 }
 
-/** How loud each overtone is, from the lowest on. */
+/** Volumes of the overtones, from the lowest to the highest. */
 const pipe = [1, 0.22, 0.16, 0.05, 0.03];
 const bowedString = [1, 0.6, 0.5, 0.34, 0.2, 0.16, 0.1, 0.07, 0.05, 0.03];
 
-/** The instruments of the game's music and sounds. Each connects what it plays to the stroke's output. */
+/** The instruments of the game's music and sounds. Each connects its nodes to the stroke's `output`. */
 export const instruments = {
-  /** Long silk strings on a board, plucked with the nail. They ring on, and tremble when they are held. */
+  /** Long silk strings on a board, plucked with the nail. They ring for long; held notes have vibrato. */
   zither(stroke: Stroke): void {
     const string = recordOnce('zither', stroke.frequency, () =>
       recordString({ finger: 0.14, softness: 1.5, ring: 3.2 }, stroke.frequency),
     );
-    tremble(stroke, play(string, stroke).playbackRate, 0.006, 5.2, 0.6);
+    addVibrato(stroke, play(string, stroke).playbackRate, 0.006, 5.2, 0.6);
   },
 
   /** Short strings on a round belly: hard and quick, gone in a moment. */
@@ -31,28 +31,28 @@ export const instruments = {
     play(string, stroke);
   },
 
-  /** A bamboo flute: air first, then the tone, trembling a little. */
+  /** A bamboo flute: first air, then the tone, with a light vibrato. */
   flute(stroke: Stroke): void {
     const { context, start, length, frequency } = stroke;
     const end = start + length;
-    const breath = swell(stroke, 0.09);
-    const tone = sing(stroke, pipe);
+    const breath = createEnvelope(stroke, 0.09);
+    const tone = createOscillator(stroke, pipe);
     tone.frequency.setValueAtTime(frequency * 0.985, start);
     tone.frequency.setTargetAtTime(frequency, start, 0.025);
-    tremble(stroke, tone.frequency, frequency * 0.006, 4.8, 0.3);
+    addVibrato(stroke, tone.frequency, frequency * 0.006, 4.8, 0.3);
     connect(tone, 0.8, breath);
     const air = new BiquadFilterNode(context, { type: 'bandpass', frequency: frequency * 2, Q: 1.5 });
     connect(noise(context, start, end + 0.3).connect(air), 0.05, breath);
   },
 
-  /** Two strings and a bow: it slides into its notes and sings. */
+  /** Two strings and a bow: it slides into its notes, with vibrato. */
   fiddle(stroke: Stroke): void {
     const { context, start, frequency } = stroke;
-    const bow = swell(stroke, 0.13);
-    const tone = sing(stroke, bowedString);
+    const bow = createEnvelope(stroke, 0.13);
+    const tone = createOscillator(stroke, bowedString);
     tone.frequency.setValueAtTime(frequency * 0.95, start);
     tone.frequency.setTargetAtTime(frequency, start, 0.035);
-    tremble(stroke, tone.frequency, frequency * 0.009, 5.6, 0.35);
+    addVibrato(stroke, tone.frequency, frequency * 0.009, 5.6, 0.35);
     const body = new BiquadFilterNode(context, { type: 'lowpass', frequency: 1500, Q: 1 });
     connect(tone.connect(body), 0.6, bow);
   },
@@ -74,7 +74,7 @@ export const instruments = {
     });
   },
 
-  /** A bronze disc as large as a shield. It answers late, and for long. */
+  /** A bronze disc as large as a shield. Its sound swells slowly and rings for long. */
   gong(stroke: Stroke): void {
     strike('gong', stroke, {
       frequency: 165,
@@ -126,7 +126,7 @@ export const instruments = {
   /** Air that rushes past: a blade, a fire, a wave. */
   wind(stroke: Stroke): void {
     const { context, start, length, frequency } = stroke;
-    const gust = swell({ ...stroke, length: length * 0.6 }, length * 0.5);
+    const gust = createEnvelope({ ...stroke, length: length * 0.6 }, length * 0.5);
     const air = new BiquadFilterNode(context, { type: 'bandpass', frequency, Q: 0.9 });
     air.frequency.setValueAtTime(frequency * 0.6, start);
     air.frequency.linearRampToValueAtTime(frequency * 1.4, start + length * 0.6);
@@ -135,7 +135,7 @@ export const instruments = {
       .connect(gust);
   },
 
-  /** What breaks: stones, shields, the air after lightning. */
+  /** Something that breaks: stones, shields, the air after lightning. */
   rubble({ context, output, start, length, frequency }: Stroke): void {
     const dull = new BiquadFilterNode(context, { type: 'lowpass', frequency: frequency * 8 });
     dull.frequency.setValueAtTime(frequency * 8, start);
@@ -153,7 +153,7 @@ export const instruments = {
 
 export type InstrumentName = keyof typeof instruments;
 
-/** What is smaller sounds higher and falls silent sooner: one recording does for all sizes. */
+/** Plays a recorded strike. Other pitches are the same recording at another speed: higher notes also fade sooner. */
 function strike(name: InstrumentName, stroke: Stroke, body: StruckBody): void {
   play(
     recordOnce(name, body.frequency, () => recordStrike(body)),
@@ -173,8 +173,11 @@ function play(recording: Recording, { context, output, start, frequency }: Strok
 
 const waves = new WeakMap<BaseAudioContext, Map<readonly number[], PeriodicWave>>();
 
-/** A tone as long as the stroke, with the volume of each of its overtones. */
-function sing({ context, start, length, frequency }: Stroke, overtones: readonly number[]): OscillatorNode {
+/** Creates an oscillator with these overtones that sounds as long as the stroke. */
+function createOscillator(
+  { context, start, length, frequency }: Stroke,
+  overtones: readonly number[],
+): OscillatorNode {
   const made = waves.get(context) ?? new Map<readonly number[], PeriodicWave>();
   waves.set(context, made);
   let periodicWave = made.get(overtones);
@@ -188,8 +191,14 @@ function sing({ context, start, length, frequency }: Stroke, overtones: readonly
   return tone;
 }
 
-/** Lets a pitch tremble once it has been held for a while. */
-function tremble(
+/**
+ * Adds vibrato to a pitch.
+ *
+ * @param width - largest change of the pitch, in the parameter's unit
+ * @param speed - changes per second
+ * @param after - seconds before the vibrato begins. Notes shorter than twice that have none.
+ */
+function addVibrato(
   { context, start, length }: Stroke,
   pitch: AudioParam,
   width: number,
@@ -208,7 +217,7 @@ function tremble(
 
 let hiss: AudioBuffer | undefined;
 
-/** All pitches at once. */
+/** Creates a source of white noise. */
 function noise(context: BaseAudioContext, start: number, end: number): AudioBufferSourceNode {
   if (!hiss) {
     hiss = new AudioBuffer({ length: 2 * context.sampleRate, sampleRate: context.sampleRate });
@@ -225,8 +234,8 @@ function connect(tone: AudioNode, volume: number, output: AudioNode): void {
   tone.connect(new GainNode(output.context, { gain: volume })).connect(output);
 }
 
-/** Rises within `rise`, holds, and fades after the stroke's end. */
-function swell({ context, output, start, length }: Stroke, rise: number): GainNode {
+/** Creates a volume envelope: rises within `rise` seconds, holds, and fades after the stroke's end. */
+function createEnvelope({ context, output, start, length }: Stroke, rise: number): GainNode {
   const gain = new GainNode(context, { gain: 0 });
   gain.gain.setValueAtTime(0, start);
   gain.gain.linearRampToValueAtTime(1, start + Math.min(rise, length / 2));

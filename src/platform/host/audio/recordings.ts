@@ -1,39 +1,38 @@
-/** Enough for what the instruments play, at half the memory of a disc's quality. */
+/** Samples per second. Enough for these instruments, at half the memory of CD quality. */
 export const sampleRate = 24_000;
 
-/** A string that a finger or a nail plucks. */
 interface PluckedString {
-  /** Where it is plucked, as a share of its length: near the end it sounds sharper. */
+  /** Position where the string is plucked, as a share of its length. Near the end it sounds sharper. */
   finger: number;
-  /** 1 is as sharp as a nail; the higher, the softer. */
+  /** 1 sounds as sharp as a nail; higher values sound softer. */
   softness: number;
-  /** Seconds that its middle pitches ring. Higher ones ring shorter, as they do on the instrument. */
+  /** Seconds that middle pitches ring. Higher ones ring shorter, as on the real instrument. */
   ring: number;
 }
 
-/** A skin, a piece of metal or of wood that is struck. */
+/** A struck object, such as a drum skin, a piece of metal or of wood. */
 export interface StruckBody {
-  /** Its lowest tone, in hertz. */
+  /** Lowest tone in hertz. */
   frequency: number;
-  /** The tones in it: times the lowest one's pitch, volume, seconds until it has died away. */
+  /** The tones: multiple of the lowest frequency, volume, and seconds until it has faded. */
   tones: readonly (readonly [multiple: number, volume: number, seconds: number])[];
-  /** How much higher it is in the first moment, as a share. */
+  /** How much higher the pitch is at the first moment, as a share. */
   bend?: number;
-  /** Seconds until it is at its loudest. */
+  /** Seconds until the sound is at its loudest. */
   bloom?: number;
-  /** How loud the stick is that meets it. */
+  /** Volume of the stick that hits the object. */
   stick?: number;
 }
 
 export interface Recording {
   buffer: AudioBuffer;
-  /** What it sounds at, in hertz. */
+  /** Recorded pitch in hertz. */
   frequency: number;
 }
 
 const kept = new Map<string, Recording>();
 
-/** Gives what was made under this name for this pitch, or makes it. */
+/** Returns the cached recording with this name and pitch. Calls `make` if there is none. */
 export function recordOnce(name: string, frequency: number, make: () => Recording): Recording {
   const key = `${name} ${Math.round(frequency)}`;
   let recording = kept.get(key);
@@ -44,7 +43,7 @@ export function recordOnce(name: string, frequency: number, make: () => Recordin
   return recording;
 }
 
-/** A string is a loop of air that loses some of its sharpness with every round. */
+/** Simulates a plucked string: one period of the wave is repeated and loses some of its high tones each time. */
 export function recordString({ finger, softness, ring }: PluckedString, frequency: number): Recording {
   const loss = 0.3;
   const period = Math.round(sampleRate / frequency - loss);
@@ -52,7 +51,7 @@ export function recordString({ finger, softness, ring }: PluckedString, frequenc
   const samples = new Float32Array(Math.round(sampleRate * seconds));
   for (let tone = 1; tone < Math.min(40, period / 2.5); tone++) {
     const volume = Math.sin(Math.PI * tone * finger) / tone ** softness;
-    // Tones that all began together would be a click.
+    // Each overtone starts at another phase. In phase they would add up to a click.
     const shift = tone ** 2 / 4;
     for (let i = 0; i <= period; i++) {
       samples[i] += volume * Math.sin((2 * Math.PI * tone * i) / period + shift);
@@ -65,7 +64,7 @@ export function recordString({ finger, softness, ring }: PluckedString, frequenc
   return { buffer: toBuffer(samples), frequency: sampleRate / (period + loss) };
 }
 
-/** Its tones begin together and die away one after the other. */
+/** Simulates a strike: all tones begin together, and each fades at its own speed. */
 export function recordStrike({ frequency, tones, bend = 0, bloom = 0, stick = 0 }: StruckBody): Recording {
   const seconds = Math.max(...tones.map(([, , length]) => length));
   const samples = new Float32Array(Math.round(sampleRate * seconds));
@@ -73,7 +72,7 @@ export function recordStrike({ frequency, tones, bend = 0, bloom = 0, stick = 0 
     const turn = (2 * Math.PI * frequency * multiple) / sampleRate;
     const keep = 0.001 ** (1 / (length * sampleRate));
     const rise = bloom && Math.exp(-multiple / (bloom * sampleRate));
-    // Every other tone begins the other way: the first moment would be too loud for what follows.
+    // Every other tone is inverted. Otherwise the first moment would be too loud compared to the rest.
     let [x, y, missing] = [index % 2 ? -volume : volume, 0, 1];
     let [cos, sin] = [0, 0];
     for (let i = 0; i < length * sampleRate; i++) {
@@ -97,7 +96,7 @@ export function recordStrike({ frequency, tones, bend = 0, bloom = 0, stick = 0 
   return { buffer: toBuffer(samples), frequency };
 }
 
-/** Softens the first and the last moment, which would click. */
+/** Fades the beginning and the end, to avoid clicks. */
 function toBuffer(samples: Float32Array<ArrayBuffer>): AudioBuffer {
   const [rise, fall] = [0.0015 * sampleRate, 0.05 * sampleRate];
   for (let i = 0; i < rise; i++) samples[i] *= i / rise;

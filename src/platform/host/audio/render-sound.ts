@@ -2,30 +2,34 @@ import { instruments } from './instruments';
 import { sampleRate } from './recordings';
 import { readNotes, type Sound, type Verse } from './sound';
 
-/** How long the last notes of a verse ring into the next, in seconds. */
-const tail = 4;
+/** Seconds that the last notes of a verse ring into the next. */
+const ringTime = 4;
 
 const rendered = new WeakMap<Sound, Promise<AudioBuffer>>();
 
-/** Gives a sound to be played once. It is kept for the next time. Frames come first when it `hasTime`. */
+/**
+ * Renders a sound that plays once, and caches it.
+ *
+ * @param hasTime - whether to pause between the parts, so that no frame is delayed
+ */
 export function renderSound(sound: Sound, hasTime = false): Promise<AudioBuffer> {
   let buffer = rendered.get(sound);
   if (!buffer) {
-    buffer = playScore(sound, sound, { ringing: 0, hasTime });
+    buffer = renderScore(sound, sound, { ringing: 0, hasTime });
     rendered.set(sound, buffer);
-    // A device that was short of memory tries again.
+    // After a failure, such as a lack of memory, the next call tries again.
     buffer.catch(() => rendered.delete(sound));
   }
   return buffer;
 }
 
-/** Gives one verse of a piece of music, a little different each time. It rings on after its end. */
+/** Renders one verse of music, slightly different each time. Its last notes ring on into the next verse. */
 export function renderVerse(sound: Sound, verse: Verse): Promise<AudioBuffer> {
-  return playScore(sound, verse, { ringing: tail, hasTime: true });
+  return renderScore(sound, verse, { ringing: ringTime, hasTime: true });
 }
 
-/** Plays a score into memory, much faster than it sounds and beside the client's own work. */
-async function playScore(
+/** Renders a score into memory, faster than real time and outside the client's main thread. */
+async function renderScore(
   { tempo, reverb: room = 0 }: Sound,
   { beats, parts }: Verse,
   { ringing, hasTime }: { ringing: number; hasTime: boolean },
@@ -33,8 +37,8 @@ async function playScore(
   const beat = 60 / tempo;
   const length = beats * beat + ringing;
   const context = new OfflineAudioContext(2, Math.round(length * sampleRate), sampleRate);
-  const output = addRoom(context, room, length);
-  // No two strokes of a musician are the same. What is kept stays as it was written.
+  const output = createOutput(context, room, length);
+  // Varies volume and timing of the notes, like a musician. Cached sounds aren't varied.
   const unlike = ringing ? 0.2 : 0;
   for (const { instrument, notes, volume = 1, side = 0 } of parts) {
     if (hasTime) await new Promise(resolve => setTimeout(resolve));
@@ -51,8 +55,13 @@ async function playScore(
   return context.startRendering();
 }
 
-/** Gives what to connect to: the ear, and a hall that answers softly. All of it is silent at the end. */
-function addRoom(context: OfflineAudioContext, share: number, length: number): AudioNode {
+/**
+ * Creates the output with reverb. It fades to silence at the end.
+ *
+ * @param share - volume of the reverb, from 0 to 1
+ * @param length - seconds until the end
+ */
+function createOutput(context: OfflineAudioContext, share: number, length: number): AudioNode {
   const ear = new GainNode(context);
   ear.gain.setTargetAtTime(0, length - Math.min(0.25, length / 4), 0.04);
   ear.connect(context.destination);
@@ -68,10 +77,10 @@ function addRoom(context: OfflineAudioContext, share: number, length: number): A
   return output;
 }
 
-/** What the hall answers to a single clap, whatever is played in it. */
+/** Impulse response of the reverb, shared by all sounds. */
 let echo: AudioBuffer | undefined;
 
-/** Walls swallow what is high first. */
+/** Creates noise that fades away, its high tones first, as walls absorb them. */
 function makeEcho(): AudioBuffer {
   const buffer = new AudioBuffer({ length: sampleRate * 1.5, numberOfChannels: 2, sampleRate });
   for (let channel = 0; channel < 2; channel++) {

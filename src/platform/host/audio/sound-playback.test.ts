@@ -6,7 +6,7 @@ vi.mock('./render-sound', () => ({ renderSound: async () => 'whole', renderVerse
 
 const context = { currentTime: 0 };
 const channel = { context } as unknown as GainNode;
-/** When each source was to begin, and how many seconds into it. */
+/** Start time and offset in seconds of each source. */
 const starts: [when: number, offset: number][] = [];
 
 class Source {
@@ -38,7 +38,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('plays verse after verse without a gap, and goes on in the one where it paused', async () => {
+it('plays the verses without a gap, and resumes where it was paused', async () => {
   const verse = { beats: 10, parts: [] };
   const music = new SoundPlayback({ tempo: 60, ...verse, verses: [{ ...verse, beats: 8 }] } as Sound, true);
   music.connect(channel);

@@ -1,29 +1,29 @@
 import { renderSound, renderVerse } from './render-sound';
 import type { Sound, Verse } from './sound';
 
-/** Seconds that it takes to fall silent. */
+/** Seconds of the fade-out. */
 const fade = 0.6;
 
-/** A verse that sounds or is about to. */
-interface Turn {
+/** A verse that is playing or scheduled. */
+interface ScheduledVerse {
   verse: number;
-  /** When its first note is due, or would have been. */
+  /** Time of its first note in seconds, on the audio context's clock. */
   start: number;
   source: AudioBufferSourceNode;
 }
 
-/** One run of a sound: it can pause and go on until it ends or is stopped. */
+/** One playback of a sound, which can be paused and resumed until it ends. */
 export class SoundPlayback {
-  /** Called when the sound has ended by itself. */
+  /** Called when the sound has ended by itself, not after `stop`. */
   onEnd: (() => void) | undefined;
 
   private readonly verses: readonly Verse[];
   private channel: GainNode | undefined;
-  /** What all plays on since it last began. It fades when it is broken off. */
+  /** Node that all sources of the current run are connected to, so that they can be faded out together. */
   private output: GainNode | undefined;
-  private turns: Turn[] = [];
+  private scheduled: ScheduledVerse[] = [];
   private wanted = true;
-  /** Where it begins or goes on: which verse, and seconds into it. */
+  /** Where to start or resume: index of the verse, and seconds into it. */
   private verse = 0;
   private offset = 0;
 
@@ -32,16 +32,16 @@ export class SoundPlayback {
     private readonly loop: boolean,
   ) {
     this.verses = [sound, ...(sound.verses ?? [])];
-    // Who comes back from a battle ten times an hour wouldn't hear the same few bars each time.
+    // Loops start with a random verse, so that players who return to the city often don't always hear the same bars.
     if (loop) this.verse = Math.floor(Math.random() * this.verses.length);
   }
 
-  /** Whether it plays, or would if there were anything to play on. */
+  /** Whether it is neither paused nor ended. Also true without sound output. */
   get isPlaying(): boolean {
     return this.wanted;
   }
 
-  /** Gives it something to play on. */
+  /** Sets the output and starts playing. */
   connect(channel: GainNode): void {
     this.channel = channel;
     if (this.wanted) this.begin();
@@ -50,7 +50,7 @@ export class SoundPlayback {
   pause(): void {
     this.wanted = false;
     const now = this.channel?.context.currentTime ?? 0;
-    const turn = this.turns.findLast(({ start }) => start <= now);
+    const turn = this.scheduled.findLast(({ start }) => start <= now);
     if (turn) {
       this.verse = turn.verse;
       this.offset = now - turn.start;
@@ -69,7 +69,7 @@ export class SoundPlayback {
     this.silence();
   }
 
-  /** Plays verse after verse. Each is made while the one before it sounds. */
+  /** Plays the verses one after another. Each is rendered while the previous one plays. */
   private async begin(): Promise<void> {
     const { channel, sound, verses, loop } = this;
     if (!channel) return;
@@ -82,11 +82,11 @@ export class SoundPlayback {
     while (loop || verse < verses.length) {
       const isWhole = !loop && verses.length === 1;
       const buffer = await (isWhole ? renderSound(sound) : renderVerse(sound, verses[verse]));
-      // Meanwhile it may have been stopped, or stopped and begun again.
+      // It may have been stopped or restarted while rendering.
       if (this.output !== output) return;
       const start = Math.max(due, channel.context.currentTime);
       const source = this.play(buffer, start, offset);
-      this.turns = [...this.turns.slice(-1), { verse, start: start - offset, source }];
+      this.scheduled = [...this.scheduled.slice(-1), { verse, start: start - offset, source }];
       due = start - offset + (verses[verse].beats * 60) / sound.tempo;
       offset = 0;
       verse = loop ? (verse + 1) % verses.length : verse + 1;
@@ -114,12 +114,12 @@ export class SoundPlayback {
   }
 
   private silence(): void {
-    const { output, turns } = this;
+    const { output, scheduled } = this;
     if (!output) return;
     this.output = undefined;
-    this.turns = [];
+    this.scheduled = [];
     const now = output.context.currentTime;
     output.gain.setTargetAtTime(0, now, fade / 5);
-    for (const { source } of turns) source.stop(now + fade);
+    for (const { source } of scheduled) source.stop(now + fade);
   }
 }

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { readNotes, type Sound } from './sound';
 
 describe('readNotes', () => {
-  it('reads chords, rests and lengths', () => {
+  it('parses chords, rests and lengths', () => {
     expect(readNotes('A4+A5:1.5 -:.5\n C4:1')).toEqual([
       { start: 0, beats: 1.5, frequency: 440 },
       { start: 0, beats: 1.5, frequency: 880 },
@@ -10,7 +10,7 @@ describe('readNotes', () => {
     ]);
   });
 
-  it('chooses by chance', () => {
+  it('chooses randomly between alternatives', () => {
     const chance = vi.spyOn(Math, 'random');
     const read = (value: number) => {
       chance.mockReturnValue(value);
@@ -30,7 +30,7 @@ const scores = import.meta.glob<Sound>('../../../../art/sound/*.ts', { import: '
 it.each(Object.entries(scores))('%s can be played and ends in time', (_, sound) => {
   for (const { parts, beats } of [sound, ...(sound.verses ?? [])]) {
     for (const part of parts) {
-      // A part that leaves its notes to chance may be silent for once.
+      // A part with random notes may be silent.
       const ends = readNotes(part.notes).map(note => note.start + note.beats);
       expect(Math.max(0, ...ends)).toBeLessThanOrEqual(beats + 1e-9);
     }

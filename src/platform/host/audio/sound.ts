@@ -1,7 +1,7 @@
 import type { InstrumentName } from './instruments';
 
 /**
- * Music or a noise, kept as a score that the client plays itself.
+ * Music or a sound effect as a score, which the client renders itself.
  *
  * ```ts
  * const alarm: Sound = { tempo: 60, beats: 4, parts: [{ instrument: 'drum', notes: 'D2:1 D2:3' }] };
@@ -10,47 +10,49 @@ import type { InstrumentName } from './instruments';
 export interface Sound extends Verse {
   /** Beats per minute. */
   tempo: number;
-  /** How much the room answers, 0 to 1. None by default. */
+  /** Reverb, from 0 to 1. Default: 0. */
   reverb?: number;
-  /** How much its pitch differs from one time to the next, as a share, for what is heard again and again. */
+  /** Maximum random change of pitch per playback, as a share, for sounds that are heard very often. Default: 0. */
   varies?: number;
-  /** What follows the first verse. A loop begins with any of them, then goes on in this order. */
+  /** Further verses. A loop starts with a random one and continues in this order. */
   verses?: readonly Verse[];
 }
 
-/** What several instruments play together. */
+/** A section of music, played by several instruments. */
 export interface Verse {
-  /** Length until all has rung out, or until the next verse begins, while the last notes still ring. */
+  /**
+   * Length in beats. The last verse includes the time until its notes have faded; others may ring into the next verse.
+   */
   beats: number;
   parts: readonly Part[];
 }
 
-/** What one instrument plays. */
+/** The notes of one instrument. */
 export interface Part {
   instrument: InstrumentName;
   /**
-   * One after the other, `pitch:beats`; `+` joins pitches that sound together, `-` is a rest: `D4+A4:1 -:.5 F#5:2`.
-   * Between `|` one is chosen by chance each time: `D5|E5|-:1`.
+   * Notes as `pitch:beats`, one after another: `D4+A4:1 -:.5 F#5:2`. `+` joins the pitches of a chord, `-` is a rest.
+   * `|` separates alternatives, of which one is chosen randomly each time: `D5|E5|-:1`.
    */
   notes: string;
-  /** 0 to 1. */
+  /** Volume, from 0 to 1. Default: 1. */
   volume?: number;
-  /** −1 left to 1 right. */
+  /** Stereo position from −1 (left) to 1 (right). Default: 0. */
   side?: number;
 }
 
 interface Note {
-  /** In beats from the beginning. */
+  /** Beats since the beginning of the verse. */
   start: number;
   beats: number;
-  /** In hertz. */
+  /** Pitch in hertz. */
   frequency: number;
 }
 
 /** Semitones above C. */
 const steps: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
-/** Reads the notes of a {@link Part}. Fails on what is no note. */
+/** Parses the notes of a {@link Part}. Throws on syntax errors. */
 export function readNotes(text: string): Note[] {
   const notes: Note[] = [];
   let start = 0;

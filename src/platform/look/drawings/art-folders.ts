@@ -1,5 +1,5 @@
+import { loadQueued } from '../../host/download-queue';
 import { loadWithRetry } from '../../host/load-with-retry';
-import { loadInTurn } from '../../host/shared-line';
 import { type DrawingBox, type DrawingPack, drawingHost } from './drawing-host';
 
 /** Screens that wait for their drawings need not be opened again after a while without a connection. In milliseconds. */
@@ -63,7 +63,7 @@ export async function loadFolder(folder: string): Promise<void> {
 function load(pack: DrawingPack): Promise<Record<string, string>> {
   let drawings = loaded.get(pack);
   if (!drawings) {
-    drawings = loadWithRetry(() => loadInTurn(() => pack.load()), pauses);
+    drawings = loadWithRetry(() => loadQueued(() => pack.load()), pauses);
     loaded.set(pack, drawings);
     // What still did not arrive is asked for again by the next drawing.
     drawings.catch(() => loaded.delete(pack));

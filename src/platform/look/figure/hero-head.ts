@@ -1,5 +1,5 @@
+import { loadQueued } from '../../host/download-queue';
 import { loadWithRetry } from '../../host/load-with-retry';
-import { loadInTurn } from '../../host/shared-line';
 import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import { headCopy } from './large-hero-views';
 import type { PortraitWindow } from './portrait-subject';
@@ -12,7 +12,7 @@ export async function findHead(name: string): Promise<(() => Promise<DrawnPictur
   const { heads, open } = drawingHost();
   const load = heads[name];
   if (!load) return undefined;
-  const address = await loadWithRetry(() => loadInTurn(load), pauses);
+  const address = await loadWithRetry(() => loadQueued(load), pauses);
   return () => open(address);
 }
 

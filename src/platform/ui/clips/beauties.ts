@@ -4,11 +4,11 @@ import { release } from '../../look/drawings/shared-sheets';
 import { type ClipFrames, defineClips } from '../clip';
 
 const frameRate = 30;
-/** Seconds of a breath, and how much higher somebody is with it. */
+/** Seconds of a breath, and by what share the figure grows with it. */
 const breath = 3.2;
 const rise = 0.012;
 
-/** A large drawing that breathes. The flowers at its foot stay where they are. */
+/** A large portrait that breathes. It is scaled from its lower edge, so the flowers at its foot stay in place. */
 class BeautyFrames implements ClipFrames {
   readonly view = new Container();
   readonly frameRate = frameRate;
@@ -29,7 +29,7 @@ class BeautyFrames implements ClipFrames {
   }
 }
 
-/** `company/小乔`: a beauty as she is admired. */
+/** `company/小乔`: the portrait of a beauty. */
 defineClips('company', name => {
   const path = `company/${name}`;
   return hasDrawing(path) ? new BeautyFrames(path) : undefined;

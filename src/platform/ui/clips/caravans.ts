@@ -7,19 +7,19 @@ import { release, useSheet } from '../../look/drawings/shared-sheets';
 import { svgDocument } from '../../look/drawings/svg';
 import { type ClipFrames, defineClips } from '../clip';
 
-/** How far the legs are from the drawn stride at each moment of a step and back: 1 as drawn, −1 the other way round. */
+/** Positions of the legs during a step: 1 as drawn, −1 mirrored. `steps` plays them back and forth. */
 const strides = [1, 0.7, 0, -0.7, -1];
 const steps = [0, 1, 2, 3, 4, 3, 2, 1];
 const stepRate = 9;
 const breathRate = 30;
 /** Seconds of a breath. */
 const breath = 2.4;
-/** How much higher the load stands while the legs pass each other. */
+/** How much higher the load stands while the legs pass each other, in units of the drawing. */
 const rise = 2;
-/** Pixels for a unit of the display: phones are dense. */
+/** Pixels per UI unit, for the dense displays of phones. */
 const density = 2;
 
-/** The camels' legs turn about their hips; those of their drivers hang from a point. */
+/** Finds the legs in the SVG: the camels' legs rotate about their hips, the drivers' legs about their upper end. */
 const legs = /rotate\((-?[\d.]+)( -?\d+ -?\d+)\)|(translate\((?:6|-7) 0\)) rotate\((-?[\d.]+)\)/g;
 
 const withStride = (markup: string, stride: number): string =>
@@ -27,7 +27,7 @@ const withStride = (markup: string, stride: number): string =>
     place ? `${place} rotate(${Number(swing) * stride})` : `rotate(${Number(turn) * stride}${hip})`,
   );
 
-/** The same caravan in several poses, side by side in one picture. */
+/** Draws a caravan in several poses side by side in one texture. */
 function planPoses(drawing: string, poses: readonly number[], scale: number): SheetPlan {
   const [x, y, width, height] = boxOf(drawing);
   const box = { x: 0, y: 0, width: width * poses.length, height };
@@ -49,7 +49,7 @@ function planPoses(drawing: string, poses: readonly number[], scale: number): Sh
 
 let made = 0;
 
-/** A caravan on its way west: it walks, or stands and breathes. */
+/** A caravan that walks, or stands and breathes. */
 class CaravanFrames implements ClipFrames {
   readonly view: Sprite;
   readonly frameCount: number;
@@ -57,7 +57,7 @@ class CaravanFrames implements ClipFrames {
   readonly anchor = [0.5, 1] as const;
 
   private readonly poses: readonly Texture[];
-  /** Neighbours that are in step look like machines. */
+  /** Offset in frames, so that neighbours don't walk in step. */
   private readonly lead = 3 * made++;
 
   constructor(
@@ -86,7 +86,7 @@ class CaravanFrames implements ClipFrames {
   }
 }
 
-/** `caravan/map/caravan-3/walk/1.08`, or `stand`: a drawing of a caravan, and how large it is shown. */
+/** `caravan/map/caravan-3/walk/1.08`: drawing, action (`walk` or `stand`) and scale. */
 defineClips('caravan', name => {
   const [folder, file, action, scale] = name.split('/');
   const drawing = `${folder}/${file}`;

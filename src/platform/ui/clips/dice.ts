@@ -5,15 +5,15 @@ import { type ClipFrames, defineClips } from '../clip';
 
 const faces = [1, 2, 3, 4, 5, 6];
 const frameRate = 12;
-/** How far it leans before the next face comes up, in radians. */
+/** How far the die tilts before the next face shows, in radians. */
 const lean = 0.7;
-/** How high it hops meanwhile, in units of its drawing. */
+/** How high it hops meanwhile, in units of the drawing. */
 const hop = 14;
 
-/** The common die is drawn; the same in gold is the other one. */
+/** Tints of the two kinds of dice. */
 const colours: Readonly<Record<string, string | undefined>> = { common: '#FFFFFF', gold: '#FFD34F' };
 
-/** A die that shows one face after the other. It tumbles from each to the next, and rests on a whole frame. */
+/** A die that tumbles from face to face. On whole frames it lies still. */
 class DieFrames implements ClipFrames {
   readonly view = new Container();
   readonly frameRate = frameRate;
@@ -40,7 +40,7 @@ class DieFrames implements ClipFrames {
   }
 }
 
-/** `dice/common/1.2`, or `gold`: a die, and how large it is shown. Frame 0 has one point. */
+/** `dice/common/1.2`: kind (`common` or `gold`) and scale. Frame 0 shows one point. */
 defineClips('dice', name => {
   const [kind, scale = '1'] = name.split('/');
   const colour = colours[kind];

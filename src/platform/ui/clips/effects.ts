@@ -7,31 +7,31 @@ import { easing } from '../easings';
 
 const frameRate = 60;
 
-/** The one effect that has the colour of a side. */
+/** The only effect in the colours of a side. */
 const ring = 'fx/ring';
 
-/** What becomes of an effect's drawing while it plays. */
+/** How an effect's drawing changes while it plays. */
 interface Course {
   seconds: number;
-  /** Its size at the beginning and at the end. */
+  /** Scale at the beginning and at the end. */
   scale?: readonly [from: number, to: number];
-  /** Full turns. */
+  /** Number of full rotations. */
   turns?: number;
-  /** Goes out in the last third. */
+  /** Whether it fades out in the last third. */
   fades?: boolean;
-  /** Turns about its upright axis. */
+  /** Whether it spins about its vertical axis, like a coin. */
   spins?: boolean;
-  /** Rocks from side to side, so far in radians. */
+  /** Largest angle of a rocking movement, in radians. */
   rocks?: number;
 }
 
 const burst: Course = { seconds: 0.3, scale: [0.7, 1.1], fades: true };
 const pillar: Course = { ...burst, seconds: 0.8 };
 const cloud: Course = { ...burst, seconds: 0.6 };
-/** What flies: only its place changes. */
+/** For projectiles, which only change their position. */
 const flight: Course = { seconds: 1 };
 
-/** How effects run. Those that are not listed burst. */
+/** Animations by effect. Default: `burst`. */
 const courses: Readonly<Record<string, Course | undefined>> = {
   lightning: pillar,
   ice: pillar,
@@ -84,7 +84,7 @@ class EffectFrames implements ClipFrames {
   }
 }
 
-/** `fx/slash`: the effects of `art/fx` with their usual course. Their own middle, or foot, lies in the clip's middle. */
+/** `fx/slash`: an effect of `art/fx`, centred in the clip. */
 defineClips('fx', name => {
   const path = `fx/${name}`;
   return hasDrawing(path) ? new EffectFrames(path, courses[name] ?? burst) : undefined;

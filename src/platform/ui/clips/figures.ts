@@ -4,12 +4,12 @@ import { type ClipFrames, defineClips } from '../clip';
 
 const frameRate = 60;
 
-/** What the name of an enemy's body ends with: his cape is red. */
+/** Suffix of an enemy's figure, which has a red cape. */
 export const enemyEnding = '_敌';
-/** The same for one who turns his back to the player. */
+/** Suffix of a figure that is seen from behind. */
 const backEnding = '_背';
 
-/** An action of a figure as a frame animation. The figure stands in the middle of the lower edge. */
+/** A figure's action as a frame animation. The figure stands in the middle of the lower edge. */
 class FigureFrames implements ClipFrames {
   readonly view: Figure;
   readonly frameRate = frameRate;
@@ -31,7 +31,7 @@ class FigureFrames implements ClipFrames {
   }
 
   show(frame: number): void {
-    // A figure goes on from its last pose, so it is told how much time has passed.
+    // `update` needs the time since the last pose, because a figure continues from there.
     if (frame === 0) this.view.play(this.action);
     const passed = frame === 0 ? 0 : frame - this.shown;
     this.view.update(((passed < 0 ? passed + this.frameCount : passed) * 1000) / frameRate);
@@ -39,7 +39,7 @@ class FigureFrames implements ClipFrames {
   }
 }
 
-/** `figure/赵云/idle`, and three times as large `figure/赵云/idle/3`. */
+/** `figure/赵云/idle/3`: name, action and scale. Default scale: 1. */
 defineClips('figure', source => {
   const [name, action, scale = '1'] = source.split('/');
   return new FigureFrames(name, action as FigureAction, Number(scale));

@@ -6,21 +6,24 @@ import { planPieceSheet } from '../../look/figure/piece-sheet';
 import { frames } from '../../time/time';
 import { type ClipFrames, defineClips } from '../clip';
 
-/** Moments of two steps. */
+/** Number of poses in two steps. */
 const poseCount = 8;
 const frameRate = 10;
-/** How far a stiff leg swings, and how far the body rocks with it, in radians. */
+/** How far the stiff legs swing and the body sways, in radians. */
 const stride = 0.45;
 const lurch = 0.07;
-/** How much higher it stands while the legs pass each other. */
+/** How much higher the body stands while the legs pass each other. */
 const rise = 3;
-/** Milliseconds that it is white after a hit, and before it can be so again: more than three a second hurt the eyes. */
+/**
+ * Milliseconds of a white flash after a hit, and the minimum between two. More than three flashes per second hurt the
+ * eyes.
+ */
 const flashTime = 90;
 const flashInterval = 260;
-/** Pixels for a unit: swarms are shown small, and only those who lead them large. */
+/** Pixels per unit. Low, because only the leaders of a swarm are shown large. */
 const resolution = 1.5;
 
-/** In one piece, so that hundreds of them are no more than hundreds of sprites. */
+/** One pose as a single texture, so that each of hundreds needs only one sprite. */
 function poseOf(drawing: string, pose: number): Piece {
   const moment = (2 * Math.PI * pose) / poseCount;
   const swing = stride * Math.sin(moment);
@@ -50,7 +53,7 @@ class ShamblerFrames implements ClipFrames {
   readonly anchor = [0.5, 1] as const;
 
   private readonly poses: readonly Texture[];
-  /** Neighbours that are in step look like machines. */
+  /** Offset in frames, so that neighbours don't walk in step. */
   private readonly lead = 3 * made++;
   private flashEnd = 0;
 
@@ -73,7 +76,7 @@ class ShamblerFrames implements ClipFrames {
   }
 }
 
-/** `shambler/1`: one of the restless dead on its way. */
+/** `shambler/1`: a walking undead. */
 defineClips('shambler', kind => {
   const drawing = `field-map/shambler-${kind}`;
   return hasDrawing(drawing) ? new ShamblerFrames(drawing) : undefined;

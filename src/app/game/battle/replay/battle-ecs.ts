@@ -189,7 +189,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   /** Waits until the battle is visible. A screen that is opening is hidden first, and then transparent. */
   async hasAppeared(): Promise<void> {
     const isSeen = (): boolean =>
-      !this.stageCom || [...this.stageCom.lineage()].every(({ shown, alpha }) => shown && alpha > 0);
+      !this.stageCom || [...this.stageCom.selfAndParents()].every(({ shown, alpha }) => shown && alpha > 0);
     await FW.Task.waitUntil(isSeen, undefined, 0, visibleTimeout);
   }
 

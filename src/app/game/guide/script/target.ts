@@ -46,7 +46,7 @@ export function canBePressed(object: UIObject): boolean {
   if (object.destroyed) return false;
   const { x, y } = focusOf(object);
   const hit = behindGuide(() => root.hitTest(x, y));
-  return [...(hit?.lineage() ?? [])].includes(object);
+  return [...(hit?.selfAndParents() ?? [])].includes(object);
 }
 
 /** Simulates a tap on an object. */

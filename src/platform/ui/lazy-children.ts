@@ -6,13 +6,13 @@ import type { UIObject } from './ui-object';
 type MakeChild = (parent: Component, data: ChildData, index: number) => UIObject | undefined;
 
 /**
- * The children of a component that its pages have not shown yet. Each is made when one does, or when code asks for it:
- * a design holds far more than a player gets to see.
+ * Children of a component that aren't created yet, since no page has shown them. Each is created when it becomes
+ * visible or when code accesses it, because designs contain far more than a player gets to see.
  */
-export class LaterChildren {
+export class LazyChildren {
   /**
-   * @param made - the others, by their places in the design
-   * @param waiting - the places of these
+   * @param made - the children created so far, by their index in the design
+   * @param waiting - indexes in the design of the children to create
    */
   constructor(
     private readonly component: Component,
@@ -22,20 +22,20 @@ export class LaterChildren {
     private readonly makeChild: MakeChild,
   ) {}
 
-  /** Makes those that can be seen now. */
-  makeSeen(): void {
+  /** Creates the children that are visible on the current pages. */
+  createVisible(): void {
     const { controllers } = this.component;
     for (const place of this.waiting) {
       if (canBeSeen(this.design.children[place], controllers)) this.make(place);
     }
   }
 
-  /** Makes those of this name, if there are any. */
-  makeNamed(name: string): void {
+  /** Creates the children with this name. */
+  createNamed(name: string): void {
     for (const place of this.waiting) if (this.design.children[place].name === name) this.make(place);
   }
 
-  makeAll(): void {
+  createAll(): void {
     for (const place of this.waiting) this.make(place);
   }
 
@@ -45,11 +45,11 @@ export class LaterChildren {
     const child = this.makeChild(component, design.children[place], this.indexOf(place));
     this.made[place] = child;
     if (!child) return;
-    component.letGrow(child, component.width - design.width, component.height - design.height);
+    component.growChild(child, component.width - design.width, component.height - design.height);
     component.pageEffects.get(child)?.apply(component.controllers);
   }
 
-  /** Right above the one that the design has below it. */
+  /** Returns the index right above the nearest created child that lies below it in the design. */
   private indexOf(place: number): number {
     const { present } = this.component;
     for (let below = place - 1; below >= 0; below--) {
@@ -60,7 +60,7 @@ export class LaterChildren {
   }
 }
 
-/** Whether a designed child is seen while its component is. */
+/** Whether a child is visible on the current pages. */
 export function canBeSeen({ hidden, shownOn }: ChildData, controllers: Component['controllers']): boolean {
   return !hidden && (!shownOn || isOnPage(shownOn, controllers));
 }
