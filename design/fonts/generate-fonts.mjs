@@ -18,7 +18,7 @@ const shown = ['ref', 'sandbox', 'ui'];
 /** Styles with lettering. They are drawn once, before anything else. */
 const skin = 'src/platform/look/styles';
 const login = [
-  ...['login.ts', 'login-road.ts', 'login-account.ts'].map(file => `src/app/game/login/${file}`),
+  ...['login.ts', 'login-flow.ts', 'login-account.ts'].map(file => `src/app/game/login/${file}`),
   ...['ui/登录/组件_登录_主界面.ts', 'ui/服务器选择/组件_登录_账号登录.ts', skin],
   // Names of servers.
   'sandbox/core/servers.ts',
