@@ -3,5 +3,5 @@ import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('gm') });
 
-/** The player is the master of his world. */
+/** Connects the client to a server whose player may use the GM console. */
 export const prepareConsole = (): void => line.takeOver();

@@ -2,7 +2,7 @@ import { button, dialog, input, list, part, row, stack } from '#design';
 
 const test = (name: string, label: string) => button.second(name, label, { size: 'small', grow: 1 });
 
-/** The console of those who make and test the game. */
+/** GM console for developers and testers. */
 export default dialog('测试命令', { width: 680 }, [
   stack({ height: 620 }, [
     list('list', 'ui://GM/组件_GM_行', { left: 0, right: 0, top: 0, bottom: 0, gap: 6 }),

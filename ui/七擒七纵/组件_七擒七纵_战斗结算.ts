@@ -2,7 +2,7 @@ import { button, noYes, row, text } from '#design';
 import { ribbonTop, triumph } from '../样板/battles/triumph';
 import { victory, winnings } from '../样板/battles/victory';
 
-/** The drums call the teams back from the king's camp. */
+/** Result of the attack on the boss. */
 export default victory(
   '鸣金收兵',
   {

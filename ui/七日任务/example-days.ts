@@ -9,7 +9,7 @@ let now = start;
 const line = await DirectLine.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 
-/** The player has fought for some days, and has taken most of what he won on the first ones. */
+/** After three days of battles. The player has claimed most rewards of the first days. */
 now += 3.4 * 86_400_000;
 const { client } = line;
 const { player } = client;

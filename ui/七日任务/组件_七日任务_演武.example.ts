@@ -9,14 +9,14 @@ let now = Date.UTC(2027, 0, 4, 2);
 
 const line = await DirectLine.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 
-/** The manoeuvre has begun two days ago, after the goals. */
+/** This event begins after the first seven days. */
 now += 10.4 * 86_400_000;
 const { client } = line;
 client.player.role.level = 34;
 countAction(client.player, 'CmdSummonTenTimesReqMsg', 2);
 client.ask('CmdHeartBeatReqMsg');
 
-/** The same design as that of the goals, on its other page. */
+/** Shows the same design as 七日目标, on its other page. */
 export default screenExample(SevenManeuver, {
   prepare() {
     line.takeOver();

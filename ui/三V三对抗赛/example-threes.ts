@@ -43,7 +43,7 @@ client.ask('CmdHeartBeatReqMsg');
 client.ask('CmdThreeVThreeApproveApplyReqMsg', { applyPlayerId: applicant.playerId });
 client.ask('CmdThreeVThreeSignUpReqMsg');
 
-/** Fights the strongest of the teams that are offered. */
+/** Fights the first team of the list of opponents. */
 function fight() {
   now += hour;
   const [{ teamId }] = client.ask('CmdThreeVThreeRefreshEnemyCSReqMsg').enemies;
@@ -54,12 +54,12 @@ function fight() {
 }
 
 fight();
-/** A fight that the player's team has won. */
+/** Result and report of a battle. */
 export const { detail, report } = fight();
-/** The teams of its next one. */
+/** Teams of the next battle. */
 export const { selfTeam, targetTeam } = fight();
 
-/** Lets the player stand in the contest on its first evening, with a full team in it. */
+/** Connects the client to a player on the first evening of the contest, with a full team. */
 export function takeOver(): void {
   line.takeOver();
   const { Model3v3, ModelServer } = DI.ModelMgr;

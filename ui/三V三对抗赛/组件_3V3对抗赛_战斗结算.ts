@@ -7,7 +7,7 @@ const up = { rotation: 180, pivot: [0.5, 0.5] } as const;
 const head = (at: number): Element =>
   use(`com_head${at}`, 'ui://公用0组件/公用_组件_玩家头像_level', { width: 84, height: 84 });
 
-/** One of the two teams, with where it stands now. */
+/** A team with its new points and rank. */
 const team = (name: string): Element =>
   part(name, { width: 312, height: 250, skin: 'glass', pages: { 积分: ['0', '1', '2'] } }, [
     text.strongOnTeal('lb_name', '常山义从', {
@@ -28,7 +28,7 @@ const team = (name: string): Element =>
     ]),
   ]);
 
-/** The end of a fight of two teams of three. */
+/** Result of a battle. */
 export default contestEnd({ controller: '结果', won: '0', lost: '1', titles: ['战斗胜利', '战斗失败'] }, [
   text.number('lb_result', '2:1', { size: 64 }),
   row({ width: 680, main: 'between' }, [team('com_team0'), team('com_team1')]),

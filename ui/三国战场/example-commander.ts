@@ -6,5 +6,5 @@ const { player, world } = line.client;
 Object.assign(player.role, { level: 50, vipLevel: 3 });
 world.flush();
 
-/** Makes a player the client's who has come far enough for most side fronts. */
+/** Connects the client to a player who has unlocked most of the side campaigns. */
 export const prepareCommander = (): void => line.takeOver();

@@ -15,7 +15,7 @@ import { traderOf } from '#sandbox/silk-road/traders';
 import { DirectLine } from '#test/net/direct-line';
 
 const minute = 60_000;
-/** The gold camel has just come. */
+/** Shortly after the golden camel has appeared. */
 const evening = Date.parse('2027-01-15T20:20:00+08:00');
 const crowd = 60;
 
@@ -40,7 +40,7 @@ const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
 player.records.CmdFormationVO.put({ teamRefId: FormationType.silk, monsters });
 
 const others = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(other => other !== player);
-// The weakest of them first: the others are too strong to be asked.
+// Weak players come first, since strong ones can't be asked for help.
 const neighbours = others.filter(({ serverId }) => serverId === player.serverId).toReversed();
 for (const friend of neighbours) befriend(player, friend);
 
@@ -57,7 +57,7 @@ rob(others[3], own, season);
 client.ask('CmdSilkBossChallengeCSReqMsg');
 client.ask('CmdSilkWorshipDonateReqMsg', { type: 1, refId: 3 });
 
-/** Everybody is on the road on which the player's caravan walks. */
+/** Fills the route of the player's caravan with others. */
 function gather(): void {
   const { caravans } = road(world);
   const there = caravans.filter(({ scene }) => scene === 1);
@@ -77,7 +77,7 @@ function gather(): void {
 }
 gather();
 
-/** Lets the player look at the silk road on a Friday evening. */
+/** Connects the client to a player on a Friday evening. */
 export function takeOver(): void {
   line.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
@@ -88,7 +88,7 @@ export function takeOver(): void {
   ModelSilk.silkInfo = client.ask('CmdSilkInfoCSReqMsg', { scene: 1 });
 }
 
-/** A caravan of another player: one that can be robbed, or that was robbed. */
+/** Returns another player's caravan that has been robbed, or one that can be. */
 export function caravanOfOther(isRobbed: boolean) {
   const { camel } = client.ask('CmdSilkInfoCSReqMsg', { scene: 1 });
   return camel.find(({ playerId, status }) => playerId !== player.id && (status === 2) === isRobbed)!;

@@ -1,18 +1,18 @@
 import type { Movement } from './drawn';
 
-/** Something that moves at a building. */
+/** An animated part of a building. */
 export interface Adornment {
   drawing: string;
   moves: Movement;
-  /** What it moves about, as a share of its size. */
+  /** Centre of the movement, as a share of the size. */
   pivot?: readonly [x: number, y: number];
-  /** How far its origin is from the building's foot. */
+  /** Position of its origin, relative to the building's foot. */
   at?: readonly [x: number, y: number];
   size?: number;
   behind?: boolean;
 }
 
-/** A flag is fixed to its pole on one side and flies to the other. */
+/** A flag that is fixed to a pole on its other side. */
 const flag = (drawing: string, flies: 'left' | 'right'): Adornment => ({
   drawing,
   moves: 'waves',
@@ -39,7 +39,7 @@ const many = (count: number, adornment: Adornment): Adornment[] => Array(count).
 
 const middle = [0.5, 0.5] as const;
 
-/** By the buildings' drawings. */
+/** Animated parts by the name of the building's drawing. */
 export const adornments: Readonly<Record<string, readonly Adornment[]>> = {
   soul: [glow('city/soul-glow'), flame('city/soul-flame', { behind: true })],
   tower: [
@@ -88,7 +88,7 @@ export const adornments: Readonly<Record<string, readonly Adornment[]>> = {
   front: [flag('city/front-flag-1', 'left'), flag('city/front-flag-2', 'right')],
 };
 
-/** On which pole of its scaffolding a building that is not open yet flies a flag, seen from its foot. */
+/** Flag on the scaffolding of a locked building, relative to the building's foot. */
 export const siteFlags: Readonly<Record<string, readonly [x: number, y: number]>> = {
   soul: [-146, -185],
   tower: [-104, -185],
@@ -108,7 +108,7 @@ export const siteFlags: Readonly<Record<string, readonly [x: number, y: number]>
   front: [-146, -185],
 };
 
-/** Where lanterns, torches and open doors shine at night, seen from a building's foot, and how far. */
+/** Lights at night, relative to the building's foot. */
 export const lamps: Readonly<Record<string, readonly (readonly [x: number, y: number, size: number])[]>> = {
   soul: [[0, -60, 1.5]],
   hermit: [[0, -32, 1.2]],

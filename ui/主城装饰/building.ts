@@ -4,13 +4,13 @@ import { boxAt, drawn, isDrawn } from './drawn';
 import { seenBy } from './seen-by';
 
 export interface Building {
-  /** What it is called: on its sign, and in the code. */
+  /** Title of the building. Code also finds it by this name. */
   key: string;
   drawing: string;
-  /** Where its foot stands. */
+  /** Position of the building's foot. */
   at: readonly [x: number, y: number];
   size?: number;
-  /** Width and height of what a finger can touch of it. */
+  /** Size of the touch area. */
   solid: readonly [width: number, height: number];
 }
 
@@ -19,7 +19,7 @@ const closed = { 状态: '未开启' };
 const states = ['开启', '未开启'];
 const board = { width: 170, height: 38, letter: 22, padding: 18 };
 
-/** A building, as far as a finger can touch it. */
+/** A building. Its box is the touch area. */
 export function house({ key, drawing, at: [x, y], size = 1, solid: [width, height] }: Building): Element {
   const foot = [width / 2, height] as const;
   const adorned = (behind: boolean): Element[] =>
@@ -39,7 +39,7 @@ export function house({ key, drawing, at: [x, y], size = 1, solid: [width, heigh
   );
 }
 
-/** The building's name on a board at its foot. Whatever stands nearer leaves it free. */
+/** Name of a building, at its foot. */
 export function nameBoard({ key, at: [x, y] }: Building): Element {
   const width = key.length * board.letter + 2 * board.padding;
   return part(
@@ -80,7 +80,7 @@ export function nameBoard({ key, at: [x, y] }: Building): Element {
 
 type Point = readonly [x: number, y: number];
 
-/** Only the drawing that shows takes memory: a building is closed for long before it opens, and open ever after. */
+/** Uses one picture for both states, so that only the visible drawing is loaded. */
 function body(drawing: string, foot: Point, size: number): Element {
   const look = (path: string) => ({ icon: path, ...boxAt(path, foot, size) });
   const path = `city/${drawing}`;
@@ -94,7 +94,7 @@ function body(drawing: string, foot: Point, size: number): Element {
   });
 }
 
-/** Its windows and lamps at night. */
+/** Lit windows and lamps, visible at night. */
 function lights(drawing: string, foot: Point, size: number): Element {
   const windows = `city/${drawing}-lights`;
   return seenBy(

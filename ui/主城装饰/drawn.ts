@@ -3,7 +3,7 @@ import { readDrawings } from '#design/drawings/read-drawings';
 
 const folders = { city: readDrawings('city'), fx: readDrawings('fx') };
 
-/** How the pictures of the city move. The client knows each way by its name. */
+/** Movement of a picture. The client animates it by this name. */
 export type Movement =
   | 'waves'
   | 'hangs'
@@ -22,13 +22,13 @@ type Options = NonNullable<Parameters<typeof picture>[2]>;
 
 interface DrawnOptions extends Options {
   name?: string;
-  /** The point on which the drawing's own origin lies. */
+  /** Position of the drawing's origin. */
   at?: readonly [x: number, y: number];
   size?: number;
   moves?: Movement;
 }
 
-/** Where a drawing lies when its own origin lies on a point. */
+/** Returns the box of a drawing whose origin lies at a point. */
 export function boxAt(
   path: string,
   [atX, atY]: readonly [x: number, y: number],
@@ -46,7 +46,7 @@ export const isDrawn = (path: string): boolean => {
   return name in folders[folder];
 };
 
-/** A drawing as large as it was drawn, unless a size is given. */
+/** A drawing in its original size, unless `size` scales it. */
 export function drawn(
   path: string,
   { name, at = [0, 0], size, moves, ...options }: DrawnOptions = {},

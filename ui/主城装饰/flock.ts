@@ -1,7 +1,7 @@
 import { type Element, part } from '#design';
 import { drawn } from './drawn';
 
-/** Behind their leader, to both sides. */
+/** Position and scale of each crane. The first ones fly behind on both sides. */
 const places = [
   [150, 30, 1],
   [108, 6, 0.82],
@@ -11,7 +11,7 @@ const places = [
 
 const shoulder = [18 / 27, 27 / 29] as const;
 
-/** A crane on its way to the right. Its wings are apart, so that they can beat. */
+/** A crane that flies to the right. Its wings are separate pictures, which code animates. */
 function crane(x: number, y: number, size: number): Element {
   return part('', { left: x, top: y, width: 64, height: 56, scale: [size, size] }, [
     drawn('city/crane-wing', { name: 'far_wing', at: [34, 28], pivot: shoulder, color: '#D3DDD6' }),
@@ -20,7 +20,6 @@ function crane(x: number, y: number, size: number): Element {
   ]);
 }
 
-/** Cranes that fly together. */
 export const flock = part('flock', { left: 180, top: 150, width: 220, height: 130 }, [
   ...places.map(([x, y, size]) => crane(x, y, size)),
 ]);

@@ -1,6 +1,6 @@
 import { type Element, part } from '#design';
 
-/** What is seen by day or at night only. It fades into the other as the light does. */
+/** Elements that are only visible by day or at night. They fade in and out. */
 export const seenBy = (time: 'day' | 'night', children: readonly Element[], more: object = {}): Element =>
   part(
     '',

@@ -5,10 +5,10 @@ import { flock } from './flock';
 import { seenBy } from './seen-by';
 
 const height = 1280;
-/** On high displays the sky is higher; all else keeps its distance from the ground. */
+/** Fills taller displays. Other layers are pinned to the lower edge. */
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
-/** The further away, the narrower: every layer passes by whole while the view goes from one end to the other. */
+/** Widths of the layers for the parallax effect: farther layers are narrower and scroll more slowly. */
 const widths = {
   超远景3: 942,
   超远景2: 1164,
@@ -45,13 +45,13 @@ const buildings: Partial<Record<LayerName, readonly Building[]>> = {
   ],
 };
 
-/** Lanterns that hang beside the roads, by the middle of each pair. */
+/** Positions of the lanterns' light along the roads. */
 const lanterns: Partial<Record<LayerName, readonly (readonly [x: number, y: number])[]>> = {
   远景: [300, 640, 800, 1104, 1250, 1600, 1810].map(x => [x, 765] as const),
   中景: [60, 390, 722, 1052, 1404, 1790, 2140].map(x => [x, 985] as const),
 };
 
-/** Ground, who goes about on it, and what stands there. */
+/** A layer with its picture, buildings and lights. */
 function layer(name: LayerName, drawing: string, more: readonly Element[] = []): Element {
   const houses = (buildings[name] ?? []).map(house);
   return part(name, { left: 0, bottom: 0, width: widths[name], height }, [
@@ -65,7 +65,6 @@ function layer(name: LayerName, drawing: string, more: readonly Element[] = []):
   ]);
 }
 
-/** The names of all that stands on a layer. */
 function nameBoards(name: LayerName): Element {
   return part(
     `${name}_btn`,
@@ -74,11 +73,10 @@ function nameBoards(name: LayerName): Element {
   );
 }
 
-/** A cloud that wanders over its layer, by the place of its middle. */
+/** A drifting cloud with its centre at (x, y). */
 const cloud = (kind: 1 | 2 | 3, x: number, y: number): Element =>
   drawn(`city/cloud-${kind}`, { at: [x, y], moves: 'drifts' });
 
-/** Paper lanterns that people let rise behind the hill. */
 const skyLanterns = seenBy(
   'night',
   [
@@ -93,11 +91,11 @@ const skyLanterns = seenBy(
   ].map(([x, size]) => drawn('city/sky-lantern', { at: [x, 470], size, moves: 'rises' })),
 );
 
-/** A stretch of road along a layer, on which people walk. */
+/** Area of a layer in which people walk. */
 const road = (name: LayerName, top: number, breadth: number): Element =>
   part('road', { left: 0, top, width: widths[name], height: breadth }, []);
 
-/** The light of the sun breathes and turns. */
+/** Turns the sun's rays and changes their brightness. */
 const sunshine: readonly TransitionStep[] = [
   { child: 'rays', at: 0, duration: 96, ease: 'linear', to: { rotation: 360 } },
   ...Array.from({ length: 8 }, (_, index): TransitionStep => {
@@ -112,7 +110,7 @@ const sunshine: readonly TransitionStep[] = [
   }),
 ];
 
-/** The city in layers, from the sky to the wall. */
+/** The city's layers, from the sky to the wall in front. */
 export default component({ width: 720, height }, [
   part('背景', whole, [
     picture('city/layer-1-sky', whole),
@@ -123,7 +121,7 @@ export default component({ width: 720, height }, [
       cloud(1, 284, 208),
       cloud(2, 560, 254),
       cloud(3, 470, 172),
-      // In the sky of tall displays.
+      // Clouds above the standard height, for taller displays.
       cloud(2, 150, -30),
       cloud(1, 560, -120),
       cloud(3, 330, -180),

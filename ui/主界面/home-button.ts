@@ -4,9 +4,9 @@ interface HomeButton {
   name: string;
   title: string;
   picture: string;
-  /** What is written on it while it is locked; "{lv}" stands for the level that opens it. */
+  /** Label while the button is locked. `{lv}` stands for the level that unlocks it. */
   lock?: string;
-  /** What lies over it besides. */
+  /** Further elements on the button. */
   more?: readonly Element[];
 }
 
@@ -22,7 +22,7 @@ const pages = {
   引导手指: noneSome,
 };
 
-/** A key of the bar below the home view. */
+/** A button in the footer of the home view. */
 export function homeButton({ name, title, picture, lock, more = [] }: HomeButton): Element {
   return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
     ...[selected, { 出征: '是' }].map(on =>

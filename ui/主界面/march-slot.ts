@@ -1,6 +1,6 @@
 import { type Element, part, row, text } from '#design';
 
-/** Where the feet of the own fighters are, by their places in the team: 1 and 2 run in front. */
+/** Position of each fighter's feet. Fighters 1 and 2 are in front. */
 const feet = [
   [316, 438],
   [260, 488],
@@ -9,13 +9,13 @@ const feet = [
   [78, 440],
 ] as const;
 
-/** Where the campaign's keys end above the team, at most: nobody could read what is said behind them. */
+/** Lowest edge of the buttons above the team. Speech bubbles stay below it. */
 const buttonsBottom = 265;
 
-/** Enemies are met here, before the whole team. */
+/** x at which enemies stop, in front of the team. */
 const front = 400;
 
-/** A place in the march: of the own team on the left, or of the enemy who comes towards it. */
+/** Position of a fighter: `L` for the player's team, `R` for the enemy. */
 export function slot(side: 'L' | 'R', place: number): Element {
   const [x, top] = feet[place - 1];
   const bubbleTop = Math.max(-188, buttonsBottom - top);

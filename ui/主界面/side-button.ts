@@ -6,12 +6,12 @@ interface SideButton {
   name: string;
   title: string;
   picture: string;
-  /** Writes a number on the badge. */
+  /** Shows a number on the badge. */
   counted?: boolean;
   place?: Parameters<typeof part>[1];
 }
 
-/** A round key at the side of the home view. */
+/** A round button at the side of the home view. */
 export function sideButton({ name, title, picture, counted, place }: SideButton): Element {
   const lit = { 红点: '有' };
   return part(name, { as: 'button', ...sideButtonSize, pages: { 红点: noneSome }, ...place }, [

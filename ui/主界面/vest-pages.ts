@@ -1,6 +1,6 @@
-/** Editions of the game under other names have pages of their own. */
+/** Controller for editions of the game that are published under other names. */
 export const vestPages = { 马甲包: ['0', '1', '2', '3'] };
 
-/** Pages on which the usual one and its first edition look, and those of the others. */
+/** Pages of the main edition and of the first other one, which share their look. */
 export const usual = { 马甲包: ['0', '1'] };
 export const renamed = { 马甲包: ['2', '3'] };

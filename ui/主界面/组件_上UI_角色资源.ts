@@ -18,7 +18,7 @@ import { renamed, usual, vestPages } from './vest-pages';
 const normal = { 类型: 'normal' };
 const hero = { 类型: 'hero' };
 
-/** The places of the two resources. */
+/** x of the two resources. */
 const [first, second] = [348, 532];
 const [chipTop, chipWidth] = [16, 176];
 
@@ -33,7 +33,7 @@ function amount(left: number, picture: string, goods: string, label: string, on 
   ];
 }
 
-/** The whole resource can be tapped; the plus says so. */
+/** Makes the whole resource a button. */
 const more = (name: string, left: number): Element =>
   customButton(name, { left, top: chipTop - 4, width: chipWidth, height: 48, badge: true }, [
     shape('plus', { width: 28, height: 28, right: 6, top: 10 }),

@@ -8,7 +8,7 @@ const isNew = row(
   [text.badge('新')],
 );
 
-/** Shows a new player where to go. */
+/** Finger that shows new players where to tap. */
 const finger = picture('img_finger', 'days/finger', {
   width: 76,
   height: 76,
@@ -28,9 +28,8 @@ const beckon = {
   ],
 } as const;
 
-/** The places and the main screens, between which the player goes back and forth. */
+/** Footer of the home view, with the buttons to its main pages. */
 export default component({ width: 720, height: 1280, pages: vestPages, transitions: { beckon } }, [
-  // What the marching team's enemies drop appears a little below.
   shape('tabBar', { left: 0, right: 0, bottom: 0, height: buttonsHeight }),
   row({ left: 3, right: 3, bottom: 0, height: buttonsHeight }, [
     homeButton({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),

@@ -5,7 +5,7 @@ import { vestPages } from './vest-pages';
 
 const size = 60;
 
-/** The key to the chat, which the player puts where he likes, and the way to the small games of a build that has some. */
+/** Chat button, which players can move, and the entrance to the small games. */
 export default component({ width: 720, height: 1280, pages: vestPages }, [
   sideButton({
     name: '按钮_功能_小游戏入口',

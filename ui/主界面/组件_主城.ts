@@ -1,4 +1,4 @@
 import { component } from '#design';
 
-/** Holds the world of the city, which builds itself. */
+/** Container for the city. Code fills it. */
 export default component({ width: 720, height: 1280 }, []);

@@ -5,9 +5,9 @@ import type { Example } from '#design/example';
 import { Component } from '#platform/ui/component';
 
 interface State {
-  /** How many buildings are open already. */
+  /** Number of unlocked buildings. */
   open: number;
-  /** How far the view is from the middle. */
+  /** Distance of the view from the middle of the city, in pixels. */
   offset: number;
   hour: number;
 }

@@ -2,16 +2,16 @@ import { column, component, type Element, part, picture, shape, stack } from '#d
 import { barHeight, buttonsHeight, landHeight, roadHeight } from '../征战/view';
 import { slot } from './march-slot';
 
-/** The lands by the ids of their scenes. */
+/** Folders of the landscapes, in the order of their scene ids. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
 
-/** As large as lands are drawn. On the display they are as high as there is room for them. */
+/** Designed size. Code scales the landscape to the free height of the display. */
 const land = { left: 0, top: 0, width: 720, height: 520 };
 
-/** After so many pixels each layer begins anew. Each half of that repeats its drawing whole. */
+/** Width after which a scrolling layer repeats, in pixels. */
 const loop = 9600;
 
-/** A layer that moves: four halves side by side, so that it never ends at the right. */
+/** A scrolling layer. It consists of four tiles, each half as wide as `loop`. */
 function layer(name: string, number: number, drawingWidth = 960): Element {
   const half = loop / 2;
   const drawings = Array.from({ length: half / drawingWidth }, (_, index) =>
@@ -23,7 +23,7 @@ function layer(name: string, number: number, drawingWidth = 960): Element {
   return part(name, { ...land, width: 2 * loop }, tiles);
 }
 
-/** The own team marches through a land, and through whoever stands in its way. */
+/** Home view of the idle campaign: the player's team marches and meets enemies. */
 export default component({ width: 720, height: 1280 }, [
   part('scence', { ...land, pages: { 类型: lands } }, [
     picture('sky', '', {
@@ -38,7 +38,7 @@ export default component({ width: 720, height: 1280 }, [
   part(
     'team',
     land,
-    // From back to front, and from right to left, so that nobody stands before the words of the next one.
+    // Drawing order from back to front, and from right to left, so that no fighter covers another one's speech bubble.
     [1, 3, 5, 2, 4].flatMap(place => [slot('R', place), slot('L', place)]),
   ),
   part('前景', land, []),
@@ -46,6 +46,6 @@ export default component({ width: 720, height: 1280 }, [
     stack({ grow: landHeight }, [shape('silk', { name: 'effect', alpha: 0 })]),
     stack({ grow: roadHeight }, []),
   ]),
-  // Below the land.
+  // Covers the area below the landscape.
   shape('strip', { name: 'ground', left: 0, right: 0, top: landHeight, bottom: 0 }),
 ]);

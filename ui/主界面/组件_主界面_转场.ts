@@ -4,14 +4,14 @@ const wait = 0.12;
 const time = 0.5;
 const outside = -24;
 
-/** What stands on a half of the gate, beside the edge where the halves meet. */
+/** Half of the game's name, beside the edge where the gate's halves meet. */
 const name = (characters: string, side: 'left' | 'right') =>
   column(
     { [side]: 34, centre: 'y', gap: 4 },
     [...characters].map(character => text.event(character, { size: 150 })),
   );
 
-/** A gate that opens onto the city. Of each half, only the edge where they meet and half of the game's name can be seen. */
+/** Transition to the city: a gate opens. Its halves reach beyond the display. */
 export default component(
   {
     width: 720,

@@ -6,7 +6,7 @@ import { vestPages } from './vest-pages';
 const foldSize = 46;
 const foldPlace = { right: 10, bottom: 0, height: foldSize, width: foldSize, pivot: [0.5, 0.5] } as const;
 
-/** What the player looks after day by day. The key below folds it away. */
+/** Buttons on the right of the home view. The button 更多 folds them. */
 export default component({ width: 720, height: 1280 }, [
   part(
     'com',
@@ -18,7 +18,7 @@ export default component({ width: 720, height: 1280 }, [
       pages: { ...vestPages, 状态: ['0', '1'] },
     },
     [
-      // Where the keys vanish.
+      // Target of the buttons when they are folded.
       part('n13', { right: 0, bottom: -10, ...sideButtonSize }, []),
       column({ left: 0, top: 0 }, [
         sideButton({ name: '按钮_功能_强者对决', title: '对决', picture: '活动_挑战' }),

@@ -5,7 +5,7 @@ import { encode } from '#sandbox/core/wire';
 import { veteran } from '../武将/example-player';
 import { prepareHome } from './example-home';
 
-/** What a player finds on a busy day. */
+/** Events and offers of a busy day. */
 const open = [
   ...(['YUEQIANDAO', 'HUODONGZHONGXIN', 'Privilege', 'FIRST_CHARGE', 'SIGN_IN_ACT'] as const),
   ...(['SEVEN_DAY_GOAL', 'SUMMON_HUNDRED', 'ACT_SUPER_GOD', 'RECHARGE_PREFERENCE'] as const),
@@ -13,14 +13,14 @@ const open = [
   ...(['RECHARGE_FUND', 'dailyRecharge', 'WineHero', 'RECHARGE_RANK'] as const),
 ];
 
-/** Pictures are drawn at 1_800_000_000. */
+/** Later than the time at which pictures are taken, which is 1_800_000_000. */
 const endTime = 1_800_100_000;
 for (const name of open) {
   const actFunctionOpenRefId = eCARD_FUNCTION_TYPE[name];
   veteran.player.records.CmdDisplayVO.put({ actFunctionOpenRefId, display: true, endTime });
 }
 
-/** Two neighbours whose times have a word behind them. */
+/** Two events with a phase after their countdown. */
 const [begins, ends] = [1_799_999_000_000, 1_800_004_348_000];
 const phases = encode('CmdJiuZhouAllIconStatus', {
   status: [{ status: 2, beginTime: begins, endTime: ends }],

@@ -3,7 +3,7 @@ import { vestPages } from './vest-pages';
 
 const size = 60;
 
-/** Code places the ways to offers and events around the key that folds them away. */
+/** Buttons of offers and events. Code arranges them around the fold button. */
 export default component({ width: 720, height: 1280, pages: { ...vestPages, cScale: ['0', '1'] } }, [
   column({ left: 0, right: 0, top: 0, gap: 123, padding: [0, 15, 0, 0], cross: 'end', live: true }, [
     part('组件_通用_全面屏适配', { width: 1, height: 1 }, []),

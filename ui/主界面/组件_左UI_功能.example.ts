@@ -3,7 +3,7 @@ import { MainUILeft } from '#app/game/main-ui/main-ui-left';
 import { screenExample } from '#design/example';
 import { prepareHome } from './example-home';
 
-/** Everything that the small lord can tell of. */
+/** Sets up all hints at once. */
 function prepare(): void {
   prepareHome();
   DI.ModelMgr.ModelGameCopyEndlessTrial.NowFightStageIds = [];

@@ -1,7 +1,7 @@
 import { component, icon, list, noYes, part, picture, shape, text } from '#design';
 import { buttonsHeight } from '../征战/view';
 
-/** What waits for the player, told by a small lord. */
+/** Hints about things to do, beside a small figure of the lord. */
 export default component({ width: 720, height: 1280 }, [
   part(
     'btn_limit_reward',

@@ -3,7 +3,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
 import { DirectLine } from '#test/net/direct-line';
 
-/** A hunt on its second day: some prizes are found, some packs are bought. */
+/** Day two of the event, after some draws and purchases. */
 const line = await DirectLine.open({
   rules: await rulesOf('activity/hunt', 'people'),
   now: () => Date.UTC(2027, 0, 7, 4),
@@ -34,7 +34,7 @@ for (const [shopRefId, number] of [
 
 export const prepareHunt = (): void => line.takeOver();
 
-/** What a draw of a kind brings, as the server deals it. */
+/** Returns the result of a draw. */
 export const findsOf = (type: 1 | 2, times: 10 | 50) => {
   const { reward } = client.ask('CmdActivityTreasureStartReqMsg', { ...site, type, times });
   return { tlCmdGoods: reward.tlCmdGoods, lastCount: times };

@@ -1,17 +1,17 @@
 import { component, icon, shape, type TransitionStep, text } from '#design';
 
-/** How far above its place everything waits, which is out of sight. */
+/** Distance by which the elements start and end above their position, off the screen. */
 const above = 200;
 
-/** @param y - where the child stands */
+/** @param y - final position of the child */
 const comeAndGo = (child: string, y: number): TransitionStep[] => [
   { child, at: 0, duration: 0.35, ease: 'backOut', from: { y: y - above }, to: { y } },
   { child, at: 2.6, duration: 0.3, ease: 'cubicIn', to: { y: y - above } },
 ];
 
 /**
- * Comes down over the title of whatever is open when a task is done, and goes up again. To its right there is room for
- * keys that end something early.
+ * Notification about a finished task. It slides in at the top and out again, and leaves the right side free for
+ * buttons.
  */
 export default component(
   {

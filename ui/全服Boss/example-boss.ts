@@ -34,7 +34,7 @@ for (const [at, teamRefId] of bossTeams.entries()) {
 for (let turn = 0; turn < people; turn++) client.ask('CmdHeartBeatReqMsg');
 client.ask('CmdBossServerBattleCSReqMsg');
 
-/** Lets the player look at the boss on a Friday evening. */
+/** Connects the client to a player on a Friday evening. */
 export function takeOver(): void {
   line.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

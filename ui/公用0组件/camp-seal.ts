@@ -1,7 +1,7 @@
 import { type Element, part, shape } from '#design';
 import type { SkinName } from '#platform/look/skin';
 
-/** The camps by their numbers, and their seals. 全 is all of them, 魂 souls, whom many features don't know. */
+/** Seals of the camps in the order of their ids. 全 stands for all camps. 魂 is only used by some features. */
 export const campSeals = {
   全: 'campAll',
   魏: 'campWei',
@@ -17,14 +17,14 @@ export const seals = Object.values(campSeals);
 
 const [, ...names] = campNames;
 
-/** For a seal that shows the camp on whose page it stands. */
+/** Changes a seal's skin on the pages of a controller with camps. */
 export const inCamp = (camps: readonly (keyof typeof campSeals)[] = names) =>
   Object.fromEntries(camps.map(camp => [camp, { skin: campSeals[camp] }]));
 
-/** The controller of a camp's seal: its pages follow the numbers of the camps, 0 for none. */
+/** Controller of a camp. The index of a page is the camp's id, 0 for none. */
 export const campPages = { 阵容: ['无', ...names] };
 
-/** The seal of the camp on whose page its component stands. */
+/** Seal that follows the controller 阵容. */
 export const seal = (place: object): Element =>
   shape('campWei', { ...place, on: { 阵容: names }, when: { 阵容: inCamp() } });
 

@@ -14,10 +14,10 @@ import {
 import type { Quality } from '#platform/look/colours';
 import type { SkinName } from '#platform/look/skin';
 
-/** The side of a cell. Given another size its parts keep their proportions. */
+/** Size of a cell. Other sizes scale its children. */
 export const side = 104;
 
-/** The pages of the controller 品质, and the colours behind them. */
+/** Pages of the controller 品质 with their colours. */
 const qualities = {
   白: 'white',
   绿: 'green',
@@ -29,7 +29,7 @@ const qualities = {
 
 export const qualityPages = Object.keys(qualities);
 
-/** What differs with the quality. */
+/** Changes an element on each page of 品质. */
 export const perQuality = <Change>(
   change: (quality: Quality) => Change,
 ): { 品质: Record<string, Change> } => ({
@@ -38,7 +38,7 @@ export const perQuality = <Change>(
 
 export const inQuality = perQuality(quality => ({ quality }));
 
-/** So far from every edge. */
+/** The same distance from all edges, in pixels. */
 export const inset = (distance: number) => ({
   left: distance,
   right: distance,
@@ -46,7 +46,6 @@ export const inset = (distance: number) => ({
   bottom: distance,
 });
 
-/** The controllers that all cells share. */
 export const cellPages = {
   品质: qualityPages,
   碎片: noYes,
@@ -62,25 +61,25 @@ export const count = (place: object = { left: 4, right: 8, bottom: 4 }): Element
 export const level = (place: object = { left: 9, top: 4 }): Element =>
   text.count('text_level', '', { ...place, on: { level: 'yes' } });
 
-/** So many of five stars: code chooses the row. */
+/** Up to five stars. Code shows the shape for the right number. */
 export const stars = (size: number, place: object): Element =>
   shape('stars5', { name: 'stars', width: 5 * size, height: size, hidden: true, ...place });
 
-/** What lies on top of every cell: the mark of fragments, the effect around it, the red dot. */
+/** Marks on top of a cell: fragment, effect and red dot. */
 export const marks = (): Element[] => [
   icon('碎片', { size: 32, left: 4, top: 4, on: { 碎片: '是' } }),
   part('eff', { ...inset(0), hidden: true, untouchable: true }, []),
   shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
 ];
 
-/** A picture on a ground in the colour of its quality, so far from the edges. */
+/** A picture with a frame in the colour of its quality. */
 const framed = (frame: SkinName, margin: number): Element[] => [
   shape(frame, { ...inset(0), when: inQuality }),
   picture('icon_quality', '', { ...inset(6), when: inQuality }),
   picture('icon', '', { ...inset(margin), fit: 'contain' }),
 ];
 
-/** Number and stars, one above the other at the lower edge. */
+/** Number above stars, at the lower edge. */
 export const countAndStars = (): Element[] => [
   column({ left: 8, right: 8, bottom: 4, cross: 'centre', main: 'end', live: true }, [
     count({ self: 'end' }),
@@ -92,11 +91,10 @@ interface CellForm {
   hasStars?: boolean;
   hasLevel?: boolean;
   pages?: Design['controllers'];
-  /** Lies between the picture and the marks. */
+  /** Elements between the picture and the marks. */
   more?: readonly Element[];
 }
 
-/** The cell of a kind of goods. */
 export function cell({ hasStars, hasLevel, pages, more = [] }: CellForm = {}): Design {
   return component({ width: side, height: side, pages: { ...cellPages, ...pages } }, [
     ...framed('cell', 8),

@@ -1,14 +1,14 @@
 import type { TransitionData } from '#platform/ui/design-data';
 
 interface Flicker {
-  /** How clear the child is at first, and then. */
+  /** Alpha at the start (default: 1) and at the end of a swing. */
   from?: number;
   to: number;
-  /** Until it has changed. */
+  /** Duration of half a cycle. */
   seconds: number;
 }
 
-/** Lets a child grow fainter and clearer for ever: fire, light, the sign that more words follow. */
+/** Lets a child fade out and in forever. */
 export const flicker = (child: string, { from = 1, to, seconds }: Flicker): TransitionData => ({
   auto: -1,
   steps: [

@@ -2,12 +2,12 @@ import { component, type Design, type Element, noYes, shape, text, use } from '#
 import { qualities as colours, type Quality } from '#platform/look/colours';
 import { inset, perQuality, qualityPages, side } from './cell';
 
-/** The cells for all kinds of goods: code makes the others in the place of this one. */
+/** Kinds of goods. The cell itself shows items; for other kinds code replaces it. */
 const kinds = ['item', 'hero', 'equip', 'fuJiang', 'skybook', 'jewel', 'battlehorse', 'immortals'];
 
 const pages = { 空道具: noYes, type: kinds, 已领取: noYes };
 
-/** Any goods in a cell, an empty place, or what the player has taken already. */
+/** A cell for any goods, with the looks for an empty slot and for claimed goods. */
 const parts = (place: object): Element[] => [
   use('com_item', 'ui://公用0组件/公用_道具图标', { ...place, on: { type: 'item', 空道具: '否' } }),
   shape('slot', { ...place, on: { 空道具: '是' } }),
@@ -18,7 +18,7 @@ export function anyGoods(): Design {
   return component({ width: side, height: side, pages }, parts(inset(0)));
 }
 
-/** The same where they wait to be taken: light shows that they can be. */
+/** A cell for rewards, highlighted while they are claimable. */
 export function waitingGoods(): Design {
   return component(
     { width: side, height: side, pages: { ...pages, 状态: ['不可领取', '可领取', '已领取'] } },
@@ -26,7 +26,7 @@ export function waitingGoods(): Design {
   );
 }
 
-/** The same above its name, which has the colour of the quality. */
+/** A cell with the name below, in the colour of its quality. */
 export function namedGoods(nameColour: (quality: Quality) => string): Design {
   const place = { width: side, height: side, centre: 'x', top: 0 };
   return component({ width: 124, height: 140, pages: { ...pages, 品质: qualityPages } }, [

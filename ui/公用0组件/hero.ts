@@ -3,16 +3,16 @@ import type { SkinName } from '#platform/look/skin';
 import { campSeal } from './camp-seal';
 import { cellPages, count, countAndStars, inQuality, inset, level, marks, side, stars } from './cell';
 
-/** Marks a hero who only comes to help. */
+/** Mark of a hero who was borrowed from another player. */
 const reliefMark = (place: object): Element =>
   part('com_relief', { width: 28, height: 28, skin: 'tag', quality: 'red', on: { 援军: '是' }, ...place }, [
     text.badge('援', { centre: 'both' }),
   ]);
 
-/** The controllers of whatever shows a hero. */
+/** Controllers of heads and cards of heroes. */
 export const heroPages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYes };
 
-/** A hero among goods and in rows: his head in a frame, with or without his level, camp and stars. */
+/** A hero's head in a frame. `isBare` leaves out level, camp and stars. */
 export function heroHead({ isBare = false } = {}): Design {
   return component({ width: side, height: side, pages: heroPages }, [
     shape('portraitFrame', { ...inset(0), when: inQuality }),
@@ -32,16 +32,16 @@ interface CardForm {
   width: number;
   height: number;
   skin: SkinName;
-  /** The height of the band with the name. */
+  /** Height of the area with the name. */
   band: number;
   sealSize: number;
   starSize: number;
 }
 
-/** The frame of a card. */
+/** Width of a card's frame. */
 const edge = 7;
 
-/** Somebody's portrait on a card, above the band with his name. */
+/** Portrait on a card, above the name. */
 export const cardPicture = (band: number): Element =>
   picture('icon', '', { left: edge, right: edge, top: edge, bottom: edge + band + 1, when: inQuality });
 
@@ -55,7 +55,7 @@ export const cardName = (band: number): Element =>
     valign: 'middle',
   });
 
-/** A hero as a card: his portrait above his name. */
+/** A hero as a card with portrait and name. */
 export function heroCard({ width, height, skin, band, sealSize, starSize }: CardForm): Design {
   return component({ width, height, pages: heroPages }, [
     shape(skin, { ...inset(0), when: inQuality }),

@@ -10,7 +10,7 @@ const pages = {
   队长: noYes,
 };
 
-/** A player's head in his frame, with what there is to know about him at the corners. */
+/** A player's avatar with frame, gender, captain's crown and optionally his level. */
 export function playerHead(side: number, { hasLevel = false } = {}): Design {
   return component({ width: side, height: side, pages }, [
     shape('slot', { ...inset(0), on: { 头像显示: '否' } }),

@@ -5,17 +5,17 @@ const side = 88;
 
 interface SkillForm {
   isNamed?: boolean;
-  /** False for those that have no level. */
+  /** Default: `true`. */
   hasLevel?: boolean;
   pages?: Design['controllers'];
-  /** Lies below the picture. */
+  /** Element below the picture. */
   background?: Element;
   more?: readonly Element[];
-  /** What differs of the picture on some pages. */
+  /** Changes of the picture on some pages. */
   when?: Record<string, Record<string, { grayed: boolean }>>;
 }
 
-/** A skill's picture, which has a ground of its own, with its level and perhaps its name. */
+/** A skill's icon with its level, and optionally its name. */
 export function skill({
   isNamed = false,
   hasLevel = true,
@@ -59,7 +59,7 @@ export function skill({
 const marks = ['锁', '开锁', '升', '叉', '勾'];
 const markPages = ['锁定', '未锁定', '可提升', '不如', '新', '无'];
 
-/** The same for a horse: with a sign on the corner, and with what it takes while it does not count. */
+/** A horse's skill: a mark on the corner shows whether it is locked or better, and a text why it isn't active. */
 export function horseSkill(isNamed = false): Design {
   const right = isNamed ? 14 : -4;
   return skill({

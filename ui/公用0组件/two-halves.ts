@@ -1,7 +1,11 @@
 import { type Element, part, picture, shape } from '#design';
 import { inset } from './cell';
 
-/** The player's half of a duel; it reaches as far down as the other one, and lies behind his hero. */
+/**
+ * Background of the player's half in a duel.
+ *
+ * @param seam - distance between the lower edge and the border of the halves
+ */
 export const ourHalf = (seam: number): readonly Element[] => [
   shape('halfOurs', inset(0)),
   picture('fx/rays', {
@@ -15,7 +19,7 @@ export const ourHalf = (seam: number): readonly Element[] => [
   shape('halo', { left: -60, bottom: seam + 160, width: 480, height: 480, alpha: 0.5 }),
 ];
 
-/** The opponent's half, which lies slantwise over the first and begins so far above the lower edge. */
+/** Background of the opponent's half, with a slanted border. Takes the same `seam`. */
 export const theirHalf = (seam: number): readonly Element[] => [
   part(
     '',

@@ -1,7 +1,7 @@
 import { component, part, row, text } from '#design';
 import { campPages, seal } from './camp-seal';
 
-/** The camps in a team by their numbers, and what their unity gives. */
+/** Number of heroes of each camp in a team, and the bonus for it. */
 export default component({ width: 308, height: 54, skin: 'plate' }, [
   row({ left: 10, right: 10, centre: 'y', main: 'centre', gap: 5, live: true }, [
     ...[2, 1, 1, 0, 0, 0].map((heroes, place) =>

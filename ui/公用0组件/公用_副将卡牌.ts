@@ -4,7 +4,7 @@ import { cardName, cardPicture } from './hero';
 
 const band = 36;
 
-/** A vice general as a card: his portrait above his name. */
+/** A vice general as a card. */
 export default component({ width: 144, height: 206, pages: cellPages }, [
   shape('card', { ...inset(0), when: inQuality }),
   cardPicture(band),

@@ -2,7 +2,7 @@ import { component, icon, noneSome, picture, shape, text } from '#design';
 
 const pages = { 特效: ['0', '1'], 倒计时: noneSome, 红点: noneSome };
 
-/** The way to an offer or an event, with the time that it has left. Their rows are 100 high. */
+/** Button of an offer or event, with its countdown. */
 export default component({ width: 90, height: 100, as: 'button', pages, transitions: { shine: shining() } }, [
   picture('img_rays', 'fx/rays', {
     width: 132,
@@ -16,7 +16,7 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
     on: { 特效: '1' },
   }),
   shape('roundButton', { width: 60, height: 60, left: 15, top: 1 }),
-  // It breaks the ring, so that each key has an outline of its own.
+  // The icon is larger than the ring, to give each button an outline of its own.
   icon('icon', '活动_福利', { size: 60, left: 15, top: -4 }),
   text.outlined('lb_name', '七日目标', {
     left: -1,

@@ -1,4 +1,4 @@
 import { component } from '#design';
 
-/** A place to tap, of any size. */
+/** An invisible button. */
 export default component({ width: 100, height: 100, as: 'button' }, []);

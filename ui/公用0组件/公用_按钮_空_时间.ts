@@ -1,4 +1,4 @@
 import { component } from '#design';
 
-/** Hears one tap in a while. */
+/** An invisible button that ignores further taps for a while. */
 export default component({ width: 100, height: 100, as: 'button' }, []);

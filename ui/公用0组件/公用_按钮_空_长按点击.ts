@@ -1,4 +1,4 @@
 import { component } from '#design';
 
-/** A place to tap or to hold. */
+/** An invisible button that also reacts to a long press. */
 export default component({ width: 100, height: 100, as: 'button' }, []);

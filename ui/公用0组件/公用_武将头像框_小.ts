@@ -1,4 +1,4 @@
 import { heroHead } from './hero';
 
-/** For heads that are drawn at less than nine tenths of their size: what stands on them could not be read. */
+/** For heads below 90 % of their size, at which level, camp and stars are too small to read. */
 export default heroHead({ isBare: true });

@@ -1,6 +1,6 @@
 import { component, text } from '#design';
 
-/** The pages are what a list's header has to say, by their numbers. */
+/** Labels by page. Code selects the pages by their index. */
 const labels = { 下拉: '下拉加载更多', 松开: '松开立即加载', 加载中: '正在加载……', 完成: '加载完成' };
 
 export default component(

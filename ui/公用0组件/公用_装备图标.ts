@@ -1,7 +1,6 @@
 import { icon } from '#design';
 import { cell } from './cell';
 
-/** Equipment has stars, the badges of heroes have levels. */
 export default cell({
   hasStars: true,
   hasLevel: true,

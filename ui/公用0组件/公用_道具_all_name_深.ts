@@ -1,4 +1,4 @@
 import { namedGoods, onTeal } from './goods';
 
-/** For dark ground. */
+/** For dark backgrounds. */
 export default namedGoods(onTeal);

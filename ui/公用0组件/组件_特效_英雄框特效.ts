@@ -1,7 +1,7 @@
 import { component, shape } from '#design';
 import { inset, side } from './cell';
 
-/** Light that breathes and turns around a cell while `t0` plays. */
+/** Glow around a hero's cell. It moves while the transition `t0` plays. */
 export default component(
   {
     width: side,

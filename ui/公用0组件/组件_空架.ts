@@ -1,4 +1,4 @@
 import { component, shape } from '#design';
 
-/** A shelf on which nothing stands. */
+/** An empty shelf, which fills incomplete rows of a shop. */
 export default component({ width: 240, height: 280 }, [shape('shelf')]);

@@ -1,6 +1,6 @@
 import { component, icon } from '#design';
 
-/** Goods on their way to where they are kept. */
+/** Icon of goods that fly to the bag or chest. */
 export default component(
   {
     width: 64,
@@ -16,7 +16,7 @@ export default component(
             from: { scale: 0.3, alpha: 0 },
             to: { scale: 1, alpha: 1 },
           },
-          // Small enough for the chest or the bag when they arrive.
+          // Shrinks to the size of the target.
           { child: 'icon', at: 0.3, duration: 0.9, ease: 'sineInOut', to: { scale: 0.55 } },
         ],
       },

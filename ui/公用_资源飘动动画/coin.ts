@@ -1,6 +1,6 @@
 import { component, type Design, icon } from '#design';
 
-/** A coin that turns while it flies. The later ones of a flight are a little smaller. */
+/** A coin that turns while it flies. Coins with higher numbers are smaller. */
 export function coin(number: number): Design {
   const size = 48 - 3 * number;
   const turn = [1, 0.2, 1, 0.2, 1].map((scale, index) => ({

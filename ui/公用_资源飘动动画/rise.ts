@@ -1,9 +1,9 @@
 import type { TransitionStep } from '#design';
 
 /**
- * Pops up, stands for a moment, rises and goes.
+ * Steps for a child that pops up, stays for a moment, then rises and fades out.
  *
- * @param y - where the child stands
+ * @param y - the child's position
  */
 export function rise(child: string, height: number, y = 0): TransitionStep[] {
   return [

@@ -4,10 +4,10 @@ import { rise } from './rise';
 const pivot = [0.5, 0.5] as const;
 const place = { left: 0, top: 0, pivot };
 const names = ['title_imgfont3', 'title_imgfont1', 'title_imgfont2', 'title_imgfont0', 'icon'];
-/** Behind a critical number. */
+/** Background of critical damage. */
 const splash = { left: -124, top: -14, width: 248, height: 104 };
 
-/** A number, or a picture in its place, that floats up from whom it concerns. */
+/** Floating number or icon in a battle, for damage, healing and the like. */
 export default component(
   {
     width: 140,

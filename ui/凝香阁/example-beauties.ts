@@ -8,7 +8,7 @@ export const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan] = [1600001, 1600002, 16
 const line = await DirectLine.open({ rules: await rulesOf('wife') });
 const { player, world } = line.client;
 
-/** A player who has courted some beauties for a while. */
+/** A player who owns several beauties. */
 const { role, records } = player;
 role.level = 86;
 player.gain([

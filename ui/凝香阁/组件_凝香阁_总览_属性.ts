@@ -1,6 +1,6 @@
 import { component, icon, row, text } from '#design';
 
-/** A value that all beauties give together. */
+/** An attribute that all beauties give together. */
 export default component({ width: 310, height: 54 }, [
   row({ left: 6, right: 16, top: 0, bottom: 0, gap: 10 }, [
     icon('img_icon', '属性_攻击', { size: 46 }),

@@ -13,7 +13,7 @@ import {
   text,
 } from '#design';
 
-/** One of the two lords to choose from: the chosen one stands in a golden frame. */
+/** One of the two characters to choose from. */
 const lord = (name: string, gender: string, portrait: string) =>
   customButton(
     name,
@@ -29,7 +29,7 @@ const lord = (name: string, gender: string, portrait: string) =>
 const pages = { 性别: ['男', '女'], 折扣: noYes };
 const wide = { left: 0, right: 0 };
 
-/** Who sets out fills the screen; below him stand his name and the way into the game. */
+/** Character creation, with the chosen character as background. */
 export default component({ width: 720, height: 1280, pages, userData: { isToFull: 1, isFull: 1 } }, [
   picture('阵营立绘背景_蜀', {
     ...wide,

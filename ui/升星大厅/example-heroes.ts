@@ -6,7 +6,7 @@ import { DirectLine } from '#test/net/direct-line';
 export const line = await DirectLine.open({ rules: await rulesOf('transformation') });
 const { player, world } = line.client;
 
-/** A player with many heroes: some grown, some to be used up, and two whom he keeps. */
+/** A player with many heroes: some upgraded, some to consume, and two that are locked. */
 player.role.level = 64;
 player.role.maxMonsterCount = 300;
 player.gain([
@@ -39,5 +39,5 @@ add(205, 8, 120);
 for (const hero of [add(504, 5, 60), add(204, 6, 90)]) hero.isLock = true;
 world.flush();
 
-/** Lets the client know of him, and the server answer what screens ask for. */
+/** Connects the client to this player. */
 export const prepareHeroes = () => line.takeOver();

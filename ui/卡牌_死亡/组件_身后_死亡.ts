@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Ink bursts behind whoever dies, and his armour flies out of it. */
+/** Death of a fighter, behind him: a burst of ink and pieces of armour. */
 export default effect(
   {
     art: 'strike/death-ink',

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The light that a blade leaves in passing, and the blow that meets. */
+/** Hit by a blade: the streak of light and the impact. */
 export default effect(
   {
     art: 'strike/cut',

@@ -17,7 +17,7 @@ const { player, world } = client;
 const [itemShop, bookShop] = [1, 3];
 export const bazaar = 17;
 
-/** A player with a purse for every shop, who has been here before. */
+/** A player with currency for every shop, who has bought some items already. */
 Object.assign(player.role, { level: 36, vipLevel: 4 });
 for (const refId of [diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints]) {
   player.gain({ refId, number: 36_800 });
@@ -46,7 +46,7 @@ for (const shopType of [bookShop, bazaar]) {
   client.ask('CmdShopBuyAutoSelectReqMsg', { shopType, refIdList });
 }
 
-/** Lets the client know of him, and the server answer what screens ask for. */
+/** Connects the client to this player. */
 export function prepareShops(): void {
   line.takeOver();
 }

@@ -12,7 +12,7 @@ const { player, world } = client;
 const { CmdCompomentVO: pieces } = player.records;
 await DI.ModelMgr.ModelRechargeFund.enter();
 
-/** A lord of a high office whose smith and adviser have come far, on a busy day. */
+/** A lord of high rank with an upgraded forge. */
 Object.assign(player.role, { level: 68, levelExp: 4000 });
 Object.assign(lordOf(player), { level: 14, offical: 6, levelEndTime: world.seconds + 8325 });
 player.gain([
@@ -38,8 +38,8 @@ for (const { refId } of forged.slice(0, 9)) {
 }
 world.flush();
 
-/** What he wears in the first place, and what comes next out of the forge for it. */
+/** The equipped piece of the first slot, and a better one from the forge. */
 export const [worn, next] = best(1);
 
-/** Lets the client know of him, and the server answer what screens ask for. */
+/** Connects the client to this player. */
 export const prepareMansion = (): void => line.takeOver();

@@ -2,14 +2,14 @@ import { centredVertically, type Element, picture, shape } from '#design';
 
 const forgeHue = 20;
 
-/** Where the anvil's middle is in the picture, and how far above the display the picture begins. */
+/** x of the anvil's centre in the picture, and pixels of the picture above the standard display. */
 const anvil = 448;
 const above = 330;
 
 /**
- * The fire of the forge over what has come out of it, in the middle of any display.
+ * Places elements in front of the forge, centred on taller displays.
  *
- * @param scale - how near the anvil is. Default: 1, with its top 310 below the upper edge.
+ * @param scale - scale of the background. Default: 1.
  */
 export const beforeForge = (children: readonly Element[], scale = 1): readonly Element[] => {
   const size = { width: Math.round(860 * scale), height: Math.round(908 * scale) };

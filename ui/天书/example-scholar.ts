@@ -18,7 +18,7 @@ const [silver, heroic, moon] = [2_700_001, 2_700_003, 2_700_004];
 const [zhouCang, guanPing, maDai, xiangChong] = [2_000_001, 2_000_002, 2_000_006, 2_000_007];
 const ploys = [1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map(number => 2_200_000 + number);
 
-/** A player with a deep book, some of whose heroes have robes, vice generals and friends. */
+/** A player with an upgraded sky book, and heroes with robes, vice generals and bonds. */
 player.role.level = 70;
 player.role.vipLevel = 6;
 player.gain(
@@ -93,10 +93,14 @@ line.takeOver();
 const models = [DI.ModelMgr.ModelAssistantMonster, DI.ModelMgr.ModelHero, DI.ModelMgr.ModelSkyBook];
 for (const model of models) await model.enter();
 await DI.ModelMgr.ModelSkyBook.afterEnterGame();
-// The hub finds its tab there.
+// Registers the sky book's tab, which the main screen of heroes opens.
 await import('#features/skyBook/index');
 
-/** Makes that player the client's, with or without a chapter on his first desk. */
+/**
+ * Connects the client to this player.
+ *
+ * @param isReading - whether a chapter is being read
+ */
 export function prepareScholar({ isReading = true } = {}): void {
   bookOf(player).appreciateMessage[0].use = isReading;
   line.takeOver();
@@ -104,9 +108,9 @@ export function prepareScholar({ isReading = true } = {}): void {
 }
 
 const heroOf = (id: number) => DI.CacheMgr.getCmdMonsterVO(id)!;
-/** Zhao Yun has all that a hero can have, Diao Chan nothing but a robe to put on. */
+/** A hero with all kinds of gear, and one with none but a robe to equip. */
 export const [fittedOut, plain] = [rider, dancer].map(heroOf);
 export const inBook = fire;
-/** It has all its stars. */
+/** A stratagem with the maximum number of stars. */
 export const full = others[1];
 export const viceGeneral = vice.assistantMonsterUniqueId;

@@ -7,7 +7,7 @@ const told = (title: string, name: string, label: string) =>
     paragraph(name, label, { size: 24, color: '#F8EDD3' }),
   ]);
 
-/** All about one stratagem: what it does in battle, and what among the stars. */
+/** Details of a stratagem, with its effects in the book and in star slots. */
 export default piecePopup(
   {
     pages: { 按钮: noneSome },

@@ -22,7 +22,7 @@ player.gain([xiangYu, zhangLiao, zhouYu, diaoChan, guanYu].map(refId => ({ refId
 const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) Object.assign(hero, { level: 180, star: 12 });
 refreshHeroes(player);
-/** Lines up five of his heroes. */
+/** Puts five heroes into a formation. */
 function lineUp(teamRefId: number, from = 0): void {
   const monsters = heroes.slice(from, from + 5).map(({ monsterUniqueId, playerId }, place) => {
     return { monsterUniqueId, playerId, location: place + 1, self: true };
@@ -36,7 +36,6 @@ lineUp(FormationType.qiqinqizong_1);
 lineUp(FormationType.qiqinqizong_2, 5);
 world.flush();
 
-/** Fights a stage to its end. */
 function win(stageRefId: number): void {
   const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
   client.ask('CmdBattleEndReqMsg', { stageRefId, battleId: report!.battleId });
@@ -47,17 +46,17 @@ for (let stage = 1; stage <= 12; stage++) win(57_000_000 + stage);
 win(56_000_002);
 client.ask('CmdQiQinQiZongSweepReqMsg');
 
-/** Makes somebody the client's who has come far on the side fronts, on a Saturday evening. */
+/** Connects the client to a player who has come far in the side campaigns, on a Saturday evening. */
 export const prepareConqueror = (): void => line.takeOver();
 
-/** The same where screens have been told of the grassland before. */
+/** Also requests the state of the grassland, which some screens expect. */
 export function prepareRider(): void {
   prepareConqueror();
   void DI.ModelMgr.ModelStage.requestGrasslandInfo();
   void DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.Grassland_1, TaskType.Grassland_2]);
 }
 
-/** The same where panels show what their screens have asked for. */
+/** Also requests the state of 七擒七纵, which its windows expect. */
 export function prepareHunter(): void {
   prepareConqueror();
   void DI.ModelMgr.ModelQQQZ.sendQiQinQiZongInfoReqMsg();

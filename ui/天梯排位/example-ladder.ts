@@ -25,7 +25,7 @@ player.role.power = player.records.CmdMonsterVO.all().reduce(
 const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
 player.records.CmdFormationVO.put({ teamRefId: FormationType.Ladder, monsters });
 
-/** Fights the second of those who are offered. */
+/** Fights the second opponent. */
 function fight() {
   now += hour;
   const [, { basicInfo, index }] = client.ask('CmdLadderInfoCSReqMsg').tlPlayer;
@@ -36,11 +36,11 @@ now = saturday + 9 * hour;
 client.ask('CmdHeartBeatReqMsg');
 fight();
 
-/** A fight on the ladder, as its result is shown. */
+/** Result of a battle. */
 export const { report, left, right } = fight();
 fight();
 
-/** Lets the player stand on the ladder on a Saturday noon. */
+/** Connects the client to a player on a Saturday noon. */
 export function takeOver(): void {
   line.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

@@ -3,7 +3,7 @@ import { screenExample } from '#design/example';
 import { SkyRankMain } from '#features/war/sky-rank-main';
 import { takeOver } from './example-ladder';
 
-/** The ladder between two seasons. */
+/** The time between two seasons. */
 export default screenExample(SkyRankMain, {
   prepare: () => {
     takeOver();

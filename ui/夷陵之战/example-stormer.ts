@@ -9,7 +9,7 @@ DI.SDKMgr.getSDK().isCanPay = () => true;
 const { player, world } = line.client;
 Object.assign(player.role, { level: 62, vipLevel: 5 });
 
-/** How many stars he has earned in the camps of each chapter. */
+/** Stars of each camp in the first three chapters. */
 const taken = [Array(10).fill(3), Array(10).fill(3), [3, 3, 2, 3, 3, 1, 3]];
 for (const [at, stars] of taken.entries()) {
   for (const [place, number] of stars.entries()) {
@@ -25,7 +25,7 @@ for (const star of [10, 20, 30]) openChest(player, 1, star);
 openChest(player, 2, 10);
 world.flush();
 
-/** Makes a player the client's who has burned his way into the third chapter. */
+/** Connects the client to a player in the third chapter. */
 export function prepareStormer(): void {
   line.takeOver();
   void DI.ModelMgr.ModelYiLingWar.sendYiLingHomePageReqMsg();

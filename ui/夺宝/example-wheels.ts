@@ -12,7 +12,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = line;
 const { player, world } = client;
 
-/** A player who has turned the wheels often, and the best one until every box was open. */
+/** A player who has drawn many times, and who has unlocked every luck chest of the best pool. */
 Object.assign(player.role, { level: 46, vipLevel: 4, diamond: 36_800 });
 player.gain(tickets.map(refId => ({ refId, number: 126 })));
 world.flush();

@@ -1,10 +1,10 @@
 import type { TransitionStep } from '#design';
 
 /**
- * Goods come flying from above, out of a chest or out of a battle, and are named when they have arrived. The row has
- * the children `com_goods`, which turns about its middle, and `trail`.
+ * Steps for goods that fly in from above and then show their name. The component needs the children `com_goods`, with
+ * its pivot in the centre, and `trail`.
  *
- * @param rest - how far down they come to rest, and how large
+ * @param rest - final position and scale
  */
 export function arrive(rest = { y: 0, scale: 1 }): TransitionStep[] {
   const { y, scale } = rest;
@@ -23,7 +23,7 @@ export function arrive(rest = { y: 0, scale: 1 }): TransitionStep[] {
   ];
 }
 
-/** What they leave in the air. */
+/** Streak of light behind flying goods. */
 export const trail = {
   name: 'trail',
   width: 90,

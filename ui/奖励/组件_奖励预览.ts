@@ -1,7 +1,7 @@
 import { column, dialog, list, text } from '#design';
 import { hoard } from '../样板/scenes/lit-scene';
 
-/** Goods that wait for the player. */
+/** Preview of rewards. */
 export default dialog('奖励预览', { live: true }, [
   hoard(),
   text('text_desc', '通关后可获得以下奖励', { align: 'centre', fit: 'wrap', self: 'stretch' }),

@@ -2,7 +2,7 @@ import { column, type Element, list, part, picture, reward, shape, type Transiti
 
 const ribbonTop = 340;
 
-/** Where stars twinkle around the chest and the ribbon, and when. */
+/** Twinkling stars around the chest, with their delay in seconds. */
 const sparks: [left: number, top: number, at: number][] = [
   [184, 180, 0.3],
   [512, 144, 0.8],
@@ -17,7 +17,7 @@ const twinkle = (child: string, at: number): TransitionStep[] => [
   { child, at: at + 0.45, duration: 0.5, to: { scale: 0, alpha: 0 } },
 ];
 
-/** A chest springs open, and what was in it comes flying. */
+/** Opening chest, from which the goods fly. */
 const chest: Element = part(
   'chest',
   {
@@ -67,7 +67,7 @@ const chest: Element = part(
   ],
 );
 
-/** What the player has won. A tap anywhere goes on. */
+/** Shows received rewards. A tap anywhere closes the screen. */
 export default reward(
   '恭喜获得',
   {

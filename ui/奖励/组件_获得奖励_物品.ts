@@ -3,7 +3,7 @@ import { arrive, trail } from './arrive';
 
 const luck = { width: 50, height: 28, left: 2, top: -8, pivot: [0.5, 0.5] } as const;
 
-/** Luck is stamped on goods that have arrived. */
+/** Stamps a luck mark on goods after they have arrived. */
 const stamp: TransitionStep[] = [
   { child: 'com_luck', at: 0, to: { alpha: 0 } },
   {

@@ -5,7 +5,7 @@ import { starRow } from '../武将/star-row';
 
 const wide = { left: 0, right: 0 };
 
-/** What comes in, one after the other: he himself, his name, his stars, and what he can do. */
+/** Steps that show the hero, his name, stars and skills one after the other. */
 const arrivals: TransitionStep[] = [
   ...['flag', 'com_type', 'lb_name', 'com_star'].map(
     (child): TransitionStep => ({ child, at: 0, to: { alpha: 0 } }),
@@ -37,7 +37,7 @@ const arrivals: TransitionStep[] = [
   },
 ];
 
-/** A hero joins the player: nothing else is on the screen. A tap anywhere goes on. */
+/** Introduces a new hero. A tap anywhere closes the screen. */
 export default component(
   {
     width: 720,

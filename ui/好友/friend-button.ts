@@ -2,7 +2,7 @@ import { button, type Element } from '#design';
 
 const size = { width: 116, height: 60, centre: 'y' } as const;
 
-/** A key of a player's row, counted from the right edge. */
+/** A button in a player's row, placed from the right edge. */
 export const friendButton = (
   name: string,
   title: string,

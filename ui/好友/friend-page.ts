@@ -13,7 +13,7 @@ export const playerList = (bottom: number, top = 0): Element =>
     padding: [12, 0, 12, 0],
   });
 
-/** Tells how many there are, and how many there can be. */
+/** Current and maximum number of entries. */
 export const limit = (title: string): Element =>
   row({ height: 44, gap: 10 }, [text.onTeal(title), text.value('lb_limit', '12/50', { size: 25 })]);
 
@@ -22,7 +22,7 @@ export const friendshipPoints = row({ height: 44, gap: 8 }, [
   text.value('lb_friendship', '1280', { size: 25 }),
 ]);
 
-/** What shows in place of an empty list. */
+/** Message in place of an empty list. */
 export const emptyListNote = (message: string, on: object = {}): Element[] => [
   picture('days/lotus', { centre: 'x', top: 250, width: 230, height: 158, ...on }),
   text.second(message, { centre: 'x', top: 430, size: 28, ...on }),

@@ -5,7 +5,7 @@ import { hue } from './friend-page';
 const names = ['我的好友', '领取礼物', '申请列表', '黑名单'];
 const sceneHeight = 286;
 
-/** The key of a page, with the number of those who wait there. */
+/** Tab with a badge that counts new entries. */
 const pageTab = (name: string, at: number): Element =>
   stack({ grow: 1, height: 104 }, [
     shape('tabOff', {
@@ -33,7 +33,7 @@ const pageTab = (name: string, at: number): Element =>
     ]),
   ]);
 
-/** The peach garden, where friends are made. */
+/** Main screen for friends. */
 export default component(
   {
     width: 720,

@@ -1,7 +1,7 @@
 import { button, dialog, emptyNote, input, list, row, stack } from '#design';
 import { sceneHeader } from '../样板/scene-header';
 
-/** Others who could be friends: recommended ones, or those whom the player looks for. */
+/** Recommended players, or the results of a search. */
 export default dialog(
   '结识英雄',
   { width: 716, padding: [18, 26, 24, 26], gap: 12, pages: { 结果: ['推荐', '查找'] } },

@@ -3,7 +3,7 @@ import { friendButton } from './friend-button';
 
 const pages = ['我的好友', '删除好友', '领取礼物', '申请列表', '黑名单', '添加好友'];
 
-/** Another player, with what can be done with him on each page. */
+/** A player with the buttons that each page needs. */
 export default component({ width: 664, height: 120, skin: 'row', pages: { 状态: pages } }, [
   use('com_head', 'ui://公用0组件/公用_组件_玩家头像_level', { left: 16, top: 14, width: 92, height: 92 }),
   text.strong('lb_name', '拔山客', { left: 126, width: 286, top: 14, height: 38, size: 27 }),
