@@ -48,8 +48,9 @@ export const refusals: readonly Exception[] = [
     reason: 'The player can choose a stratagem for a locked place, to see what he has.',
   },
   {
-    pattern: /^CmdStarsBattleCSReqMsg: (请先布阵|只有队长可以开战)$/,
-    reason: 'The key asks the server, which knows whether the three players are ready.',
+    pattern:
+      /^Cmd(StarsBattleCSReqMsg: (请先布阵|只有队长可以开战)|QiQinQiZongSweepReqMsg: 两队均需布阵方可出征)$/,
+    reason: 'The key asks the server, which knows whether all teams are ready.',
   },
   {
     pattern:
@@ -61,6 +62,7 @@ export const refusals: readonly Exception[] = [
 /** What a player reads when he has lined up a team and no battle begins. */
 export const noBattles: readonly Exception[] = [
   { pattern: /尚未开放挑战或挑战时间已过|未到开启时间/, reason: 'He can line up his teams at any hour.' },
+  { pattern: /没有空闲武将/, reason: 'He has no hero who can join, such as one of the right camp.' },
   { pattern: /还有队伍未配置/, reason: 'Three teams fight, and he has too few heroes for them.' },
 ];
 
