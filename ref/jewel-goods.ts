@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { oddsOf, percent } from '#app/utils/pool-odds';
+import { drawShares, percent } from '#app/utils/pool-odds';
 import { beadId, charm, finds, flame, gauze, perfectPack, powder, surelyBest } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -14,7 +14,7 @@ const ways = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 /** A red bead of attack, for which the player chooses two perfect attributes. */
 const perfectBead = { refId: beadId(5, 1), number: 2 };
 
-const shares = oddsOf(finds.map(({ order: classRefId, ...chances }) => ({ classRefId, ...chances })));
+const shares = drawShares(finds.map(({ order: classRefId, ...chances }) => ({ classRefId, ...chances })));
 const odds = finds.map(({ name, order }) => `${name}${percent(shares.get(order)!)}`).join('，');
 
 export default {

@@ -3,7 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
-import { oddsOf, percent } from '#app/utils/pool-odds';
+import { drawShares, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -29,7 +29,7 @@ const classes = [
   { star: 4, isWhole: false, number: 10, weight: 60 },
 ].map((one, index) => ({ ...one, classRefId: index + 1 }));
 
-const odds = oddsOf(classes);
+const odds = drawShares(classes);
 
 /** Percentage of draws that give heroes with this star, or their fragments. */
 function rateOf(star: number, isWhole: boolean): number {

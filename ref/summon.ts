@@ -10,7 +10,7 @@ import {
   vipForScorePool,
 } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
-import { oddsOf, percent } from '#app/utils/pool-odds';
+import { drawShares, percent } from '#app/utils/pool-odds';
 import { heroesByChance } from './hero';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
@@ -55,7 +55,7 @@ const poolRef = Object.entries<Odds>(odds).flatMap(([pool, classes]) =>
 /** The description of a pool's chances, computed from the weights that the server uses. */
 function oddsText(pool: keyof typeof odds, name: string): string {
   const classes: Odds = odds[pool];
-  const shares = oddsOf(poolRef.filter(({ poolRefId }) => poolRefId === pool));
+  const shares = drawShares(poolRef.filter(({ poolRefId }) => poolRefId === pool));
   const list = classes.map(([star]) => `${star}星 ${percent(shares.get(classOf(star))!)}`);
   const [sure] = classes.filter(([, , guarantee]) => guarantee);
   return `${name}：${list.join('，')}${sure ? `（含保底，每${sure[2]}次必得${sure[0]}星武将）` : ''}。`;

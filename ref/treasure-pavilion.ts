@@ -3,7 +3,7 @@ import { Currency, ITEM_EFFECT_TYPE, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { altarPoolId, ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
-import { oddsOf, percent } from '#app/utils/pool-odds';
+import { drawShares, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { beadId } from './jewel';
 import { item } from './shared/goods';
@@ -41,7 +41,7 @@ const gifts = [
   { name: '铜钱箱', refId: goldChest, number: 3, weight: 20 },
 ].map((gift, index) => ({ ...gift, classRefId: altarPoolId * 10 + index + 1 }));
 
-const odds = oddsOf(gifts);
+const odds = drawShares(gifts);
 const oddsText = gifts.map(({ name, classRefId }) => `${name}${percent(odds.get(classRefId)!)}`).join('，');
 
 /** Beads that can be found, the best first. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { oddsOf } from '#app/utils/pool-odds';
+import { drawShares } from '#app/utils/pool-odds';
 import { rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { drawFrom, drawsFrom } from './draws';
@@ -28,7 +28,7 @@ it.each(pools)('pool %i matches its odds in 100,000 draws, and keeps its guarant
       longest.set(other, Math.max(longest.get(other)!, waited + 1));
     }
   }
-  for (const [classRefId, share] of oddsOf(classes)) {
+  for (const [classRefId, share] of drawShares(classes)) {
     expect((count.get(classRefId) ?? 0) / many).toBeCloseTo(share, 2);
   }
   for (const { classRefId, guarantee } of classes) {

@@ -12,7 +12,7 @@ type Column<Row> = string & keyof Row;
 export type RefValue = string | number | null | undefined;
 
 /** Milliseconds before each retry of loading a table. */
-const pauses = [500, 2000];
+const retryDelays = [500, 2000];
 
 /**
  * Rows of a reference table. Load it before reading it, except for the tables of `Ref.initAsync`, which are always
@@ -72,7 +72,7 @@ export class RefMgrBase<Row extends object = OpenRow> extends ScriptObject {
   }
 
   protected async load(): Promise<boolean> {
-    const rows = await retry(() => ResourceMgr.loadJson<Row[]>(FW.refPath + this.tableName), pauses);
+    const rows = await retry(() => ResourceMgr.loadJson<Row[]>(FW.refPath + this.tableName), retryDelays);
     if (rows) this.index = new RowIndex(rows);
     else this.error(`${this.tableName} does not load`);
     return !!rows;

@@ -5,7 +5,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 const interval = 5;
 const closeTimeout = 2000;
 /** Number of polls after which screens that are still open are asked to close again. */
-const firstReminder = 12;
+const pollsBeforeReminder = 12;
 
 /** Closes all screens, including resident ones. Gives up after a timeout. */
 export async function closeAllScreens(): Promise<void> {
@@ -13,7 +13,7 @@ export async function closeAllScreens(): Promise<void> {
   let looks = 0;
   const isClosed = (): boolean => {
     if (!manager.getUILen() && !manager.isWorking()) return true;
-    if (++looks >= firstReminder) manager.unLoadAll(true);
+    if (++looks >= pollsBeforeReminder) manager.unLoadAll(true);
     return false;
   };
   manager.unLoadAll(true);

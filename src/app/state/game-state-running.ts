@@ -9,15 +9,15 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { ModuleMgr } from '#main/module-mgr';
 import { loadAllCharacters, loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 import { closeAllScreens } from './close-all-screens';
+import { GameSession, type Step } from './game-session';
 import { GameState } from './game-state';
-import { Play, type Step } from './play';
 
 interface RunningParams {
   /** Whether the loading screen is open already. */
   isreconnect?: boolean;
 }
 
-/** Class names of the mini-games that new players may play before they see the city. */
+/** Class names of the mini-games that new players may session before they see the city. */
 const firstGames = ['DefendZombie', 'ZombieGame', 'GunMaster'];
 
 const notLoaded = '加载失败，请检查网络后重试';
@@ -45,24 +45,24 @@ export class GameStateRunning extends GameState {
       reported('init_cache', () => DI.CacheMgr.init()),
       connect,
     ];
-    if (await Play.current.take(steps, 40)) await GameStateRunning.loginGame();
+    if (await GameSession.current.runSteps(steps, 40)) await GameStateRunning.loginGame();
   }
 
   /** Logs the role in. A player without a role on this server creates one first. */
   static async loginGame(): Promise<void> {
-    const play = Play.current;
+    const session = GameSession.current;
     DI.submitCollect('account_login');
     await DI.ModelMgr.ModelLogin.playerLogin();
     // A connection that breaks meanwhile is restored by itself, including the login.
     const isBroken = DI.Net.isReconnecting;
-    if (isBroken) await play.waitUntil(() => !DI.Net.isReconnecting);
-    if (play.isOver) return;
+    if (isBroken) await session.waitUntil(() => !DI.Net.isReconnecting);
+    if (session.isOver) return;
     const { roleLogin } = DI.ModelMgr.ModelLogin;
     if (!roleLogin) {
-      await (isBroken ? play.giveUp(notConnected) : leaveAfterFailure());
+      await (isBroken ? session.giveUp(notConnected) : leaveAfterFailure());
     } else if (!roleLogin.playerId) {
       DI.CtrlMgr.CtrlLoading.closeLoadingView();
-      await openRoleCreation(play);
+      await openRoleCreation(session);
     } else if (await GameStateRunning.entenGame()) {
       DI.submitCollect('account_login_ok');
       console.log('角色登入成功');
@@ -75,9 +75,9 @@ export class GameStateRunning extends GameState {
    * player is back at the login.
    */
   static entenGame(): Promise<boolean> {
-    const play = Play.current;
+    const session = GameSession.current;
     const { CtrlLoading, CtrlMainCity } = DI.CtrlMgr;
-    return play.take([
+    return session.runSteps([
       () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
       loadPlayer,
       // Drawings with text are only drawn once, so they need the fonts.
@@ -98,7 +98,7 @@ export class GameStateRunning extends GameState {
 
   /** Can be called twice. */
   override async exit(): Promise<void> {
-    Play.current.end();
+    GameSession.current.end();
     showLoadingView(30, 0.5, 96);
     pauseGuide();
     DI.DIEvent.dispatchEvent(DIEventType.SERVER_CLOSE);
@@ -131,30 +131,30 @@ export class GameStateRunning extends GameState {
 
 /** Wraps a step so that its start and end are reported as milestones. */
 function reported(name: string, step: Step): Step {
-  return async play => {
+  return async session => {
     DI.submitCollect(`start_${name}`);
-    await step(play);
+    await step(session);
     DI.submitCollect(`end_${name}`);
   };
 }
 
-async function loadProtocol(play: Play): Promise<void> {
+async function loadProtocol(session: GameSession): Promise<void> {
   const { protoCoder } = DI.Net.protoMgr;
   const isReady = (await ModuleMgr.inst.loadModuleProto()) && (await protoCoder.init());
-  if (!isReady) await play.giveUp(notLoaded);
+  if (!isReady) await session.giveUp(notLoaded);
 }
 
-async function connect(play: Play): Promise<void> {
+async function connect(session: GameSession): Promise<void> {
   DI.submitCollect('start_connect_server');
   const isConnected = await DI.Net.connectServer();
   DI.submitCollect('end_connect_server');
   DI.submitCollect(isConnected ? 'connect_server_success' : 'connect_server_fail');
-  if (!isConnected) await play.giveUp(notConnected);
+  if (!isConnected) await session.giveUp(notConnected);
 }
 
-async function loadPlayer(play: Play): Promise<void> {
+async function loadPlayer(session: GameSession): Promise<void> {
   const isAnswered = await DI.ModelMgr.ModelLogin.enterGame();
-  if (play.isOver || (isAnswered && DI.CacheMgr.getCmdPlayer())) return;
+  if (session.isOver || (isAnswered && DI.CacheMgr.getCmdPlayer())) return;
   if (isAnswered) FW.Log.error('CmdPlayerDataReqMsg: the answer lacks the player, a push of CmdPlayerVO');
   FW.showTip(FW.G_W('角色登入失败'));
   await leaveAfterFailure();
@@ -166,22 +166,22 @@ async function leaveAfterFailure(): Promise<void> {
 }
 
 /** If the guide is on, a new account sees the intro first and creates the role there. */
-function openRoleCreation(play: Play): Promise<void> {
+function openRoleCreation(session: GameSession): Promise<void> {
   const { CtrlGuide, CtrlLogin } = DI.CtrlMgr;
   const { hideGuideOpenAni } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
   const isGuided = CtrlGuide.debugGuide && !hideGuideOpenAni;
   const screen = isGuided ? CtrlGuide.guideStart : CtrlLogin.regist;
   screen.load();
-  return play.waitForScreen(screen);
+  return session.waitForScreen(screen);
 }
 
 /** Resolves when the city or a mini-game before it is open. */
-function waitForCity(play: Play): Promise<void> {
+function waitForCity(session: GameSession): Promise<void> {
   const { CtrlMainCity } = DI.CtrlMgr;
   const isThere = () => CtrlMainCity.isEnterMainCity || isInFirstGame();
   return CtrlMainCity.mainCity.isLoad
-    ? play.waitForScreen(CtrlMainCity.mainCity, isThere)
-    : play.waitUntil(isThere);
+    ? session.waitForScreen(CtrlMainCity.mainCity, isThere)
+    : session.waitUntil(isThere);
 }
 
 async function waitForFonts(): Promise<void> {
@@ -192,11 +192,11 @@ async function waitForFonts(): Promise<void> {
   await FW.Task.waitUntil(() => areLoaded, undefined, 0, fontTimeout);
 }
 
-async function loadTables(play: Play): Promise<void> {
+async function loadTables(session: GameSession): Promise<void> {
   const start = performance.now();
   const isReady = await DI.Ref.initAsync();
   console.log('加载ref：', `${Math.round(performance.now() - start)}ms`);
-  if (!isReady) await play.giveUp(notLoaded);
+  if (!isReady) await session.giveUp(notLoaded);
 }
 
 function isInFirstGame(): boolean {

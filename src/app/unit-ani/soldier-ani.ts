@@ -8,7 +8,7 @@ import { enemyEnding } from '#platform/ui/clips/figures';
 import { Component } from '#platform/ui/component';
 import type { Transition } from '#platform/ui/transition';
 import { getSoldierUrl, SoldierAniPlayAction } from './unit-actions';
-import { darkened } from './unit-packages';
+import { darkTint } from './unit-packages';
 
 export { SoldierAniPlayAction } from './unit-actions';
 
@@ -24,7 +24,7 @@ type ResStep = 'def' | 'loading' | 'loaded' | 'error' | 'none';
 type RunStep = 'def' | 'init' | 'loading' | 'loaded' | 'playing' | 'playFinish' | 'removeRes' | 'error';
 
 /** Whether an action loops, and the action that follows if the queue is empty. */
-const courses: Readonly<Record<SoldierAniPlayAction, { loops: boolean; next: SoldierAniPlayAction }>> = {
+const followUps: Readonly<Record<SoldierAniPlayAction, { loops: boolean; next: SoldierAniPlayAction }>> = {
   [idle]: { loops: true, next: idle },
   [move]: { loops: true, next: move },
   [big_idle]: { loops: true, next: big_idle },
@@ -249,7 +249,7 @@ export class SoldierAni extends ScriptObject {
     this.container.addChild(component);
     const speed = this.isCombat && action !== big_idle ? DI.ModelMgr.Modelbattle.battleSpeed : 1;
     // With actions in the queue, even a looping action plays only once.
-    const times = courses[action].loops && !this.tlPlayAction.length ? -1 : 1;
+    const times = followUps[action].loops && !this.tlPlayAction.length ? -1 : 1;
     UIAniUtil.playComMovieAni(component, times, speed, false, this.actionEnded, this, false, action);
   }
 
@@ -264,7 +264,7 @@ export class SoldierAni extends ScriptObject {
   private actionEnded(action: SoldierAniPlayAction): void {
     if (action !== this.playAction) return;
     this.runStep = 'playFinish';
-    this.start(this.tlPlayAction.shift() ?? courses[action].next);
+    this.start(this.tlPlayAction.shift() ?? followUps[action].next);
   }
 
   /** Plays the oldest action of the queue. Returns false if the queue is empty. */
@@ -324,7 +324,7 @@ export class SoldierAni extends ScriptObject {
   }
 
   /** Tints the unit while it is dark. */
-  shine(colour = darkened): void {
+  shine(colour = darkTint): void {
     const component = this.tlCom[idle];
     const clip = this.clipOf(component);
     if (clip && component?.tmc('c1').selectedIndex) clip.color = colour;

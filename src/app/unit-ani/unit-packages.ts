@@ -7,7 +7,7 @@ import { definePackages } from '#platform/ui/design-packages';
 import { caravanPackage } from './caravan-packages';
 
 /** Tint of units that take no part in an action. */
-export const darkened = '#7C8794';
+export const darkTint = '#7C8794';
 
 /** Names of units' packages: fighters, and large figures for showcase screens. */
 const fighter = /^soldierAni_./;
@@ -15,7 +15,7 @@ const large = /._大$/;
 const largeScale = 2;
 
 /** Resolution factor of monsters, which are shown much larger in battle than heroes. */
-const fineness = 2;
+const monsterResolution = 2;
 
 /** Size of a fighter's component. Attack animations may extend beyond it. */
 const box = { width: 140, height: 160 };
@@ -38,7 +38,7 @@ definePackages(name => {
   const caravan = caravanPackage(name);
   if (caravan) return caravan;
   const { movements } = designFigure({ id: name });
-  const detail = !isLarge && kindByName(plainName(name)) in monsters ? fineness : 1;
+  const detail = !isLarge && kindByName(plainName(name)) in monsters ? monsterResolution : 1;
   const components = Object.entries(actions).map(([component, action]) => {
     const seconds = timeOf(movements[action]) / 1000;
     return [component, unitAction(`figure/${name}/${action}`, isLarge ? largeScale : 1, seconds, detail)];
@@ -53,7 +53,7 @@ definePackages(name => {
 /** Scale of divine beasts, relative to fighters. */
 const beastScale = 1.6;
 /** Vertical position of the component at which the beast's feet are on the ground. */
-const onGround = -5 - box.height * beastScale;
+const groundY = -5 - box.height * beastScale;
 
 /** The beast's attack around the middle of the battlefield: it runs out of its army and leaps at the enemies. */
 const leap: TransitionStep[] = [
@@ -62,12 +62,12 @@ const leap: TransitionStep[] = [
     at: 0,
     duration: 0.3,
     ease: 'cubicOut',
-    from: { x: -370, y: onGround, alpha: 0 },
-    to: { x: -290, y: onGround, alpha: 1 },
+    from: { x: -370, y: groundY, alpha: 0 },
+    to: { x: -290, y: groundY, alpha: 1 },
   },
   { child: 'n0', at: 0.4, duration: 0.25, ease: 'linear', to: { x: -20 } },
-  { child: 'n0', at: 0.4, duration: 0.13, ease: 'quadOut', to: { y: onGround - 95 } },
-  { child: 'n0', at: 0.53, duration: 0.12, ease: 'quadIn', to: { y: onGround } },
+  { child: 'n0', at: 0.4, duration: 0.13, ease: 'quadOut', to: { y: groundY - 95 } },
+  { child: 'n0', at: 0.53, duration: 0.12, ease: 'quadIn', to: { y: groundY } },
   // The beast runs on and fades, so that it hides the fighters only for a moment.
   { child: 'n0', at: 0.72, duration: 0.2, ease: 'quadIn', to: { x: 190, alpha: 0 } },
   { at: 0.92, to: {} },
@@ -83,7 +83,7 @@ function unitAction(clip: string, scale: number, seconds: number, detail = 1): C
     box: [0, 0, width * detail, height * detail],
     scale: [1 / detail, 1 / detail],
     playing: false,
-    changes: { c1: { 暗: { color: darkened } } },
+    changes: { c1: { 暗: { color: darkTint } } },
   };
   return {
     width,

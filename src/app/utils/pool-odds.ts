@@ -6,7 +6,7 @@ type PoolClass = Pick<RefRow<'poolRef'>, 'classRefId' | 'weight' | 'guarantee'>;
  * Returns the long-term share of draws for each class of a pool. A guaranteed class comes more often than its weight
  * alone says; the others share the rest.
  */
-export function oddsOf(classes: readonly PoolClass[]): Map<number, number> {
+export function drawShares(classes: readonly PoolClass[]): Map<number, number> {
   const sum = classes.reduce((total, { weight }) => total + weight, 0);
   const sure = classes.find(({ guarantee }) => guarantee);
   const chance = sure ? sure.weight / sum : 0;

@@ -19,10 +19,10 @@ beforeEach(() => {
       if (!iron) log.push('no iron');
       return iron > 0;
     },
-    preparation: () => 500,
-    act: () => new Promise(resolve => requests.push(resolve)),
+    preparationTime: () => 500,
+    request: () => new Promise(resolve => requests.push(resolve)),
     rest: 100,
-    changed: isRunning => log.push(isRunning ? 'runs' : 'stops'),
+    onChange: isRunning => log.push(isRunning ? 'runs' : 'stops'),
   });
 });
 
@@ -120,7 +120,7 @@ it('continues after a lost connection, with every round carried out once', async
   let left = 4;
   const buying = new Repetition({
     isPossible: () => left > 0,
-    act: async () => {
+    request: async () => {
       left--;
       return !!(await client.net.send(new RequestVipBuyGift()));
     },

@@ -2,7 +2,7 @@ import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
 
 /** Options of {@link Repetition}. */
-interface Rounds {
+interface RepetitionOptions {
   /**
    * Returns whether the player can afford another round, and tells him what is missing if not. Called before each
    * round, including the first.
@@ -13,18 +13,18 @@ interface Rounds {
    * Returns the milliseconds before a round's request, for example for forging a piece. Called at the start of each
    * round. Default: 0.
    */
-  preparation?(): number;
+  preparationTime?(): number;
 
   /**
    * Sends the request and returns whether to continue after its answer. Return false after a refusal or a good result.
    */
-  act(): Promise<boolean>;
+  request(): Promise<boolean>;
 
   /** Milliseconds to pause after each answer, so that the player can follow. Default: 0. */
   rest?: number;
 
   /** Called when it starts or stops, to update the buttons. */
-  changed?(isRunning: boolean): void;
+  onChange?(isRunning: boolean): void;
 }
 
 /**
@@ -53,7 +53,7 @@ export class Repetition {
   private isActing = false;
   private pause: ClockTimer | undefined;
 
-  constructor(private readonly rounds: Rounds) {}
+  constructor(private readonly rounds: RepetitionOptions) {}
 
   get isRunning(): boolean {
     return this.running;
@@ -61,28 +61,28 @@ export class Repetition {
 
   start(): void {
     if (this.running || !(this.isActing || this.rounds.isPossible())) return;
-    this.turn(true);
+    this.setRunning(true);
     if (!this.isActing) this.prepare();
   }
 
   stop(): void {
     if (!this.running) return;
     this.pause?.stop();
-    this.turn(false);
+    this.setRunning(false);
   }
 
-  private turn(isRunning: boolean): void {
+  private setRunning(isRunning: boolean): void {
     this.running = isRunning;
-    this.rounds.changed?.(isRunning);
+    this.rounds.onChange?.(isRunning);
   }
 
   private prepare(): void {
-    this.after(this.rounds.preparation?.(), () => this.act());
+    this.after(this.rounds.preparationTime?.(), () => this.act());
   }
 
   private async act(): Promise<void> {
     this.isActing = true;
-    const goesOn = await this.rounds.act().catch(error => {
+    const goesOn = await this.rounds.request().catch(error => {
       reportError(error);
       return false;
     });

@@ -166,46 +166,46 @@ export class TimeUtil {
 
   /** "2027-05-01 12:30:05" */
   static time2String2_(moment: number): string {
-    return write(moment, 'yyyy-MM-dd HH:mm:ss');
+    return format(moment, 'yyyy-MM-dd HH:mm:ss');
   }
 
   /** "2027-05-01 12:30" */
   static time2String(moment: number): string {
-    return write(moment, 'yyyy-MM-dd HH:mm');
+    return format(moment, 'yyyy-MM-dd HH:mm');
   }
 
   static readonly time2String2 = TimeUtil.time2String;
 
   /** Without the year: "5月1日". */
   static time2String5(moment: number): string {
-    return write(moment, FW.G_W('M月d日'));
+    return format(moment, FW.G_W('M月d日'));
   }
 
   /** "2027年5月1日" */
   static time3String(moment: number): string {
-    return write(moment, FW.G_W('yyyy年M月d日'));
+    return format(moment, FW.G_W('yyyy年M月d日'));
   }
 
   static readonly getDayString = TimeUtil.time3String;
 
   /** "05.01" */
   static time2StringNo(moment: number): string {
-    return write(moment, 'MM.dd');
+    return format(moment, 'MM.dd');
   }
 
   /** "12:30:05" */
   static time2String2Time(moment: number): string {
-    return write(moment, 'HH:mm:ss');
+    return format(moment, 'HH:mm:ss');
   }
 
   /** "12:30" */
   static timeStringHourMin(moment: number): string {
-    return write(moment, 'HH:mm');
+    return format(moment, 'HH:mm');
   }
 }
 
 /** Replaces the letters of a pattern by the parts of a date, padded to the number of letters. */
-function write(moment: number, pattern: string): string {
+function format(moment: number, pattern: string): string {
   const date = TimeUtil.time2Date(moment);
   const parts: Record<string, number> = {
     y: date.year,

@@ -19,15 +19,15 @@ export class Utils {
   static readonly mergeGoods = mergeGoods;
 
   static getItemColorName(quality: number): string | undefined {
-    return atMost(itemColourNames, quality);
+    return entryOrLast(itemColourNames, quality);
   }
 
   static getSkillColor(level: number): string | undefined {
-    return atMost(skillColours, level);
+    return entryOrLast(skillColours, level);
   }
 
   static getSkillColorName(level: number): string | undefined {
-    return atMost(skillColourNames, level);
+    return entryOrLast(skillColourNames, level);
   }
 
   /** Formats numbers from 10,000 on in units of 万. */
@@ -79,6 +79,6 @@ export class Utils {
 }
 
 /** Returns the entry at a position counted from 1, or the last one beyond the end. */
-function atMost<Entry>(list: readonly Entry[], place: number): Entry | undefined {
+function entryOrLast<Entry>(list: readonly Entry[], place: number): Entry | undefined {
   return list[Math.min(place, list.length) - 1];
 }

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsPlayer } from '#app/generated/messages';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -41,7 +41,7 @@ class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
     const backed = ModelCampArena.getGuessPlayerId();
     showContestant(row.tm('com_head'), player, openTeams);
     row.tm('文本_名称').text = player.nickname;
-    row.tm('com_power.文本_战力').text = BigNum.shortNum(jointPower(player.tlMonster));
+    row.tm('com_power.文本_战力').text = BigNum.shortNum(totalPower(player.tlMonster));
     const isOpen = !backed && ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
     const others = isOpen ? '可支持' : '不可支持';
     row.setSelectedPage('支持', backed === player.playerId ? '已支持' : others);

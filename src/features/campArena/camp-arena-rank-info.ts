@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -25,13 +25,13 @@ class LayerCampArenaRankInfo extends GameLayer<CampArenaRankInfo> {
   override init(player: CmdSportsPlayer): void {
     const { com } = this;
     com.tm('文本_名称').text = player.nickname;
-    com.tm('文本_战力').text = BigNum.shortNum(jointPower(player.tlMonster));
+    com.tm('文本_战力').text = BigNum.shortNum(totalPower(player.tlMonster));
     showContestant(com.tm('com_head'), player);
     const list = com.tm('list', List);
     list.init(undefined, (_index, row: Component, { monsterNum }: RefRow<'sportsFormationRef'>) => {
       const heroes = teamOf(player, monsterNum);
       row.tm('文本_队伍').text = `${monsterNum}v${monsterNum}`;
-      row.tm('文本_战力').text = BigNum.shortNum(jointPower(heroes.map(({ hero }) => hero)));
+      row.tm('文本_战力').text = BigNum.shortNum(totalPower(heroes.map(({ hero }) => hero)));
       row.tm('list', List).init(undefined, (_at, cell: Component, { hero }: PlacedHero) => {
         cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
       });

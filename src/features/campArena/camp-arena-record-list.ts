@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdCrossServerBattleType } from '#app/generated/enums';
 import type { CmdSportsBattlePlayer, CmdSportsBattleReport } from '#app/generated/messages';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { TimeUtil } from '#app/utils/time-util';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
@@ -44,7 +44,7 @@ class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
         const { number, slot } = sides[side];
         const team = teamOf(player, at + 1);
         row.tm(`文本_队伍${number}`).text = StringUtil.format(FW.G_W('【队伍{0}】'), at + 1);
-        row.tm(`文本_战力${number}`).text = String(jointPower(team.map(({ hero }) => hero)));
+        row.tm(`文本_战力${number}`).text = String(totalPower(team.map(({ hero }) => hero)));
         for (const place of places) {
           const hero = team.find(({ location }) => location === place)?.hero;
           const head = row.tm(slot + place, ViewHeroItem);

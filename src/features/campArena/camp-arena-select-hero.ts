@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { heroSize, ringWidth, showNamePlate } from '#app/game/hero/formation/team-field';
 import { TeamFigure } from '#app/game/hero/formation/team-figure';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { countTo } from '#app/widgets/count-to';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
@@ -95,7 +95,7 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
     const { com, teams } = this;
     for (const place of places) this.showPlace(place, teams.heroAt(place));
     this.dismiss();
-    countTo(com.tm('文本_战力'), jointPower(teams.heroes), countTime);
+    countTo(com.tm('文本_战力'), totalPower(teams.heroes), countTime);
     com.tm('组件_八卦', ViewCampItem).updateByFormationInfos(teams.heroes);
   }
 

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsHistoryInfo } from '#app/generated/messages';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
@@ -49,7 +49,7 @@ class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
     row.tm('文本_玩家名称').text = champion?.nickname ?? '';
     row
       .tm('文本_战力', Label)
-      .setVar('value', BigNum.shortNum(jointPower(champion?.tlMonster ?? [])))
+      .setVar('value', BigNum.shortNum(totalPower(champion?.tlMonster ?? [])))
       .flushVars();
     showContestant(row.tm('com_head'), champion);
     row.tm('按钮_详情').setClick(() => champion && openTeams(champion));

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPeakDuelChallengeCSRspMsg } from '#app/generated/messages';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -45,7 +45,7 @@ export function showOwnSide(com: Component): void {
   const { gender = CmdGenderEnum.MALE, bodyRefId = 0, nickname = '' } = CacheMgr.getCmdPlayer() ?? {};
   showDuelist(com, 1, {
     grade: ModelPeakDuel.peakDuelNormalInfo?.level ?? 0,
-    power: jointPower(stood.map(({ hero }) => hero)),
+    power: totalPower(stood.map(({ hero }) => hero)),
     gender,
     figure: bodyRefId,
     name: nickname,

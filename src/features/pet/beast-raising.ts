@@ -26,9 +26,9 @@ export class BeastRaising {
 
   readonly levelling = new Repetition({
     isPossible: () => this.isReady(DI.ModelMgr.ModelPet.getLevelUp()),
-    act: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
+    request: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
     rest: levellingInterval,
-    changed: isRunning => {
+    onChange: isRunning => {
       this.com.tm('btn_upLvStop').visible = isRunning;
       this.com.tm('btn_upLvOnce').visible = !isRunning;
     },

@@ -10,7 +10,7 @@ import type {
   CmdPlayerSimpleInfo,
   CmdSkyBookPloyVO,
 } from '#app/generated/messages';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import type { Int64 } from '#framework/proto/int64';
 
 /** Data of a player's profile, independent of the message that it came with. */
@@ -122,7 +122,7 @@ function commonFacts(answer: CommonInfo | undefined): PlayerFacts | undefined {
   const { info, monsters, skyBook, skyBookPloy = [] } = answer;
   return {
     ...info.info,
-    power: jointPower(monsters),
+    power: totalPower(monsters),
     heroes: monsters,
     guildName: info.guildName,
     serverId: info.serverId,
@@ -145,7 +145,7 @@ async function tournamentFacts(id: Int64, fightType: enumBattleType): Promise<Pl
       avatarRefId: String(head),
       avatarFrameRefId,
       vipLevel: 0,
-      power: jointPower(heroes),
+      power: totalPower(heroes),
       heroes,
       isComputer: true,
     };

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopVO } from '#app/generated/messages';
-import { inWords } from '#app/utils/in-words';
+import { spellOut } from '#app/utils/spell-out';
 import { fillCell } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { type ActivityShopData, priceOf, type ShopItemRow } from '#app/widgets/trade/shop-item';
@@ -92,7 +92,7 @@ class TabSoulRecruitChange extends GameTab<SoulRecruitChange> {
   }
 
   private showStep(_index: number, com: Component, { level, isOpen, wares }: Step): void {
-    com.tm('title').text = StringUtil.format(FW.G_W('第{0}阶'), inWords(level));
+    com.tm('title').text = StringUtil.format(FW.G_W('第{0}阶'), spellOut(level));
     com.setSelectedPage('商品数量', String(wares.length));
     com.setSelectedPage('解锁', isOpen);
     for (const [at, ware] of wares.entries()) {

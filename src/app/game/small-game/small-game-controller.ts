@@ -1,7 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { Play } from '#app/state/play';
+import { GameSession } from '#app/state/game-session';
 import { enterCity } from './enter-city';
 
 /** Told how a game ended: with the stage that was won, or with nothing. */
@@ -30,7 +30,7 @@ export abstract class SmallGameController extends CtrlBehavior {
   enterBattle({ showLoadingView, onFinish }: BattleWish = {}): void {
     this.finishCallback = onFinish;
     if (showLoadingView) DI.CtrlMgr.CtrlLoading.showLoadingView();
-    const play = Play.current;
+    const play = GameSession.current;
     this.hasField = false;
     this.main.setCloseCallBack(() => {
       // What could not be downloaded bars nobody's way.

@@ -2,7 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdTipsVO } from '#app/generated/messages';
-import { Play } from '#app/state/play';
+import { GameSession } from '#app/state/game-session';
 
 /** The notice of an advantage in the endless trial, which stays on the main screen until the server takes it back. */
 const buffKey = 'endlessTrial_buff';
@@ -63,10 +63,10 @@ export class ModelTip extends ModelBehavior {
       return;
     }
     const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
-    const play = Play.current;
+    const session = GameSession.current;
     // In a battle it would lie over the lives of both armies.
-    if (CtrlBattle.opened) await play.waitUntil(() => !CtrlBattle.opened);
-    if (!play.isOver) CtrlTip.showTaskTip(task.name, task.desc ?? '');
+    if (CtrlBattle.opened) await session.waitUntil(() => !CtrlBattle.opened);
+    if (!session.isOver) CtrlTip.showTaskTip(task.name, task.desc ?? '');
   }
 }
 

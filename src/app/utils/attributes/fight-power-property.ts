@@ -82,7 +82,7 @@ export class FightPowerProperty {
   static readonly __cname = 'FightPowerProperty';
 
   /** Attributes beside the hero's own, by source. */
-  private readonly gained: Record<string, readonly AttributeEffect[]> = {};
+  private readonly otherEffects: Record<string, readonly AttributeEffect[]> = {};
   /** Cached sums of the hero's own attributes and of all others. */
   private sums: { own: Sums; gained: Sums } | undefined;
 
@@ -141,7 +141,7 @@ export class FightPowerProperty {
     const hero = this.findRow('monsterRef', this.monsterRefId);
     if (!hero) return -1;
     const isPercentage = this.findRow('attributeRef', type)?.special === 1;
-    this.sums ??= { own: sumsOf(hero.baseEffect), gained: sumsOf(Object.values(this.gained).flat()) };
+    this.sums ??= { own: sumsOf(hero.baseEffect), gained: sumsOf(Object.values(this.otherEffects).flat()) };
     const own = this.sums.own.get(type) ?? nothing;
     const gained = this.sums.gained.get(type) ?? nothing;
     const value = own.incValue * (isPercentage ? 1 : this.growth) + gained.incValue;
@@ -157,7 +157,7 @@ export class FightPowerProperty {
   }
 
   private setGained(source: string, effects: readonly AttributeEffect[]): void {
-    this.gained[source] = effects;
+    this.otherEffects[source] = effects;
     this.sums = undefined;
   }
 

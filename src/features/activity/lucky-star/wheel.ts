@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Goods } from '#app/ref/row-shapes';
-import { inWords } from '#app/utils/in-words';
+import { spellOut } from '#app/utils/spell-out';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -86,7 +86,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     const isChosen = chosen.length === starCount;
     this.com.setSelectedPage('state', isChosen ? '2' : '1');
     for (const [at, star] of this.stars.entries()) showStar(star, chosen[at], drawn.includes(chosen[at]));
-    this.com.tm('text_round').text = StringUtil.format(FW.G_W('第{0}次'), inWords(drawn.length));
+    this.com.tm('text_round').text = StringUtil.format(FW.G_W('第{0}次'), spellOut(drawn.length));
     this.showCost();
     if (isChosen) this.light.idle();
     else this.light.stop();

@@ -6,7 +6,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { jointPower } from '#app/utils/attributes/joint-power';
+import { totalPower } from '#app/utils/attributes/total-power';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
@@ -81,7 +81,7 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     const places = own.length ? own : ModelHero.getBattleInfosByType(FormationType.main);
     const heroes = places.flatMap(({ monsterUniqueId }) => ModelHero.getInfoByUid(monsterUniqueId) ?? []);
     this.com.tm('list_team', List).update(heroes);
-    this.com.tm('lb_power').text = BigNum.shortNum(jointPower(heroes));
+    this.com.tm('lb_power').text = BigNum.shortNum(totalPower(heroes));
   }
 
   private fight(): void {

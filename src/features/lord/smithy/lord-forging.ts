@@ -55,8 +55,8 @@ export class LordForging extends ModelBehavior {
 
   readonly #smith = new Repetition({
     isPossible: () => this.#hasOre(),
-    preparation: () => this.#begin(),
-    act: () => this.#finish(),
+    preparationTime: () => this.#begin(),
+    request: () => this.#finish(),
   });
 
   override async exit(): Promise<void> {

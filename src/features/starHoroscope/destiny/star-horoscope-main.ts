@@ -8,7 +8,7 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { type AttributeSum, sumsOf } from '#app/utils/attributes/attribute-sums';
 import { GameConsts } from '#app/utils/attributes/game-consts';
-import { inWords } from '#app/utils/in-words';
+import { spellOut } from '#app/utils/spell-out';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -66,7 +66,7 @@ class LayerStarHoroscopeMain extends GameLayer<StarHoroscopeMain> {
   private show(): void {
     const { com, next } = this;
     const { rank, level } = this.destiny;
-    com.tm('lb_rank').text = inWords(rank) + FW.G_W('重');
+    com.tm('lb_rank').text = spellOut(rank) + FW.G_W('重');
     com.tm('lb_level', Label).setVar('now', level).flushVars();
     for (const star of this.stars.filter(star => star.rank === rank)) {
       const state = star.level <= level ? '已点亮' : star === next ? '可点亮' : '未点亮';

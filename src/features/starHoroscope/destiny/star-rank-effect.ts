@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { sumsOf } from '#app/utils/attributes/attribute-sums';
 import { GameConsts } from '#app/utils/attributes/game-consts';
-import { inWords } from '#app/utils/in-words';
+import { spellOut } from '#app/utils/spell-out';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -28,7 +28,7 @@ class PanelStarRankEffect extends GamePanel<StarRankEffect> {
       const gains = sumsOf(shares).map(
         sum => `${FW.G_W(GameConsts.getAttrName(sum.type))}+${GameConsts.getAttrValue(sum, 0, true)}`,
       );
-      row.tm('lb_rank').text = inWords(rank) + FW.G_W('重');
+      row.tm('lb_rank').text = spellOut(rank) + FW.G_W('重');
       row.tm('lb_desc').text = FW.G_W('全军') + gains.join('，');
       row.setSelectedPage('状态', rank < ownRank || hasAll ? '已达成' : rank === ownRank ? '当前' : '未达成');
     });

@@ -19,9 +19,9 @@ const walkInterval = 350;
 class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
   private readonly walks = new Repetition({
     isPossible: () => this.canWalk(),
-    act: async () => (await this.walk()) && DI.ModelMgr.ModelWife.redPointForYH(this.id),
+    request: async () => (await this.walk()) && DI.ModelMgr.ModelWife.redPointForYH(this.id),
     rest: walkInterval,
-    changed: isRunning => this.showKeys(isRunning),
+    onChange: isRunning => this.showKeys(isRunning),
   });
 
   override init(): void {

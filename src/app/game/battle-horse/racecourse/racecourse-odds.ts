@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { racecoursePoolId } from '#app/enum/summon';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { oddsOf, percent } from '#app/utils/pool-odds';
+import { drawShares, percent } from '#app/utils/pool-odds';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -21,7 +21,7 @@ class PanelBattleHorseOddsTip extends GamePanel<BattleHorseOddsTip> {
 
   override init(): void {
     const classes = DI.Ref.RefMgrpoolRef.getTlRef('poolRefId', racecoursePoolId);
-    const shares = oddsOf(classes);
+    const shares = drawShares(classes);
     const list = this.com.tm('list', List);
     list.init(undefined, (_index, row: Component, { classRefId }: RefRow<'poolRef'>) => {
       const goods = goodsOf(classRefId);

@@ -5,7 +5,7 @@ import { BattleLR } from '#app/game/battle/replay/battle-heros-system';
 import type { LoginResult } from '#app/game/login/model-login';
 import { SendInfoType } from '#app/game/sdk/sdk-interface';
 import type { CmdPlayerRegRspMsg } from '#app/generated/messages';
-import { Play } from '#app/state/play';
+import { GameSession } from '#app/state/game-session';
 import { Coroutine, type Steps } from '#framework/coroutine';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -127,7 +127,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
           this.registResult = registResult;
         },
       });
-      void Play.current.waitForScreen(regist);
+      void GameSession.current.waitForScreen(regist);
       yield* this.untilClosed('Regist');
     }
     yield* this.talk(6);

@@ -5,7 +5,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { rewardOf } from '#app/game/battle/results/battle-rewards';
 import { showOwnHead } from '#app/game/battle/results/player-progress';
 import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
-import { inWords } from '#app/utils/in-words';
+import { spellOut } from '#app/utils/spell-out';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { endsChapter, numbersOf } from '../chapters';
@@ -29,7 +29,7 @@ class LayerBattleStageWin extends StageVictory<BattleStageWin> {
   private celebrateChapter({ ref }: ChainedStage): void {
     const [chapter] = numbersOf(ref.stageName);
     this.com.setSelectedPage('章末', '是');
-    this.com.tm('title').text = StringUtil.format(FW.G_W('第{0}章平定'), inWords(Number(chapter)));
+    this.com.tm('title').text = StringUtil.format(FW.G_W('第{0}章平定'), spellOut(Number(chapter)));
   }
 
   protected override get isAuto(): boolean {
