@@ -3,7 +3,7 @@ import { gradePages, inGrade } from '../装备天命工坊/组件_宝珠_资质'
 
 const off = { alpha: 0.45 };
 
-/** An aptitude of a bead. It does nothing for a hero of another class. */
+/** An attribute of a bead. It has no effect on heroes of other classes. */
 export const aptitudeRow = (width: number): Design =>
   component(
     {

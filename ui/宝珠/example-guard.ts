@@ -20,7 +20,7 @@ const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) updateHero(Object.assign(hero, { level: 120, star: 12, caste: 5 }), player);
 const [{ monsterUniqueId: guardedHero }] = heroes;
 
-/** The unique ids of new beads. */
+/** Returns the unique ids of new beads. */
 const gained = (order: number, type: number, number = 1): number[] =>
   (player.gain({ refId: beadId(order, type), number }).tlCmdGoods ?? []).map(({ id }) => Number(id));
 
@@ -28,7 +28,7 @@ const [best] = gained(5, 1);
 const [second] = gained(4, 2);
 const [third] = gained(3, 4);
 
-/** Enhances a bead with others that are made for it. */
+/** Enhances a bead several times with newly created material. */
 function enhance(beadUniqueId: number, stages: number): void {
   for (let stage = 0; stage < stages; stage++) {
     const { beadRefId } = player.records.CmdPreciousBeadVO.get(beadUniqueId);
@@ -58,7 +58,7 @@ for (let time = 0; time < 3; time++) client.ask('CmdPreciousBeadStartExploreReqM
 
 line.takeOver();
 
-/** Makes that player the client's. */
+/** Connects the client to this player. */
 export const prepareBeads = (): void => line.takeOver();
 
 /** A hero with three beads, the best of them, and one from the bag. */

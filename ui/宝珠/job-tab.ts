@@ -1,7 +1,7 @@
 import { component, type Design, shape, text } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** A class of heroes, by which beads and aptitudes are sorted. */
+/** Tab for a class of heroes. */
 export const jobTab = (width: number): Design =>
   component({ width, height: 54, as: 'button', pages: { 选中: ['0', '1'] } }, [
     shape('tabOff', { ...inset(0), on: { 选中: '0' } }),

@@ -3,7 +3,7 @@ import { fact, piecePopup } from '../样板/gear/piece-popup';
 
 const own = { 按钮: '有' };
 
-/** One bead, in the bag or only shown. For a hero it tells what he would gain. */
+/** Details of a bead. For a hero's slot they include the change of his power. */
 export default piecePopup(
   {
     pages: { 按钮: ['无', '有'] },

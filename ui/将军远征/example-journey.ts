@@ -12,7 +12,7 @@ import { DirectLine } from '#test/net/direct-line';
 const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
 const { player, world } = line.client;
 
-/** A player who is on his way through the first land: he has come over the river, and some of his heroes are hurt. */
+/** A player in the first land, some of whose heroes are injured. */
 Object.assign(player.role, { level: 60, avatarId: '310001', avatarFrameId: 320001 });
 const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) Object.assign(hero, { level: 120, star: 9 });
@@ -44,14 +44,14 @@ await DI.Ref.preload(
   'expeditionConfigRef',
 );
 
-/** Lets the client know of him. */
+/** Connects the client to this player. */
 export function prepareJourney(): void {
   line.takeOver();
   void DI.ModelMgr.ModelExpediton.CmdEpicInfoReqMsg();
   void DI.ModelMgr.ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
 }
 
-/** An event of a kind on that land, as its dialog is opened with. */
+/** Returns the parameters for the dialog of an event. */
 export function eventOf(model: number) {
   const { place, event } = land.events.find(({ event }) => event.model === model)!;
   return [place.x, place.y, event] as const;
@@ -59,5 +59,5 @@ export function eventOf(model: number) {
 
 recordVictory(player, stage.refId, 3_720_000, FormationType.main);
 world.flush();
-/** How the land was crossed. */
+/** Records of players who have finished the land. */
 export const passes = line.client.ask('CmdEpicStageInfoReqMsg', { stageRefId: stage.refId });

@@ -4,13 +4,13 @@ import { smallGame } from '../样板/small-game';
 const tile = { left: -152, width: 1024, height: 1024 };
 const marker = { width: 1, height: 1 };
 
-/** A piece of the wall, by the middle of its foot. */
+/** A section of the wall. `x` is its centre. */
 const wall = (x: number, place: { top: number } | { bottom: number }) =>
   picture('field-map/wall', { left: x - 132, width: 264, height: 140, ...place });
 const wallAcross = (place: { top: number } | { bottom: number }) =>
   [-28, 230, 488, 746].map(x => wall(x, place));
 
-/** An old drill ground between two walls. The swarms come in from both sides, between the markers. */
+/** Game field between two walls. Zombies come from both sides. */
 export default smallGame({
   name: '抵御丧尸',
   hint: '拖动手指走位，英雄自动放箭',

@@ -1,12 +1,12 @@
 import { bar, component, noYes, part, type TransitionStep } from '#design';
 
-/** A hit throws it back a little. */
+/** Pushes the monster back when it is hit. */
 const hit: TransitionStep[] = [
   { child: 'pos', at: 0, duration: 0.04, to: { y: 36 } },
   { child: 'pos', at: 0.04, duration: 0.12, ease: 'backOut', to: { y: 44 } },
 ];
 
-/** A body has one place, shots aim at another, and sparks fly from a third. */
+/** Position of the figure, of the target for bullets and of the hit effect. */
 const point = { left: 30, top: 44, width: 1, height: 1 };
 
 export default component(

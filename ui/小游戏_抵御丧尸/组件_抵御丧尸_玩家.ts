@@ -1,6 +1,6 @@
 import { bar, component, part, type TransitionStep } from '#design';
 
-/** After a blow he flickers, and nothing can hurt him. */
+/** The player blinks while he is invulnerable after a hit. */
 const hurt: TransitionStep[] = [0, 1, 2].flatMap(blink => [
   { at: 0.24 * blink, duration: 0.1, to: { alpha: 0.3 } },
   { at: 0.24 * blink + 0.12, duration: 0.1, to: { alpha: 1 } },

@@ -10,7 +10,7 @@ const pop: TransitionStep = {
   to: { scale: 1 },
 };
 
-/** A range with a wall in front, on which the crossbow stands. */
+/** Game field with a wall and a crossbow on it. */
 export default smallGame({
   name: '神射守城',
   hint: '点哪射哪，别让尸兵越过城墙',

@@ -2,9 +2,9 @@ import { component, picture, type TransitionStep } from '#design';
 
 const width = 278;
 const height = 300;
-/** The middle of the post's foot. */
+/** Lower centre of the post. */
 const foot = { x: width / 2, y: height - 18 };
-/** What the bow turns about. */
+/** Point around which the crossbow turns. */
 const swivel = { x: foot.x, y: foot.y - 84 };
 
 const recoil: TransitionStep[] = [

@@ -2,7 +2,7 @@ import { clip, component, noYes, picture, type TransitionStep } from '#design';
 
 const feet = { left: 69, top: 138, width: 2, height: 2, pivot: [0.5, 1] } as const;
 
-/** The run: a hop with each step. */
+/** A small jump with each step. */
 const run: TransitionStep[] = ['1', '2'].flatMap(child => [
   { child, at: 0, duration: 0.13, ease: 'quadOut', from: { y: 138 }, to: { y: 129 } },
   { child, at: 0.13, duration: 0.13, ease: 'quadIn', to: { y: 138 } },
@@ -13,13 +13,13 @@ const shoot: TransitionStep[] = ['1', '2'].flatMap(child => [
   { child, at: 0.05, duration: 0.09, ease: 'backOut', to: { scale: 1 } },
 ]);
 
-/** After a blow he flickers, and nothing can strike him. */
+/** The player blinks while he is invulnerable after a hit. */
 const hurt: TransitionStep[] = [0, 1, 2, 3, 4].flatMap(blink => [
   { at: 0.24 * blink, duration: 0.1, to: { alpha: 0.3 } },
   { at: 0.24 * blink + 0.12, duration: 0.1, to: { alpha: 1 } },
 ]);
 
-/** The shooter from behind, in his two forms. */
+/** The player's figure, seen from behind, in two forms. */
 export default component(
   {
     width: 140,

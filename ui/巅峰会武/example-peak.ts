@@ -20,7 +20,7 @@ for (const hero of player.records.CmdMonsterVO.all()) {
 client.ask('CmdHeartBeatReqMsg');
 delete pinnacle.at(player.world).season.holders[6];
 
-/** Lets the player climb the peak in the first week, after others have taken all seats but one. */
+/** Connects the client to a player in the first week, with five of the six seats taken. */
 export function takeOver(): void {
   line.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

@@ -7,6 +7,6 @@ const battles = duels.map(({ report }) => ({ report: report! }));
 export default screenExample(PeakDuelSettleWin, {
   prepare: takeOver,
   typical: battles[1],
-  // The third fight for the next grade, if it took so many.
+  // Third battle of a promotion, if it took three.
   fullest: battles[9],
 });

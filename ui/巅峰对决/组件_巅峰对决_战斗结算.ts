@@ -4,7 +4,7 @@ import { contestEnd } from '../样板/battles/contest-end';
 import { winnings } from '../样板/battles/victory';
 import { gradeEmblem, gradePages } from './grades';
 
-/** The end of a duel: what it has changed about the player's grade. */
+/** Result of a duel, with the change of the player's grade. */
 export default contestEnd(
   {
     controller: '结果',

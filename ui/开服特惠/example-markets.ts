@@ -6,7 +6,7 @@ import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import { DirectLine } from '#test/net/direct-line';
 
-/** The second day of a new role. */
+/** Day two of a new player. */
 let now = Date.UTC(2027, 0, 4, 4);
 const line = await DirectLine.open({
   rules: await rulesOf('recharge-preference', 'summon', 'dian-jin'),

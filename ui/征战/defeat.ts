@@ -3,7 +3,7 @@ import type { Child, ComponentProperties } from '#design/form/flows';
 import { lostField } from '../样板/battles/after-battle';
 
 interface DefeatForm {
-  /** What stands above the ribbon, and where the ribbon is. */
+  /** Elements above the ribbon, and the ribbon's distance from the upper edge. */
   crest: readonly Child[];
   top: number;
   pages?: ComponentProperties['pages'];
@@ -11,7 +11,7 @@ interface DefeatForm {
 
 const ash = '#D3DADC';
 
-/** A lost battle: nothing shines, and what the player can do now stands below. */
+/** Result screen after a defeat. */
 export function defeat(title: string, { crest, top, pages }: DefeatForm, children: readonly Child[]): Design {
   return component({ width: 720, height: 1280, skin: 'dim', pages, userData: { isToFull: 1 } }, [
     lostField(),

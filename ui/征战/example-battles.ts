@@ -3,7 +3,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Goods } from '#app/ref/row-shapes';
 import { sampleReport, stageReport } from '#test/battle/sample-reports';
 
-/** A battle that the player of the examples has won, and what it has brought him. */
+/** A battle that the player has won, with its rewards. */
 export function wonBattle(goods: readonly Goods[], stageRefId?: number): BattleEnterParam {
   const { playerId, level } = DI.CacheMgr.getCmdPlayer()!;
   const report = stageRefId ? stageReport(stageRefId) : sampleReport();

@@ -8,7 +8,7 @@ const { player, world } = line.client;
 
 const hours = 3600;
 
-/** A player in the middle of the second chapter, whose team has been marching for some hours. */
+/** A player in the second chapter, whose team has earned rewards for some hours. */
 Object.assign(player.role, { level: 21, levelExp: 9000, avatarId: '310001', avatarFrameId: 320001 });
 Object.assign(player.records.CmdMainStageVO.get(), {
   currentStageId: 10010203,
@@ -17,7 +17,7 @@ Object.assign(player.records.CmdMainStageVO.get(), {
 });
 world.flush();
 
-/** Lets the client know of him, and the server answer what screens ask for. */
+/** Connects the client to this player. */
 export function prepareCampaign(): void {
   line.takeOver();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();

@@ -9,7 +9,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { player, world } = line.client;
 
-/** A player who has come far enough for voyages of all kinds. */
+/** A player who has unlocked all kinds of voyages. */
 Object.assign(player.role, { level: 48, informationPoints: 86, vipLevel: 5 });
 Object.assign(player.records.CmdMainStageVO.get(), { currentStageId: 10010303, battleStageId: 10010304 });
 player.gain(heroes.slice(0, 24).map(({ refId }) => ({ refId, number: 1 })));

@@ -1,7 +1,7 @@
 import { type Design, dialog, emptyNote, list, noneSome, stack } from '#design';
 import { type HeaderArt, sceneHeader } from '../样板/scene-header';
 
-/** A window of tasks that are not finished yet. */
+/** Window with open tasks. */
 export function taskList(title: string, art: HeaderArt): Design {
   return dialog(title, { close: 'btn_back', padding: [24, 26, 30, 26], pages: { 有无: noneSome } }, [
     sceneHeader({ height: 180, art }),

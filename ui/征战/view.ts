@@ -1,9 +1,8 @@
 /**
- * How the screens of the campaign share the display, from top to bottom: the land through which the team marches (the
- * bar of resources lies over its sky), the chapter's road, the bar with the challenge, and the keys of the home view.
- * What a display is higher than 1280 goes to the land and the road, in shares of their heights.
+ * Layout of the campaign's screens, from top to bottom: landscape, with the resource bar over it, road, challenge bar
+ * and home buttons. On taller displays, landscape and road grow in proportion to their heights.
  */
-/** So far down the bar of resources reaches over the land. */
+/** Part of the landscape that the resource bar covers. */
 export const resourceBarHeight = 128;
 export const landHeight = 650;
 export const roadHeight = 306;

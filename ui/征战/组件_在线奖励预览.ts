@@ -1,6 +1,6 @@
 import { button, column, component, icon, list, row, shape, stack, text } from '#design';
 
-/** All rewards for the time that the player spends in the game today. A tap beside them closes it. */
+/** Rewards for today's online time. A tap outside closes the window. */
 export default component(
   { width: 720, height: 1280, pages: { 倒计时: ['显示', '隐藏'] }, userData: { isToFull: 1 } },
   [
@@ -8,7 +8,7 @@ export default component(
     column(
       { left: 76, top: 150, width: 568, skin: 'panel', padding: [26, 30, 30, 30], gap: 18, cross: 'centre' },
       [
-        // Takes the taps that are meant for nothing on it.
+        // Catches taps beside the rewards.
         button.ghost('ground', { left: 0, right: 0, top: 0, bottom: 0 }),
         row({ gap: 14 }, [
           shape('flankLeft', { width: 88, height: 14 }),

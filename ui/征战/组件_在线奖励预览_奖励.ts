@@ -1,6 +1,6 @@
 import { component, noYes, part, picture, shape, text, use } from '#design';
 
-/** A reward for online time: it waits, can be taken, or was. */
+/** Reward for an online time: locked, claimable or claimed. */
 export default component({ width: 118, height: 141, pages: { 已领取: noYes } }, [
   part('com_effect', { left: -11, top: -14, width: 140, height: 140, untouchable: true }, [
     picture('fx/rays', { additive: true, alpha: 0.7 }),

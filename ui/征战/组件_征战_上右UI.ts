@@ -18,11 +18,10 @@ import {
 import { vestPages } from './vest-pages';
 import { resourceBarHeight } from './view';
 
-/** A way to something around the campaign. */
 const entry = (name: string, title: string, picture: string, badge = true): Element =>
   button.round(name, title, { icon: picture, badge });
 
-/** Missions for scouts: the intelligence that they cost gathers below the key. */
+/** Button of the voyages, with the collected 情报 below. */
 const meeting = part('btn_meeting', { as: 'button', width: 66, height: 116, pages: { 红点: noneSome } }, [
   shape('roundButton', { width: 66, height: 66 }),
   icon('icon', '按钮_探索', { size: 47, left: 9.5, top: 9.5 }),
@@ -34,7 +33,7 @@ const meeting = part('btn_meeting', { as: 'button', width: 66, height: 116, page
   shape('badgeDot', { width: 26, height: 26, right: -7, top: -7, on: { 红点: '有' } }),
 ]);
 
-/** What the player gets next for the time that he spends in the game. */
+/** Next reward for online time. */
 const online = part(
   'btn_online_reward',
   { as: 'button', width: 66, height: 104, pages: { 红点: noneSome } },
@@ -54,7 +53,7 @@ const online = part(
   ],
 );
 
-/** A hero who joins when so many chapters are won. */
+/** Hero that players get for finishing a number of chapters. */
 const special = part(
   'com_special_reward',
   {
@@ -77,13 +76,13 @@ const special = part(
   ],
 );
 
-/** Below the bar with the player's wealth, over the land through which the team marches. */
+/** Buttons above the landscape of the campaign. */
 export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
   column({ left: 0, right: 0, top: 0, gap: resourceBarHeight, live: true }, [
     part('组件_通用_全面屏适配', { height: 1 }, []),
     stack({ height: 520 }, [
       special,
-      // In lines above their heads, so that no enemy comes from behind a key.
+      // Two rows above the fighters, to keep the enemies' path free.
       row({ right: 16, top: 0, height: 104, gap: 12, main: 'end', cross: 'start', live: true }, [
         entry('btn_clearReward', '通关', '按钮_奖励'),
         entry('btn_chapter', '章节', '按钮_宝箱'),

@@ -2,9 +2,9 @@ import { bar, button, column, component, customButton, picture, row, shape, text
 import { vestPages } from './vest-pages';
 import { barHeight, buttonsHeight } from './view';
 
-/** Below the chapter's road: what the team has earned, and the way into the next battle. */
+/** Challenge bar of the campaign: idle rewards and the button for the next battle. */
 export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
-  // Below it stands the key to the chat.
+  // Leaves space for the chat button below.
   button.round('btn_star', '星辰', { icon: '按钮_星', left: 12, bottom: buttonsHeight + 92 }),
   row({ left: 92, right: 14, bottom: buttonsHeight, height: barHeight, gap: 14 }, [
     column({ width: 116, cross: 'centre' }, [

@@ -10,7 +10,7 @@ const level = (name: string, title: string, picture: string) =>
 
 const rule = shape('line', { height: 1, margin: [0, 20] });
 
-/** How far the world is, and what that gives those who lag behind. */
+/** Server level, and the bonus for players below it. */
 export default dialog('世界等级', {}, [
   sceneHeader({ height: 180, art: { name: 'map/fronts', top: -76, left: -424, width: 1000, height: 264 } }),
   column({ skin: 'well' }, [

@@ -2,7 +2,7 @@ import { column, component, icon, list, part, picture, row, shape, stack, text }
 import { inset } from '../公用0组件/cell';
 import { barHeight, buttonsHeight, landHeight, roadHeight } from './view';
 
-/** The road of the chapter, below the land through which the team marches. */
+/** Road with the stages of a chapter. */
 export default component(
   { width: 720, height: 1280, userData: { isToFull: 1 }, pages: { 战力: ['足', '不足'] } },
   [

@@ -2,25 +2,25 @@ import { component, noYes, shape, text } from '#design';
 
 const middle = 31;
 
-/** The road goes up and down between the stations. */
+/** y of stages on the pages 高 and 低. */
 const upper = 44;
 const lower = 84;
 
-/** Something that lies in the middle of the station, wherever that is. */
+/** Position of an element in the centre of the stage. */
 const onStation = (size: number) => {
   const top = upper - size / 2;
   const when = { 位置: { 低: { y: top + lower - upper } } };
   return { width: size, height: size, left: middle - size / 2, top, when, pivot: [0.5, 0.5] } as const;
 };
 
-/** A stage on the road of its chapter, and a step of the way that leads on from it. */
+/** A stage on the road, with a dot that leads to the next one. */
 export default component(
   {
     width: 2 * middle,
     height: 128,
     pages: { 状态: ['未到', '当前', '已过'], 位置: ['高', '低'], 末关: noYes },
     transitions: {
-      // Calls the player on.
+      // Highlights the current stage.
       beat: {
         times: -1,
         steps: [

@@ -3,7 +3,7 @@ import { inset } from '../公用0组件/cell';
 
 const states = ['未达成', '可领取', '已领取'] as const;
 
-/** The road of all chapters, each with a reward at its end. */
+/** Chapters with their rewards. */
 export default dialog('征战章节', { pages: { 奖励: states }, gap: 14 }, [
   list('list_node', 'ui://征战/组件_征战_征战章节_章', { layout: 'row', height: 150, gap: 0 }),
   stack({ height: 356 }, [

@@ -2,7 +2,7 @@ import { component, noneSome, noYes, picture, shape, text } from '#design';
 
 const station = { width: 60, height: 60, centre: 'x', top: 44 } as const;
 
-/** A chapter on the road. An arrow points at the one whose story is told. */
+/** A chapter. An arrow marks the selected one. */
 export default component({ width: 143, height: 172, pages: { 亮: noYes, 箭头: noYes, 红点: noneSome } }, [
   shape('line', { left: 0, right: 0, top: 73, height: 3 }),
   picture('金箭头', { width: 34, height: 34, centre: 'x', top: 6, on: { 箭头: '是' } }),

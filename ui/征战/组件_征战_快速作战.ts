@@ -21,7 +21,7 @@ import { sceneHeader } from '../样板/scene-header';
 const paid = { 免费: '否' };
 const offered = { 状态: ['可激活', '待激活', '已激活'] };
 
-/** A key with its price on it. */
+/** A button with its price, or 免费 while it is free. */
 const speedUp = (name: string): Element =>
   customButton(name, { width: 272, height: 92, pages: { 免费: ['是', '否', '不足'] } }, [
     shape('primary', { on: { 免费: ['是', '否'] } }),
@@ -46,14 +46,14 @@ const speedUp = (name: string): Element =>
     }),
   ]);
 
-/** A key beside what is left of it. */
+/** Remaining attempts, with the button that uses one. */
 const chance = (title: string, count: string, keyName: string, on = {}): Element =>
   row({ gap: 16, padding: [0, 12], on }, [
     column({ grow: 1 }, [text.small(title), text.strong(count, '1次', { size: 30 })]),
     speedUp(keyName),
   ]);
 
-/** Two hours of marching at once, and the card that gives more of it. */
+/** Gives the idle rewards of two hours at once. An offer adds more attempts. */
 export default dialog(
   '快速作战',
   {

@@ -2,7 +2,7 @@ import { button, icon, list, part, picture, row, type TransitionStep, text } fro
 import { defeat } from './defeat';
 import { vestPages } from './vest-pages';
 
-/** A sword breaks and sticks in the ground, beside the flag that fell before. */
+/** A sword falls beside the flag and breaks. */
 const fall: TransitionStep[] = [
   ...['sword', 'dust'].map((child): TransitionStep => ({ child, at: 0, to: { alpha: 0 } })),
   {
@@ -31,7 +31,7 @@ const fall: TransitionStep[] = [
   },
 ];
 
-/** The player has lost. What he can do about it stands in the middle. */
+/** Result screen after a defeat, with ways to get stronger. */
 export default defeat(
   '战斗失败',
   {

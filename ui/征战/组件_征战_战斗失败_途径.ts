@@ -1,7 +1,7 @@
 import { component, icon, shape, text } from '#design';
 import { vestPages } from './vest-pages';
 
-/** A way on to where heroes grow. */
+/** A button to a screen where heroes get stronger. */
 export default component({ width: 270, height: 116, skin: 'row', pages: vestPages }, [
   icon('img_way', '', { size: 64, left: 18, centre: 'y' }),
   text.strong('text_name', '武将列表', { left: 94, right: 48, centre: 'y' }),

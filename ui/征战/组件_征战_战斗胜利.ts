@@ -30,7 +30,7 @@ const levelUp: TransitionStep[] = [
   },
 ];
 
-/** A victory on a way of stages. */
+/** Result screen after a stage has been won. */
 export default reward(
   '战斗胜利',
   {

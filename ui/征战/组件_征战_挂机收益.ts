@@ -2,7 +2,7 @@ import { bar, column, icon, list, part, picture, reward, row, shape, stack, text
 
 const ribbonTop = 216;
 
-/** The team's cart rolls in, as full as it left empty. */
+/** A loaded cart that rolls in. */
 const cart = part(
   'cart',
   {
@@ -33,7 +33,7 @@ const cart = part(
   ],
 );
 
-/** What a marching team has brought its lord. */
+/** Idle rewards that the player has just claimed. */
 export default reward('满载而归', { crest: cart, ribbonTop }, [
   part('eff_com', { width: 1, height: 1, pages: { 类型: ['0', '1'] } }, []),
   column({ self: 'stretch', cross: 'centre', gap: 24, live: true }, [

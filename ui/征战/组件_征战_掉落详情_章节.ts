@@ -3,10 +3,10 @@ import { component, icon, list, noYes, part, row, shape, text } from '#design';
 const folded = 84;
 const unfolded = folded + 156;
 
-/** A chapter, which unfolds to what can be found in it. */
+/** A chapter, which unfolds its list of loot. */
 export default component({ width: 572, height: folded, pages: { 展开: noYes } }, [
   shape('row', { left: 0, right: 0, top: 0, bottom: 0 }),
-  // They say how high it is.
+  // Code reads the folded and the unfolded height from these parts.
   part('mark1', { width: 1, height: folded }, []),
   part('mark2', { width: 1, height: unfolded }, []),
   row({ left: 24, right: 24, top: 0, height: folded, gap: 16 }, [

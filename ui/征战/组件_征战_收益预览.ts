@@ -14,14 +14,14 @@ import {
 } from '#design';
 import { sceneHeader } from '../样板/scene-header';
 
-/** What a minute brings of some goods. */
+/** Amount of a resource per minute. */
 const rate = (number: number) =>
   part(`com_res${number}`, { width: 138, height: 44 }, [
     icon('icon', '', { size: 36, left: 6, centre: 'y' }),
     text.strong('title', '0/分', { left: 46, right: 2, centre: 'y', size: 24 }),
   ]);
 
-/** What the marching team has earned so far. */
+/** Preview of the idle rewards. */
 export default dialog(
   '挂机收益',
   { close: 'btn_back', gap: 14, padding: [20, 30, 30, 30], pages: { 收获: noneSome } },

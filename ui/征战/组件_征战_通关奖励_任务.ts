@@ -1,6 +1,5 @@
 import { claimButtons, column, component, list, noYes, row, shape, stack, text } from '#design';
 
-/** A task with what it brings. */
 export default component({ width: 588, height: 158, pages: { 可领取: noYes } }, [
   shape('row'),
   row({ left: 20, right: 18, top: 0, bottom: 0, gap: 12 }, [

@@ -2,7 +2,7 @@ import { button, row, text } from '#design';
 import { ribbonTop, setback } from '../样板/battles/triumph';
 import { defeat } from './defeat';
 
-/** A defeat on the map of the expedition. Wounds stay, so the way leads back to where they heal. */
+/** Result screen after a defeat in the expedition. */
 export default defeat(
   '远征受挫',
   {

@@ -1,7 +1,7 @@
 import { button, row, text } from '#design';
 import { skyline, victory, winnings } from '../样板/battles/victory';
 
-/** A mine has been taken. */
+/** Result screen after a mine has been conquered. */
 export default victory(
   '夺矿告捷',
   { crest: skyline('field-map/mine-4', { left: 160, top: 66, width: 400, height: 300, fit: 'contain' }) },

@@ -47,7 +47,7 @@ client.ask('CmdMonsterFormationReqMsg', {
   },
 });
 
-/** He is on the third floor, where one holder has fallen. */
+/** On the third floor, after one of its enemies has been defeated. */
 const { run } = xuZhouOf(player);
 const floor = firstStageId + 10;
 run.floor = floor;
@@ -75,7 +75,7 @@ player.gain([
 ]);
 world.flush();
 
-/** Makes the client his who is on that floor. */
+/** Connects the client to this player. */
 export function prepareRun(): void {
   line.takeOver();
   void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
@@ -83,7 +83,7 @@ export function prepareRun(): void {
 
 export const guardStage = floor + 1;
 
-/** What lies on the floor, as its panel is given it. */
+/** Returns the parameters for the window of an event. */
 export function findOfKind(kind: XZ_enent): MapEvent {
   const [stage, finds] = Object.entries(run.finds).find(([, finds]) =>
     finds?.some(({ event }) => event === kind),

@@ -2,7 +2,7 @@ import { customButton, type Element, either, shape, text } from '#design';
 
 const box = { width: 34, height: 34 };
 
-/** A box to tick on dark ground, with its words: they come and go with it. */
+/** A checkbox with its label, for dark backgrounds. */
 export const labelledCheck = (name: string, label: string, place: object): Element =>
   customButton(
     name,

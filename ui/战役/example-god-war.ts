@@ -20,7 +20,7 @@ for (const hero of player.records.CmdMonsterVO.all()) {
   updateHero(hero, player);
 }
 
-/** Fights for a seat, from 1 for the highest to 6. */
+/** Fights for a seat. 1 is the highest, 6 the lowest. */
 function challenge(seat: number, godwarGrow: number): void {
   client.ask('CmdStartBattleReqMsg', { stageRefId: firstStage + seat - 1, godwarGrow });
   now += 3 * hour;

@@ -14,11 +14,11 @@ for (const hero of player.records.CmdMonsterVO.all()) {
   Object.assign(hero, { level: 110, star: 8, caste: 6 });
 }
 refreshHeroes(player);
-/** The stages of the daily copies that he has passed. */
+/** Stages that the player has already won. */
 const passed = [101, 102, 103, 104, 201, 202, 301, 401, 402, 403, 404, 405, 406];
 player.featureData.get('daily copies passed', () => ({ passed: [] as number[] })).passed.push(...passed);
 
-/** He has fought his way to a keeper who was too strong for him, and has opened the first box. */
+/** The player has fought until his first defeat, and has opened the first chest. */
 const { monsters } = player.records.CmdFormationVO.get(heroFormationType.stage);
 player.records.CmdFormationVO.get(heroFormationType.expedition).monsters = monsters;
 player.featureData.get('solo ride record', () => ({ passMaxDifficulty: 1 }));
@@ -31,19 +31,19 @@ for (let stage = 1; stage <= 15; stage++) {
 }
 client.ask('CmdExpeditionTakeRewardNewReqMsg', { boxId: [1] });
 
-/** What the server tells of a stage. */
+/** Returns the data of a stage. */
 const stageAt = (stage: number) => ({
   refId: difficulty,
   ...client.ask('CmdExpeditionChallengeReqMsg', { index: stage }),
 });
 const { index } = client.ask('CmdExpeditionEnterReqMsg').info;
 export const nextStage = stageAt(index + 1);
-/** The keeper of Luoyang, who has fallen. */
+/** A stage that the player has won. */
 export const passedStage = stageAt(6);
-/** His heroes as the battles have left them. */
+/** The player's heroes with their remaining HP. */
 export const heroes = client.ask('CmdExpeditionPlayerMonsterReqMsg');
 
-/** Makes a player the client's to whom most copies are open. */
+/** Connects the client to a player who has unlocked most of the dungeons. */
 export function prepareRider(): void {
   line.takeOver();
   void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg();

@@ -9,7 +9,7 @@ import { DirectLine } from '#test/net/direct-line';
 const hour = 3_600_000;
 let now = 1_800_000_000_000;
 
-/** A player whose team has held out in the endless trial for some days, and his friends. */
+/** A player who has played the endless trial for some days, and his friends. */
 const line = await DirectLine.open({
   rules: await rulesOf('friend', 'people', 'rank', 'game-copy'),
   now: () => now,
@@ -28,7 +28,7 @@ for (const person of people.slice(8, 14)) befriend(person, player);
 const team = 9;
 const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
 
-/** Fights until the team is beaten, or for so many waves. */
+/** Fights a number of waves, or until the first defeat. */
 function fight(waves = Number.POSITIVE_INFINITY): void {
   client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: team, monsters } });
   for (let wave = 0; wave < waves; wave++) {
@@ -50,7 +50,7 @@ client.ask('CmdEndlessTrialGiveUpReqMsg');
 const [battle] = player.records.CmdBattleReportVO.all();
 if (battle) client.ask('CmdBattleEndReqMsg', { stageRefId: battle.stageRefId, battleId: battle.battleId });
 
-/** Lets the client know how the trial stands. */
+/** Connects the client to this player. */
 export function prepareTrial(): void {
   line.takeOver();
   void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);

@@ -2,10 +2,10 @@ import { type Element, loader, part, picture, shape, type TransitionStep, text }
 
 const middle = 360;
 
-/** Where those stand who act from behind an army, when they have come to the front. */
+/** y of supporters who act in front of the battlefield. */
 const stageTop = 560;
 
-/** Comes in from a side, goes on slowly, and leaves to the other side. */
+/** Moves a child across the screen: it enters fast, continues slowly and leaves. */
 function pass(child: string, from: number, to: number): TransitionStep[] {
   const step = (to - from) / 10;
   const [near, far] = [middle - step, middle + step];
@@ -24,7 +24,7 @@ const fade = (child: string, until: number): TransitionStep[] => [
 const veil = (): Element =>
   shape('dim', { name: 'veil', left: 0, right: 0, top: -160, bottom: -160, alpha: 0 });
 
-/** A beauty passes over the field: from the left with `t0`, from the right with `t1`. */
+/** Appearance of a beauty: from the left with `t0`, from the right with `t1`. */
 export function beautyStage(): Element {
   const transition = (from: number, to: number) => ({
     steps: [...fade('veil', 1.8), ...pass('pos', from, to)],
@@ -47,7 +47,7 @@ export function beautyStage(): Element {
 const cardWidth = 210;
 const cardHeight = 330;
 
-/** Two or three beauties show themselves together before one of them acts: `t0` for two, `t1` for three. */
+/** Portraits of several beauties before one of them acts: `t0` for two, `t1` for three. */
 export function beautiesStage(): Element {
   const cards = ['com0', 'com1', 'com2'];
   const transition = (count: number) => ({
@@ -73,7 +73,7 @@ export function beautiesStage(): Element {
   ]);
 }
 
-/** Cards fly in one after the other and stand side by side. */
+/** Moves the cards in one after the other. */
 function deal(child: string, place: number, count: number): TransitionStep[] {
   const gap = 16;
   const x = middle - (count * (cardWidth + gap) - gap) / 2 + place * (cardWidth + gap);
@@ -90,11 +90,11 @@ const hide = (child: string): TransitionStep[] => [{ child, at: 0, to: { alpha: 
 
 const ploy = { size: 160, top: stageTop - 90 };
 const book = { width: 520, height: 383 };
-/** How far from the middle of the book each star rises from it. */
+/** Horizontal distance of each star from the middle of the book. */
 const stars = [-60, 150, -190, 40, 210, -120, 90, -20];
 const starSize = 38;
 
-/** A ploy of the sky book is read out: the book opens, and the ploy rises from it. */
+/** Appearance of a stratagem above the sky book. */
 export function ployStage(): Element {
   const steps = [...fade('veil', 1.6), ...shine('rays', 0.15), ...shine('book', 0), ...rise('skill_icon')];
   steps.push({
@@ -139,7 +139,7 @@ export function ployStage(): Element {
   );
 }
 
-/** Goes out while it comes towards the player. */
+/** Fades a child out while it grows. */
 const leave = (child: string): TransitionStep => ({
   child,
   at: 1.3,
@@ -148,7 +148,7 @@ const leave = (child: string): TransitionStep => ({
   to: { scale: 1.5, alpha: 0 },
 });
 
-/** Springs up and stands there. */
+/** Shows a child with a bounce. */
 function shine(child: string, at: number): TransitionStep[] {
   const to = { scale: 1, alpha: 1 };
   return [
@@ -158,7 +158,7 @@ function shine(child: string, at: number): TransitionStep[] {
   ];
 }
 
-/** Comes up out of the book, and hovers above it. */
+/** Moves a child up out of the book, where it floats for a moment. */
 function rise(child: string): TransitionStep[] {
   const y = ploy.top - ploy.size / 2;
   const from = { y: y + 200, scale: 0.2, alpha: 0 };
@@ -170,7 +170,7 @@ function rise(child: string): TransitionStep[] {
   ];
 }
 
-/** Floats up out of the book, and goes out. */
+/** Moves a star up out of the book and fades it out. */
 function ascend(child: string, at: number): TransitionStep[] {
   const y = stageTop + 40;
   return [

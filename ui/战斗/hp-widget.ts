@@ -3,7 +3,7 @@ import { campPages, seal } from '../公用0组件/camp-seal';
 
 const barWidth = 86;
 
-/** What floats above a fighter's head: his bars, his camp and level, what he is under the influence of, his name. */
+/** HP bar, camp, level, status effects and name above a fighter. */
 export function hpWidget(side: 'ours' | 'theirs'): Element {
   const bar = { left: 2, top: 2, width: barWidth, height: 10 };
   return part(

@@ -3,7 +3,7 @@ import { button, type Element, part, row, text } from '#design';
 const countRowHeight = 36;
 const rowsSeen = 4;
 
-/** Who has done most so far: the damage, or what was healed. */
+/** Ranking of the player's team by damage or healing during a battle. */
 export const liveCount: Element = part(
   'com_count',
   { left: 16, top: 12, width: 530, height: 190, pages: { 类型: ['伤害', '治疗'] }, on: { 统计显示: '是' } },

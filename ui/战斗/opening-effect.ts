@@ -1,12 +1,12 @@
 import { type Element, icon, part, picture, shape, type TransitionStep, text } from '#design';
 
-/** Wider than the display, since it trembles. */
+/** Wider than the display, since the armies move sideways. */
 const band = { left: -40, right: -40, height: 170 };
-/** The leader of an army stands on the lower edge of his band, which is as slanted as this. */
+/** Rotation of the leader's portrait in degrees, to match the slanted band. */
 const bust = { width: 460, height: 400 };
 const slant = 3;
 
-/** An army comes storming in behind its leader. Code puts his picture into `img_bust`. */
+/** An army's band with the portrait of its leader. Code sets `img_bust`. */
 function army(side: 'ours' | 'theirs', top: number): Element {
   const isOurs = side === 'ours';
   return part(side, { left: 0, right: 0, top, height: bust.height, alpha: 0 }, [
@@ -26,17 +26,17 @@ function army(side: 'ours' | 'theirs', top: number): Element {
   ]);
 }
 
-/** How far the bands come in from. A part of each is in sight from the first moment. */
+/** Distance from which the bands come, in pixels. It leaves a part of them visible from the start. */
 const coming = 380;
 
 const storm = (child: string, from: number): TransitionStep[] => [
   { child, at: 0, duration: 0.2, ease: 'cubicIn', from: { x: from, alpha: 1 }, to: { x: 0, alpha: 1 } },
-  // They meet, and give way a little.
+  // The armies collide and move back slightly.
   { child, at: 0.2, duration: 0.07, ease: 'quadOut', to: { x: from / 20 } },
   { child, at: 0.27, duration: 0.6, ease: 'quadOut', to: { x: from / 45 } },
 ];
 
-/** The armies march in behind the bands: they stay until somebody can be seen. */
+/** Seconds before the bands leave. The armies aren't visible earlier. */
 const marchUnseen = 0.2;
 
 const leave = (child: string, to: number): TransitionStep => {
@@ -51,7 +51,7 @@ const fade = (child: string): TransitionStep => {
   return { child, at: marchUnseen, duration: 0.16, to: { scale: 1.5, alpha: 0 } };
 };
 
-/** Both armies clash before the battle begins. They stand against each other from `t0` until `t1`. */
+/** Opening of a battle: `t0` shows both armies, `t1` removes them. */
 export const openingEffect: Element = part(
   'fightEff',
   {

@@ -1,6 +1,6 @@
 import { column, type Element, loader, part, row, shape, stack, text } from '#design';
 
-/** Which round it is, and what grows in it for everybody. */
+/** Current round, and the damage bonus that grows with the rounds. */
 export const roundPlate: Element[] = [
   stack({ centre: 'x', top: 8, width: 124, height: 92 }, [
     shape('plate', { height: 92 }),
@@ -14,7 +14,7 @@ export const roundPlate: Element[] = [
   ]),
 ];
 
-/** How the two armies' arrays get on with each other. */
+/** Comparison of both teams' formations. */
 export const tacticalHeader: Element = part(
   'comTactical',
   { centre: 'x', top: 182, width: 300, height: 48, hidden: true },

@@ -12,14 +12,14 @@ interface Place {
 }
 
 /**
- * One side of a battle, at its edge of the display: who leads it, what it has left, and who stands behind it.
+ * Status of a team at the edge of the display: leader, total HP, and supporters.
  *
  * @param side - left or right
  */
 export function sideOfBattle(side: 'L' | 'R'): Element[] {
   const isLeft = side === 'L';
   const digit = isLeft ? 0 : 1;
-  /** So far from the own edge. */
+  /** Distance from the side's edge of the display. */
   const at = (distance: number, place: Place) => ({ ...place, [isLeft ? 'left' : 'right']: distance });
   const align = isLeft ? 'left' : 'right';
 
@@ -62,7 +62,7 @@ export function sideOfBattle(side: 'L' | 'R'): Element[] {
   ];
 }
 
-/** The divine beast, with the power that it gathers for its leap. */
+/** The team's divine beast with its energy bar. */
 function beast(name: string, place: object): Element {
   const power = (child: string, page: string): Element =>
     bar(child, '', { left: 0, right: 0, bottom: 0, height: 16, max: 3, on: { 阵容: page } });
@@ -74,7 +74,7 @@ function beast(name: string, place: object): Element {
   ]);
 }
 
-/** The first of the beauties. Two rings beside her tell that others are with her. */
+/** The team's first beauty. */
 function beauty(name: string, place: object): Element {
   return part(name, place, [
     part('head', { left: 0, right: 0, top: 0, bottom: 0, skin: 'portraitFrame', quality: 'purple' }, [
@@ -83,7 +83,7 @@ function beauty(name: string, place: object): Element {
   ]);
 }
 
-/** A ploy of the sky book, with the rounds until it comes. */
+/** A stratagem of the sky book, with the rounds until it is used. */
 function stratagem(name: string, place: object): Element {
   return part(name, { ...place, pages: { 解锁: noYes, 文本显示: noYes } }, [
     shape('slot', { on: { 解锁: '否' } }),

@@ -1,6 +1,6 @@
 import { type Element, part, picture, shape, text } from '#design';
 
-/** Across the sky stands what a hero shouts, with his bust. */
+/** Announces a hero's skill, with his portrait. */
 export function skillBand(side: 'L' | 'R'): Element {
   const isLeft = side === 'L';
   const digit = isLeft ? 0 : 1;

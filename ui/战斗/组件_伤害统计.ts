@@ -2,7 +2,7 @@ import { column, dialog, type Element, either, list, part, row, shape, text } fr
 
 const upDown = ['0', '1'];
 
-/** One of the three things that are counted. */
+/** Tab for damage, healing or received damage. */
 const kind = (name: string, title: string): Element =>
   part(name, { as: 'button', grow: 1, height: 54, pages: { 选中: upDown } }, [
     shape('tabOff', { on: { 选中: '0' } }),
@@ -26,7 +26,7 @@ const result = (name: string, pages: { won: string; lost: string }): Element =>
     either([text.power('胜', { on: { 结算: pages.won } }), text.second('负', { on: { 结算: pages.lost } })]),
   ]);
 
-/** Who has done how much in a battle: the left side, then the right one. */
+/** Statistics of a battle, with a column for each team. */
 export default dialog('伤害统计', { width: 700, hug: 48, pages: { 结算: ['左胜', '右胜'] } }, [
   column({ gap: 14, padding: [0, 0] }, [
     row({ gap: 8 }, [kind('btn_0', '伤害'), kind('btn_1', '治疗'), kind('btn_2', '承伤')]),

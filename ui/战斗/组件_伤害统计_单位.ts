@@ -1,9 +1,9 @@
 import { bar, column, component, either, noYes, part, row, text, use } from '#design';
 
-/** The shared cells are larger. */
+/** Scales the shared cell down. */
 const cell = { width: 88, height: 88, scale: [0.82, 0.82], pivot: [0.5, 0.5] } as const;
 
-/** What somebody has done, and how much that is of his side. */
+/** A fighter's value, and its share of the team's total. */
 export default component({ width: 306, height: 98, skin: 'row', pages: { 最佳: noYes } }, [
   row({ padding: [0, 12, 0, 4], gap: 4 }, [
     either({ width: 84, height: 88 }, [

@@ -35,7 +35,7 @@ const smallButton = (name: string, picture: string, more = {}) =>
     icon(picture, { size: 36, centre: 'both' }),
   ]);
 
-/** Until the player has come far enough, it is grey and locked. */
+/** Locked until the player reaches the required progress. */
 const speedButton = customButton('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
   shape('secondary', { ...inset(0), when: { 解锁: { 否: { skin: 'disabled' } } } }),
   text.secondary('title', '加速', {
@@ -46,13 +46,13 @@ const speedButton = customButton('btn_speed', { height: 64, pages: { 解锁: noY
   icon('锁', { size: 26, right: 6, top: 2, on: { 解锁: '否' } }),
 ]);
 
-/** For developers. */
+/** A button for developers. */
 const tool = (name: string, title: string, left: number) =>
   part(name, { as: 'button', skin: 'pill', left, bottom: 222, width: 60, height: 40, hidden: true }, [
     text.outlined('title', title, { centre: 'both', size: 20 }),
   ]);
 
-/** What lies over a battle: who fights above, the own heroes and what can be pressed below. */
+/** Controls and status above a battle. */
 export default component({ width: 720, height: 1280, pages }, [
   button.ghost('com_touch', { left: 0, right: 0, top: 0, bottom: 212 }),
   column({ left: 0, right: 0, top: 0, live: true }, [
@@ -77,17 +77,17 @@ export default component({ width: 720, height: 1280, pages }, [
       on: { 统计显示: '否' },
     }),
     liveCount,
-    // In the guide's battle there is nothing to press.
+    // Hidden in the battle of the tutorial.
     column({ right: 16, top: 14, width: 142, gap: 6, live: true, on: { 引导战场: '否' } }, [
       speedButton,
-      // It is there for who has seen enough, and invites nobody.
+      // Styled inconspicuously: it only serves players who want to skip the rest.
       customButton('btn_end', { skin: 'tealPanel', height: 56 }, [
         text.name('title', '结束', { centre: 'both', size: 26 }),
       ]),
       row({ gap: 10, live: true }, [smallButton('btn_tips', '统计'), smallButton('btn_buff', '增益')]),
     ]),
   ]),
-  // Between the last of both armies.
+  // Between the two rows of fighters.
   row({ left: 170, right: 170, bottom: 222, main: 'between' }, [
     button.back('btn_leave', {}),
     smallButton('btn_record', '录像', { pages: { 录屏: noYes }, hidden: true }),

@@ -6,7 +6,7 @@ const field = (name: string, label: string) =>
     input(name, '0', { grow: 1, height: 48 }),
   ]);
 
-/** Numbers that battles are shown with in place of those of the tables. The battle goes on above them. */
+/** Test panel that overrides animation values of the tables while a battle runs. */
 export default component({ width: 720, height: 1280 }, [
   column({ left: 0, right: 0, bottom: 0, skin: 'strip', padding: [14, 16], gap: 10 }, [
     row({ gap: 12 }, [field('modelid', '模型'), field('skill_id', '技能'), field('isSkill', '技能动作')]),

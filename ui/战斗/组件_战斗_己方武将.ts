@@ -2,7 +2,7 @@ import { component, noYes, picture, shape, text } from '#design';
 
 const side = 98;
 
-/** One of the player's own heroes, with what is left of his life. */
+/** A hero of the player's team with his remaining HP. */
 export default component({ width: side, height: 156, pages: { 阵亡: noYes } }, [
   shape('portraitFrame', { left: 0, right: 0, top: 0, height: side, quality: 'orange' }),
   picture('img_head', '', {

@@ -2,7 +2,7 @@ import { component, shape, text } from '#design';
 
 const box = { left: 100, right: 96, top: 8, height: 20 };
 
-/** What somebody has done so far, measured by whoever has done most. */
+/** A fighter's value, relative to the highest one. */
 export default component({ width: 530, height: 34, pages: { 阵容: ['左', '右'] } }, [
   text.onTeal('lb_name', '关羽', { left: 0, width: 96, centre: 'y', size: 22, fit: 'shrink' }),
   shape('lifeTrack', { ...box, height: 20 }),

@@ -8,7 +8,7 @@ const { leftBattleInfo, rightBattleInfo } = sampleReport();
 const burning = { icon: '状态_灼烧_红', name: '灼烧', desc: '行动前损失生命', layer: 1 };
 const stronger = { icon: '属性_攻击', name: '攻击提升', desc: '攻击提升20%', layer: 3 };
 
-/** A battle in which everybody is under some influence. */
+/** Creates a battle in which all fighters have status effects. */
 function battleWith(buffs: readonly object[]): Pick<BattleECS, 'ecs'> {
   const fighters = [leftBattleInfo, rightBattleInfo].flatMap(({ monsterInfo }, camp) =>
     monsterInfo.map(record => ({ record, camp, getBuffs: () => new Map(buffs.entries()) })),

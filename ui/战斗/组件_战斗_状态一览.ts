@@ -1,6 +1,6 @@
 import { dialog, either, emptyNote, list, noneSome } from '#design';
 
-/** What all fighters are under the influence of. */
+/** Status effects of all fighters. */
 export default dialog('战场状态', { live: true, pages: { 状态: noneSome } }, [
   either({ height: 760 }, [
     list('list_buff', 'ui://战斗/组件_战斗_状态一览_行', {

@@ -2,7 +2,7 @@ import { column, component, icon, row, text, use } from '#design';
 
 const theirs = '#B02A20';
 
-/** One thing that somebody is under the influence of. */
+/** A status effect of a fighter. */
 export default component({ width: 572, height: 100, skin: 'row', pages: { 阵容: ['左', '右'] } }, [
   row({ padding: [0, 20, 0, 6], gap: 10 }, [
     use('com_hero', 'ui://公用0组件/公用_武将头像框_小', { scale: [0.82, 0.82], pivot: [0.5, 0.5] }),

@@ -15,9 +15,12 @@ const oneSkill = {
 };
 
 /**
- * `npm run look -- SceneBattleNew --at 12.5` shows what happens then. With `HERO=800205` before it only his skill is
- * seen, with `PLAIN=1` his common blows; beasts, beauties and ploys have such numbers, too. `STAGE=10010110` shows
- * the battle of a stage.
+ * `npm run look -- SceneBattleNew --at 12.5` draws the battle at this second. Environment variables choose another one:
+ *
+ * - `HERO=800205` shows only this hero's skill, with `PLAIN=1` his basic attack. Beasts, beauties and stratagems have
+ * such
+ *   ids, too.
+ * - `STAGE=10010110` shows the battle of a stage.
  */
 export default screenExample(SceneBattleNew, {
   prepare: prepareVeteran,

@@ -1,6 +1,6 @@
 import { component, part } from '#design';
 
-/** Holds a battle while it is played. */
+/** Container for a battle. */
 export default component({ width: 720, height: 1280, userData: { isToFull: 1 } }, [
   part('container', {}, []),
 ]);

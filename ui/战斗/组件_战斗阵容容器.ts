@@ -2,10 +2,10 @@ import { component, type Element, part, shape } from '#design';
 import { beautiesStage, beautyStage, ployStage } from './companions';
 import { hpWidget } from './hp-widget';
 
-/** The battlefield's middle line. */
+/** x of the battlefield's centre. */
 const middle = 360;
 
-/** Where the feet of those on the left stand, by their location. */
+/** Position of the feet of the left team's fighters, by location. The right team is mirrored. */
 const feet = [
   [254, 668],
   [254, 898],
@@ -14,7 +14,7 @@ const feet = [
   [108, 1016],
 ] as const;
 
-/** Numbers float up from above the head. */
+/** Distance from the feet to the top of the head, where numbers appear. */
 const head = 228;
 const slotWidth = 120;
 
@@ -35,16 +35,16 @@ function slot(side: 'L' | 'R', location: number): Element {
   ]);
 }
 
-/** A place for what code puts there. */
+/** A position for effects and figures that code adds. */
 function point(name: string, left: number, top: number): Element {
   return part(name, { left, top, width: 1, height: 1 }, []);
 }
 
-/** Effects that cover a part of the field stand there: over all fighters, or below their feet. */
+/** x of effects for the whole field, the left and the right side. `…_D` lies below the fighters. */
 const parts = { posM: middle, posLM: 157, posRM: 2 * middle - 157 };
 const partsHeight = 800;
 
-/** The battle puts its middle 100 below that of the field, so that its upper edges meet. */
+/** 200 pixels higher than the display: the battle moves its centre down by 100, so that the upper edges match. */
 export default component({ width: 720, height: 1280 + 2 * 100 }, [
   ...Object.entries(parts).map(([name, x]) => point(`${name}_D`, x, partsHeight)),
   ...[3, 1, 4, 2, 5].flatMap(location => [slot('L', location), slot('R', location)]),

@@ -16,7 +16,7 @@ const { records } = player;
 const [redHare, whiteMoon, shadow, yellowHoof] = [2500001, 2500005, 2500003, 2500006];
 const { fodder, grain, lasso, spirit } = horseGoods;
 
-/** A player whose team rides, with more horses in his stable. */
+/** A player whose team has horses, with more in the stable. */
 player.role.level = 60;
 player.gain([HeroId.guanYu, HeroId.zhangFei].map(refId => ({ refId, number: 1 })));
 const heroes = records.CmdMonsterVO.all();
@@ -49,7 +49,7 @@ const ask = (horse: number, hero: number) =>
 world.flush();
 ask(ridden.uniqueId, team[0].monsterUniqueId);
 ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
-/** He has tamed some horses, and taken what the first chest held. */
+/** The player has drawn horses and claimed the first chest. */
 player.gain({ refId: lasso, number: 41 });
 world.flush();
 for (let draws = 0; draws < 4; draws++) {
@@ -63,10 +63,10 @@ line.takeOver();
 await DI.ModelMgr.ModelBattleHorse.enter();
 await DI.ModelMgr.ModelBattleHorse.afterEnterGame();
 
-/** Makes that player the client's. */
+/** Connects the client to this player. */
 export const prepareStable = (): void => line.takeOver();
 
 export const rider = DI.CacheMgr.getCmdMonsterVO(team[0].monsterUniqueId)!;
-/** He has no horse yet. */
+/** A hero without a horse. */
 export const walker = DI.CacheMgr.getCmdMonsterVO(heroes[5].monsterUniqueId)!;
 export const horse = DI.CacheMgr.getCmdBattleHorseVO(ridden.uniqueId)!;

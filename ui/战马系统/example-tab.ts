@@ -3,7 +3,7 @@ import type { HorseTabProxy } from '#app/game/battle-horse/raising/horse-tab';
 import { type OpenedExample, screenExample } from '#design/example';
 import { prepareStable, rider } from './example-stable';
 
-/** Opens the stable with another tab than the first one. */
+/** Example of the stable with another tab selected. */
 export function tabExample(tab: new () => HorseTabProxy, page: string): OpenedExample {
   class StableAtTab extends BattleHorse {
     static override __cname = `StableAt${tab.name}`;

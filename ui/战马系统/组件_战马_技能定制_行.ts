@@ -1,6 +1,6 @@
 import { column, component, noYes, row, shape, text, use } from '#design';
 
-/** A skill with what it does; a tick says that it is chosen. */
+/** A skill to choose, with its description. */
 export default component({ width: 592, height: 108, skin: 'row', pages: { 选中: noYes } }, [
   row({ left: 14, right: 18, top: 10, bottom: 10, gap: 16 }, [
     use('组件_战马技能item', 'ui://公用0组件/公用_战马技能item', {

@@ -16,12 +16,12 @@ player.gain([
 ]);
 world.flush();
 
-/** A player who has used up today's free draw of the best heroes. The server answers what screens ask for. */
+/** Connects the client to a player who has used today's free draw of the best pool. */
 export function prepareRecruiter(): void {
   line.takeOver();
 }
 
-/** The same, and cards lie there with their faces up. */
+/** Also skips the animation, so that the cards are revealed at once. */
 export function prepareOpenCards(): void {
   prepareRecruiter();
   DI.ModelMgr.ModelSummon.PASS_MOVIE = true;
@@ -30,5 +30,5 @@ export function prepareOpenCards(): void {
 line.client.send('CmdSummonOnceReqMsg', { poolRefId: 1001 });
 
 const heroes = [liaoHua, diaoChan, yueJin, huangYueying, zhouTai, ganNing, dianWei, huangGai, guanYu, daQiao];
-/** Ten heroes of all ranks. */
+/** Result of ten draws, with heroes of all qualities. */
 export const tenDrawn = heroes.map(itemRefId => ({ itemRefId, amount: 1 }));

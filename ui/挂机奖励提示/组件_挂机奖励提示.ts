@@ -1,7 +1,7 @@
 import { button, dialog, list, paragraph, picture, stack } from '#design';
 import { sceneHeader } from '../样板/scene-header';
 
-/** Tells a player who has been away what his team has earned meanwhile. */
+/** Idle rewards after the player has been offline. */
 export default dialog('主公归来', {}, [
   sceneHeader(
     { height: 216, art: { name: 'realm/outskirts', left: 0, top: -250, width: 720, height: 700 } },

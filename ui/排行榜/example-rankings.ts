@@ -8,7 +8,7 @@ const line = await DirectLine.open({
 const { client } = line;
 Object.assign(client.player.role, { level: 68, nickname: '青衫客', power: 48_600 });
 
-/** Lets the player be the client's, with every ranking known. */
+/** Connects the client to a player, with all rankings loaded. */
 export async function showRankings(): Promise<void> {
   const { DI } = await import('#app/controller/di');
   line.takeOver();

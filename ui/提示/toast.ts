@@ -1,16 +1,16 @@
 import { component, type Design, icon, shape, type TransitionStep, text } from '#design';
 
 interface Options {
-  /** Of the words; as on all teal without it. */
+  /** Text colour. Default: that of texts on teal. */
   color?: string;
   width?: number;
-  /** Stands before the words. */
+  /** Picture before the text. */
   picture?: string;
 }
 
 const height = 60;
 
-/** A line that appears in the middle of the screen, rises and is gone. */
+/** A short message that rises and fades out. */
 export function toast(message: string, { color, width = 640, picture }: Options = {}): Design {
   const steps = [
     ...riseAndFade('ground', 0),
@@ -32,7 +32,7 @@ export function toast(message: string, { color, width = 640, picture }: Options 
   ]);
 }
 
-/** @param y - where the child stands */
+/** @param y - the child's position */
 function riseAndFade(child: string, y: number): TransitionStep[] {
   const appear = { from: { scale: 0.7, alpha: 0, y }, to: { scale: 1, alpha: 1, y } };
   return [

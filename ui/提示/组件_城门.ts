@@ -22,7 +22,7 @@ const move = (child: string, from: number, to: number): TransitionStep => ({
   to: { x: to },
 });
 
-/** A gate that closes over everything, and opens on another place. */
+/** Loading screen: a gate closes, and opens when the next scene is ready. */
 export default component(
   {
     width: 2 * leafWidth,

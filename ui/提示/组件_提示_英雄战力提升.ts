@@ -1,13 +1,13 @@
 import { component, icon, row, type TransitionStep, text } from '#design';
 
-/** @param y - where the child stands at the end */
+/** @param y - final position of the child */
 const rise = (child: string, y: number): TransitionStep[] => [
   { child, at: 0, duration: 1, ease: 'cubicOut', from: { y: y + 50 }, to: { y } },
   { child, at: 0, duration: 0.15, from: { alpha: 0 }, to: { alpha: 1 } },
   { child, at: 0.8, duration: 0.2, to: { alpha: 0 } },
 ];
 
-/** The power that a hero has gained: it rises to where it is designed to stand. */
+/** Floating number for a hero's gain in power. */
 export default component(
   { width: 640, height: 180, transitions: { t0: { steps: [...rise('sign', 12), ...rise('text_add', 3)] } } },
   [

@@ -1,7 +1,7 @@
 import { button, dialog, row, text } from '#design';
 import { sceneHeader } from '../样板/scene-header';
 
-/** News of an event, with a way there if it has one. */
+/** News about an event, with a button that opens it. */
 export default dialog('限时活动', { pages: { 前往: ['否', '是'] }, live: true, gap: 30 }, [
   sceneHeader(
     { height: 200, art: { name: 'offer/festival', left: -110, top: -60, width: 720, height: 300 } },

@@ -1,6 +1,6 @@
 import { component, icon, part, text } from '#design';
 
-/** A notice that passes by below the upper edge of the screen. */
+/** Scrolling announcement at the top of the screen. */
 export default component({ width: 560, height: 44, skin: 'pill' }, [
   icon('招募', { left: 12, centre: 'y', size: 32 }),
   part('com_band', { left: 54, right: 20, top: 0, bottom: 0, overflow: 'hidden' }, [

@@ -1,6 +1,6 @@
 import { component, shape, text } from '#design';
 
-/** A heading, or something that is said below it. */
+/** A heading or a paragraph. */
 export default component({ width: 572, hug: 0, pages: { 类型: ['条目', '标题'] } }, [
   shape('pip', { left: 2, top: 10, width: 16, height: 18, on: { 类型: '条目' } }),
   text('text_desc', '离线之后，将士们仍在征战。', {

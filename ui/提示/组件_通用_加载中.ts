@@ -9,13 +9,13 @@ const wheelTurns: TransitionStep = {
   to: { rotation: 360 },
 };
 
-/** Most waits are over before the player could see what he waits for. */
+/** Shows the spinner after 0.4 seconds, since most requests are faster. */
 const appearsLate: TransitionStep[] = [
   { at: 0, from: { alpha: 0 }, to: { alpha: 0 }, transition: 'turn' },
   { at: 0.4, duration: 0.2, to: { alpha: 1 } },
 ];
 
-/** Covers the screen and takes all touches while the game waits for an answer. */
+/** Blocks all input while the game waits for a response. */
 export default component({ width: 720, height: 1280 }, [
   button.ghost('按钮_点击', { left: 0, right: 0, top: 0, bottom: 0 }),
   part(

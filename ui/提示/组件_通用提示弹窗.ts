@@ -1,6 +1,6 @@
 import { ask, button, check, row, text } from '#design';
 
-/** A question or a piece of news, with one answer or two. */
+/** Confirmation window with one or two buttons. */
 export default ask(
   {
     pages: { 按钮类型: ['单按钮', '双按钮'], 文本类型: ['文本', '富文本'], 不再提示: ['否', '是'] },

@@ -7,7 +7,7 @@ const line = await DirectLine.open({ rules: await rulesOf('stage/palace') });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { player, world } = line.client;
 
-/** A player who has come as far as the pass is sold. */
+/** A player who has passed enough floors for the pass to be on sale. */
 Object.assign(player.role, { level: 78, vipLevel: 6 });
 Object.assign(
   player.featureData.get('palace', () => ({})),

@@ -19,7 +19,7 @@ player.role.power = player.records.CmdMonsterVO.all().reduce(
   0,
 );
 
-/** Lets the player fight whoever is offered, and the others do so for a while. */
+/** Fights the offered opponents once an hour. */
 function fight(times: number): void {
   for (let left = times; left > 0; left--) {
     now += hour;
@@ -34,7 +34,7 @@ client.ask('CmdPlatformInfoReqMsg');
 
 export { line, player };
 
-/** A friendly fight against one of the people. */
+/** Report of a friendly duel. */
 export const { report: sparring } = client.ask('CmdStartBattleReqMsg', {
   targetPlayerId: client.ask('CmdPlatformInfoReqMsg').target[0].playerId,
   type: 48,

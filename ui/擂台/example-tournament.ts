@@ -14,7 +14,7 @@ await startServices();
 await DI.ModelMgr.ModelArenaJiuZhou.enter();
 await DI.ModelMgr.ModelArenaJiuZhou.afterEnterGame();
 
-/** A player who has followed a whole season, and the next one up to a round: he has bet on all matches but his own. */
+/** Creates a player who has bet on all matches but his own, in a whole season and in the next one up to a round. */
 function follow(lastRound: number, isFought: boolean): DirectLine {
   let now = monday - hour;
   const line = DirectLine.logIn({ rules, now: () => now });
@@ -34,7 +34,7 @@ function follow(lastRound: number, isFought: boolean): DirectLine {
   play(monday + fortnight, lastRound);
   if (isFought) now += 8 * hour;
   client.ask('CmdJiuZhouStageInfoReqMsg');
-  // What he was told meanwhile, he has seen.
+  // Drops messages that the player has received in the meantime.
   client.batches.length = 0;
   return line;
 }
@@ -52,10 +52,10 @@ function makeStrong(player: Player): void {
 const inKnockout = follow(8, false);
 const afterFinal = follow(final, true);
 
-/** Lets the player look at the bets of the last sixteen. */
+/** Connects the client to a player during the bets on the last sixteen. */
 export const takeOver = (): void => enterAs(inKnockout);
 
-/** Lets the player look at the final when it has been fought. */
+/** Connects the client to a player after the final. */
 export const takeOverAfterFinal = (): void => enterAs(afterFinal);
 
 function enterAs(line: DirectLine): void {

@@ -5,11 +5,11 @@ import { ourHalf, theirHalf } from '../公用0组件/two-halves';
 type Side = 'up' | 'down';
 
 interface FaceOff {
-  /** Where the two halves meet, above the lower edge. */
+  /** Distance between the lower edge and the border of the halves. */
   seam: number;
-  /** Where the lower team stands. */
+  /** Distance between the lower edge and the lower team. */
   foot: number;
-  /** Leaves the foot of the page free. */
+  /** Uses smaller heroes, for pages with other content below. */
   isLow?: boolean;
 }
 
@@ -19,7 +19,7 @@ const sizes = {
 };
 const teamHeight = 108;
 
-/** Who leads a side: his head, his name and the strength of his team. */
+/** Avatar, name, power and camps of a player. */
 const leader = (side: Side, isLow: boolean, place: object): Element => {
   const { leader: height } = sizes[isLow ? 'low' : 'high'];
   const camp = { left: 18, bottom: 6, width: 308, height: 54 };
@@ -49,7 +49,7 @@ const leader = (side: Side, isLow: boolean, place: object): Element => {
   ]);
 };
 
-/** The six heroes of a side, and the one who comes to help. */
+/** Six heroes and a supporter. */
 const team = (side: Side, bottom: number): Element =>
   row(
     { left: 14, right: 14, bottom, height: teamHeight, skin: 'glass', padding: [0, 12], main: 'between' },
@@ -58,7 +58,7 @@ const team = (side: Side, bottom: number): Element =>
     ),
   );
 
-/** The two of a match against each other, each with his best hero and his team. */
+/** Comparison of two players, each with his best hero and his team. */
 export function faceOff({ seam, foot, isLow = false }: FaceOff): readonly Element[] {
   const { hero: height, gap } = sizes[isLow ? 'low' : 'high'];
   const ownFoot = seam + 48;

@@ -1,10 +1,10 @@
 import { type Element, part, picture, shape, text } from '#design';
 
-/** How far down the ring reaches; silk lies below it. */
+/** Height of the arena picture. */
 export const ringHeight = 600;
 const podiumTop = 428;
 
-/** The ring with a podium, before the crowd. Each page puts something on its steps. */
+/** The arena with a podium. */
 export const ring = (onPodium: readonly Element[]): readonly Element[] => [
   part('', { left: 0, right: 0, top: 0, height: ringHeight, overflow: 'hidden', untouchable: true }, [
     picture('ground/arena', { left: -100, top: -164, width: 920, height: 971 }),
@@ -17,14 +17,14 @@ export const ring = (onPodium: readonly Element[]): readonly Element[] => [
   shape('goldLine', { left: 0, right: 0, top: ringHeight - 3, height: 3 }),
 ];
 
-/** The middles of the podium's steps, from the first place to the third. */
+/** Position of each step, from the first to the third. */
 const steps = [
   { x: 360, y: podiumTop + 18 },
   { x: 138, y: podiumTop + 60 },
   { x: 582, y: podiumTop + 80 },
 ] as const;
 
-/** A picture that lies on a step of the podium. */
+/** A picture on a step of the podium. */
 export const onStep = (
   place: 0 | 1 | 2,
   icon: string,
@@ -37,7 +37,7 @@ export const onStep = (
 
 const medals = ['medal1', 'medal2', 'medal3'] as const;
 
-/** Somebody who stands on a step, with his name before it. */
+/** A player's figure on a step of the podium, with his name. */
 export const playerOnStep = (place: 0 | 1 | 2): Element => {
   const { x, y } = steps[place];
   const scale = place ? 0.86 : 0.9;
@@ -45,7 +45,7 @@ export const playerOnStep = (place: 0 | 1 | 2): Element => {
     `com${place}`,
     { left: x - 104, top: y, width: 208, height: ringHeight - y, untouchable: true },
     [
-      // Code puts the figure in; it stands on this point.
+      // Code adds the figure here. Its feet stand on this point.
       part('pos', { left: 104, top: 0, width: 1, height: 1, scale: [scale, scale] }, []),
       shape('plate', { left: 0, right: 0, bottom: 10, height: 44 }),
       shape(medals[place], { left: 4, bottom: 12, width: 32, height: 40 }),

@@ -45,9 +45,9 @@ const [army] = season.teams.filter(team => team.player === player.id);
 const near = placesFor(season, army);
 const isOwn = (city: number) => season.cities[city].camp === army.camp;
 
-/** A city of the player's camp at peace. */
+/** A city of the player's camp that isn't under attack. */
 export const ownCity = near.find(city => isOwn(city) && !season.cities[city].siege) ?? army.city;
-/** A city that his first army storms. */
+/** A city that the player's first army attacks. */
 export const hostileCity = near.find(city => !isOwn(city))!;
 
 function march(type: number, target: number): void {
@@ -64,7 +64,7 @@ for (let turn = 0; turn < 2; turn++) {
   client.ask('CmdHeartBeatReqMsg');
 }
 
-/** Where nearly everybody of two camps meets. */
+/** A city in which nearly all armies of two camps fight. */
 export const crowdedCity = near.find(city => city !== hostileCity && !isOwn(city))!;
 march(FormationType.city1, crowdedCity);
 const { camp: defenders, siege } = season.cities[crowdedCity];
@@ -75,7 +75,7 @@ for (const team of season.teams.filter(({ player: id }) => id !== player.id)) {
 }
 march(FormationType.city1, hostileCity);
 
-/** Lets the player be at war on a Thursday evening. */
+/** Connects the client to a player on a Thursday evening. */
 export function takeOver(): void {
   line.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
