@@ -1,6 +1,6 @@
 import { button, column, component, part, picture, shape, text } from '#design';
 
-/** The lines come one after the other: the time, the enemy, and who is missing. */
+/** Texts that appear one after the other. */
 const lines = [
   '东汉末年，董卓乱政，天下大乱。',
   '吕布横戟虎牢关前，无人敢当。',
@@ -8,7 +8,7 @@ const lines = [
 ];
 const lineTime = 0.9;
 
-/** What the game begins with: a few words on the time, and the way into the first battle. */
+/** Introduction before the first battle. */
 export default component(
   {
     width: 720,

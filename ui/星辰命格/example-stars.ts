@@ -22,7 +22,7 @@ client.ask('CmdHeartBeatReqMsg');
 
 const ownHeroes = player.records.CmdMonsterVO.all().slice(0, 2);
 
-/** Lets two others come to the player's team, and fights with them until the day is over. */
+/** Adds two players to the player's team and fights with them for a day. */
 function fightForADay(): void {
   const { saveTime, members } = client.ask('CmdStarsHomePageCSReqMsg').info!;
   const others = members.flatMap(({ monsters }) => monsters.filter(({ playerId }) => playerId !== player.id));
@@ -49,7 +49,7 @@ for (let day = 0; day < 5; day++) {
 player.gain({ refId: starStones, number: 300 });
 for (let star = 0; star < 16; star++) client.ask('CmdStarsSystemLevelUpReqMsg');
 
-/** Lets the player be among the stars: he leads a team, has beaten some guardians and lit some stars. */
+/** Connects the client to a player who leads a team. */
 export function takeOver(): void {
   line.takeOver();
   DI.ModelMgr.ModelStars._starsChallengeInfo = client.ask('CmdStarsHomePageCSReqMsg').info!;

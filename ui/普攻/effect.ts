@@ -2,29 +2,29 @@ import { component, type Design, picture, type TransitionStep } from '#design';
 import { readDrawings } from '#design/drawings/read-drawings';
 
 /**
- * One drawing of `art/fx` or, as `strike/burst`, of `art/strike`, and what becomes of it. Places are seen from the
- * effect's origin, times are seconds.
+ * A drawing of an effect with its animation. `art` is a name in `art/fx`, or a path such as `strike/burst`. Positions
+ * are relative to the effect's origin, times are in seconds.
  */
 export interface Layer {
   art: string;
   x?: number;
   y?: number;
-  /** When it appears. */
+  /** Start time. Default: 0. */
   at?: number;
   time: number;
-  /** Its size at the beginning and at the end. */
+  /** Scale at the start and at the end. Default: 1. */
   scale?: readonly [from: number, to: number];
-  /** Degrees, likewise. */
+  /** Rotation at the start and at the end, in degrees. Default: 0. */
   turn?: readonly [from: number, to: number];
-  /** How far it goes. */
+  /** Distance by which the drawing moves. */
   offset?: readonly [x: number, y: number];
   alpha?: number;
-  /** Light that adds to what lies below it. */
+  /** Blends the drawing additively, for light. */
   additive?: boolean;
   ease?: TransitionStep['ease'];
-  /** Doesn't go out in its last third. */
+  /** Keeps the drawing visible. Otherwise it fades out in the last third of `time`. */
   stays?: boolean;
-  /** Goes on from there, and goes out meanwhile. */
+  /** A second movement, during which the drawing fades out. */
   next?: { time: number; scale?: number; turn?: number; offset?: readonly [x: number, y: number] };
 }
 
@@ -33,20 +33,20 @@ const strikes = Object.entries(readDrawings('strike')).map(
 );
 const drawings = { ...readDrawings('fx'), ...Object.fromEntries(strikes) };
 
-/** Something that is seen once: layers from back to front, which `t0` plays. */
+/** An effect that plays once, with the transition `t0`. The last layer is in front. */
 export function effect(...layers: readonly Layer[]): Design {
   const steps = layers.flatMap((layer, index) => stepsOf(layer, nameOf(index)));
   return component({ width: 1, height: 1, transitions: { t0: { steps } } }, layers.map(pictureOf));
 }
 
-/** How far the middle of a side is from that of the field. */
+/** Horizontal distance between the centre of the field and that of a team, in pixels. */
 const toSide = 203;
 
 /**
- * The same layers for whoever acts from behind an army. His effects are shown in the middle of the field and twice as
- * large, so what covers a side moves there at half its size.
+ * Adapts layers for supporters, such as beasts. Their effects are shown in the middle of the field at double size, so
+ * positions and scales are halved and moved over one team.
  *
- * @param delay - seconds until it begins
+ * @param delay - seconds before the effect begins
  */
 export function overSide(side: 'own' | 'other', layers: readonly Layer[], delay = 0): Layer[] {
   const shift = side === 'own' ? -toSide : toSide;

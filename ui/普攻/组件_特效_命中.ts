@@ -1,6 +1,6 @@
 import { effect } from './effect';
 
-/** A blow that meets a body: sparks fly where it goes, and dust from under the feet. */
+/** Hit effect with sparks and dust. */
 export default effect(
   { art: 'strike/light', time: 0.32, scale: [0.3, 0.75], alpha: 0.75, additive: true },
   {

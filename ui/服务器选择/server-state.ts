@@ -1,4 +1,4 @@
-/** How busy a server is, by its state, and the colours that say so on teal. */
+/** States of a server, and their colours on teal. */
 export const serverStates = ['流畅', '火爆', '爆满', '维护'] as const;
 
 export const stateColours: Readonly<Record<(typeof serverStates)[number], string>> = {

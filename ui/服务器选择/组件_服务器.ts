@@ -14,7 +14,7 @@ const inStateColour = {
   状态: Object.fromEntries(serverStates.map(state => [state, { color: stateColours[state] }])),
 };
 
-/** A server. Where the account has a role, a key at the right unfolds it. */
+/** A server. If the player has a character there, a button unfolds the details. */
 export default component({ width: 408, pages, hug: 4 }, [
   stack({ left: 0, right: 0, top: 0, height: 74 }, [
     shape('plate'),

@@ -19,7 +19,7 @@ const names = [
   '大散关',
 ];
 
-/** Servers of every state, and a role on two of them. */
+/** Sets up servers of every state, two of them with a character. */
 function prepareServers(): void {
   createServices();
   const { ModelServer } = DI.ModelMgr;

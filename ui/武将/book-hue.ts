@@ -1,2 +1,2 @@
-/** Windows about books of war are as green as bamboo. */
+/** Hue of windows about books of war. */
 export const bookHue = 150;

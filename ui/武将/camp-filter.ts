@@ -4,7 +4,7 @@ import { campNames, seals } from '../公用0组件/camp-seal';
 const size = 46;
 const gap = 24;
 
-/** Seals to filter heroes with. A frame lies behind the chosen one. */
+/** Filter buttons for the camps. */
 export function campFilter({ left, top }: { left: number; top: number }): Element[] {
   const places = campNames.map((name, at) => [name, { x: at * (size + gap) }]);
   return [

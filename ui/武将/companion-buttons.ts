@@ -3,9 +3,10 @@ import { button, type Element, text } from '#design';
 const place = { right: 16, centre: 'y', width: 142 } as const;
 
 /**
- * What the player can do with somebody who could stand behind a team.
+ * Buttons to add a supporter to a team or remove him.
  *
- * @param controller - its pages are 可上阵, 已上阵 and the one for who is out of reach
+ * @param controller - controller with the pages 可上阵, 已上阵 and `outOfReach`
+ * @param outOfReach - page and label for supporters that aren't available
  */
 export function companionButtons(controller: string, outOfReach: string): Element[] {
   return [

@@ -1,6 +1,6 @@
 import { type Element, stack, text } from '#design';
 
-/** What opens a place that is still locked, on a plate across it. */
+/** Label with the unlock condition of a locked slot. */
 export const condition = (name: string, place: object): Element =>
   stack({ height: 27, skin: 'slotLabel', ...place }, [
     text.smallOnTeal(name, '100级解锁', {

@@ -13,7 +13,7 @@ await DI.ModelMgr.enter();
 const { player, world } = line.client;
 const { CmdFormationVO, CmdMonsterVO, CmdTacticalVO } = player.records;
 
-/** A player who has studied some arrays, and whose team stands in one of them. */
+/** A player with several arrays, one of which his team uses. */
 player.role.level = 80;
 player.gain([guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying].map(refId => ({ refId, number: 1 })));
 const team = CmdMonsterVO.all().slice(-5);

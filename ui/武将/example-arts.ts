@@ -12,7 +12,7 @@ const { client } = line;
 const { player, world } = client;
 const pages = 200_467;
 
-/** A player whose first hero knows much. */
+/** A player whose first hero has many skills, weapons and talents. */
 player.role.level = 90;
 player.gain([HeroId.zhaoYun, HeroId.zhugeLiang].map(refId => ({ refId, number: 1 })));
 player.gain({ refId: Currency.gold, number: 1e9 });
@@ -54,7 +54,7 @@ for (const [site, levels, talentRefId] of [
   }
 }
 
-/** The second star has all its levels, and has just been washed. */
+/** Raises the hero's stars of fate. The second one gets all levels, and new attributes that aren't confirmed yet. */
 for (const [type, heroes] of [
   [1, 1],
   [1, 1],
@@ -74,7 +74,7 @@ for (const [type, heroes] of [
 player.gain({ refId: smithyGoods.washing, number: 86 });
 client.ask('CmdMonsterAwakeAttrReforgeReqMsg', { monsterUniqueId: monsterId, type: 2 });
 
-/** Makes that player the client's. */
+/** Connects the client to this player. */
 export function prepareArts(): void {
   line.takeOver();
 }

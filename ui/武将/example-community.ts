@@ -31,7 +31,7 @@ for (const [at, voter] of others.entries()) {
 }
 world.flush();
 
-/** Makes a player of a lively server the client's. */
+/** Connects the client to a player on a server with many others. */
 export function prepareCommunity(): void {
   line.takeOver();
 }
@@ -39,7 +39,7 @@ export function prepareCommunity(): void {
 prepareCommunity();
 export const ownHero = DI.CacheMgr.getTlCmdHero().at(-1)!;
 
-/** The hero of another player who wears most. */
+/** Another player's hero with the most stars. */
 export const foreignHero = others
   .flatMap(({ records }) => records.CmdMonsterVO.all())
   .toSorted((left, right) => right.star - left.star)[0];

@@ -20,7 +20,7 @@ const { gold, diamonds } = Currency;
 const { whetstone, jade, charm } = ornamentGoods;
 const { essence } = gemGoods;
 
-/** A player whose team can wear everything. */
+/** A player who has unlocked all kinds of gear. */
 player.role.level = 80;
 player.gain([guanYu, zhangFei, zhugeLiang, ganNing].map(refId => ({ refId, number: 1 })));
 const heroes = records.CmdMonsterVO.all();
@@ -35,13 +35,13 @@ Object.assign(records.CmdFormationVO.get(FormationType.main), { monsters });
 player.gain([gold, diamonds].map(refId => ({ refId, number: 1e8 })));
 player.gain([ornamentGoods.coin, whetstone, jade, charm, essence].map(refId => ({ refId, number: 86_000 })));
 
-/** The unique ids of new goods. */
+/** Returns the unique ids of new goods. */
 const gained = (...refIds: number[]): number[] =>
   (player.gain(refIds.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => Number(id));
 
 // ---- Ornaments
 
-/** Four pieces of a suit with all stars, and pairs of two others. */
+/** A complete suit, and two pieces each of two others. */
 const whole = gained(1907015, 1907025, 1907035, 1907045);
 const pairs = gained(1902013, 1902023, 1911034, 1911044);
 const dressed = (hero: number, pieces: readonly number[]) =>
@@ -89,14 +89,14 @@ line.takeOver();
 await DI.ModelMgr.ModelDecoration.enter();
 await DI.ModelMgr.ModelGem.enter();
 
-/** Makes that player the client's. */
+/** Connects the client to this player. */
 export const prepareGear = (): void => line.takeOver();
 
-/** A hero with everything, one with half of it, one with nothing. */
+/** Heroes with all, some and no gear. */
 export const [armed, halfArmed, bare] = team.map(({ monsterUniqueId }) => monsterUniqueId);
 
-/** An ornament whose rolled attributes wait, and one without. */
+/** Ornaments with and without new attributes that aren't confirmed yet. */
 export const [rolledPiece, settledPiece] = whole;
 
-/** A gem in the bag, and the one that the first hero wears. */
+/** Gem that the first hero wears. */
 export const [wornGem] = gems;

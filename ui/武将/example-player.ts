@@ -22,7 +22,7 @@ await DI.Ref.preload('skyBookPloyRef');
 const newHeroes = [xiangYu, zhangLiao, guanYu, zhouYu, diaoChan];
 const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2200001];
 
-/** A player of many years on a stand-in server: all functions are open, and somebody stands on every place. */
+/** A player with a high level, for whom all features are unlocked and all slots of the main team are filled. */
 export const veteran = enterAsNewRole({ rules: await rulesOf('equip') });
 const { role, records, id: playerId } = veteran.player;
 role.level = 99;
@@ -59,7 +59,7 @@ const ployInfo = [{ position: 1, ployUniqueId: 7, ployRefId: stratagem }];
 records.CmdSkyBookVO.put({ playerId, step: 2, ployInfo });
 veteran.world.flush();
 
-/** Lets the client know of that player. */
+/** Connects the client to this player. */
 export function prepareVeteran(): void {
   DI.CacheMgr.clearAll();
   for (const batch of veteran.batches) receiveBatch(batch);

@@ -2,12 +2,12 @@ import { column, type Element, row, shape, text } from '#design';
 import { inset } from '../公用0组件/cell';
 import { sceneHeader } from '../样板/scene-header';
 
-/** Under the stars of a hero's fate it is as dark blue as their sky. */
+/** Hue of windows about the stars of fate. */
 export const fateHue = 244;
 
 const night = { name: 'field-map/stars', left: -90, top: -130, width: 790, height: 834 };
 
-/** The night in which a star shines, at the head of a window about it: below its name stands a line, beside it keys. */
+/** Header of a window about a star: its name, a line of text, and buttons. */
 export const starHeader = (name: string, line: Element, buttons: readonly Element[] = []): Element =>
   sceneHeader({ height: 164, art: night }, [
     shape('halo', { left: 14, top: 0, width: 164, height: 164 }),

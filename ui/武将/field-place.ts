@@ -1,16 +1,15 @@
 import { button, type Element, part, shape, use } from '#design';
 
-/** A place on the field: where the feet of a hero stand, and how near it is. */
+/** Position of a hero's feet, and his scale. */
 export interface FieldPlace {
   x: number;
   y: number;
   size: number;
 }
 
-/** Whether a place is free, taken, or the one that a hero is held over. */
+/** Pages for free and taken positions, and for the one below a dragged hero. */
 export const ringPages = ['空', '有', '目标'];
 
-/** The ring on the ground. */
 export function ring(index: number, { x, y, size }: FieldPlace): Element {
   const width = Math.round(128 * size);
   const height = Math.round(42 * size);
@@ -36,7 +35,6 @@ export function ring(index: number, { x, y, size }: FieldPlace): Element {
   );
 }
 
-/** Who stands there. */
 export function heroAtPlace(name: string, { x, y, size }: FieldPlace, more: object = {}): Element {
   return use(name, 'ui://武将/组件_武将布阵_站位', {
     left: x - 90,
@@ -48,7 +46,7 @@ export function heroAtPlace(name: string, { x, y, size }: FieldPlace, more: obje
   });
 }
 
-/** What a finger takes hold of. */
+/** Touch area for dragging a hero. */
 export function grip(name: string, { x, y }: FieldPlace): Element {
   return button.ghost(name, { left: x - 70, top: y - 165, width: 140, height: 190 });
 }

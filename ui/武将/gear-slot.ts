@@ -5,15 +5,15 @@ import { condition } from './condition';
 const side = 80;
 
 interface SlotOptions {
-  /** What belongs there, shown while he wears nothing. */
+  /** Icon of the empty slot. */
   icon: string;
-  /** The controller that says whether the place is open, where not every hero has it. */
+  /** Controller with the pages 已解锁 and 未解锁. Default: the slot is always unlocked. */
   lock?: string;
-  /** Whether what he wears there can be refined and smelted. */
+  /** Whether gear in this slot can be refined and smelted. */
   hasLevels?: boolean;
 }
 
-/** Where a hero wears something. Code finds `com_…`, `icon_…_add_…` and `btn_…` by the kind of gear and the number. */
+/** A gear slot of a hero. Code finds `com_…`, `icon_…_add_…` and `btn_…` by the kind of gear and the number. */
 export function gearSlot(
   kind: string,
   at: number,
@@ -49,7 +49,7 @@ export function gearSlot(
   ]);
 }
 
-/** How far the place is smelted, above, and refined, below. */
+/** Smelting and refining levels of a slot. */
 const levels = (name: string): Element =>
   part(name, { ...inset(0), hidden: true, untouchable: true }, [
     level('组件_熔炼等级', '熔{lv=3}', 'red', { left: -10, top: -6 }),
@@ -61,7 +61,7 @@ const level = (name: string, label: string, quality: 'orange' | 'red', place: ob
     text.count('文本_等级', label, { centre: 'both', size: 18 }),
   ]);
 
-/** A mark of honour: `com_badge` shows it, and `btn_badge` opens it. */
+/** Slot for a badge or tally. `com_badge` shows it, `btn_badge` opens its window. */
 export const honourSlot = (name: string, iconName: string, place: object): Element =>
   part(
     name,

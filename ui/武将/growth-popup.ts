@@ -6,16 +6,16 @@ const growing = { 满级: '否' };
 const cream = { color: '#F8EDD3', size: 25, valign: 'top' } as const;
 
 interface GrowthPopupOptions {
-  /** What is raised, in 150 × 150. */
+  /** Picture of the skill or weapon, in a box of 150 × 150. */
   emblem: Element;
-  /** The goods that a step takes, for the time until code names them. */
+  /** Example icons of the materials. Code sets the real ones. */
   costs: readonly [string, string];
-  /** What the keys say: the one that raises it, and the one beside. */
+  /** Labels of the upgrade button and of the one beside it. */
   raise: string;
   beside?: string;
 }
 
-/** What one thing does now, what it does after the next step, and what that takes. */
+/** Popup for upgrading a skill or weapon: effect now, effect after the upgrade, and cost. */
 export const growthPopup = ({ emblem, costs, raise, beside }: GrowthPopupOptions): Design =>
   piecePopup({ pages: { 满级: noYes }, emblem, facts: [fact('lb_lv', '3级')] }, [
     paragraph('lb_desc', '造成的伤害提高4%', { ...cream, height: 70 }),

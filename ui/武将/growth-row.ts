@@ -1,6 +1,6 @@
 import { type Element, icon, part, row, text } from '#design';
 
-/** A value as it was and as it is, or will be. */
+/** An attribute before and after a change. */
 export function growthRow(name: string, title: string, iconName: string): Element {
   return part(name, { height: 44 }, [
     row({ left: 16, right: 16, top: 0, bottom: 0, gap: 10 }, [

@@ -1,6 +1,6 @@
 import { component, type Design, noneSome, noYes, part, shape, text, use } from '#design';
 
-/** A hero of the player, so many times as large as usual. */
+/** A card of one of the player's heroes. `scale` is relative to the usual size. */
 export function heroCardOf(scale: number): Design {
   const at = (left: number, top: number) => ({
     left: left * scale,

@@ -2,7 +2,7 @@ import { button, column, type Element, part, row, stack } from '#design';
 import { campPages, seal } from '../公用0组件/camp-seal';
 import { inset } from '../公用0组件/cell';
 
-/** What is seldom needed folds out below the key with the cog. Not every hero has a use for each key. */
+/** Menu with rarely used buttons. Code hides those that a hero has no use for. */
 export function moreButtons(): Element {
   return stack({ ...inset(0), on: { 设置显示: '展开' } }, [
     button.ghost('btn_fold', { ...inset(0), picks: ['设置显示', '收起'] }),

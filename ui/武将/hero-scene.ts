@@ -4,14 +4,14 @@ import { inset } from '../公用0组件/cell';
 import { gearSlot, honourSlot } from './gear-slot';
 import { starRow } from './star-row';
 
-/** The pages on which he stands in the dark, and those on which he stands in the light. */
+/** Pages of 标签 with a dark and with a light background. */
 export const darkPages = ['兵书', '神兵'];
 export const lightPages = ['培养', '升星'];
 
 const dark = { on: { 标签: darkPages } };
 const wide = { left: 0, right: 0 };
 
-/** The hero fills the upper half; along the edges stand his name, his gear and what leads elsewhere. */
+/** Upper half of a hero's screen: his picture, name, gear and buttons. */
 export const heroScene = (): Element[] => [
   ...backdrop(),
   ...himself(),
@@ -36,7 +36,7 @@ export const heroScene = (): Element[] => [
   power(),
 ];
 
-/** Under the sky of his camp he is raised; in the dark shines what he reads and carries. */
+/** Background: the camp's landscape on light pages, darkness and glow on the others. */
 const backdrop = (): Element[] => [
   picture('scene', '阵营立绘背景_蜀', {
     ...wide,
@@ -53,7 +53,7 @@ const backdrop = (): Element[] => [
   shape('halo', { left: 110, bottom: 648, width: 500, height: 500, alpha: 0.6, ...dark }),
 ];
 
-/** The hero: his large picture, or the figure that fights for him, as large and covered below the knees like it. */
+/** The hero's picture. Animated heroes use `dg_pos` in its place. */
 const himself = (): Element[] => [
   picture('img_hero', '武将_立绘_赵云', {
     ...wide,
@@ -77,7 +77,7 @@ const himself = (): Element[] => [
   shape('fadeBottom', { ...wide, bottom: 522, height: 238, untouchable: true, ...dark }),
 ];
 
-/** The flag with the hero's name, which hangs from the upper edge on every screen with a large hero. */
+/** Name of the hero, with his camp. */
 const nameFlag = (): Element =>
   stack({ left: 18, top: -30, width: 104, height: 352, skin: 'nameFlag', quality: 'orange' }, [
     campSeal(46, { centre: 'x', top: 40 }),
@@ -99,7 +99,6 @@ function smallButton(name: string, iconName: string, place: object): Element {
   ]);
 }
 
-/** What he wears. */
 const gear = (): Element[] =>
   (
     [
@@ -114,7 +113,7 @@ const gear = (): Element[] =>
     gearSlot(kind, number, options, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
   );
 
-/** What he is honoured with: a badge and a tally beside his gear, a title below his name, where no face is. */
+/** Badge, tally and title of the hero. */
 const honours = (): Element[] => [
   honourSlot('徽章', '徽章', { right: 108, top: 96, on: { 标签: lightPages } }),
   honourSlot('icon_catilla', '虎符', { right: 108, top: 184, on: { 标签: lightPages } }),
@@ -141,7 +140,7 @@ const honours = (): Element[] => [
   ),
 ];
 
-/** Power between the arrows that lead to the next hero, where thumbs are. */
+/** Power of the hero, between the buttons for the previous and next one. */
 const power = (): Element =>
   row({ left: 120, width: 480, bottom: 580, height: 76, main: 'centre', gap: 18 }, [
     button.previous('btn_left'),

@@ -1,6 +1,6 @@
 import { button, column, type Element, row, shape, stack, text, use } from '#design';
 
-/** Where his books and his immortal weapons stand, in the dark below him. */
+/** Pages with the hero's books of war and divine weapons. */
 export const heroSlots = (): Element[] => [
   places('兵书', '研读兵书，习得战法', '按钮_战法说明', [
     stack({ height: 252 }, [0, 1, 2].map(book)),
@@ -17,7 +17,7 @@ export const heroSlots = (): Element[] => [
   ]),
 ];
 
-/** Two books stand in the middle, three fill the row. */
+/** Two slots are centred. With three slots, they fill the row. */
 const book = (at: number): Element =>
   use(`war${at}`, 'ui://武将/组件_武将信息_兵书位', {
     left: 116 + 232 * at,

@@ -5,14 +5,14 @@ import { starRow } from './star-row';
 
 const arrow = (): Element => icon('金箭头', { size: 28, rotation: -90, pivot: [0.5, 0.5] });
 
-/** A place for other heroes who are used up. */
+/** Slot for heroes that an upgrade consumes. */
 const material = (at: number): Element =>
   stack({ width: 104, height: 126 }, [
     use(`com_item${at}`, 'ui://公用0组件/公用_武将头像框', { left: 0, top: 0 }),
     button.ghost(`btn_comAdd${at}`, { left: 0, top: 0, width: 104, height: 126 }),
   ]);
 
-/** The page on which a hero gets another star. */
+/** Page for raising a hero's stars. */
 export function heroStars(): Element[] {
   return [
     column({ ...inset(0), gap: 10, on: { 标签: '升星', 满星: '否' } }, [

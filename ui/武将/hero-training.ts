@@ -3,7 +3,7 @@ import { inset } from '../公用0组件/cell';
 import { chineseNumbers, perRank, rankPages } from './rank-pages';
 import { resourceCost } from './resource-chip';
 
-/** A stone for each rank that his stars allow, golden up to his own. */
+/** A mark for each rank that the hero's stars allow, golden up to his current one. */
 function rankStones(): Element[] {
   return rankPages.slice(1).map((_page, at) =>
     shape('pipOff', {
@@ -22,7 +22,7 @@ const attribute = (name: string, title: string): Element =>
     text.h2(`lb_${name}`, '0', { grow: 1, align: 'right', size: 28 }),
   ]);
 
-/** The page on which a hero gains levels and ranks. */
+/** Page for raising a hero's level and rank. */
 export function heroTraining(): Element[] {
   return [
     column({ ...inset(0), gap: 12, on: { 标签: '培养' } }, [

@@ -1,7 +1,7 @@
 import { type Element, part, picture, shape, stack, text } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** A hero under the sky of his camp, at the head of a dialog about him: `showHeroWindow` fills it. */
+/** A hero's picture, as header of a dialog. Code fills it with `showHeroWindow`. */
 export const heroWindow = (children: readonly Element[]): Element =>
   stack({ height: 430 }, [
     part('com_art', { ...inset(3), overflow: 'hidden', untouchable: true }, [

@@ -1,6 +1,6 @@
 import { type Element, icon, part, row, shape, text } from '#design';
 
-/** How much of a resource the player has, with the way to more. */
+/** The player's amount of a resource. A tap shows where to get more. */
 export function resourceChip(name: string, resource: string, width = 160): Element {
   return part(name, { as: 'button', width, height: 40, skin: 'chip' }, [
     icon('icon', resource, { size: 38, left: 0, centre: 'y' }),
@@ -9,7 +9,7 @@ export function resourceChip(name: string, resource: string, width = 160): Eleme
   ]);
 }
 
-/** How much of a resource something costs; code writes it in the colour of what can be paid. */
+/** Amount of a resource that something costs. Code colours it if the player has too little. */
 export function resourceCost(picture: string, label: string, resource: string): Element {
   return row({ skin: 'chip', width: 190, height: 40 }, [
     icon(picture, resource, { size: 38 }),

@@ -5,13 +5,17 @@ const size = 80;
 
 interface SlotOptions {
   title: string;
-  /** What belongs there, shown while the slot is empty. */
+  /** Icon of the empty slot. */
   icon: string;
   place: { left?: number; right?: number; top: number };
   on?: Record<string, string>;
 }
 
-/** Where something stands behind the team, with its name over the lower edge. `content` lies in it. */
+/**
+ * Slot for a supporter of the team, such as a beast.
+ *
+ * @param content - returns the element in the filled slot, for a given position
+ */
 export function sideSlot(
   name: string,
   { title, icon: picture, place, on }: SlotOptions,
@@ -30,7 +34,7 @@ export function sideSlot(
   ]);
 }
 
-/** A beauty's head in the colour of her quality, which her page's number follows. */
+/** A beauty's head. The pages of `q` are the quality ids. */
 export function beautyHead(place: object): Element {
   return part('item7', { ...place, hidden: true, pages: { q: ['无', ...qualityPages] } }, [
     shape('portraitFrame', { ...inset(0), when: { q: perQuality(quality => ({ quality })).品质 } }),

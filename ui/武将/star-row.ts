@@ -3,7 +3,7 @@ import { type Element, part, row, shape, text } from '#design';
 const maxStars = 10;
 const pages = Array.from({ length: maxStars + 1 }, (_, count) => `${count}`);
 
-/** So many stars side by side, as the page of its controller 星星 says; behind ten stands how many more there are. */
+/** A row of up to ten stars, by the page of the controller 星星. `lb_star` shows the number of further ones. */
 export function starRow(name: string, size: number, place: object): Element {
   const stars = pages
     .slice(1)

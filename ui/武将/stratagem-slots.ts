@@ -9,7 +9,7 @@ const starPages = {
   '5': { skin: 'stars5' },
 } as const;
 
-/** Where a stratagem of the sky book stands, or what opens the place. */
+/** Slot for a stratagem, or its unlock condition. */
 function slot(number: number): Element {
   return part(`comQiCe${number}`, { width: 126, height: 44, pages: { 已解锁: noYes, 已装备: noYes } }, [
     shape('slot', { width: 44, height: 44, left: 0, top: 0 }),
@@ -38,7 +38,7 @@ function slot(number: number): Element {
   ]);
 }
 
-/** The four stratagems that the player has written into his sky book. */
+/** The four stratagems of the sky book. */
 export function stratagemSlots(place: object): Element {
   return column({ ...place, skin: 'tealPanel', padding: 8, gap: 6, on: { 天书奇策: '是' } }, [
     row({ gap: 6 }, [slot(1), slot(2)]),

@@ -1,2 +1,2 @@
-/** Windows about talents are as violet as the night sky. */
+/** Hue of windows about talents. */
 export const talentHue = 262;

@@ -1,2 +1,2 @@
-/** Windows about divine weapons are as dark as bronze. */
+/** Hue of windows about divine weapons. */
 export const weaponHue = 42;

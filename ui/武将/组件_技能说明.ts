@@ -1,6 +1,5 @@
 import { column, dialog, paragraph, picture, row, text } from '#design';
 
-/** What a skill does. */
 export default dialog('技能详情', { width: 600, gap: 20, live: true }, [
   row({ gap: 20 }, [
     picture('icon', '技能_攻击', { width: 96, height: 96 }),

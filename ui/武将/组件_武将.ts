@@ -23,7 +23,7 @@ const places = Object.fromEntries(campNames.map((camp, at) => [camp, { x: 24 + a
 
 const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSome, 营地: noYes };
 
-/** All heroes of the player, or those of one camp. */
+/** The player's heroes, with a filter for the camps. */
 export default component({ width: 720, height: 1092, pages }, [
   shape('air', inset(0)),
   picture('hall/encampment', {

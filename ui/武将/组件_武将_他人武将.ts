@@ -9,7 +9,7 @@ const fact = (name: string, label: string, value: string): Element =>
     text.value(label, value, { grow: 1, height: 36, fit: 'shrink', size: 25 }),
   ]);
 
-/** A hero whom another player leads. */
+/** Details of another player's hero. */
 export default gearDialog('武将详情', { hue: 22, pages: { 有无: noneSome } }, [
   heroWindow([
     row({ left: 20, top: 262, height: 42, skin: 'pill', gap: 4, padding: [0, 16, 0, 8], live: true }, [

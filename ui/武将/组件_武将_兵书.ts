@@ -1,7 +1,7 @@
 import { growthPopup } from './growth-popup';
 import { skillEmblem } from './skill-emblem';
 
-/** What a hero has learnt from a book, and what comes next. */
+/** Upgrade of a hero's skill from a book of war. */
 export default growthPopup({
   emblem: skillEmblem,
   costs: ['道具_兵书残页', '道具_铜钱'],

@@ -1,7 +1,7 @@
 import { list, text } from '#design';
 import { gearDialog } from '../样板/gear/gear-dialog';
 
-/** All that can be learnt of the art of war. */
+/** Codex of all skills from books of war. */
 export default gearDialog(text.title('title', '兵书图鉴', { centre: 'both' }), { theme: 'books' }, [
   list('list', 'ui://武将/组件_武将_兵书图鉴_行', {
     height: 830,

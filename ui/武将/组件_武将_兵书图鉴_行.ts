@@ -2,7 +2,7 @@ import { component, shape, text, use } from '#design';
 import { inset } from '../公用0组件/cell';
 import { bookHue } from './book-hue';
 
-/** An art with what it does: two lie beside each other. */
+/** A skill with its description. */
 export default component({ width: 303, height: 226, hue: bookHue }, [
   shape('glass', inset(0)),
   shape('halo', { centre: 'x', top: -24, width: 200, height: 170, alpha: 0.5 }),

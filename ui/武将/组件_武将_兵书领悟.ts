@@ -1,7 +1,7 @@
 import { button, row } from '#design';
 import { wearList } from '../样板/gear/wear-list';
 
-/** Which of the player's books a hero studies. */
+/** Choice of a book of war for a hero. */
 export default wearList('领悟兵书', {
   theme: 'books',
   item: 'ui://武将/组件_武将_兵书领悟_行',

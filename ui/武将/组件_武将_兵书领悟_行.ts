@@ -2,7 +2,6 @@ import { paragraph } from '#design';
 import { candidate, gain, pieceName, rowButton } from '../样板/gear/candidate';
 import { bookHue } from './book-hue';
 
-/** A book that may be studied. */
 export default candidate({
   hue: bookHue,
   height: 142,

@@ -2,7 +2,7 @@ import { column, paragraph } from '#design';
 import { candidate, pieceName, rowButton } from '../样板/gear/candidate';
 import { talentHue } from './talent-hue';
 
-/** A site for a talent, and the talent that a hero has there. */
+/** A talent slot. */
 export default candidate({
   hue: talentHue,
   canBeOn: false,

@@ -1,7 +1,7 @@
 import { growthPopup } from './growth-popup';
 import { skillEmblem } from './skill-emblem';
 
-/** A talent, and what comes next. */
+/** Upgrade of a talent. */
 export default growthPopup({
   emblem: skillEmblem,
   costs: ['道具_悟道果', '道具_铜钱'],

@@ -2,7 +2,6 @@ import { paragraph } from '#design';
 import { candidate, gain, pieceName, rowButton } from '../样板/gear/candidate';
 import { talentHue } from './talent-hue';
 
-/** A talent that may be chosen. */
 export default candidate({
   hue: talentHue,
   height: 142,

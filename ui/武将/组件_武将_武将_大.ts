@@ -1,4 +1,4 @@
 import { heroCardOf } from './hero-card';
 
-/** Three of them are as wide as four usual ones. */
+/** Scaled so that three of these cards are as wide as four usual ones. */
 export default heroCardOf(1.345);

@@ -1,7 +1,7 @@
 import { button, column, dialog, icon, list, paragraph, row, stack, text, toggle, use } from '#design';
 import { campFilter } from './camp-filter';
 
-/** Who comes to help when one of the team has fallen. */
+/** Settings of the supporter who joins the team during a battle. */
 export default dialog('援军', { pages: { camp: ['可选', '不可选'] } }, [
   row({ skin: 'well', height: 262, padding: [12, 16], gap: 20 }, [
     use('com_hero', 'ui://公用0组件/公用_武将卡牌'),

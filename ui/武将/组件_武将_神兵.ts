@@ -1,7 +1,7 @@
 import { button, noYes, paragraph, row, use } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 
-/** A divine weapon: whose it is, and what it does. */
+/** Details of a divine weapon. */
 export default piecePopup(
   {
     pages: { 可操作: noYes, 佩戴: noYes },

@@ -1,6 +1,6 @@
 import { wearList } from '../样板/gear/wear-list';
 
-/** Which of the player's divine weapons a hero bears. */
+/** Choice of a divine weapon for a hero. */
 export default wearList('佩戴神兵', {
   theme: 'weapons',
   item: 'ui://武将/组件_武将_神兵选择_行',

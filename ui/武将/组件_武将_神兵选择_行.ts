@@ -1,7 +1,6 @@
 import { candidate, pieceLine, pieceName, wearButtons } from '../样板/gear/candidate';
 import { weaponHue } from './weapon-hue';
 
-/** A weapon that a hero may bear. */
 export default candidate({
   hue: weaponHue,
   height: 142,

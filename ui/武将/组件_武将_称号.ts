@@ -1,6 +1,6 @@
 import { wearList } from '../样板/gear/wear-list';
 
-/** The titles that a hero can bear. */
+/** Choice of a title for a hero. */
 export default wearList('武将称号', {
   theme: 'tallies',
   item: 'ui://武将/组件_武将_称号_行',

@@ -1,6 +1,5 @@
 import { candidate, pieceLine, pieceName, wearButtons } from '../样板/gear/candidate';
 
-/** A title with what it gives. */
 export default candidate({
   hue: 34,
   height: 148,

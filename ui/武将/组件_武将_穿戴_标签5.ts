@@ -1,4 +1,4 @@
 import { tab } from '../样板/gear/tab';
 
-/** Five of them stand side by side. */
+/** Narrower tabs, for rows with five of them. */
 export default tab(116);

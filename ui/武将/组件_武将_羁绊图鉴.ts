@@ -1,7 +1,7 @@
 import { list, text } from '#design';
 import { campTabs, gearDialog } from '../样板/gear/gear-dialog';
 
-/** Who can be bound to whom. */
+/** Codex of the possible bonds. */
 export default gearDialog('羁绊图鉴', { theme: 'bonds' }, [
   campTabs('list_tab'),
   text.secondOnTeal('绑定同袍，为武将增加属性', { self: 'centre', size: 24 }),

@@ -4,7 +4,7 @@ import { campSeal } from '../公用0组件/camp-seal';
 const size = 88;
 const isCamp = { 羁绊: '阵营' };
 
-/** Who can be bound there: somebody of a camp, or one hero. It shines when he is. */
+/** A bond's condition: any hero of a camp, or a certain hero. It is highlighted when it is met. */
 export default component({ width: size, height: 118, pages: { 羁绊: ['阵营', '武将'], 绑定: noYes } }, [
   shape('slot', { left: 0, top: 0, width: size, height: size, on: isCamp }),
   campSeal(60, { left: 14, top: 14, on: isCamp }),

@@ -11,7 +11,7 @@ const place = (at: number) =>
     untouchable: true,
   });
 
-/** A hero, and who can be bound to him. */
+/** A hero with the conditions of his bonds. */
 export default component({ width: trayWidth, height: 150, hue: 345, as: 'button' }, [
   shape('tray', inset(0)),
   use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 24, top: 10, untouchable: true }),

@@ -6,14 +6,14 @@ import { fullyGrown } from './fully-grown';
 
 const wide = { left: 0, right: 0 };
 
-/** Two stars stand on each side of the hero. */
+/** One of the four stars, two on each side of the hero. */
 const star = (at: number) =>
   use(`com_star${at + 1}`, 'ui://武将/组件_武将_觉醒_星', {
     [at % 2 ? 'right' : 'left']: at < 2 ? 26 : 10,
     bottom: at < 2 ? 838 : 612,
   });
 
-/** A hero among the stars of his fate, and what the chosen one gives him. */
+/** Main screen for a hero's stars of fate. */
 export default component(
   { ...gearScreen, skin: 'store', hue: fateHue, pages: { 不在阵中: noYes, 满级: noYes } },
   [

@@ -1,6 +1,6 @@
 import { component, noYes, row, shape, text } from '#design';
 
-/** A star of a hero's fate, which shines once he has woken it. */
+/** A star of fate. It glows when it is awakened. */
 export default component({ width: 168, height: 170, as: 'button', pages: { 觉醒: noYes, 选中: noYes } }, [
   shape('halo', { left: -6, top: -22, width: 180, height: 180, on: { 觉醒: '是' } }),
   shape('ring', { left: 2, top: -14, width: 164, height: 164, on: { 选中: '是' } }),

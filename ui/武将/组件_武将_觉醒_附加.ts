@@ -2,7 +2,7 @@ import { column, component, icon, noYes, row, text } from '#design';
 import { inset } from '../公用0组件/cell';
 import { fateHue } from './fate-sky';
 
-/** A further attribute of a star and its brightness, or the level that opens its place. */
+/** An additional attribute of a star, or the level that unlocks it. */
 export default component({ width: 214, height: 176, skin: 'tray', hue: fateHue, pages: { 开启: noYes } }, [
   column({ ...inset(8), main: 'centre', cross: 'centre', gap: 6, on: { 开启: '是' } }, [
     icon('icon', '属性_攻击', { size: 56 }),

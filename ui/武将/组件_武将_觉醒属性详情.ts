@@ -3,7 +3,7 @@ import { gearDialog } from '../样板/gear/gear-dialog';
 import { brightnesses, firstColumn } from './brightness-columns';
 import { fateHue, starHeader } from './fate-sky';
 
-/** What washing may bring a star: the brighter, the more and the rarer. */
+/** Odds and values of the attributes that rerolling can give, by brightness. */
 export default gearDialog('可洗属性', { live: true, hue: fateHue }, [
   starHeader('lb_name', text.onTeal('越亮越难得，属性也越高', { size: 25 })),
   row({ height: 72, gap: 0 }, [

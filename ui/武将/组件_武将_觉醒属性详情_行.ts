@@ -3,7 +3,7 @@ import { trayWidth } from '../样板/gear/candidate';
 import { brightnesses, firstColumn } from './brightness-columns';
 import { fateHue } from './fate-sky';
 
-/** How much of an attribute each brightness gives. */
+/** An attribute with its value for each brightness. */
 export default component({ width: trayWidth, height: 68, skin: 'tray', hue: fateHue }, [
   row({ left: 0, right: 0, top: 0, bottom: 0, gap: 0 }, [
     row({ width: firstColumn, gap: 8, padding: [0, 0, 0, 12] }, [

@@ -2,7 +2,7 @@ import { paragraph, row, text } from '#design';
 import { candidate, pieceName } from '../样板/gear/candidate';
 import { fateHue } from './fate-sky';
 
-/** A level of the skill, and how far all stars together have to be for it. */
+/** A level of the skill, with the total star level that it requires. */
 export default candidate({
   hue: fateHue,
   canBeOn: false,

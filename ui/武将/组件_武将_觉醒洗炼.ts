@@ -3,7 +3,7 @@ import { costChip } from '../样板/gear/cost';
 import { gearDialog } from '../样板/gear/gear-dialog';
 import { fateHue, starHeader } from './fate-sky';
 
-/** Washes what a star gives besides its own. */
+/** Rerolls the additional attributes of a star. */
 export default gearDialog('星命洗炼', { live: true, hue: fateHue, gap: 16, pages: { 结果: noneSome } }, [
   starHeader('lb_name', text.value('lb_lv', '2级', { size: 28 }), [
     button.help('btn_help'),

@@ -18,7 +18,7 @@ const attribute = (name: string, style: typeof text.value, on?: Record<string, s
     ]),
   ]);
 
-/** A further attribute of a star beside what was rolled for it. Its kind and its brightness have a lock each. */
+/** An additional attribute with its new value. Kind and brightness can be locked separately. */
 export default component(
   { width: trayWidth, height: 118, skin: 'tray', hue: fateHue, pages: { 结果: noneSome } },
   [

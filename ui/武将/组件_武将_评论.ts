@@ -15,7 +15,7 @@ import {
   use,
 } from '#design';
 
-/** What players say about a hero, and how many like him. */
+/** Players' comments on a hero, and his number of likes. */
 export default dialog('武将评论', { width: 672, gap: 16, pages: { 有无: noneSome } }, [
   row({ height: 116, gap: 18 }, [
     use('com_hero', 'ui://公用0组件/公用_武将头像框', { width: 104, height: 104 }),

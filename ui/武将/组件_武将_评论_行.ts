@@ -19,7 +19,7 @@ const vote = (name: string, iconName: string, count: string): Element =>
     text.strong('title', count, { left: 50, right: 6, centre: 'y', height: 32, fit: 'shrink', size: 23 }),
   ]);
 
-/** What one player says, and how many agree with him. */
+/** A comment with its number of likes. */
 export default component({ width: 588, height: 168, skin: 'row', pages: { 自己: noYes } }, [
   column({ left: 20, right: 20, top: 12, bottom: 10, gap: 4 }, [
     row({ height: 34, gap: 10 }, [

@@ -2,7 +2,7 @@ import { button, list, paragraph, row } from '#design';
 import { sectionTitle } from '../样板/gear/cost';
 import { gearDialog } from '../样板/gear/gear-dialog';
 
-/** Something that a hero has is taken back, and this comes back for it. */
+/** Confirmation for removing something from a hero, with the returned materials. */
 export default gearDialog('确认', { hue: 210, width: 620, gap: 18 }, [
   paragraph('lb_desc', '遗忘后武将失去该战法，返还兵书与全部升级材料。', {
     align: 'centre',

@@ -3,7 +3,7 @@ import { resourceChip } from './resource-chip';
 
 const tabs = { 武将: 'btn_hero', 图鉴: 'btn_book', 祭神: 'btn_saintLevel', 天书: 'btn_skyBook' };
 
-/** Everything about heroes: the page of the tab that is shown fills `tabPage`. */
+/** Main screen of the heroes. The selected tab's page fills `tabPage`. */
 export default page(
   '武将',
   {

@@ -7,7 +7,7 @@ import { heroTraining } from './hero-training';
 import { rankPages } from './rank-pages';
 import { resourceChip } from './resource-chip';
 
-/** One hero, who is admired and raised. */
+/** Details and upgrades of a hero. */
 export default component(
   {
     width: 720,

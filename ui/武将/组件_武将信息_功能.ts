@@ -6,7 +6,7 @@ const inKind = <Change>(change: (kind: string) => Change) => ({
   类型: Object.fromEntries(kinds.map(kind => [kind, change(kind)])),
 });
 
-/** A way to make a hero stronger, with what opens it. */
+/** Button to another kind of gear, with its unlock condition. */
 export default component({ width: 98, height: 96, pages: { 类型: kinds, 红点: noneSome, 解锁: noYes } }, [
   icon('icon', '羁绊', {
     size: 58,

@@ -1,6 +1,5 @@
 import { column, component, noYes, picture, shape, text } from '#design';
 
-/** One of a hero's skills. */
 export default component({ width: 168, height: 82, pages: { 解锁: noYes } }, [
   picture('com_skill_icon', '技能_攻击', {
     width: 64,

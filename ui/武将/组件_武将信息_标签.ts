@@ -2,7 +2,7 @@ import { component, noYes, shape, text } from '#design';
 
 const pages = ['培养', '升星', '兵书', '神兵'];
 
-/** A key of the bar below a hero. */
+/** A tab in the footer. */
 export default component(
   { width: 138, height: 104, pages: { 标签: pages, button: ['up', 'down'], 红点: noYes, 满级: noYes } },
   [

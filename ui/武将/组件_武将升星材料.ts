@@ -2,7 +2,7 @@ import { button, column, dialog, emptyNote, list, row, stack, text } from '#desi
 import { inset } from '../公用0组件/cell';
 import { sceneHeader } from '../样板/scene-header';
 
-/** Heroes of whom the player gives some for a star. */
+/** Choice of the heroes that raising a star consumes. */
 export default dialog('选择武将', { live: true, pages: { 武将: ['有', '无'] } }, [
   sceneHeader({ height: 160, art: { name: 'altar/star', top: -130, width: 720, height: 760 } }),
   column({ skin: 'well', live: true, padding: [12, 0] }, [

@@ -3,7 +3,7 @@ import { inset } from '../公用0组件/cell';
 
 const kept = { grayed: true };
 
-/** A hero who could be used up, unless he is needed elsewhere. */
+/** A hero that can be consumed, unless he is in a team or locked. */
 export default component(
   { width: 102, height: 160, pages: { 选中: noYes, 状态: ['可选', '上阵', '锁定'] } },
   [

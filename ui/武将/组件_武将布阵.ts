@@ -6,7 +6,7 @@ import { type FieldPlace, grip, heroAtPlace, ring, ringPages } from './field-pla
 import { beautyHead, sideSlot } from './side-slot';
 import { stratagemSlots } from './stratagem-slots';
 
-/** Two stand in front, nearer to the enemy, and three behind them. */
+/** Positions of the heroes: two in front, three behind them. */
 const places: readonly FieldPlace[] = [
   { x: 237, y: 396, size: 0.92 },
   { x: 490, y: 396, size: 0.92 },
@@ -93,7 +93,7 @@ export default field(
 
     stratagemSlots({ left: 16, top: 80 }),
 
-    // On a taller display the field stays in the middle.
+    // Centred on taller displays.
     stack({ left: 0, right: 0, centre: 'y', height: fieldHeight }, [
       ...places.map((place, at) => ring(at, place)),
       part('com_trail', { ...inset(0), untouchable: true }, []),

@@ -8,7 +8,7 @@ const mark = (word: string, on: Record<string, string>, quality?: 'red'): Elemen
     text.badge(word, { centre: 'both' }),
   ]);
 
-/** A hero whom the player can place. Marks tell who belongs to somebody else, and who relieves the team. */
+/** A hero to place. Marks show borrowed heroes and the supporter. */
 export default component({ width: 102, height: 160, pages }, [
   use('com', 'ui://公用0组件/公用_武将卡牌_小', { ...inset(0), when: { 阵亡: { 是: { grayed: true } } } }),
   shape('chosen', { ...inset(0), on: { 选中: '是' } }),

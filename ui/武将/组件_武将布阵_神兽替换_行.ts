@@ -1,7 +1,6 @@
 import { column, component, paragraph, picture, shape, text } from '#design';
 import { companionButtons } from './companion-buttons';
 
-/** A divine beast with its skill. */
 export default component(
   { width: 572, height: 156, skin: 'row', pages: { 状态: ['可上阵', '已上阵', '未激活'] } },
   [

@@ -1,7 +1,7 @@
 import { component, noYes, part, row, text } from '#design';
 import { campSeal } from '../公用0组件/camp-seal';
 
-/** A hero on the field. `com_hero` is where his feet are. */
+/** A hero on the field. Code adds his figure to `com_hero`, with the feet on that point. */
 export default component({ width: 180, height: 240, pages: { 名牌: noYes } }, [
   part('com_hero', { left: 90, top: 200, width: 1, height: 1 }, []),
   row(

@@ -4,7 +4,7 @@ import { companionButtons } from './companion-buttons';
 
 const inQuality = { q: perQuality(quality => ({ quality })).品质 };
 
-/** A beauty with her skill, and the pair that she belongs to. */
+/** A beauty with her skill and her team. */
 export default component(
   {
     width: 572,

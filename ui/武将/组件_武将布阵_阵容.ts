@@ -2,7 +2,7 @@ import { component, noYes, shape, text } from '#design';
 
 const chosen = { on: { 选中: '是' } };
 
-/** A team in the bar below the field. */
+/** Tab of a team. */
 export default component({ width: 184, height: 104, pages: { 选中: noYes } }, [
   shape('tabOff', { left: 0, right: 0, top: 14, height: 74, on: { 选中: '否' } }),
   shape('tabOn', { left: -3, right: -3, top: -8, height: 96, ...chosen }),

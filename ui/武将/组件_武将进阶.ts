@@ -4,7 +4,7 @@ import { heroWindow } from './hero-window';
 import { chineseNumbers, perRank, rankPages } from './rank-pages';
 import { resourceCost } from './resource-chip';
 
-/** What the next rank brings a hero. */
+/** Raises a hero's rank. */
 export default dialog('武将进阶', { width: 684, gap: 16, pages: { 进阶: rankPages, 新技能: noneSome } }, [
   heroWindow([
     use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 20, bottom: 16 }),

@@ -1,6 +1,6 @@
 import { button, column, dialog, list, paragraph, row } from '#design';
 
-/** What comes back from a hero who begins anew. */
+/** Confirmation for resetting a hero, with the returned materials. */
 export default dialog('武将重置', { width: 620, live: true }, [
   paragraph('等级与阶级归零，以下资源全部返还。', { align: 'centre', size: 26 }),
   column({ skin: 'well', live: true }, [

@@ -1,7 +1,7 @@
 import { dialog, list, paragraph, use } from '#design';
 import { sceneHeader } from '../样板/scene-header';
 
-/** What heroes of one camp give a team. */
+/** Bonuses for heroes of the same camp in a team. */
 export default dialog('阵营加成', { width: 600, live: true }, [
   sceneHeader({ height: 180, art: { name: 'contest/camp', top: -290, width: 720, height: 760 } }),
   paragraph('阵中同阵营的武将越多，全队所得的加成越高。', { size: 24 }),

@@ -1,7 +1,7 @@
 import { button, column, list, noneSome, paragraph, row, text, use } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 
-/** All about one vice general: what he gives his hero, and what he has learnt. */
+/** Details of a vice general. */
 export default piecePopup(
   {
     pages: { 按钮: noneSome },
