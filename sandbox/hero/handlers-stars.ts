@@ -1,4 +1,4 @@
-import { placesOf } from '#app/game/hero/growth/star-up-places';
+import { slotsOf } from '#app/game/hero/growth/star-up-slots';
 import type { CmdMonsterStarMaterial } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { refuse } from '#sandbox/core/refusal';
@@ -18,7 +18,7 @@ export default handlers({
       .where('monsterRefId', hero.monsterRefId)
       ?.where('star', hero.star + 1);
     const [row] = next?.rows ?? refuse('已经达到最大星级');
-    const used = placesOf(row).flatMap(place => {
+    const used = slotsOf(row).flatMap(place => {
       const picks = place.key ? picksAt(stuff, place.key - 1) : picksAt(mainStuff, 0);
       return pickedHeroes(player, place, picks);
     });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
-import { fits, placesOf } from '#app/game/hero/growth/star-up-places';
+import { fits, slotsOf } from '#app/game/hero/growth/star-up-slots';
 import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { Goods } from '#app/ref/row-shapes';
 import { Random } from '#sandbox/core/random';
@@ -39,7 +39,7 @@ function spentOn(hero: Hero): Goods[] {
 /** Souls contained in a hero: its own, and those of all heroes used for its stars. */
 function soulsIn(hero: Hero): number {
   const own = getRow('monsterSplitRef', kindOf(hero).initialStar, 'star').split[0].number;
-  const used = gainedStars(hero).flatMap(placesOf);
+  const used = gainedStars(hero).flatMap(slotsOf);
   return used.reduce((sum, { star, number }) => sum + number * soulsOfMark(star), own);
 }
 
@@ -85,7 +85,7 @@ const attempts: Record<string, () => Attempt | undefined> = {
     const row = starRows(hero).find(({ star }) => star === hero.star + 1);
     if (!row) return undefined;
     const left = heroes.all().filter(other => other !== hero);
-    const picks = placesOf(row).map(place => {
+    const picks = slotsOf(row).map(place => {
       const picked = some(
         left.filter(other => fits(place, other, kindOf(other).camp)),
         place.number,

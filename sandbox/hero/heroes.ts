@@ -1,4 +1,4 @@
-import { placesOf } from '#app/game/hero/growth/star-up-places';
+import { slotsOf } from '#app/game/hero/growth/star-up-slots';
 import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { RowIndex } from '#app/ref/row-index';
@@ -148,7 +148,7 @@ export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[
   const steps = rows('monsterStarStuffRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = steps
     .filter(step => step.star > from && step.star <= star)
-    .flatMap(step => [...marksOf(placesOf(step)), ...step.cost]);
+    .flatMap(step => [...marksOf(slotsOf(step)), ...step.cost]);
   return mergeGoods(paid);
 }
 

@@ -1,4 +1,4 @@
-import { fits, type Need } from '#app/game/hero/growth/star-up-places';
+import { fits, type Need } from '#app/game/hero/growth/star-up-slots';
 import type { Int64 } from '#framework/proto/int64';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';

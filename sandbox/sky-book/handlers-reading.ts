@@ -1,5 +1,5 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
-import { fits } from '#app/game/hero/growth/star-up-places';
+import { fits } from '#app/game/hero/growth/star-up-slots';
 import { CmdAppreciateType } from '#app/generated/enums';
 import { progressOf } from '#features/skyBook/reading/reading';
 import type { Player } from '#sandbox/core/player';

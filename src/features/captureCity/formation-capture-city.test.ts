@@ -53,5 +53,5 @@ it.each([
     joins: mode.refuseJoining(third),
     relief: mode.refuseRelief(),
   }).toEqual(expected);
-  expect(mode.getLife(first)).toBe('curHp' in state ? 0.25 : 1);
+  expect(mode.getHpRatio(first)).toBe('curHp' in state ? 0.25 : 1);
 });

@@ -43,7 +43,7 @@ export default class CaptureCityMode extends JoinedTeamsMode {
     void DI.CtrlMgr.getCtrlCaptureCity(ctrl => ctrl.openLayerCaptureCityUseItem(this.teamRefId));
   }
 
-  override getLife({ monsterUniqueId }: CmdMonsterVO): number {
+  override getHpRatio({ monsterUniqueId }: CmdMonsterVO): number {
     const { curHp = 0, initHp = 0 } = hurtHero(monsterUniqueId) ?? {};
     return curHp && initHp ? curHp / initHp : 1;
   }

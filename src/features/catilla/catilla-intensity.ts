@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { followHero } from '#app/game/hero/gear/follow-hero';
 import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
-import { attributeWords, showNext } from '#app/game/hero/gear/gear-gain';
+import { attributeText, showNext } from '#app/game/hero/gear/gear-gain';
 import { lightUp } from '#app/game/hero/gear/gear-slot';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -74,7 +74,7 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
     const attribute = this.tally?.refine?.item[opened];
     if (attribute) {
       const effect = { type: attribute.refId, incValue: attribute.value };
-      DI.showTip(`${FW.G_W('解锁随机属性')} ${attributeWords(effect)}`);
+      DI.showTip(`${FW.G_W('解锁随机属性')} ${attributeText(effect)}`);
     }
   }
 }

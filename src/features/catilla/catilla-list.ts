@@ -27,7 +27,7 @@ class LayerCatillaList extends GearChoice<Int64, Catilla> {
     this.com.tm('btn_more').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(Way.captureCityShop));
   }
 
-  protected override placeOf(heroId: Int64) {
+  protected override heroSlotOf(heroId: Int64) {
     return { heroId, slot: 0 };
   }
 

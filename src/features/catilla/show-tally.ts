@@ -1,6 +1,6 @@
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
-import { attributeWords } from '#app/game/hero/gear/gear-gain';
+import { attributeText } from '#app/game/hero/gear/gear-gain';
 import type { CmdCatillaRefineItem } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/attributes/game-consts';
@@ -22,7 +22,7 @@ export function showTally(com: Component, refId: number, intensify: number): voi
 export function showBaseAttributes(list: List, effects: readonly AttributeEffect[]): void {
   list.init(undefined, (_index, row: Component, effect: AttributeEffect) => {
     row.tm('img_logo').icon = GameConsts.getAttrIcon(effect.type);
-    row.tm('lb_name').text = attributeWords(effect);
+    row.tm('lb_name').text = attributeText(effect);
   });
   list.update(effects);
 }
@@ -37,7 +37,7 @@ export function showRandomAttributes(
     row.setSelectedPage('类型', attribute ? '已解锁' : '未解锁');
     if (attribute) {
       row.tm('icon').icon = GameConsts.getAttrIcon(attribute.refId);
-      row.tm('lb_pro').text = attributeWords({ type: attribute.refId, incValue: attribute.value });
+      row.tm('lb_pro').text = attributeText({ type: attribute.refId, incValue: attribute.value });
       return;
     }
     const level = DI.ModelMgr.ModelCatilla.getUnlockIntensityLv(index + 1);

@@ -282,7 +282,7 @@ it('fallen heroes are back once the server reports no wounds', async () => {
     const mode = new EpicMode();
     await mode.load();
     const friendsHeroOfThatId = { ...hero, playerId: 77 };
-    return [hero, friendsHeroOfThatId].map(fighter => mode.getLife(fighter));
+    return [hero, friendsHeroOfThatId].map(fighter => mode.getHpRatio(fighter));
   };
   expect(await lifeAfter({ [hero.monsterUniqueId]: 0 })).toEqual([0, 1]);
   expect(await lifeAfter({})).toEqual([1, 1]);

@@ -19,7 +19,7 @@ export default class EpicMode extends FormationMode {
     this.lentHeroes = ModelExpediton.mutualAidVO.getFriendSupport();
   }
 
-  override getLife({ monsterUniqueId, playerId }: CmdMonsterVO): number {
+  override getHpRatio({ monsterUniqueId, playerId }: CmdMonsterVO): number {
     const state = DI.ModelMgr.ModelExpediton.getMapById(monsterUniqueId, playerId);
     return state?.dead ? 0 : (state?.nowHpRatio ?? 1);
   }

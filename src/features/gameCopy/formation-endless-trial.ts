@@ -22,7 +22,7 @@ export default class EndlessTrialMode extends FormationMode {
     this.hurtHeroes = [...this.lentHeroes, ...(state?.self ?? [])];
   }
 
-  override getLife(hero: CmdMonsterVO): number {
+  override getHpRatio(hero: CmdMonsterVO): number {
     const state = this.hurtHeroes.find(hurt => isSameHero(hurt, hero));
     if (!state) return 1;
     return state.dead ? 0 : state.nowHpRatio;

@@ -22,7 +22,7 @@ export default class SoloRideMode extends FormationMode {
   }
 
   /** `assistBattle` marks lent heroes, whose ids may equal those of the player's own. */
-  override getLife(hero: CmdMonsterVO): number {
+  override getHpRatio(hero: CmdMonsterVO): number {
     const state = this.states.find(({ monsterUniqueId, assistBattle }) => {
       return monsterUniqueId === hero.monsterUniqueId && assistBattle === isLent(hero);
     });

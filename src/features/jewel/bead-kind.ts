@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { GearKind, GearPlace } from '#app/game/hero/gear/gear-kind';
+import type { GearKind, HeroSlot } from '#app/game/hero/gear/gear-kind';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { CmdMonsterVO, CmdPreciousBeadVO } from '#app/generated/messages';
 import type { MaterialKind } from '#app/widgets/choices/material-picker';
@@ -37,7 +37,7 @@ export const beadMaterials: MaterialKind<CmdPreciousBeadVO> = {
 
 function ask(
   operation: CmdPreciousBeadOperateType,
-  { hero, slot }: GearPlace,
+  { hero, slot }: HeroSlot,
   { beadUniqueId }: CmdPreciousBeadVO,
 ) {
   const { ModelJewel } = DI.ModelMgr;

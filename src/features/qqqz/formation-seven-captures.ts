@@ -49,7 +49,7 @@ export default class SevenCapturesMode extends JoinedTeamsMode {
     const team = this.savedTeams.find(({ teamRefId }) => teamRefId === this.teamOf(hero));
     if (!team) return;
     const lineUp = new LineUp(team, team.monsters, place => this.findHero(place));
-    lineUp.put(undefined, lineUp.placeOf(hero));
+    lineUp.put(undefined, lineUp.slotOf(hero));
     if (await DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power)) DI.showTipFW('保存成功');
   }
 

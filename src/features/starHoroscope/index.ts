@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ServerGroupType } from '#app/enum/server-group';
-import { reliefPlace } from '#app/game/hero/formation/line-up';
+import { reliefSlot } from '#app/game/hero/formation/line-up';
 import { isOwn } from '#app/game/hero/hero-order';
 import { uncoverLatest } from '#app/utils/opened-screens';
 import { StarsBattleMain } from './challenge/stars-battle-main';
@@ -44,7 +44,7 @@ export class CtrlStarHoroscope extends CtrlBehavior {
   }
 
   openLayerStarsHeroGirl([heros, relief, lineUp]: StarReliefChoice): void {
-    const own = lineUp.filter(placed => placed.location <= reliefPlace && isOwn(placed));
+    const own = lineUp.filter(placed => placed.location <= reliefSlot && isOwn(placed));
     this.starHeroGirl.load({
       heros,
       temp_relief: relief,

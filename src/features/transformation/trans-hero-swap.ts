@@ -194,7 +194,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
   /** Plays the animation and removes the old figures, but not those that are selected meanwhile. */
   private playSwap(): void {
     const light = this.com.tm('置换特效');
-    this.leaving.push(...[this.left.letGo(), this.right.letGo()].filter(figure => figure !== undefined));
+    this.leaving.push(...[this.left.release(), this.right.release()].filter(figure => figure !== undefined));
     this.showCamp(this.camp);
     light.visible = true;
     light.tmt('t0').play({

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { starUpRow } from '#app/game/hero/growth/star-up-material';
-import { indexOf, isMain, placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-places';
+import { indexOf, isMain, type StarUpSlot, slotsOf } from '#app/game/hero/growth/star-up-slots';
 import { showNeededHero } from '#app/game/hero/materials/show-needed-hero';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
@@ -13,7 +13,7 @@ const slotIndices = [0, 1, 2] as const;
 /** Slots for the heroes that an upgrade consumes. `ModelHero` stores the selected ones. */
 export class MaterialSlots {
   private entry: UpStarEntry | undefined;
-  private places: readonly StarUpPlace[] = [];
+  private places: readonly StarUpSlot[] = [];
 
   constructor(private readonly com: Component) {
     for (const at of slotIndices) com.tm2(`btn_comAdd${at}`).setClick(() => this.openPicker(at));
@@ -55,11 +55,11 @@ export class MaterialSlots {
   show(entry = this.entry): void {
     const row = entry && starUpRow(raisedIn(entry));
     this.entry = entry;
-    this.places = row ? placesOf(row).slice(0, slotIndices.length) : [];
+    this.places = row ? slotsOf(row).slice(0, slotIndices.length) : [];
     for (const at of slotIndices) this.showPlace(at, this.places[at]);
   }
 
-  private showPlace(at: (typeof slotIndices)[number], place: StarUpPlace | undefined): void {
+  private showPlace(at: (typeof slotIndices)[number], place: StarUpSlot | undefined): void {
     const { com, entry } = this;
     const label = com.tm2(`lb_item${at}_name`);
     for (const part of [`com_item${at}`, `com_itemB${at}`, `btn_comAdd${at}`, `lb_item${at}_name`]) {
@@ -89,7 +89,7 @@ export class MaterialSlots {
     }
   }
 
-  private canFill({ key }: StarUpPlace): boolean {
+  private canFill({ key }: StarUpSlot): boolean {
     const { ModelHero } = DI.ModelMgr;
     const hero = raisedIn(this.entry!);
     const readiness = key
@@ -112,15 +112,15 @@ export class MaterialSlots {
   }
 }
 
-function materialOf({ key }: StarUpPlace): CmdMonsterStarMaterial[] {
+function materialOf({ key }: StarUpSlot): CmdMonsterStarMaterial[] {
   const material = DI.ModelMgr.ModelHero.getTempMaterial(key);
   return material ? [material] : [];
 }
 
-function pickedFor(place: StarUpPlace): readonly Int64[] {
+function pickedFor(place: StarUpSlot): readonly Int64[] {
   return materialOf(place).flatMap(({ monsterUniqueId }) => monsterUniqueId);
 }
 
-function isFull(place: StarUpPlace): boolean {
+function isFull(place: StarUpSlot): boolean {
   return pickedFor(place).length === place.number;
 }

@@ -29,7 +29,7 @@ class LayerEquipPutOnDown extends GearChoice<EquipPutOnDownParams, Equip> {
   protected override readonly names = { list: 'list_mid', putOn: 'btn_put_up', takeOff: 'btn_put_down' };
   protected override readonly staysAfterTakeOff = true;
 
-  protected override placeOf({ monsterUniqueId: hero, equipType }: EquipPutOnDownParams) {
+  protected override heroSlotOf({ monsterUniqueId: hero, equipType }: EquipPutOnDownParams) {
     return { heroId: typeof hero === 'object' ? hero.monsterUniqueId : hero, slot: equipType };
   }
 

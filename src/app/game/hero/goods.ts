@@ -12,8 +12,8 @@ const fragments: GoodsKind = {
 };
 
 export const kinds: GoodsKinds = {
-  HERO: { isUnique: true, cell: 'hero', tell: tellOfHero },
-  HERO_DEBRIS: { ...fragments, isDebris: true, cell: 'hero', tips: '武将碎片', tell: tellOfHero },
+  HERO: { isUnique: true, cell: 'hero', tell: openHeroPage },
+  HERO_DEBRIS: { ...fragments, isDebris: true, cell: 'hero', tips: '武将碎片', tell: openHeroPage },
   HERO_DEBRIS_RANDOM: { ...fragments, tapKind: BAG_ITEM_TYPE_CLICK.HERO_RANDOM_DEBRIS, tips: '随机碎片' },
 };
 
@@ -30,7 +30,7 @@ declare module '#app/game/bag/inventory/bag-lists' {
 }
 
 /** Opens the codex page of the hero to whom the fragment belongs. */
-function tellOfHero({ refId }: { refId: number }): void {
+function openHeroPage({ refId }: { refId: number }): void {
   const hero = DI.ModelMgr.ModelBag.getRefByRefId(refId);
   if (!hero) return;
   const data = { monsterRefId: hero.refId, star: hero.initialStar ?? 1, level: 1 };

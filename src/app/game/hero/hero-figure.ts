@@ -16,7 +16,7 @@ export class HeroFigure {
   /** Shows a hero, or removes the figure if there is no id. */
   show(monsterRefId: number | undefined): void {
     if (monsterRefId === this.shown) return;
-    this.letGo()?.destroy();
+    this.release()?.destroy();
     this.shown = monsterRefId;
     if (!monsterRefId) return;
     const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', ORNAMENT_TYPE.style);
@@ -33,7 +33,7 @@ export class HeroFigure {
   }
 
   /** Releases the figure without removing it. The caller has to destroy it. */
-  letGo(): SoldierAni | undefined {
+  release(): SoldierAni | undefined {
     const { figure } = this;
     this.figure = undefined;
     this.shown = undefined;

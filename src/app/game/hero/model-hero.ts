@@ -21,7 +21,7 @@ import { powerOf, sortByCamp, sortByLockOrBattle, sortByStar, sortHero } from '.
 import { HeroRequests } from './hero-requests';
 import { MaterialPicks } from './materials/material-picks';
 import { askToChangeTeam, askToLeaveTeams, leaveTeam } from './teams/leave-teams';
-import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from './teams/team-membership';
+import { isInTeam, relieves, type TeamsOrSlots, teamsOf } from './teams/team-membership';
 
 /** Tables for heroes that aren't loaded at the start. */
 const heroTables = [
@@ -179,12 +179,12 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   }
 
   /** Returns whether a hero belongs to one of these teams, also as relief, or stands on one of these slots. */
-  isOnBattle(heroId: Int64, list: TeamsOrPlaces): boolean {
+  isOnBattle(heroId: Int64, list: TeamsOrSlots): boolean {
     return isInTeam(heroId, list);
   }
 
   /** Returns the ids of a hero's teams. For a list of slots, returns the number of his slot. */
-  isOnBattleIndes(heroId: Int64, list: TeamsOrPlaces): number[] {
+  isOnBattleIndes(heroId: Int64, list: TeamsOrSlots): number[] {
     return teamsOf(heroId, list);
   }
 

@@ -37,7 +37,7 @@ class LayerRunePutOnDown extends GearChoice<RuneSlotParams, Rune> {
     });
   }
 
-  protected override placeOf({ monsterUniqueId, leftOrRight }: RuneSlotParams) {
+  protected override heroSlotOf({ monsterUniqueId, leftOrRight }: RuneSlotParams) {
     return { heroId: monsterUniqueId ?? 0, slot: leftOrRight };
   }
 

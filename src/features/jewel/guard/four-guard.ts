@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { followHero } from '#app/game/hero/gear/follow-hero';
-import { TeamHeads } from '#app/game/hero/gear/team-heads';
+import { TeamAvatars } from '#app/game/hero/gear/team-avatars';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdMonsterVO, CmdPreciousBeadGuardInfo, CmdPreciousBeadVO } from '#app/generated/messages';
@@ -49,7 +49,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
   private beadId: Int64 = 0;
   private places!: GuardPlaces;
   private bar!: GuardBar;
-  private heads!: TeamHeads;
+  private heads!: TeamAvatars;
   private follower: ReturnType<typeof followHero> | undefined;
   private pages!: Readonly<Record<GuardPage, { show(): void }>>;
 
@@ -65,7 +65,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
       [GuardPage.smelting]: new BeadSmelting(this),
       [GuardPage.equipping]: new BeadEquipping(this),
     };
-    this.heads = new TeamHeads(com, {
+    this.heads = new TeamAvatars(com, {
       fromStar: DI.ModelMgr.ModelJewel.setting('openMonsterStar'),
       choose: hero => this.turnTo(hero.monsterUniqueId),
     });

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { attributeWords } from '#app/game/hero/gear/gear-gain';
+import { attributeText } from '#app/game/hero/gear/gear-gain';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -43,7 +43,7 @@ export class GuardFormations {
     } else {
       for (const place of [1, 2]) {
         row.tm2(`文本_属性${place}`).text = extraEffect[place - 1]
-          ? attributeWords(extraEffect[place - 1])
+          ? attributeText(extraEffect[place - 1])
           : '';
       }
     }

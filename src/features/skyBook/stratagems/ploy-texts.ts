@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { attributeWords } from '#app/game/hero/gear/gear-gain';
+import { attributeText } from '#app/game/hero/gear/gear-gain';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 
@@ -13,5 +13,5 @@ export function skillText(refId: number, star: number): string {
 export function magicText(refId: number, star: number): string {
   const effects: readonly AttributeEffect[] =
     DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.magicEffect[star] ?? [];
-  return `${FW.G_W('全体武将')}${effects.map(attributeWords).join('  ')}`;
+  return `${FW.G_W('全体武将')}${effects.map(attributeText).join('  ')}`;
 }

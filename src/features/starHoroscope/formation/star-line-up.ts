@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { Refusal } from '#app/game/hero/formation/formation-mode';
-import { isSameHero, type ReliefRecord, reliefPlace } from '#app/game/hero/formation/line-up';
+import { isSameHero, type ReliefRecord, reliefSlot } from '#app/game/hero/formation/line-up';
 import { starsForCamps } from '#app/game/hero/formation/relief-camp';
 import { isOwn, powerOf } from '#app/game/hero/hero-order';
 import type { CmdMonsterVO, CmdStarsMonster, CmdStarsTeam } from '#app/generated/messages';
@@ -8,7 +8,7 @@ import type { Int64 } from '#framework/proto/int64';
 
 type Placed = CmdStarsMonster;
 
-const places = [0, 1, 2, 3, 4, reliefPlace];
+const places = [0, 1, 2, 3, 4, reliefSlot];
 export const maxOwnHeroes = 2;
 const none = -1;
 
@@ -30,7 +30,7 @@ export class StarLineUp {
   }
 
   get fighters(): Placed[] {
-    return this.heroes.filter(({ location }) => location <= reliefPlace);
+    return this.heroes.filter(({ location }) => location <= reliefSlot);
   }
 
   find(hero: CmdMonsterVO): Placed | undefined {
@@ -60,7 +60,7 @@ export class StarLineUp {
 
   /** Camp that the relief counts for; -1 for none. */
   get reliefCamp(): number {
-    const relief = this.at(reliefPlace);
+    const relief = this.at(reliefSlot);
     return relief && relief.star >= starsForCamps ? relief.camp : none;
   }
 
@@ -106,7 +106,7 @@ function dutyOf(
   { monsterUniqueId, monsterRefId, star, camp }: Placed,
   place: number,
 ): Pick<Placed, 'type' | 'camp'> {
-  if (place === reliefPlace) return { type: 1, camp: star < starsForCamps ? 0 : camp };
+  if (place === reliefSlot) return { type: 1, camp: star < starsForCamps ? 0 : camp };
   const { ModelHero } = DI.ModelMgr;
   return {
     type: 0,

@@ -2,9 +2,9 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { isSameHero, type ReliefRecord, reliefPlace } from '#app/game/hero/formation/line-up';
+import { isSameHero, type ReliefRecord, reliefSlot } from '#app/game/hero/formation/line-up';
 import { isReliefOpen, refuseUnfit, showRefusal } from '#app/game/hero/formation/placing-rules';
-import { sealTime, TurningSeal } from '#app/game/hero/formation/turning-seal';
+import { sealInterval, TurningSeal } from '#app/game/hero/formation/turning-seal';
 import { isOwn, sortHero } from '#app/game/hero/hero-order';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
@@ -31,7 +31,7 @@ export class StarsBattleFormation extends GameLayerProxy {
   override getHasBackground = () => true;
 }
 
-const places = [0, 1, 2, 3, 4, reliefPlace];
+const places = [0, 1, 2, 3, 4, reliefSlot];
 /** Cooldown of the ready button, in seconds. */
 const readyCooldown = 3;
 
@@ -86,7 +86,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       const camp = this.lineUp.reliefCamp;
       if (camp > 0) seal.turn(camp);
     };
-    this.toolSet.addTimer(sealTime, turn, this);
+    this.toolSet.addTimer(sealInterval, turn, this);
     this.updateView();
   }
 
@@ -132,7 +132,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   }
 
   private touchBtnDown(place: number): void {
-    if (place === reliefPlace) {
+    if (place === reliefSlot) {
       void this.chooseRelief();
     } else if (this.lineUp.at(place)) {
       this.lineUp.put(undefined, place);
@@ -147,7 +147,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     if (!isReliefOpen(true)) return;
     const { ModelHero } = DI.ModelMgr;
     const { lineUp } = this;
-    const relief = lineUp.at(reliefPlace);
+    const relief = lineUp.at(reliefSlot);
     const lent =
       relief && !isOwn(relief)
         ? (await ModelHero.cmdMonsterSelectInfoReqMsg(relief.monsterUniqueId, relief.playerId))?.monster
@@ -167,14 +167,14 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
 
   private setHelpHero(choice?: ReliefRecord): void {
     const { lineUp } = this;
-    const before = lineUp.at(reliefPlace);
+    const before = lineUp.at(reliefSlot);
     const hero = choice && DI.ModelMgr.ModelHero.getInfoByUid(choice.monster.monsterUniqueId);
     if (!choice) {
-      lineUp.put(undefined, reliefPlace);
+      lineUp.put(undefined, reliefSlot);
     } else if (hero) {
-      lineUp.put(lineUp.recordOf(hero, choice), reliefPlace);
+      lineUp.put(lineUp.recordOf(hero, choice), reliefSlot);
     } else if (before && isSameHero(before, choice.monster)) {
-      lineUp.put({ ...before, battle: choice.battle, camp: choice.camp }, reliefPlace);
+      lineUp.put({ ...before, battle: choice.battle, camp: choice.camp }, reliefSlot);
     }
     this.showChange();
   }
@@ -195,7 +195,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
     const place = this.lineUp.find(hero)?.location;
     row.tm('com', ViewHeroItem).updateByVo(hero);
-    row.setSelectedPage('真援军', place === reliefPlace + 1);
+    row.setSelectedPage('真援军', place === reliefSlot + 1);
     row.setSelectedPage('选中', !!place);
   }
 

@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { GoodsFloat } from '#app/game/bag/floats/goods-float';
-import { attributeWords } from '#app/game/hero/gear/gear-gain';
+import { attributeText } from '#app/game/hero/gear/gear-gain';
 import { RequestMonsterEquipRefineTurnNew } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -84,5 +84,5 @@ class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
 
 function showAttribute(icon: { icon: string }, label: { text: string }, effect: AttributeEffect): void {
   icon.icon = GameConsts.getAttrIcon(effect.type);
-  label.text = attributeWords(effect);
+  label.text = attributeText(effect);
 }

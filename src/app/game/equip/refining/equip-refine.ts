@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { followHero } from '#app/game/hero/gear/follow-hero';
-import { TeamHeads } from '#app/game/hero/gear/team-heads';
+import { TeamAvatars } from '#app/game/hero/gear/team-avatars';
 import { unlocks } from '#app/game/hero/gear/unlocks';
 import { equipmentTypes } from '#app/game/hero/growth/gear-readiness';
 import type { CmdEquipmentType } from '#app/generated/enums';
@@ -42,7 +42,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
   private hero!: CmdMonsterVO;
   private type: CmdEquipmentType = equipmentTypes[0];
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
+  private heads!: TeamAvatars;
   private step!: RefineStep;
 
   override init(): void {
@@ -53,7 +53,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
       com.tm(`equip${type}`).setClick(() => this.choose(type));
       holdDown(com.tm(`equip${type}`), () => openSlot(this.hero, type));
     }
-    this.heads = new TeamHeads(com, {
+    this.heads = new TeamAvatars(com, {
       fromStar: unlocks.smelting().star,
       choose: ({ monsterUniqueId }) => {
         EquipRefine.opt = LuckyOption.none;

@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { Need } from '#app/game/hero/growth/star-up-places';
+import type { Need } from '#app/game/hero/growth/star-up-slots';
 import { HeroMaterialChoice, heroMaterialChoiceUrl } from '#app/game/hero/materials/hero-material-choice';
 import { heroMaterials, spareFirst } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterStarMaterial } from '#app/generated/messages';

@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { followHero } from '#app/game/hero/gear/follow-hero';
-import { TeamHeads } from '#app/game/hero/gear/team-heads';
+import { TeamAvatars } from '#app/game/hero/gear/team-avatars';
 import { equipmentTypes } from '#app/game/hero/growth/gear-readiness';
 import { smeltRow, smeltSetting } from '#app/game/hero/growth/smelt-rows';
 import { isWanted } from '#app/game/hero/growth/star-up-material';
-import { kindOf, type Need } from '#app/game/hero/growth/star-up-places';
+import { kindOf, type Need } from '#app/game/hero/growth/star-up-slots';
 import { heroMaterials } from '#app/game/hero/materials/hero-materials';
 import { showNeededHero } from '#app/game/hero/materials/show-needed-hero';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -50,7 +50,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
   private hero!: CmdMonsterVO;
   private type: CmdEquipmentType = equipmentTypes[0];
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
+  private heads!: TeamAvatars;
   private fire!: SmeltFire;
 
   override init(): void {
@@ -63,7 +63,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
       key.setClick(() => this.choose(type));
       holdDown(key, () => openSlot(this.hero, type), { delay: holdTime });
     }
-    this.heads = new TeamHeads(com, {
+    this.heads = new TeamAvatars(com, {
       fromStar: smeltSetting('unlockMonsterStar'),
       hasBadge: hero => ModelHero.getHeroCanSmelt(hero).num > 0,
       choose: ({ monsterUniqueId }) => {

@@ -11,15 +11,15 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { HeroPortrait } from '../detail/hero-portrait';
 import { followHero } from '../gear/follow-hero';
-import { attributeWords } from '../gear/gear-gain';
-import { TeamHeads } from '../gear/team-heads';
+import { attributeText } from '../gear/gear-gain';
+import { TeamAvatars } from '../gear/team-avatars';
 import { unlocks } from '../gear/unlocks';
 import { heroMaterials } from '../materials/hero-materials';
 import type { AwakeningStar } from './fate-stars';
 import { type Extra, extraAt, showExtra } from './show-extra';
 
 /** Slot for an additional attribute. */
-interface ExtraPlace extends Extra {
+interface ExtraSlot extends Extra {
   opensAt: number;
 }
 
@@ -34,7 +34,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
 
   private hero!: CmdMonsterVO;
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
+  private avatars!: TeamAvatars;
   private portrait!: HeroPortrait;
   /** Number of the selected star, from 1. */
   private type = 1;
@@ -51,7 +51,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     for (const at of this.stars.keys()) com.tm(`com_star${at + 1}`).setClick(() => this.turnTo(at + 1));
     this.portrait = new HeroPortrait(com);
     this.onClose(() => this.portrait.destroy());
-    this.heads = new TeamHeads(com, {
+    this.avatars = new TeamAvatars(com, {
       fromStar: unlocks.awakening().star,
       choose: ({ monsterUniqueId }) => this.followed.turnTo(monsterUniqueId),
     });
@@ -83,7 +83,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     this.hero = hero;
     const total = DI.ModelMgr.ModelHeroAwake.totalOf(hero.monsterUniqueId);
     this.com.tm('lb_total').text = StringUtil.format(FW.G_W('星命 {0}级'), total);
-    this.heads.show(hero);
+    this.avatars.show(hero);
     this.showStars();
   }
 
@@ -112,8 +112,8 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     const next = star.effect[level];
     com.tm('lb_name').text = FW.G_W(star.name);
     com.tm('lb_lv').text = StringUtil.format(FW.G_W('{0}级'), level);
-    com.tm('lb_now').text = now ? attributeWords(now) : FW.G_W('尚未觉醒');
-    com.tm('lb_next').text = next ? attributeWords(next) : '';
+    com.tm('lb_now').text = now ? attributeText(now) : FW.G_W('尚未觉醒');
+    com.tm('lb_next').text = next ? attributeText(next) : '';
     com.setSelectedPage('满级', !next);
     com.tm('btn_refine').grayed = !woken;
     const need = ModelHeroAwake.stuffAt(level);
@@ -127,7 +127,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     com.tm('list_extra', List).update(places);
   }
 
-  private showExtra(_index: number, cell: Component, { opensAt, ...extra }: ExtraPlace): void {
+  private showExtra(_index: number, cell: Component, { opensAt, ...extra }: ExtraSlot): void {
     const isOpen = !!extra.attribute;
     cell.setSelectedPage('开启', isOpen);
     if (isOpen) showExtra(cell, this.star, extra);

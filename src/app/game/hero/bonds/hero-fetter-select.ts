@@ -10,14 +10,14 @@ import { List } from '#platform/ui/list';
 import { effectsOf, showBondEffects } from './bond-effects';
 import { type BondRow, suits } from './bond-rules';
 
-interface BondPlace {
+interface BondSlot {
   /** The hero who has the slot. */
   monsterId: Int64;
   ref: BondRow;
 }
 
 /** Lets the player select a hero for a bond slot, or remove the current one. */
-export class HeroFetterSelect extends GameLayerProxy<BondPlace> {
+export class HeroFetterSelect extends GameLayerProxy<BondSlot> {
   override getUIClass = () => LayerHeroFetterSelect;
   override getUrl = () => 'ui://武将/组件_武将_羁绊_选择';
 }
@@ -29,7 +29,7 @@ class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
   private boundId: Int64 = 0;
   private chosen: CmdMonsterVO | undefined;
 
-  override init({ monsterId, ref }: BondPlace): void {
+  override init({ monsterId, ref }: BondSlot): void {
     const { com } = this;
     const hero = DI.CacheMgr.getCmdMonsterVO(monsterId);
     this.boundId = hero?.fetter?.star.find(({ star }) => star === ref.star)?.monsterId ?? 0;

@@ -11,7 +11,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
-import { TeamHeads } from '../gear/team-heads';
+import { TeamAvatars } from '../gear/team-avatars';
 import { effectsOf, showBondEffects, sumOfBonds } from './bond-effects';
 import { type BondRow, campOf } from './bond-rules';
 
@@ -28,13 +28,13 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
 
   private hero!: CmdMonsterVO;
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
+  private avatars!: TeamAvatars;
   private shownKind = 0;
 
   override init(): void {
     const { com } = this;
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.jibanshuoming));
-    this.heads = new TeamHeads(com, {
+    this.avatars = new TeamAvatars(com, {
       heroesFor: withBonds,
       choose: ({ monsterUniqueId }) => this.followed.turnTo(monsterUniqueId),
     });
@@ -53,7 +53,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
   private show(hero: CmdMonsterVO): void {
     const { com } = this;
     this.hero = hero;
-    this.heads.show(hero);
+    this.avatars.show(hero);
     this.showPicture(hero);
     const rows = DI.Ref.RefMgrmonsterFetterRef.getTlRef('monsterRefId', hero.monsterRefId);
     if (rows.length !== places) {

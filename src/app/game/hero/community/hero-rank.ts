@@ -70,7 +70,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     const player = DI.CacheMgr.getCmdPlayer()!;
     const hero = this.ownHero();
     const isListed = myRank > 0 && myRank <= rankSize;
-    showPlace(row, isListed ? myRank : rankSize);
+    showRank(row, isListed ? myRank : rankSize);
     row.setSelectedPage('我的排名', true);
     row.setSelectedPage('详情按钮', false);
     row.tm('text_rank').text = placeText(isListed ? myRank : 0);
@@ -96,7 +96,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
 
   private showRow(index: number, row: Component, { info, extInfo, playerScore }: CmdRankDataInfo): void {
     const rank = index + 1;
-    showPlace(row, rank);
+    showRank(row, rank);
     row.setSelectedPage('我的排名', false);
     row.setSelectedPage('详情按钮', true);
     row.tm('text_rank').text = rank > medals ? `${rank}` : '';
@@ -139,7 +139,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
   }
 }
 
-function showPlace(row: Component, rank: number): void {
+function showRank(row: Component, rank: number): void {
   row.setSelectedPage('排名', `${Math.min(rank, medals + 1)}`);
   row.setSelectedPage('提审', DI.ModelMgr.ModelPublicData.isTiShenServer);
 }

@@ -18,12 +18,12 @@ import { Clip } from '#platform/ui/clip';
 import { List } from '#platform/ui/list';
 import { floatChanges } from '../gear/change-floats';
 import { powerOf } from '../hero-order';
-import { GearPlaces } from './gear-places';
+import { BookAndWeaponSlots } from './book-and-weapon-slots';
 import { HeroBrowse, type HeroInfoOpenParam } from './hero-browse';
+import { speak, wireButtons } from './hero-buttons';
 import { HeroFeatures } from './hero-features';
 import { showHeader } from './hero-header';
 import { HeroHonours } from './hero-honours';
-import { speak, wireKeys } from './hero-keys';
 import { HeroPortrait } from './hero-portrait';
 import { HeroPage, HeroTabs } from './hero-tabs';
 import { SkillList } from './skill-list';
@@ -87,7 +87,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
   private stars!: StarUpPage;
   private skills!: SkillList;
   private features!: HeroFeatures;
-  private places!: GearPlaces;
+  private slots!: BookAndWeaponSlots;
   private worn!: WornGear;
   private honours!: HeroHonours;
 
@@ -102,16 +102,16 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.portrait = new HeroPortrait(com);
     this.pages = new HeroTabs(com, com.tm('list_page', List), () => this.showPage());
     this.training = new TrainingPage(this, {
-      grown: () => this.celebrate(),
-      released: () => this.tellChanges(),
+      grown: () => this.playUpgradeEffect(),
+      released: () => this.showChanges(),
     });
     this.stars = new StarUpPage(this, () => this.updateRDTab());
     this.skills = new SkillList(com.tm('list_skill', List), this.proxy);
     this.features = new HeroFeatures(com.tm('list_btn', List));
-    this.places = new GearPlaces(com);
+    this.slots = new BookAndWeaponSlots(com);
     this.worn = new WornGear(com, this.proxy);
     this.honours = new HeroHonours(com);
-    wireKeys(com, this.proxy, () => this.data);
+    wireButtons(com, this.proxy, () => this.data);
     com.tm('btn_left').setClick(() => this.changeHero(-1));
     com.tm('btn_right').setClick(() => this.changeHero(1));
     com.tm('btn_setting').setClick(() => com.setSelectedPage('设置显示', '展开'));
@@ -210,11 +210,11 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.stars.clear();
     showHeader(this.com, fresh);
     this.greet();
-    this.places.show(fresh);
+    this.slots.show(fresh);
     this.worn.show(fresh);
     this.honours.show(fresh);
     this.showPower();
-    this.tellChanges();
+    this.showChanges();
     this.showPage();
   }
 
@@ -272,7 +272,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
   }
 
   /** Shows the changed attributes. While the level button is held, this waits until it is released. */
-  private tellChanges(): void {
+  private showChanges(): void {
     if (this.training.isHeld) return;
     if (this.isOnTop) floatChanges(this.dataCopy, this.data);
     this.dataCopy = Func.deepClone(this.data);
@@ -288,7 +288,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
   }
 
   /** Plays an effect around the hero. */
-  private celebrate(): void {
+  private playUpgradeEffect(): void {
     const light = this.com.tm('effCom', Clip);
     light.visible = true;
     light.play({ times: 1, onEnd: () => (light.visible = false) });

@@ -10,15 +10,15 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
-import { indexOf, isMain, placesOf, type StarUpPlace } from '../growth/star-up-places';
+import { indexOf, isMain, type StarUpSlot, slotsOf } from '../growth/star-up-slots';
 import { heroMaterials } from '../materials/hero-materials';
 import { showNeededHero } from '../materials/show-needed-hero';
 import type { HeroPageView } from './hero-page-view';
 import { showStars } from './show-stars';
 
 /** Indices of the slots for heroes, and for goods other than the stone. */
-const heroPlaces = [0, 1, 2] as const;
-const goodsPlaces = [3, 4] as const;
+const heroSlots = [0, 1, 2] as const;
+const goodsSlots = [3, 4] as const;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -32,7 +32,7 @@ declare module '#app/controller/di-event-center' {
 /** Tab on which a hero gets another star, with the heroes and goods that it costs. */
 export class StarUpPage {
   private hero!: CmdMonsterVO;
-  private places: readonly StarUpPlace[] = [];
+  private places: readonly StarUpSlot[] = [];
   private canPay = false;
 
   constructor(
@@ -40,7 +40,7 @@ export class StarUpPage {
     private readonly onChange: () => void,
   ) {
     const { com } = view;
-    for (const at of heroPlaces) com.tm2(`btn_comAdd${at}`).setClick(() => this.selectItems(at));
+    for (const at of heroSlots) com.tm2(`btn_comAdd${at}`).setClick(() => this.selectItems(at));
     com.tm('btn_select_all').setClick(this.autoUpMaterial, this);
     com.tm('btn_upStar').setClick(this.callUpStar, this);
   }
@@ -61,7 +61,7 @@ export class StarUpPage {
     const row = starUpRow(hero);
     const isHighest = star >= DI.ModelMgr.ModelHero.getMaxStarById(monsterRefId);
     this.hero = hero;
-    this.places = row && !isHighest ? placesOf(row).slice(0, heroPlaces.length) : [];
+    this.places = row && !isHighest ? slotsOf(row).slice(0, heroSlots.length) : [];
     com.setSelectedPage('满星', isHighest);
     if (isHighest) return;
     const limitsAt = (count: number) =>
@@ -72,7 +72,7 @@ export class StarUpPage {
     com.tm('lb_lv1').text = `${limitsAt(star + 1)?.levelMax ?? ''}`;
     com.tm('lb_desc').text = FW.G_W(limitsAt(star + 1)?.desc ?? '');
     this.showCost(row?.cost ?? []);
-    this.showPlaces();
+    this.showSlots();
     com.tm('btn_upStar').grayed = !this.isCanUpStar;
   }
 
@@ -84,7 +84,7 @@ export class StarUpPage {
     this.canPay = ModelBag.checkGoodsEnough(stone ? [stone, ...goods] : []);
     com.setSelectedPage('进阶石', !!stone);
     if (stone) showCost(com.tm('img_rupGes1'), com.tm('lb_upGneed'), stone);
-    for (const [at, place] of goodsPlaces.entries()) {
+    for (const [at, place] of goodsSlots.entries()) {
       const cell = com.tm2(`com_item${place}`, ViewGoods);
       const wanted = goods[at];
       cell.visible = !!wanted;
@@ -101,27 +101,27 @@ export class StarUpPage {
 
   // ---- Slots for heroes
 
-  private showPlaces(): void {
+  private showSlots(): void {
     const { com } = this.view;
-    for (const at of heroPlaces) {
+    for (const at of heroSlots) {
       const place = this.places[at];
       const card = com.tm2(`com_item${at}`, ViewHeroItem);
       card.visible = !!place;
       com.tm2(`btn_comAdd${at}`).visible = !!place;
-      if (place) this.showPlace(card, place);
+      if (place) this.showSlot(card, place);
     }
   }
 
-  private showPlace(card: ViewHeroItem, place: StarUpPlace): void {
+  private showSlot(card: ViewHeroItem, place: StarUpSlot): void {
     showNeededHero(card, place, pickedFor(place).length);
     card.setRedPoint(!this.isFull(place) && this.canFill(place));
   }
 
-  private isFull(place: StarUpPlace): boolean {
+  private isFull(place: StarUpSlot): boolean {
     return pickedFor(place).length >= place.number;
   }
 
-  private canFill({ key }: StarUpPlace): boolean {
+  private canFill({ key }: StarUpSlot): boolean {
     const { ModelHero } = DI.ModelMgr;
     const readiness = key
       ? ModelHero.getHeroCanStarUpStuff(this.hero, key - 1, true)
@@ -175,7 +175,7 @@ export class StarUpPage {
       return;
     }
     const { ModelHero } = DI.ModelMgr;
-    const materialsOf = (places: readonly StarUpPlace[]) =>
+    const materialsOf = (places: readonly StarUpSlot[]) =>
       places.flatMap(({ key }) => ModelHero.getTempMaterial(key) ?? []);
     const main = materialsOf(this.places.filter(isMain));
     const others = materialsOf(this.places.filter(place => !isMain(place)));
@@ -189,7 +189,7 @@ export class StarUpPage {
   }
 }
 
-function pickedFor({ key }: StarUpPlace): readonly Int64[] {
+function pickedFor({ key }: StarUpSlot): readonly Int64[] {
   return DI.ModelMgr.ModelHero.getTempMaterial(key)?.monsterUniqueId ?? [];
 }
 

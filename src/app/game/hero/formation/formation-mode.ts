@@ -103,12 +103,12 @@ export class FormationMode {
   // ---- Heroes
 
   /** Returns a hero's remaining HP ratio from 0 to 1, or `undefined` if wounds don't persist in these battles. */
-  getLife(_hero: CmdMonsterVO): number | undefined {
+  getHpRatio(_hero: CmdMonsterVO): number | undefined {
     return undefined;
   }
 
   isDead(hero: CmdMonsterVO): boolean {
-    return this.getLife(hero) === 0;
+    return this.getHpRatio(hero) === 0;
   }
 
   /** Returns whether a hero belongs to another team that marches at the same time. */

@@ -2,7 +2,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Point } from '#platform/point';
 import { makeDraggable } from '#platform/ui/drag';
 import type { UIObject } from '#platform/ui/ui-object';
-import { allPlaces } from './line-up';
+import { allSlots } from './line-up';
 import type { TeamField } from './team-field';
 import type { TeamFigure } from './team-figure';
 import type { Trail } from './trail';
@@ -31,7 +31,7 @@ export class HeroDrag {
     private readonly options: DragOptions,
   ) {
     this.grip = options.field.gripAt(place);
-    this.others = allPlaces.filter(other => other !== place);
+    this.others = allSlots.filter(other => other !== place);
     makeDraggable(this.grip, { bounds: options.bounds });
     this.grip.setOn('dragStart', this.begin, this);
     this.grip.setOn('dragMove', this.follow, this);

@@ -29,7 +29,7 @@ import { readLineUp } from './read-line-up';
 import { type TeamType, teamsFor } from './team-choice';
 import { showArray, showBeast, showBeauty, showStratagems } from './team-companions';
 import { TeamStrength } from './team-strength';
-import { sealTime } from './turning-seal';
+import { sealInterval } from './turning-seal';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -113,7 +113,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
       // Groups updates, as many heroes change at once.
       DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
     });
-    this.toolSet.addTimer(sealTime, this.showTimes, this);
+    this.toolSet.addTimer(sealInterval, this.showTimes, this);
     this.whenDayBegins(this.beginDay);
   }
 

@@ -14,10 +14,10 @@ import { showJob } from '../detail/show-job';
 import { isOwn, sortHero } from '../hero-order';
 import { CampFilter } from './camp-filter';
 import type { Refusal } from './formation-mode';
-import { isSameHero, placeRecord, type ReliefRecord } from './line-up';
+import { isSameHero, type ReliefRecord, slotRecord } from './line-up';
 import { refuseSoul, showRefusal } from './placing-rules';
 import { campOfRelief, canCountFor, starsForCamps } from './relief-camp';
-import { sealTime, TurningSeal } from './turning-seal';
+import { sealInterval, TurningSeal } from './turning-seal';
 
 export interface ReliefChoice {
   /** Heroes who can be selected. */
@@ -53,7 +53,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
 
   override init({ heros, temp_relief: relief, camp }: ReliefChoice): void {
     const { com } = this;
-    const chosen = heros.find(hero => isSameHero(placeRecord(hero, 0), relief?.monster));
+    const chosen = heros.find(hero => isSameHero(slotRecord(hero, 0), relief?.monster));
     const sorted = heros.toSorted((left, right) => sortNew(left, right, chosen));
     this.list = com.tm('list_heros', List);
     this.list.initVirtualList(this, this.renderListItem, this.onClickItem);
@@ -68,7 +68,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
   }
 
   override enter(): void {
-    this.toolSet.addTimer(sealTime, this.updateTime, this);
+    this.toolSet.addTimer(sealInterval, this.updateTime, this);
   }
 
   private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
@@ -127,7 +127,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     const { saveVo: hero, campSel: camp } = this;
     const battle = this.com.tm('tg', Toggle).selected;
     this.unload();
-    const relief = hero && { monster: placeRecord(hero, 0), battle, camp };
+    const relief = hero && { monster: slotRecord(hero, 0), battle, camp };
     DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_HELP, relief);
   }
 

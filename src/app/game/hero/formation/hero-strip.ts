@@ -7,7 +7,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { isOwn } from '../hero-order';
 import { CampFilter } from './camp-filter';
 import type { FormationMode } from './formation-mode';
-import { type LineUp, reliefPlace } from './line-up';
+import { type LineUp, reliefSlot } from './line-up';
 import { inListOrder } from './placing-rules';
 
 /** List of available heroes below the field. */
@@ -46,7 +46,7 @@ export class HeroStrip {
   find(monsterRefId: number): UIObject | undefined {
     const heroes = this.list.getItemDatas<CmdMonsterVO>();
     const index = heroes.findIndex(
-      hero => hero.monsterRefId === monsterRefId && this.lineUp.placeOf(hero) < 0,
+      hero => hero.monsterRefId === monsterRefId && this.lineUp.slotOf(hero) < 0,
     );
     if (index < 0) return undefined;
     this.list.scrollToView(index);
@@ -54,13 +54,13 @@ export class HeroStrip {
   }
 
   private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
-    const place = this.lineUp.placeOf(hero);
-    const life = this.mode.getLife(hero);
+    const place = this.lineUp.slotOf(hero);
+    const life = this.mode.getHpRatio(hero);
     const card = row.tm('com', ViewHeroItem);
     if (card.vo !== hero) card.updateByVo(hero);
     row.setSelectedPage('选中', place >= 0 || this.mode.isElsewhere(hero));
     row.setSelectedPage('援军', !isOwn(hero));
-    row.setSelectedPage('真援军', place === reliefPlace);
+    row.setSelectedPage('真援军', place === reliefSlot);
     row.setSelectedPage('阵亡', this.mode.isDead(hero));
     row.setSelectedPage('显示血量', life !== undefined);
     row.tm('pb_blood', ProgressBar).value = life ?? 1;

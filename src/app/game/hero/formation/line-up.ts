@@ -10,18 +10,18 @@ import { isLent, isOwn, ownerOfGuests, powerOf } from '../hero-order';
 import { campOfRelief } from './relief-camp';
 
 /** Slots 0 to 4 are the battle's locations 1 to 5. The last slot holds the relief. */
-export const battlePlaces: readonly number[] = [0, 1, 2, 3, 4];
-export const reliefPlace = 5;
-export const allPlaces: readonly number[] = [...battlePlaces, reliefPlace];
+export const battleSlots: readonly number[] = [0, 1, 2, 3, 4];
+export const reliefSlot = 5;
+export const allSlots: readonly number[] = [...battleSlots, reliefSlot];
 
 /** Identifies a hero. The owner is needed, as the ids of lent heroes may equal those of own ones. */
 export type HeroKey = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
 
-type PlaceRecord = HeroKey & Pick<CmdMonsterFormation, 'location' | 'self'>;
+type SlotRecord = HeroKey & Pick<CmdMonsterFormation, 'location' | 'self'>;
 
 /** The relief as stored by the server. */
 export interface ReliefRecord extends ReliefTerms {
-  monster: PlaceRecord;
+  monster: SlotRecord;
 }
 
 /** Whether the relief fights, and the camp for which he counts. */
@@ -56,13 +56,13 @@ export class LineUp {
    */
   constructor(
     private readonly saved: CmdFormationVO,
-    places: readonly PlaceRecord[],
+    places: readonly SlotRecord[],
     findHero: (place: HeroKey) => CmdMonsterVO | undefined,
   ) {
     const { relief, magicCubeRefId, maid } = saved;
     this.magicCubeRefId = magicCubeRefId;
     this.maidRefId = maid?.maidRefId ?? 0;
-    this.heroes = battlePlaces.map(place => {
+    this.heroes = battleSlots.map(place => {
       const standing = places.find(({ location }) => location === place + 1);
       return standing && findHero(standing);
     });
@@ -82,11 +82,11 @@ export class LineUp {
 
   /** Heroes who start the battle, without the relief. */
   get fighters(): CmdMonsterVO[] {
-    return battlePlaces.map(place => this.heroes[place]).filter(hero => !!hero);
+    return battleSlots.map(place => this.heroes[place]).filter(hero => !!hero);
   }
 
   /** Returns the hero's slot, or −1 if he isn't in the team. */
-  placeOf(hero: HeroKey): number {
+  slotOf(hero: HeroKey): number {
     return this.heroes.findIndex(other => isSameHero(other, hero));
   }
 
@@ -111,7 +111,7 @@ export class LineUp {
   // ---- Changes
 
   put(hero: CmdMonsterVO | undefined, place: number): void {
-    if (place === reliefPlace) this.reliefTerms = hero && this.termsFor(hero);
+    if (place === reliefSlot) this.reliefTerms = hero && this.termsFor(hero);
     this.heroes[place] = hero;
   }
 
@@ -123,8 +123,8 @@ export class LineUp {
 
   /** Fills the slots with the first heroes of the list. Skips duplicates, and lent heroes beyond the limit. */
   fill(heroes: readonly CmdMonsterVO[], withRelief: boolean, maxLent: number): void {
-    for (const place of allPlaces) this.put(undefined, place);
-    const places = withRelief ? [...allPlaces] : [...battlePlaces];
+    for (const place of allSlots) this.put(undefined, place);
+    const places = withRelief ? [...allSlots] : [...battleSlots];
     for (const hero of heroes) {
       if (!places.length) return;
       const isTooMany = isLent(hero) && this.lentCount >= maxLent;
@@ -135,12 +135,12 @@ export class LineUp {
   // ---- Relief
 
   get relief(): ReliefRecord | undefined {
-    const hero = this.heroes[reliefPlace];
-    return hero && this.reliefTerms && { ...this.reliefTerms, monster: placeRecord(hero, 0) };
+    const hero = this.heroes[reliefSlot];
+    return hero && this.reliefTerms && { ...this.reliefTerms, monster: slotRecord(hero, 0) };
   }
 
   setRelief(hero: CmdMonsterVO, { battle, camp }: ReliefTerms): void {
-    this.heroes[reliefPlace] = hero;
+    this.heroes[reliefSlot] = hero;
     this.reliefTerms = { battle, camp: camp || campOfRelief(hero, 0) };
   }
 
@@ -165,9 +165,9 @@ export class LineUp {
     ]);
     return {
       ...this.saved,
-      monsters: battlePlaces.flatMap(place => {
+      monsters: battleSlots.flatMap(place => {
         const hero = this.heroes[place];
-        return hero ? [placeRecord(hero, place + 1)] : [];
+        return hero ? [slotRecord(hero, place + 1)] : [];
       }),
       relief: this.relief,
       magicCubeRefId: this.magicCubeRefId,
@@ -177,7 +177,7 @@ export class LineUp {
   }
 }
 
-export function placeRecord(hero: CmdMonsterVO, location: number): PlaceRecord {
+export function slotRecord(hero: CmdMonsterVO, location: number): SlotRecord {
   const { monsterUniqueId, playerId: owner } = hero;
   const playerId = owner === ownerOfGuests ? (DI.CacheMgr.getCmdPlayer()?.playerId ?? owner) : owner;
   return { monsterUniqueId, playerId, location, self: isOwn(hero) };

@@ -16,7 +16,7 @@ import { ChangePet } from './change-pet';
 import { ChangeWife } from './change-wife';
 import type { CompanionChoice } from './companion-choice';
 import type { ReliefChoice } from './hero-girl';
-import { placeRecord } from './line-up';
+import { slotRecord } from './line-up';
 
 const [tiger, dragon] = [1100001, 1100002];
 const [xiaoQiao, wenJi, lianShi] = [1600001, 1600002, 1600003];
@@ -86,7 +86,7 @@ test('the terms of a relief stay until the player changes them', async () => {
 
 test('a guest of the expedition is shown as the selected relief, and stays', async () => {
   const guest = { ...heroes[4], monsterUniqueId: 77, playerId: ownerOfGuests };
-  const relief = { monster: placeRecord(guest, 0), battle: true, camp: guest.camp };
+  const relief = { monster: slotRecord(guest, 0), battle: true, camp: guest.camp };
   const com = await chooseRelief({ heros: [heroes[0], guest], temp_relief: relief });
   await tap(com.tm('btn_sure'));
   expect(chosen).toHaveBeenCalledWith(relief);

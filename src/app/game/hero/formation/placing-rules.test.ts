@@ -5,7 +5,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import { LocalGame } from '#test/net/local-game';
 import { FormationMode } from './formation-mode';
-import { LineUp, reliefPlace } from './line-up';
+import { LineUp, reliefSlot } from './line-up';
 import { bestHeroes, inListOrder, refusalOf } from './placing-rules';
 
 const lentKinds = [HeroId.zhangLiao, HeroId.fuHao];
@@ -19,7 +19,7 @@ class SoloRide extends FormationMode {
   }
   override lentHeroes = lent;
 
-  override getLife({ monsterRefId }: CmdMonsterVO): number {
+  override getHpRatio({ monsterRefId }: CmdMonsterVO): number {
     return monsterRefId === own[4].monsterRefId ? 0 : 0.5;
   }
 }
@@ -91,7 +91,7 @@ describe('the camp for which a relief counts', () => {
   ])('%s', (_case, star, last, camp) => {
     const lineUp = team();
     lineUp.setRelief(own[3], { battle: false, camp: last });
-    lineUp.put({ ...own[0], star, camp: wei }, reliefPlace);
+    lineUp.put({ ...own[0], star, camp: wei }, reliefSlot);
     expect(lineUp.relief).toMatchObject({ battle: false, camp });
   });
 });

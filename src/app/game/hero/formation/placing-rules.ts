@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { isLent, isOwn, powerOf, sortHero } from '../hero-order';
 import type { FormationMode, Refusal } from './formation-mode';
-import { allPlaces, battlePlaces, type LineUp, reliefPlace } from './line-up';
+import { allSlots, battleSlots, type LineUp, reliefSlot } from './line-up';
 
 const tooManyLent = '上阵好友武将已达上限';
 
@@ -40,8 +40,8 @@ export function isReliefOpen(withTip = false): boolean {
 }
 
 /** Returns the first free slot. The relief's is the last one. */
-export function nextPlace(lineUp: LineUp): number | undefined {
-  const places = isReliefOpen() ? allPlaces : battlePlaces;
+export function nextSlot(lineUp: LineUp): number | undefined {
+  const places = isReliefOpen() ? allSlots : battleSlots;
   return places.find(place => !lineUp.heroAt(place));
 }
 
@@ -54,11 +54,11 @@ export function showRefusal(refusal: Refusal): boolean {
 /** Returns why a hero can't join the team. */
 export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): Refusal {
   if (mode.isElsewhere(hero)) return mode.refuseJoining(hero);
-  const place = nextPlace(lineUp);
+  const place = nextSlot(lineUp);
   if (place === undefined) return '阵容已满';
   if (isLent(hero) && lineUp.lentCount >= mode.maxLent) return tooManyLent;
   if (lineUp.hasKindOf(hero)) return '已上阵同类武将';
-  return mode.refuseJoining(hero) ?? (place === reliefPlace ? mode.refuseRelief() : undefined);
+  return mode.refuseJoining(hero) ?? (place === reliefSlot ? mode.refuseRelief() : undefined);
 }
 
 /** Returns why a hero can't replace the relief. */
@@ -77,7 +77,7 @@ export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
 
 /** Sorts the list of heroes: lent ones, then those of the team, strongest first, then all others. */
 export function inListOrder(heroes: readonly CmdMonsterVO[], lineUp: LineUp): CmdMonsterVO[] {
-  const marching = new Set(heroes.filter(hero => isOwn(hero) && lineUp.placeOf(hero) >= 0));
+  const marching = new Set(heroes.filter(hero => isOwn(hero) && lineUp.slotOf(hero) >= 0));
   return heroes.toSorted((left, right) => {
     if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
     const order = Number(marching.has(right)) - Number(marching.has(left));

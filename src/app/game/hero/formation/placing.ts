@@ -5,11 +5,11 @@ import type { UIObject } from '#platform/ui/ui-object';
 import type { FormationMode } from './formation-mode';
 import { HeroDrag } from './hero-drag';
 import { HeroStrip } from './hero-strip';
-import { allPlaces, isSameHero, type LineUp, type ReliefRecord, reliefPlace } from './line-up';
+import { allSlots, isSameHero, type LineUp, type ReliefRecord, reliefSlot } from './line-up';
 import {
   bestHeroes,
   isReliefOpen,
-  nextPlace,
+  nextSlot,
   refusalOf,
   refusalOfRelief,
   refuseSoul,
@@ -41,7 +41,7 @@ export class Placing {
       take: (place: number) => this.pickUp(place),
       drop: (from: number, to: number) => this.putDown(from, to),
     };
-    for (const place of allPlaces) {
+    for (const place of allSlots) {
       this.field.gripAt(place).setClick(() => this.touchBtnDown(place));
       new HeroDrag(place, drag);
     }
@@ -80,7 +80,7 @@ export class Placing {
       return;
     }
     if (hero) lineUp.setRelief(hero, relief);
-    else lineUp.put(undefined, reliefPlace);
+    else lineUp.put(undefined, reliefSlot);
     heroes.show(mode, lineUp);
     this.changed();
   }
@@ -101,10 +101,10 @@ export class Placing {
   private onClickItem(hero: CmdMonsterVO): void {
     const { lineUp, mode } = this;
     if (refuseSoul(hero)) return;
-    const place = lineUp.placeOf(hero);
+    const place = lineUp.slotOf(hero);
     if (place >= 0) this.takeOff(place);
     else if (mode.recall && mode.isElsewhere(hero)) this.recalling = this.recall(hero);
-    else if (!showRefusal(refusalOf(hero, lineUp, mode))) this.put(hero, nextPlace(lineUp)!);
+    else if (!showRefusal(refusalOf(hero, lineUp, mode))) this.put(hero, nextSlot(lineUp)!);
   }
 
   private async recall(hero: CmdMonsterVO): Promise<void> {
@@ -113,7 +113,7 @@ export class Placing {
   }
 
   private touchBtnDown(place: number): void {
-    if (place === reliefPlace) this.chooseRelief();
+    if (place === reliefSlot) this.chooseRelief();
     else this.takeOff(place);
   }
 

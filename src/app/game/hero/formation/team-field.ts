@@ -6,7 +6,7 @@ import type { Point } from '#platform/point';
 import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from './line-up';
+import { allSlots, battleSlots, type HeroKey, type LineUp, reliefSlot } from './line-up';
 import { TeamFigure } from './team-figure';
 
 export const ringWidth = 128;
@@ -31,8 +31,8 @@ export class TeamField {
   /** Shows the team. Heroes move to their slots, and new ones drop onto the field. */
   show(lineUp: LineUp): void {
     this.lineUp = lineUp;
-    for (const place of battlePlaces) this.showPlace(place, lineUp.heroAt(place));
-    this.showRelief(lineUp.heroAt(reliefPlace));
+    for (const place of battleSlots) this.showPlace(place, lineUp.heroAt(place));
+    this.showRelief(lineUp.heroAt(reliefSlot));
     this.dismiss(lineUp);
   }
 
@@ -49,7 +49,7 @@ export class TeamField {
 
   /** Highlights the slot below the dragged hero and fades the hero there. The original slot counts as free. */
   markTarget(target: number | undefined, from: number): void {
-    for (const place of allPlaces) {
+    for (const place of allSlots) {
       const isTaken = place !== from && !!this.lineUp?.heroAt(place);
       this.ringAt(place).setSelectedPage('状态', place === target ? '目标' : isTaken ? '有' : '空');
       this.itemAt(place).alpha = place === target ? fadedAlpha : 1;
@@ -107,7 +107,7 @@ export class TeamField {
     const item = this.com.tm('item6', ViewHeroItem);
     item.visible = !!hero;
     item.alpha = 1;
-    this.ringAt(reliefPlace).setSelectedPage('状态', '空');
+    this.ringAt(reliefSlot).setSelectedPage('状态', '空');
     this.com.tm('img_helpLogo').visible = !!hero;
     if (!hero || item.vo === hero) return;
     item.updateByVo(hero);
@@ -142,7 +142,7 @@ export class TeamField {
 
   /** Returns the scale at a height of the field. Nearer slots are larger. */
   private sizeAt(y: number): number {
-    const [front, , back] = battlePlaces.map(place => this.ringAt(place));
+    const [front, , back] = battleSlots.map(place => this.ringAt(place));
     const nearness = (y - front.y) / (back.y - front.y);
     return (front.width + (back.width - front.width) * nearness) / ringWidth;
   }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { type LineUp, reliefPlace } from './line-up';
+import { type LineUp, reliefSlot } from './line-up';
 import { starsForCamps } from './relief-camp';
 import { TurningSeal } from './turning-seal';
 
@@ -48,7 +48,7 @@ export class TeamStrength {
   /** Camp for which the relief counts; −1 if there is none or he has too few stars. */
   private get reliefCamp(): number {
     const { relief } = this.lineUp;
-    const star = this.lineUp.heroAt(reliefPlace)?.star ?? 0;
+    const star = this.lineUp.heroAt(reliefSlot)?.star ?? 0;
     return relief && star >= starsForCamps ? relief.camp : -1;
   }
 

@@ -1,7 +1,7 @@
 import type { UIObject } from '#platform/ui/ui-object';
 
 /** Milliseconds between two steps. */
-export const sealTime = 200;
+export const sealInterval = 200;
 
 /** Number of camps: 魏, 蜀, 吴, 神 and 魔. */
 const camps = 5;

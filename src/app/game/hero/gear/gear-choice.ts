@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { powerGain, showPowerGain } from './gear-gain';
-import { choicesFor, type GearKind, type GearPlace } from './gear-kind';
+import { choicesFor, type GearKind, type HeroSlot } from './gear-kind';
 
 /** Milliseconds for which changes are grouped. */
 const burst = 20;
@@ -47,11 +47,11 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
   /** Whether the dialog stays open after a piece was taken off. */
   protected readonly staysAfterTakeOff: boolean = false;
 
-  private place!: GearPlace;
+  private place!: HeroSlot;
   private worn: Piece | undefined;
   private next: Timer | undefined;
 
-  protected abstract placeOf(params: Params): { heroId: Int64; slot: number };
+  protected abstract heroSlotOf(params: Params): { heroId: Int64; slot: number };
 
   protected abstract showPiece(row: Component, piece: Piece): void;
 
@@ -79,7 +79,7 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
 
   protected refresh(): void {
     const { com, kind } = this;
-    const { heroId, slot } = this.placeOf(this.proxy.initParams as Params);
+    const { heroId, slot } = this.heroSlotOf(this.proxy.initParams as Params);
     const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
     if (!hero) {
       this.unload();

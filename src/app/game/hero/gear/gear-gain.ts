@@ -45,7 +45,7 @@ export function showNext(
 }
 
 /** Returns an attribute with its value: "攻击+260". */
-export function attributeWords(effect: AttributeEffect): string {
+export function attributeText(effect: AttributeEffect): string {
   return `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`;
 }
 

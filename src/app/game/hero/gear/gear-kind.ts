@@ -1,7 +1,7 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 
 /** A hero's slot for gear, such as that for his weapon or his left rune. */
-export interface GearPlace {
+export interface HeroSlot {
   hero: CmdMonsterVO;
   /** Number of the slot among those for this kind of gear, as in the server's records. */
   slot: number;
@@ -31,7 +31,7 @@ export interface GearPlace {
  * | current attributes and those of the next step, or a sum of them | `showNext`, `attributeGain`, `summedEffects` |
  * | costs, and what is missing | `showNeed`, `showNeedCell`, `canPay` |
  * | how a step has changed the hero | `followHero` |
- * | the avatars of the team, to select another hero | `TeamHeads` |
+ * | the avatars of the team, to select another hero | `TeamAvatars` |
  *
  * Each kind also needs two other files. `hero-bonus.ts` in its folder returns its attributes, for the client and the
  * stand-in server (`HeroBonus`). Its handlers in `sandbox/` export `unequip`, which returns the gear to the bag before
@@ -44,18 +44,18 @@ export interface GearKind<Piece> {
   refIdOf(piece: Piece): number;
   /** Returns whether no hero wears the piece. */
   isFree(piece: Piece): boolean;
-  wornAt(place: GearPlace): Piece | undefined;
+  wornAt(place: HeroSlot): Piece | undefined;
   /** Comparator for `sort`: better pieces first. */
   order(left: Piece, right: Piece): number;
   /** Returns the fields of the hero's record that change if he wears this piece, or none, in the slot. */
-  heroWith(place: GearPlace, piece?: Piece): Partial<CmdMonsterVO>;
+  heroWith(place: HeroSlot, piece?: Piece): Partial<CmdMonsterVO>;
   /** Sends the request. Resolves to `undefined` if the server refuses. */
-  putOn(place: GearPlace, piece: Piece): Promise<unknown>;
-  takeOff(place: GearPlace, piece: Piece): Promise<unknown>;
+  putOn(place: HeroSlot, piece: Piece): Promise<unknown>;
+  takeOff(place: HeroSlot, piece: Piece): Promise<unknown>;
 }
 
 /** Returns the pieces that the player can select for a slot: the equipped one, then all free ones, best first. */
-export function choicesFor<Piece>(kind: GearKind<Piece>, place: GearPlace): Piece[] {
+export function choicesFor<Piece>(kind: GearKind<Piece>, place: HeroSlot): Piece[] {
   const worn = kind.wornAt(place);
   const free = kind.piecesFor(place.slot).filter(piece => piece !== worn && kind.isFree(piece));
   free.sort((left, right) => kind.order(left, right));

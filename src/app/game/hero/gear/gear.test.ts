@@ -10,7 +10,7 @@ import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { followHero } from './follow-hero';
-import { TeamHeads } from './team-heads';
+import { TeamAvatars } from './team-avatars';
 
 let game: LocalGame;
 
@@ -26,11 +26,11 @@ class Fitting extends GameLayerProxy<Int64> {
 
 class LayerFitting extends GameLayer<Fitting> {
   readonly shown: Int64[] = [];
-  private heads!: TeamHeads;
+  private heads!: TeamAvatars;
   private hero!: ReturnType<typeof followHero>;
 
   override init(): void {
-    this.heads = new TeamHeads(this.com, {
+    this.heads = new TeamAvatars(this.com, {
       fromStar: 4,
       choose: ({ monsterUniqueId }) => this.hero.turnTo(monsterUniqueId),
     });

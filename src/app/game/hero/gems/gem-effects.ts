@@ -10,7 +10,7 @@ export type FamilyCounts = Readonly<Record<number, number | undefined>>;
 /** Bonus for wearing enough gems of certain families. */
 interface Combination {
   row: RefRow<'gemstoneAttributeRef'>;
-  asks: FamilyCounts;
+  required: FamilyCounts;
 }
 
 /** Number of gems in each kind of combination. */
@@ -30,8 +30,8 @@ export function combinationsIn(
       const [row] = rows('gemstoneAttributeRef', { refId: attributeRefId });
       const [own] = rows('gemstoneConditionRef', { refId: conditionUniqueId });
       if (!row || !own) return [];
-      const asks = number === four ? joined(first?.condition, own.condition) : own.condition;
-      return [[number, { row, asks }]];
+      const required = number === four ? joined(first?.condition, own.condition) : own.condition;
+      return [[number, { row, required }]];
     }),
   );
 }
@@ -53,6 +53,6 @@ export function wornFamilies(
   );
 }
 
-export function isMet(asks: FamilyCounts, worn: FamilyCounts): boolean {
-  return families.every(family => (worn[family] ?? 0) >= (asks[family] ?? 0));
+export function isMet(required: FamilyCounts, worn: FamilyCounts): boolean {
+  return families.every(family => (worn[family] ?? 0) >= (required[family] ?? 0));
 }

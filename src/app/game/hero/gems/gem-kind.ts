@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { GearKind, GearPlace } from '../gear/gear-kind';
+import type { GearKind, HeroSlot } from '../gear/gear-kind';
 import type { Gem } from './gem';
 import { GemOperation } from './gem-operations';
 
@@ -26,7 +26,7 @@ export const gems: GearKind<Gem> = {
   takeOff: (place, gem) => ask(GemOperation.takeOff, place, gem),
 };
 
-function ask(operation: GemOperation, { hero, slot }: GearPlace, { gemUniqueId }: Gem) {
+function ask(operation: GemOperation, { hero, slot }: HeroSlot, { gemUniqueId }: Gem) {
   return DI.ModelMgr.ModelGem.CmdGemstonePutOnOrTakeOffReqMsg(
     operation,
     gemUniqueId,

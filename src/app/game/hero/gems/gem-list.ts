@@ -40,7 +40,7 @@ class LayerHeroGemList extends GearChoice<GemListGemMsg, Gem> {
     super.init();
   }
 
-  protected override placeOf({ monsterUid = 0, pos = 0 }: GemListGemMsg) {
+  protected override heroSlotOf({ monsterUid = 0, pos = 0 }: GemListGemMsg) {
     return { heroId: monsterUid, slot: pos };
   }
 

@@ -16,12 +16,12 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { followHero } from '../gear/follow-hero';
-import { TeamHeads } from '../gear/team-heads';
+import { TeamAvatars } from '../gear/team-avatars';
 import { unlocks } from '../gear/unlocks';
 import { wornFamilies } from './gem-effects';
 import { GemListGemType } from './gem-list-parts';
+import { GemSlots } from './gem-slots';
 import { bonusesAt, levelsOf, progressAt } from './mount-levels';
-import { MountPlaces } from './mount-places';
 import { showCombinations } from './show-combinations';
 import { showMountPrice } from './show-mount-price';
 
@@ -36,8 +36,8 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
 
   private hero!: CmdMonsterVO;
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
-  private places!: MountPlaces;
+  private avatars!: TeamAvatars;
+  private slots!: GemSlots;
 
   override init(): void {
     const { com } = this;
@@ -52,8 +52,8 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     com.tm('btn_unlock_reborn').setClick(() => CtrlHero.HeroGemSlotRecast.load(this.hero.monsterUniqueId));
     com.tm('btn_unlock_preview').setClick(() => CtrlHero.HeroGemBuffList.load());
     com.tm('btn_unlock_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.baoshixiangqian));
-    this.places = new MountPlaces(com, place => this.openPlace(place));
-    this.heads = new TeamHeads(com, {
+    this.slots = new GemSlots(com, place => this.openPlace(place));
+    this.avatars = new TeamAvatars(com, {
       fromStar: unlocks.gems().star,
       hasBadge: hero => ModelHero.getHeroGemCanUnlockOrUp(hero) || ModelHero.getHeroGemCanPutOn(hero),
       choose: ({ monsterUniqueId }) => this.followed.turnTo(monsterUniqueId),
@@ -99,8 +99,8 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
       : FW.G_W(ModelGem.setting('monsterTypeTitles')[job]);
     const canRaise = ModelHero.getHeroGemCanUnlockOrUp(hero);
     for (const name of ['btn_lock', 'btn_unlock_up']) com.tm(name).setSelectedPage('红点', canRaise);
-    this.places.show(hero, levelsOf(job)[level - 1]?.number ?? 0);
-    this.heads.show(hero);
+    this.slots.show(hero, levelsOf(job)[level - 1]?.number ?? 0);
+    this.avatars.show(hero);
     this.showPrice();
     if (level) this.showGains();
     else this.showFirstGain();

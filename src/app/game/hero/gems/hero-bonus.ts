@@ -11,7 +11,7 @@ export default (({ monsterRefId, gemstone }, { rows }) => {
   const gems = gemstone.tlCmdGemstoneInfo.filter(({ gemstoneUniqueId }) => gemstoneUniqueId);
   const worn = wornFamilies(rows, gemstone);
   const combinations = Object.values(combinationsIn(rows, gemstone.tlCmdAttributeInfo)).filter(
-    combination => combination && isMet(combination.asks, worn),
+    combination => combination && isMet(combination.required, worn),
   );
   return [
     ...levels.flatMap(({ extraEffect }) => extraEffect),

@@ -49,11 +49,11 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    const tell = () => DelayUtil.addDelayCallFunc(this.tellOfChange, 'tellOfChange', this);
+    const tell = () => DelayUtil.addDelayCallFunc(this.notifyChange, 'notifyChange', this);
     this.listen(DI.CacheMgr.changed, 'CmdGemstoneVO', tell);
   }
 
-  private tellOfChange(): void {
+  private notifyChange(): void {
     DI.DIEvent.dispatchEvent(DIEventType.GEM_LIST);
   }
 

@@ -38,7 +38,7 @@ export function showCombinations(
   }
   for (const [at, combination] of [ofPair, ofFour].entries()) {
     for (const family of families) {
-      const asked = combination?.asks[family] ?? 0;
+      const asked = combination?.required[family] ?? 0;
       const colour =
         worn && asked > (worn[family] ?? 0) ? textColor.Red : worn && asked ? textColor.Green : '';
       UIExtendUtil.setText(panel.tm(`lb_num${at + 1}_${family}`), `${asked}`, colour);

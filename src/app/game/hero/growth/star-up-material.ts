@@ -4,16 +4,16 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { HeroStuff } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { heroesInTeams } from '../teams/heroes-in-teams';
+import { distributeHeroes } from './distribute-heroes';
 import type { Readiness } from './readiness';
-import { shareOut } from './share-out';
-import { fits, kindOf, type Need, placesOf } from './star-up-places';
+import { fits, kindOf, type Need, slotsOf } from './star-up-slots';
 
 /** Whether a slot can be filled, and with which heroes. */
-interface PlaceReadiness extends Readiness {
+interface SlotReadiness extends Readiness {
   uids: Int64[];
 }
 
-interface StarUpReadiness extends PlaceReadiness {
+interface StarUpReadiness extends SlotReadiness {
   /** Number of required heroes that are available, out of `proTotal`. */
   proValue: number;
   proTotal: number;
@@ -65,8 +65,8 @@ export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): St
   if (!row) return { ...answer, tip: noRow };
 
   const spare = spareHeroes(hero);
-  const places = placesOf(row).map(place => ({ ...place, candidates: spare.filter(isWanted(place)) }));
-  const shares = shareOut(places);
+  const places = slotsOf(row).map(place => ({ ...place, candidates: spare.filter(isWanted(place)) }));
+  const shares = distributeHeroes(places);
   const uids = places.flatMap(({ candidates }) => candidates.map(idOf));
   const proTotal = places.reduce((sum, { number }) => sum + number, 0);
   const proValue = [...shares.values()].flat().length;
@@ -82,8 +82,8 @@ export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): St
 }
 
 /** @param honoursPicks - excludes heroes who are selected for another slot */
-export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): PlaceReadiness {
-  return placeReadiness(hero, 0, honoursPicks);
+export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): SlotReadiness {
+  return slotReadiness(hero, 0, honoursPicks);
 }
 
 /**
@@ -91,14 +91,14 @@ export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): P
  *
  * @param index - from 0
  */
-export function getHeroCanStarUpStuff(hero: Raised, index: number, honoursPicks = false): PlaceReadiness {
-  return placeReadiness(hero, index + 1, honoursPicks);
+export function getHeroCanStarUpStuff(hero: Raised, index: number, honoursPicks = false): SlotReadiness {
+  return slotReadiness(hero, index + 1, honoursPicks);
 }
 
-function placeReadiness(hero: Raised, key: number, honoursPicks: boolean): PlaceReadiness {
+function slotReadiness(hero: Raised, key: number, honoursPicks: boolean): SlotReadiness {
   const row = starUpRow(hero);
   if (!row) return { num: 0, tip: noRow, uids: [] };
-  const place = placesOf(row).find(each => each.key === key);
+  const place = slotsOf(row).find(each => each.key === key);
   if (!place) return { num: 0, tip: '', uids: [] };
   const isFree = honoursPicks ? isPickedNowhereElse(key) : () => true;
   const candidates = spareHeroes(hero).filter(isWanted(place)).filter(isFree);

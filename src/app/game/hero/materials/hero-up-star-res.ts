@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import { kindOf, type Need } from '../growth/star-up-places';
+import { kindOf, type Need } from '../growth/star-up-slots';
 import { showHeroMaterial } from './hero-material-choice';
 import { heroMaterials, spareFirst } from './hero-materials';
 
@@ -35,7 +35,7 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
   override init(params: HeroUpStarResParams): void {
     super.init(params);
     this.com.setSelectedPage('武将', this.picker.offered.length > 0);
-    this.com.tm('btn_ways').setClick(this.showWays, this);
+    this.com.tm('btn_ways').setClick(this.showSources, this);
   }
 
   protected override pickerFor({ key, need, uid, index, id }: HeroUpStarResParams) {
@@ -68,7 +68,7 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
   }
 
   /** Shows where to get suitable heroes. */
-  private showWays(): void {
+  private showSources(): void {
     const { key: isMain, need, id } = this.proxy.initParams;
     const kind = isMain ? id : kindOf(need, id);
     this.unload();

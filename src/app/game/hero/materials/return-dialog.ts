@@ -11,7 +11,7 @@ export const returnDialogUrl = 'ui://武将/组件_武将_返还';
 export abstract class ReturnDialog<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
-  protected abstract readonly words: string;
+  protected abstract readonly text: string;
 
   /** Returns the refunded goods. */
   protected abstract goodsOf(params: Params): readonly Goods[];
@@ -20,7 +20,7 @@ export abstract class ReturnDialog<Params> extends GameLayer<GameLayerProxy<Para
 
   override init(params: Params): void {
     const { com } = this;
-    com.tm('lb_desc').text = FW.G_W(this.words);
+    com.tm('lb_desc').text = FW.G_W(this.text);
     const list = com.tm('list', List);
     list
       .of(ViewGoods)

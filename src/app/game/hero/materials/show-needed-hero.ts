@@ -2,7 +2,7 @@ import { textColor } from '#app/enum/colours';
 import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Need } from '../growth/star-up-places';
+import type { Need } from '../growth/star-up-slots';
 
 const anybody = '通用武将.png';
 

@@ -68,11 +68,11 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
     this.list = undefined;
     this.listen(DI.CacheMgr.changed, 'CmdDecorationVO', () => {
       this.list = undefined;
-      DelayUtil.addDelayCallFunc(this.tellOfChange, 'tellOfChange', this);
+      DelayUtil.addDelayCallFunc(this.notifyChange, 'notifyChange', this);
     });
   }
 
-  private tellOfChange(): void {
+  private notifyChange(): void {
     DI.DIEvent.dispatchEvent(DIEventType.DECORATION_LIST, this.Decorations);
   }
 

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { GearChoice } from '../gear/gear-choice';
-import { attributeWords } from '../gear/gear-gain';
+import { attributeText } from '../gear/gear-gain';
 import type { Decoration, DecorationType } from './decoration';
 import { ornaments } from './ornament-kind';
 
@@ -27,18 +27,18 @@ class LayerHeroDecorationListPutOn extends GearChoice<DecorationListPutOnMsg, De
   protected override readonly kind = ornaments;
   protected override readonly changes = DIEventType.DECORATION_LIST;
 
-  protected override placeOf({ monsterUid, type }: DecorationListPutOnMsg) {
+  protected override heroSlotOf({ monsterUid, type }: DecorationListPutOnMsg) {
     return { heroId: monsterUid, slot: type };
   }
 
   protected override showPiece(row: Component, { uniqueId, getName }: Decoration): void {
     const { ModelDecoration } = DI.ModelMgr;
     row.tm('lb_name').text = FW.G_W(getName);
-    row.tm('lb_base').text = `${FW.G_W('基础')}: ${wordsOf(ModelDecoration.getBaseProps(uniqueId))}`;
-    row.tm('lb_random').text = `${FW.G_W('随机')}: ${wordsOf(ModelDecoration.getRandomProps(uniqueId))}`;
+    row.tm('lb_base').text = `${FW.G_W('基础')}: ${textOf(ModelDecoration.getBaseProps(uniqueId))}`;
+    row.tm('lb_random').text = `${FW.G_W('随机')}: ${textOf(ModelDecoration.getRandomProps(uniqueId))}`;
   }
 }
 
-function wordsOf(effects: Readonly<Record<number, AttributeEffect>> = {}): string {
-  return GameConsts.mergeAttrsToList(effects).map(attributeWords).join(' ');
+function textOf(effects: Readonly<Record<number, AttributeEffect>> = {}): string {
+  return GameConsts.mergeAttrsToList(effects).map(attributeText).join(' ');
 }

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { GearKind, GearPlace } from '../gear/gear-kind';
+import type { GearKind, HeroSlot } from '../gear/gear-kind';
 import type { Decoration } from './decoration';
 
 /** Ornaments as gear. Each of a hero's four slots accepts its own type. */
@@ -16,10 +16,10 @@ export const ornaments: GearKind<Decoration> = {
   takeOff: (_place, { uniqueId }) => DI.ModelMgr.ModelDecoration.CmdDecorationUpOrDownReqMsg(0, uniqueId),
 };
 
-function others({ hero, slot }: GearPlace) {
+function others({ hero, slot }: HeroSlot) {
   return hero.decoration.filter(({ type }) => type !== slot);
 }
 
-function entry({ slot }: GearPlace, piece: Decoration | undefined) {
+function entry({ slot }: HeroSlot, piece: Decoration | undefined) {
   return piece ? [{ type: slot, decorationId: piece.uniqueId }] : [];
 }

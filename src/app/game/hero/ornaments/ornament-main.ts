@@ -12,12 +12,12 @@ import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
-import { attributeWords, summedEffects } from '../gear/gear-gain';
-import { TeamHeads } from '../gear/team-heads';
+import { attributeText, summedEffects } from '../gear/gear-gain';
+import { TeamAvatars } from '../gear/team-avatars';
 import { unlocks } from '../gear/unlocks';
-import { BeltPlace } from './belt-place';
 import type { Decoration } from './decoration';
 import { ornaments } from './ornament-kind';
+import { OrnamentSlot } from './ornament-slot';
 import { showWornSuits } from './show-worn-suits';
 import { suitRow } from './suit-rows';
 
@@ -35,8 +35,8 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
 
   private hero!: CmdMonsterVO;
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
-  private places: readonly BeltPlace[] = [];
+  private avatars!: TeamAvatars;
+  private places: readonly OrnamentSlot[] = [];
 
   override init(): void {
     const { com } = this;
@@ -49,13 +49,13 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     for (const slot of slots) com.tm(`btn_pos${slot}`).setClick(() => this.openPlace(slot));
     com.tm('list_prop', List).init(this, (_index, row: Component, effect: AttributeEffect) => {
       row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
-      row.tm('lb_name').text = attributeWords(effect);
+      row.tm('lb_name').text = attributeText(effect);
     });
-    this.places = slots.map(slot => new BeltPlace(com.tm(`com_icon${slot}`, Component)));
+    this.places = slots.map(slot => new OrnamentSlot(com.tm(`com_icon${slot}`, Component)));
     this.onClose(() => {
       for (const place of this.places) place.destroy();
     });
-    this.heads = new TeamHeads(com, {
+    this.avatars = new TeamAvatars(com, {
       fromStar: unlocks.ornaments().star,
       hasBadge: hero => DI.ModelMgr.ModelHero.getHeroDecorationCanPutOn(hero),
       choose: ({ monsterUniqueId }) => this.followed.turnTo(monsterUniqueId),
@@ -88,7 +88,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     const whole = suits.suitRefIds.find(id => suits.suitNum[id] === slots.length) ?? 0;
     com.setSelectedIndex('套装', suitRow(whole, suits.suitStar[whole], slots.length)?.suitNameId ?? 0);
     showWornSuits(com.tm('com_suit_skill', Component), suits, this.proxy);
-    this.heads.show(hero);
+    this.avatars.show(hero);
   }
 
   private showAttributes(pieces: readonly Decoration[]): void {

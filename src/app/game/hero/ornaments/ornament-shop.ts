@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
 
 /** Number of shop items at the beginning that aren't ornaments. */
-const otherWares = 2;
+const otherItems = 2;
 
 /** Shop for ornaments and their materials, with a currency of its own. */
 export class HeroDecorationShop extends GameLayerProxy {
@@ -28,7 +28,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
 
   private label!: RefRow<'shopLabelRef'>;
   private pages!: GearTabs;
-  private readonly wares = new Map<string, RefRow<'shopRef'>[]>();
+  private readonly items = new Map<string, RefRow<'shopRef'>[]>();
   /** The server's records of the shop items, by id. */
   private stock: ReadonlyMap<number, CmdShopVO> = new Map();
 
@@ -37,13 +37,13 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
     const { RefMgrshopLabelRef, RefMgrshopRef } = DI.Ref;
     this.label = RefMgrshopLabelRef.getRef('key', 'Decoration')!;
     for (const [index, row] of RefMgrshopRef.getTlRef('shopType', this.label.id).entries()) {
-      const page = index < otherWares ? '其它道具' : (row.icon?.split('_')[1] ?? '');
-      this.wares.set(page, [...(this.wares.get(page) ?? []), row]);
+      const page = index < otherItems ? '其它道具' : (row.icon?.split('_')[1] ?? '');
+      this.items.set(page, [...(this.items.get(page) ?? []), row]);
     }
     DI.ModelMgr.ModelBag.setResIcon(com.tm('coin'), this.label.shopLabelRef, false);
     com.tm('list', List).initVirtualList(this, this.showWare);
     this.pages = new GearTabs(com.tm('listTab', List), () => this.showPage());
-    this.pages.show([...this.wares.keys()]);
+    this.pages.show([...this.items.keys()]);
     this.showPage();
     void this.load();
   }
@@ -61,7 +61,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
   }
 
   private showPage(): void {
-    const { com, label, pages, wares } = this;
+    const { com, label, pages, items: wares } = this;
     com.tm('lb_money').text = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(label.shopLabelRef));
     const shown = [...wares.values()][pages.chosen].toSorted((left, right) => left.sort - right.sort);
     com.tm('list', List).update(shown);

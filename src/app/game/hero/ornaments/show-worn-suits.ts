@@ -7,7 +7,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { attributeGain, attributeWords } from '../gear/gear-gain';
+import { attributeGain, attributeText } from '../gear/gear-gain';
 import type { SuitSummary } from './ornament-effects';
 import { suitRow } from './suit-rows';
 
@@ -35,7 +35,7 @@ export function showWornSuits(panel: Component, suits: SuitSummary, screen: AnyP
 
 function showEffect(panel: Component, place: string, effect: AttributeEffect): void {
   panel.tm(`ld${place}`).icon = GameConsts.getAttrIcon(effect.type);
-  panel.tm(`lb_prop${place}`).text = attributeWords(effect);
+  panel.tm(`lb_prop${place}`).text = attributeText(effect);
 }
 
 function showSkillName(panel: Component, place: string, { icon, name }: RefRow<'skillRef'>): void {

@@ -6,18 +6,18 @@ import { factsOf } from '#app/widgets/goods/goods-facts';
 import type { Int64 } from '#framework/proto/int64';
 import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
-type ForgetPlace = readonly [heroId: Int64, site: number];
+type ForgetParams = readonly [heroId: Int64, site: number];
 
 /** Asks before a hero forgets a book of war. The book and all its costs are refunded. */
-export class HeroArtofwarForget extends GameLayerProxy<ForgetPlace> {
+export class HeroArtofwarForget extends GameLayerProxy<ForgetParams> {
   override getUIClass = () => LayerHeroArtofwarForget;
   override getUrl = () => returnDialogUrl;
 }
 
-class LayerHeroArtofwarForget extends ReturnDialog<ForgetPlace> {
-  protected override readonly words = '遗忘后武将失去该战法，返还兵书与全部升级材料。';
+class LayerHeroArtofwarForget extends ReturnDialog<ForgetParams> {
+  protected override readonly text = '遗忘后武将失去该战法，返还兵书与全部升级材料。';
 
-  protected override goodsOf([heroId, site]: ForgetPlace): Goods[] {
+  protected override goodsOf([heroId, site]: ForgetParams): Goods[] {
     const learnt = DI.CacheMgr.getCmdMonsterVO(heroId)?.tactics.find(book => book.site === site);
     if (!learnt) return [];
     const { tacticsRefId, level } = learnt;
@@ -26,7 +26,7 @@ class LayerHeroArtofwarForget extends ReturnDialog<ForgetPlace> {
     return [{ refId: tacticsRefId, number: 1 }, ...Utils.mergeGoods(levels.flatMap(({ cost }) => cost))];
   }
 
-  protected override agree([heroId, site]: ForgetPlace) {
+  protected override agree([heroId, site]: ForgetParams) {
     return DI.ModelMgr.ModelHero.cmdMonsterTacticsForgetReqMsg(heroId, site);
   }
 }

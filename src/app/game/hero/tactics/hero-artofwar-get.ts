@@ -31,15 +31,15 @@ const books: GearKind<CmdTacticsVO> = {
 };
 
 /** The hero's unique id, the slot from 0, and his id in `monsterRef`. */
-type BookPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
+type BookSlot = readonly [heroId: Int64, site: number, monsterRefId: number];
 
 /** Lets a hero learn one of the player's books of war. */
-export class HeroArtofwarGet extends GameLayerProxy<BookPlace> {
+export class HeroArtofwarGet extends GameLayerProxy<BookSlot> {
   override getUIClass = () => LayerHeroArtofwarGet;
   override getUrl = () => 'ui://武将/组件_武将_兵书领悟';
 }
 
-class LayerHeroArtofwarGet extends GearChoice<BookPlace, CmdTacticsVO> {
+class LayerHeroArtofwarGet extends GearChoice<BookSlot, CmdTacticsVO> {
   override readonly tables = ['tacticsRef', 'skillRef'] as const;
 
   /** Excludes books that the hero already knows. */
@@ -58,7 +58,7 @@ class LayerHeroArtofwarGet extends GearChoice<BookPlace, CmdTacticsVO> {
     });
   }
 
-  protected override placeOf([heroId, slot]: BookPlace) {
+  protected override heroSlotOf([heroId, slot]: BookSlot) {
     return { heroId, slot };
   }
 

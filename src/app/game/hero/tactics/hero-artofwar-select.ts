@@ -9,21 +9,21 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { followHero } from '../gear/follow-hero';
-import { GrowthFloat } from '../growth/growth-float';
+import { GrowthDialog } from '../growth/growth-dialog';
 
 /** The hero's unique id, the slot from 0, and the learnt book. */
-type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];
+type LearntBook = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];
 
 /** Details of a book that a hero has learnt. He can upgrade or forget it. */
-export class HeroArtofwarSelect extends GameLayerProxy<LearntPlace> {
+export class HeroArtofwarSelect extends GameLayerProxy<LearntBook> {
   override getUIClass = () => LayerHeroArtofwarSelect;
   override getUrl = () => 'ui://武将/组件_武将_兵书';
 }
 
-class LayerHeroArtofwarSelect extends GrowthFloat<LearntPlace> {
+class LayerHeroArtofwarSelect extends GrowthDialog<LearntBook> {
   override readonly tables = ['tacticsRef', 'tacticsLevelRef', 'skillRef'] as const;
 
-  override enter(params: LearntPlace): void {
+  override enter(params: LearntBook): void {
     super.enter(params);
     followHero(this, params[0], hero => this.show(hero));
   }
@@ -49,11 +49,11 @@ class LayerHeroArtofwarSelect extends GrowthFloat<LearntPlace> {
     });
   }
 
-  protected override raise([heroId, site]: LearntPlace) {
+  protected override raise([heroId, site]: LearntBook) {
     return DI.ModelMgr.ModelHero.cmdMonsterTacticsLevelUpReqMsg(heroId, site);
   }
 
-  protected override beside([heroId, site]: LearntPlace): void {
+  protected override onSecondButton([heroId, site]: LearntBook): void {
     DI.CtrlMgr.CtrlHero.heroArtofwarForget.load([heroId, site]);
   }
 }

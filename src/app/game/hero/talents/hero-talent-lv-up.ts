@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { followHero } from '../gear/follow-hero';
-import { GrowthFloat } from '../growth/growth-float';
+import { GrowthDialog } from '../growth/growth-dialog';
 import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
 type TalentSite = readonly [heroId: Int64, site: number];
@@ -26,7 +26,7 @@ export class HeroTalentLvUp extends GameLayerProxy<TalentSite> {
   override getUrl = () => 'ui://武将/组件_武将_天赋升级';
 }
 
-class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
+class LayerHeroTalentLvUp extends GrowthDialog<TalentSite> {
   override readonly tables = ['monsterTalentSiteRef', 'monsterTalentLevelRef', 'skillRef'] as const;
 
   override enter(params: TalentSite): void {
@@ -65,7 +65,7 @@ class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
     return DI.ModelMgr.ModelHero.cmdMonsterTalentUnlockReqMsg(heroId, site);
   }
 
-  protected override beside(site: TalentSite): void {
+  protected override onSecondButton(site: TalentSite): void {
     DI.CtrlMgr.CtrlHero.heroTalentReset.load(site);
   }
 }
@@ -77,7 +77,7 @@ export class HeroTalentReset extends GameLayerProxy<TalentSite> {
 }
 
 class LayerHeroTalentReset extends ReturnDialog<TalentSite> {
-  protected override readonly words = '重置后武将失去该天赋，并返还全部材料。';
+  protected override readonly text = '重置后武将失去该天赋，并返还全部材料。';
 
   protected override goodsOf([heroId, site]: TalentSite): Goods[] {
     const { level = 0 } = talentAt(heroId, site) ?? {};

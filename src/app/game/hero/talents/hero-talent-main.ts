@@ -52,7 +52,7 @@ class LayerHeroTalentMain extends GameLayer<HeroTalentMain> {
     row.tm('com_skill_icon', ViewSkilltem).updateByRefId(skill?.id ?? 0, skill?.level);
     if (!skill) row.tm('com_skill_icon').tm('icon').icon = own ? '天赋' : '锁';
     row.tm('lb_name').text = FW.G_W(skill?.name ?? '天赋位');
-    row.tm('lb_desc').text = this.wordsFor(site, own) || FW.G_W(skill?.desc ?? '');
+    row.tm('lb_desc').text = this.textFor(site, own) || FW.G_W(skill?.desc ?? '');
     const canOpen = (this.hero?.star ?? 0) >= site.star;
     const key = row.tm('btn_act');
     key.text = FW.G_W(!isSelf || !canOpen ? '查看' : !own ? '开启' : skill ? '培养' : '选择');
@@ -62,7 +62,7 @@ class LayerHeroTalentMain extends GameLayer<HeroTalentMain> {
   }
 
   /** Returns the text of a slot without a talent. */
-  private wordsFor({ star }: Site, own: CmdMonsterTalent | undefined): string {
+  private textFor({ star }: Site, own: CmdMonsterTalent | undefined): string {
     if (own?.talentRefId) return '';
     if (own) return FW.G_W('已开启，可选择一种天赋');
     if ((this.hero?.star ?? 0) >= star) return FW.G_W('可开启');

@@ -3,18 +3,18 @@ import type { CmdFormationVO, CmdMonsterFormation } from '#app/generated/message
 import type { Int64 } from '#framework/proto/int64';
 
 /** Teams, or the slots of a single team. */
-export type TeamsOrPlaces = readonly CmdFormationVO[] | readonly CmdMonsterFormation[];
+export type TeamsOrSlots = readonly CmdFormationVO[] | readonly CmdMonsterFormation[];
 
 /** Returns whether a hero of the player belongs to one of the teams, also as relief, or stands on one of the slots. */
-export function isInTeam(heroId: Int64, list: TeamsOrPlaces): boolean {
-  return areTeams(list) ? list.some(team => hasHero(team, heroId)) : list.some(isPlaceOf(heroId));
+export function isInTeam(heroId: Int64, list: TeamsOrSlots): boolean {
+  return areTeams(list) ? list.some(team => hasHero(team, heroId)) : list.some(isSlotOf(heroId));
 }
 
 /** Returns the ids of a hero's teams. For a list of slots, returns the number of his slot. */
-export function teamsOf(heroId: Int64, list: TeamsOrPlaces): number[] {
+export function teamsOf(heroId: Int64, list: TeamsOrSlots): number[] {
   if (areTeams(list)) return list.filter(team => hasHero(team, heroId)).map(team => team.teamRefId);
   return list
-    .filter(isPlaceOf(heroId))
+    .filter(isSlotOf(heroId))
     .slice(0, 1)
     .map(place => place.location);
 }
@@ -26,13 +26,13 @@ export function relieves(heroId: Int64, { relief }: CmdFormationVO): boolean {
 }
 
 function hasHero(team: CmdFormationVO, heroId: Int64): boolean {
-  return team.monsters.some(isPlaceOf(heroId)) || relieves(heroId, team);
+  return team.monsters.some(isSlotOf(heroId)) || relieves(heroId, team);
 }
 
-function isPlaceOf(heroId: Int64): (place: CmdMonsterFormation) => boolean {
+function isSlotOf(heroId: Int64): (place: CmdMonsterFormation) => boolean {
   return place => place.monsterUniqueId === heroId;
 }
 
-function areTeams(list: TeamsOrPlaces): list is readonly CmdFormationVO[] {
+function areTeams(list: TeamsOrSlots): list is readonly CmdFormationVO[] {
   return list.length > 0 && 'monsters' in list[0];
 }

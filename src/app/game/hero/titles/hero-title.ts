@@ -6,7 +6,7 @@ import { RequestMonsterTitleTakeoff, RequestMonsterTitleWear } from '#app/genera
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { GearChoice } from '../gear/gear-choice';
-import { attributeWords } from '../gear/gear-gain';
+import { attributeText } from '../gear/gear-gain';
 import type { GearKind } from '../gear/gear-kind';
 
 const rowOf = ({ refId }: CmdOrnamentVO) => DI.Ref.RefMgrornamentRef.getRef('refId', refId);
@@ -42,12 +42,12 @@ class PanelHeroTitle extends GearChoice<CmdMonsterVO, CmdOrnamentVO> {
   override readonly tables = ['ornamentRef'] as const;
   protected override readonly kind = titles;
 
-  protected override placeOf({ monsterUniqueId }: CmdMonsterVO) {
+  protected override heroSlotOf({ monsterUniqueId }: CmdMonsterVO) {
     return { heroId: monsterUniqueId, slot: 0 };
   }
 
   protected override showPiece(row: Component, title: CmdOrnamentVO): void {
     const effects = rowOf(title)?.effect ?? [];
-    row.tm('lb_prop').text = effects.map(attributeWords).join('  ');
+    row.tm('lb_prop').text = effects.map(attributeText).join('  ');
   }
 }

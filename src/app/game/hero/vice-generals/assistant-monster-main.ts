@@ -12,7 +12,7 @@ import { followHero } from '../gear/follow-hero';
 import { canPay } from '../gear/gear-cost';
 import { lightUp } from '../gear/gear-slot';
 import { showNeedCell } from '../gear/need-cell';
-import { TeamHeads } from '../gear/team-heads';
+import { TeamAvatars } from '../gear/team-avatars';
 import type { AssistantMonster } from './assistant-monster';
 import { SelectAssistantMonster } from './select-assistant-monster';
 import { showGains, showSkill } from './show-general';
@@ -34,7 +34,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
 
   private hero!: CmdMonsterVO;
   private followed!: ReturnType<typeof followHero>;
-  private heads!: TeamHeads;
+  private avatars!: TeamAvatars;
   /** Vice generals that are selected as material. */
   private fodder: readonly Int64[] = [];
   /** Identifies the hero, the vice general and his level on display. */
@@ -64,7 +64,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
         else DI.showTipFW('请先选择副将');
       });
     }
-    this.heads = new TeamHeads(com, {
+    this.avatars = new TeamAvatars(com, {
       names: { list: 'list_wujiang', inTeam: '是否上阵武将' },
       fromStar: DI.ModelMgr.ModelAssistantMonster.setting('unlockMonsterStar'),
       choose: ({ monsterUniqueId }) => this.turnTo(monsterUniqueId),
@@ -108,7 +108,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
   private show(hero: CmdMonsterVO): void {
     const { com } = this;
     this.hero = hero;
-    this.heads.show(hero);
+    this.avatars.show(hero);
     const { general } = this;
     com.setSelectedPage('已选择副将', !!general);
     if (!general) {

@@ -58,7 +58,7 @@ class LayerHeroImmortalsSelect extends GearChoice<WeaponSite, HeroImmortalsVO> {
     return { ...weapons, piecesFor: site => weapons.piecesFor(site).filter(suits) };
   }
 
-  protected override placeOf({ monsterUniqueId, type }: WeaponSite) {
+  protected override heroSlotOf({ monsterUniqueId, type }: WeaponSite) {
     return { heroId: monsterUniqueId, slot: type };
   }
 

@@ -8,7 +8,7 @@ import { ViewImmortalsItem } from '#app/widgets/goods/view-immortals-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { GrowthFloat } from '../growth/growth-float';
+import { GrowthDialog } from '../growth/growth-dialog';
 import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 import { spentOnStars, starCost } from './weapon-rules';
 
@@ -18,7 +18,7 @@ export class HeroImmortalsUpStar extends GameLayerProxy<Int64> {
   override getUrl = () => 'ui://武将/组件_武将_神兵升星';
 }
 
-class LayerHeroImmortalsUpStar extends GrowthFloat<Int64> {
+class LayerHeroImmortalsUpStar extends GrowthDialog<Int64> {
   override readonly tables = ['immortalsRef', 'immortalsConfigRef', 'skillRef'] as const;
 
   override enter(id: Int64): void {
@@ -53,7 +53,7 @@ class LayerHeroImmortalsUpStar extends GrowthFloat<Int64> {
     if (await DI.Net.send(new RequestImmortalsStarUp({ immortalsUniqueId }))) DI.showTipFW('升星成功');
   }
 
-  protected override beside(id: Int64): void {
+  protected override onSecondButton(id: Int64): void {
     if (DI.CacheMgr.getCmdImmortalsVO(id)?.star === 1) DI.showTipFW('该神兵无需重置');
     else DI.CtrlMgr.CtrlHero.openHeroImmortalsReset(id);
   }
@@ -66,7 +66,7 @@ export class HeroImmortalsReset extends GameLayerProxy<Int64> {
 }
 
 class LayerHeroImmortalsReset extends ReturnDialog<Int64> {
-  protected override get words(): string {
+  protected override get text(): string {
     const { number } = DI.ModelMgr.ModelHeroImmortals.setting('resetCost');
     return StringUtil.format(FW.G_W('花费{0}元宝，神兵回到1星，并返还全部升星材料。'), number);
   }

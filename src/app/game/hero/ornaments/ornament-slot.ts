@@ -7,7 +7,7 @@ import type { Decoration } from './decoration';
 const highestQuality = 6;
 
 /** Shows an ornament in its slot, with an effect for precious ones. */
-export class BeltPlace {
+export class OrnamentSlot {
   private heroId: Int64 = 0;
   private shown: Decoration | undefined;
   private readonly lights: readonly Light[];

@@ -1,9 +1,9 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { StarUpPlace } from './star-up-places';
+import type { StarUpSlot } from './star-up-slots';
 
 /** A slot with all heroes who could fill it. */
-interface OpenPlace extends StarUpPlace {
+interface OpenSlot extends StarUpSlot {
   candidates: readonly CmdMonsterVO[];
 }
 
@@ -18,7 +18,7 @@ interface Uses {
  * Distributes heroes to slots. Prefers heroes who fit few slots, then those with low levels. Returns the selected
  * heroes by the slots' keys.
  */
-export function shareOut(places: readonly OpenPlace[]): Map<number, Int64[]> {
+export function distributeHeroes(places: readonly OpenSlot[]): Map<number, Int64[]> {
   const uses = countUses(places);
   const taken = new Set<Int64>();
   const byUse = (left: CmdMonsterVO, right: CmdMonsterVO): number => {
@@ -42,7 +42,7 @@ export function shareOut(places: readonly OpenPlace[]): Map<number, Int64[]> {
   );
 }
 
-function countUses(places: readonly OpenPlace[]): Map<Int64, Uses> {
+function countUses(places: readonly OpenSlot[]): Map<Int64, Uses> {
   const uses = new Map<Int64, Uses>();
   for (const { kind, candidates } of places) {
     for (const { monsterUniqueId } of candidates) {

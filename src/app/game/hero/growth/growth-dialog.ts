@@ -16,7 +16,7 @@ interface GrowthStep {
 }
 
 /** Dialog for something that a hero can upgrade step by step. Shows its effect, the next step and the costs. */
-export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
+export abstract class GrowthDialog<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
   private step: GrowthStep | undefined;
@@ -24,11 +24,11 @@ export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Param
   protected abstract raise(params: Params): Promise<unknown>;
 
   /** Called when the second button is tapped. */
-  protected abstract beside(params: Params): void;
+  protected abstract onSecondButton(params: Params): void;
 
   override init(params: Params): void {
     this.com.tm('btn_up').setClick(this.pay, this);
-    this.com.tm('btn_beside').setClick(() => this.beside(params));
+    this.com.tm('btn_beside').setClick(() => this.onSecondButton(params));
   }
 
   override enter(_params: Params): void {

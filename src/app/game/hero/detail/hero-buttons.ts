@@ -8,7 +8,7 @@ import type { HeroInfo } from './hero-info';
 import { HeroReset } from './hero-reset';
 
 /** Connects the buttons around the hero. They apply to the hero who is shown when they are tapped. */
-export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
+export function wireButtons(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
   const { CtrlMgr } = DI;
   const { CtrlHero } = CtrlMgr;
   const keys: Record<string, (hero: CmdMonsterVO) => unknown> = {

@@ -14,14 +14,14 @@ const thirdBookStar = 12;
 const places = [0, 1, 2];
 
 /** Pages of a slot's controller 状态. */
-enum Place {
+enum SlotState {
   closed,
   empty,
   filled,
 }
 
 /** A hero's slots for books of war and divine weapons. */
-export class GearPlaces {
+export class BookAndWeaponSlots {
   private hero!: CmdMonsterVO;
   private chosenWeapon = -1;
 
@@ -44,9 +44,9 @@ export class GearPlaces {
     }
   }
 
-  private showPlace(name: string, lock: string, goods?: { name: string; icon: string; cell: string }): void {
+  private showSlot(name: string, lock: string, goods?: { name: string; icon: string; cell: string }): void {
     const place = this.com.tm(name);
-    place.setSelectedIndex('状态', lock ? Place.closed : goods ? Place.filled : Place.empty);
+    place.setSelectedIndex('状态', lock ? SlotState.closed : goods ? SlotState.filled : SlotState.empty);
     place.tm('lb_name').text = lock || FW.G_W(goods?.name ?? '未装备');
     if (goods) place.tm(goods.cell).icon = ResourceMgr.handlePath(goods.icon);
   }
@@ -61,7 +61,7 @@ export class GearPlaces {
     const learnt = this.hero.tactics.find(({ site }) => site === at);
     const [skillId] = DI.Ref.RefMgrtacticsRef.getRef('refId', learnt?.tacticsRefId)?.skillId ?? [];
     const skill = learnt && skillId ? skillRow(findRow, Number(skillId), learnt.level) : undefined;
-    this.showPlace(
+    this.showSlot(
       `war${at}`,
       this.bookLock(at),
       skill && { name: skill.name, icon: skill.icon, cell: 'img' },
@@ -92,7 +92,7 @@ export class GearPlaces {
     const name = `immportals_${at}`;
     const weapon = this.weaponAt(at);
     const facts = weapon && factsOf(weapon.immortalsRefId);
-    this.showPlace(name, this.weaponLock(at), facts && { ...facts, cell: 'com_icon' });
+    this.showSlot(name, this.weaponLock(at), facts && { ...facts, cell: 'com_icon' });
     if (facts) this.com.tm(name).setSelectedIndex('品质', facts.quality - 1);
     this.com.tm(name).setSelectedPage('选中', at === this.chosenWeapon);
   }

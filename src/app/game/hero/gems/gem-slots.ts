@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 const places = [1, 2, 3, 4];
 
 /** Gem slots of a hero's mount. */
-export class MountPlaces {
+export class GemSlots {
   private heroId: Int64 = 0;
   private shown: readonly Int64[] = [];
 

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { isInTeam } from '../teams/team-membership';
 
-interface TeamHeadsOptions {
+interface TeamAvatarsOptions {
   /** Minimum stars of the heroes to show. */
   fromStar?: number;
   /** Returns the heroes to show. Default: the main team. */
@@ -22,22 +22,22 @@ interface TeamHeadsOptions {
  * Avatars of the main team below a gear screen (`heroBar` of `ui/穿戴`), to select another hero. If the hero isn't in the
  * team, only he is shown.
  */
-export class TeamHeads {
+export class TeamAvatars {
   private shownId: Int64 = 0;
 
   constructor(
     private readonly com: Component,
-    private readonly wishes: TeamHeadsOptions,
+    private readonly options: TeamAvatarsOptions,
   ) {
-    this.list.init(this, this.showHead, this.choose);
+    this.list.init(this, this.showAvatar, this.choose);
   }
 
   private get list(): List {
-    return this.com.tm(this.wishes.names?.list ?? 'list_hero', List);
+    return this.com.tm(this.options.names?.list ?? 'list_hero', List);
   }
 
   show(hero: CmdMonsterVO): void {
-    const { names, heroesFor, fromStar = 0 } = this.wishes;
+    const { names, heroesFor, fromStar = 0 } = this.options;
     this.shownId = hero.monsterUniqueId;
     if (heroesFor) {
       this.list.update(heroesFor(hero));
@@ -57,13 +57,13 @@ export class TeamHeads {
     this.list.update(heroes);
   }
 
-  private showHead(_index: number, row: Component, hero: CmdMonsterVO): void {
+  private showAvatar(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm('com_hero', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('选中', hero.monsterUniqueId === this.shownId);
-    row.controllers.get('红点')?.setSelectedPage(!!this.wishes.hasBadge?.(hero));
+    row.controllers.get('红点')?.setSelectedPage(!!this.options.hasBadge?.(hero));
   }
 
   private choose(_index: number, _row: Component, hero: CmdMonsterVO): void {
-    if (hero.monsterUniqueId !== this.shownId) this.wishes.choose(hero);
+    if (hero.monsterUniqueId !== this.shownId) this.options.choose(hero);
   }
 }

@@ -13,24 +13,24 @@ export interface Need extends HeroStuff {
 }
 
 /** A slot for heroes that another star consumes. */
-export interface StarUpPlace extends Need {
+export interface StarUpSlot extends Need {
   /** 0 for the main slot, 1 for the first of the others. */
   key: number;
 }
 
 /** Returns the slots in order, the main one first if there is one. */
-export function placesOf({ monsterRefId, mainStuff, stuff }: RefRow<'monsterStarStuffRef'>): StarUpPlace[] {
+export function slotsOf({ monsterRefId, mainStuff, stuff }: RefRow<'monsterStarStuffRef'>): StarUpSlot[] {
   const main = mainStuff.slice(0, 1).map(need => ({ ...need, key: 0, kind: monsterRefId }));
   const others = stuff.map((need, at) => ({ ...need, key: at + 1, kind: kindOf(need, monsterRefId) }));
   return [...main, ...others];
 }
 
-export function isMain({ key }: StarUpPlace): boolean {
+export function isMain({ key }: StarUpSlot): boolean {
   return key === 0;
 }
 
 /** Returns the index among the other slots; 0 for the main one. */
-export function indexOf({ key }: StarUpPlace): number {
+export function indexOf({ key }: StarUpSlot): number {
   return Math.max(key - 1, 0);
 }
 
