@@ -1,8 +1,8 @@
 import { channelsOf, hexadecimal } from './colour-channels';
 
 /**
- * Mineral colours on silk. Silk is for reading, teal for frames and navigation, gold for what can be pressed
- * or won, cinnabar for alarms. Higher numbers are darker.
+ * The game's palette: mineral colours on silk. Silk for backgrounds with text, teal for frames and navigation, gold for
+ * buttons and rewards, cinnabar for warnings. Higher numbers are darker.
  */
 export const silk = { 1: '#FCF5E4', 2: '#F5E9CE', 3: '#E8D6B0', 4: '#CDB384', 5: '#9C8052' } as const;
 export const gold = { 1: '#FFF1C2', 3: '#F6D585', 5: '#DDA746', 7: '#9C6B22', 9: '#50330E' } as const;
@@ -10,21 +10,21 @@ export const gold = { 1: '#FFF1C2', 3: '#F6D585', 5: '#DDA746', 7: '#9C6B22', 9:
 export const azurite = '#2F7F9C';
 export const malachite = '#4C9C78';
 export const cinnabar = '#D0432D';
-/** The outline of everything that is drawn. */
+/** Outline of all drawings. */
 export const ink = '#241A17';
 
-/** Texts on silk. */
+/** Text colours on silk. */
 export const onSilk = { main: '#38281A', second: '#7A6244', power: '#8A5A14' } as const;
-/** Texts on teal. */
+/** Text colours on teal. */
 export const onTeal = { main: '#F8EDD3', second: '#B8BFAE', value: gold[3], good: '#8FE0A5' } as const;
 
 interface QualityColours {
   light: string;
   middle: string;
   dark: string;
-  /** The outline, darkest of all. */
+  /** The outline, which is the darkest colour. */
   edge: string;
-  /** A name written in this quality on a silk ground, and on teal or a dimmed screen. */
+  /** Text colour of names in this quality: `name` on silk, `nameOnTeal` on teal or a dimmed screen. */
   name: string;
   nameOnTeal: string;
 }
@@ -61,13 +61,13 @@ export const camps = {
 
 export type Camp = keyof typeof camps;
 
-/** A colour between two, `share` of the way to the second. Both are written `#RRGGBB`. */
+/** Mixes two colours of the form `#RRGGBB`. `share` is that of the second one, from 0 to 1. */
 export function mix(from: string, to: string, share: number): string {
   const end = channelsOf(to);
   return hexadecimal(channelsOf(from).map((start, index) => start + (end[index] - start) * share));
 }
 
-/** The same colour, so much of it. It is written `#RRGGBB` or `hsl(…)`. */
+/** Returns a colour with the opacity `share`, from 0 to 1. The colour has the form `#RRGGBB` or `hsl(…)`. */
 export function faded(colour: string, share: number): string {
   if (colour.startsWith('hsl(')) return colour.replace('hsl(', 'hsla(').replace(')', `, ${share})`);
   return hexadecimal([...channelsOf(colour), share * 255]);

@@ -1,4 +1,4 @@
-/** The font families that texts name, and the package file that holds each. */
+/** Font families of the text styles, and their files in the font packages. */
 export const fontFiles = {
   sans500: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2',
   sans700: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
@@ -9,7 +9,7 @@ export const fontFiles = {
 
 export type FontFamily = keyof typeof fontFiles;
 
-/** Families end with their weight, which the machine's fonts should have, too. */
+/** Returns the weight, with which the name of each family ends. Fallback fonts use it, too. */
 export function weightOf(family: FontFamily): string {
   return family.slice(-3);
 }
@@ -20,8 +20,8 @@ const substitutes: { readonly [Family in FontFamily]?: readonly FontFamily[] } =
 };
 
 /**
- * The families to name in a text style: first the one meant, then those that hold the characters it lacks. The
- * digits' font has no Chinese, the brush lacks some names, and what only players write may need the machine's fonts.
+ * Returns the families for CSS: the requested one, then fallbacks for characters that it lacks. The font for digits has
+ * no Chinese, the brush font lacks some names, and players' texts may need system fonts.
  */
 export function fontStack(family: FontFamily): string[] {
   const rare = ['Noto Sans CJK SC', 'sans-serif'];

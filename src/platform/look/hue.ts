@@ -1,13 +1,13 @@
 import { channelsOf, hexadecimal } from './colour-channels';
 
-/** A colour by its hue in degrees; the rest goes from 0 to 1. */
+/** A colour in HSL: hue in degrees, the other values from 0 to 1. */
 interface Hue {
   hue: number;
   saturation: number;
   lightness: number;
 }
 
-/** Reads `#RRGGBB` or `#RGB`. */
+/** Converts `#RRGGBB` or `#RGB` to HSL. */
 export function hueOf(colour: string): Hue {
   const channels = channelsOf(colour).map(value => value / 255);
   const [red, green, blue] = channels;
@@ -24,7 +24,7 @@ export function hueOf(colour: string): Hue {
   return { hue: (sixths * 60) % 360, saturation: span / (1 - Math.abs(2 * lightness - 1)), lightness };
 }
 
-/** Writes it as `#rrggbb`. */
+/** Converts HSL to `#rrggbb`. */
 export function hexOf({ hue, saturation, lightness }: Hue): string {
   const reach = saturation * Math.min(lightness, 1 - lightness);
   const channel = (offset: number): number => {
@@ -34,14 +34,14 @@ export function hexOf({ hue, saturation, lightness }: Hue): string {
   return hexadecimal([channel(0), channel(8), channel(4)]);
 }
 
-/** Another colour in place of one: its hue, how strong it is in comparison, and how much lighter. */
+/** A change of colour: new hue, factor of the saturation, and added lightness. */
 export interface Dye {
   hue: number;
   strength?: number;
   light?: number;
 }
 
-/** Shadows stay dark and lights bright: only what lies between changes. */
+/** Applies a change of colour. Very dark and very bright colours keep their lightness. */
 export function dye({ saturation, lightness }: Hue, { hue, strength = 1, light = 0 }: Dye): string {
   return hexOf({
     hue,

@@ -4,7 +4,7 @@ import { isOnItsWay, loadAllCharacters, loadFonts, loadLettering } from './load-
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('leaves room for lettering until its font is there, or does not come', async () => {
+it('leaves space for lettering until its font has loaded or failed', async () => {
   const asked: { family: string; arrive: (font: object) => void; fail: (error: Error) => void }[] = [];
   class FontFace {
     constructor(readonly family: string) {}
@@ -20,7 +20,7 @@ it('leaves room for lettering until its font is there, or does not come', async 
   const beginning = loadFonts();
   for (const { arrive } of asked.splice(0)) arrive({});
   await beginning;
-  // It letters titles and names; what it seldom writes comes later.
+  // The font's frequent characters load first, the rare ones later.
   const isAwaited = () => [...'背龥…'].map(character => isOnItsWay('brush400', character));
   expect(isAwaited()).toEqual([true, true, false]);
   expect(isOnItsWay('sans700', '龥'), 'the name of a server').toBe(false);

@@ -16,13 +16,13 @@ import rest900 from './generated/fonts/serif900-rest.woff2?url';
 
 type Addresses = Partial<Record<FontFamily, string>>;
 
-/** The characters that the game itself writes: those that the login shows, and the others. */
+/** URLs of the characters that the game's own texts use: those for the login, and the others. */
 const first: Addresses = { sans500: first500, sans700: first700, serif900: first900, digits900 };
 const rest: Addresses = { sans700: rest700, sans500: rest500, serif900: rest900 };
 
-/** The addresses or bytes of the fonts that are here. */
+/** URLs or bytes of the loaded fonts. */
 const loaded = new Set<string | BufferSource>();
-/** The Chinese characters that the brush has, while others are still to come. */
+/** Chinese characters that the brush font has so far. `undefined` once it is complete. */
 let lettered: string | undefined;
 let loading: Promise<void> | undefined;
 let loadingGame: Promise<void> | undefined;
@@ -30,8 +30,7 @@ let loadingLettering: Promise<void> | undefined;
 let loadingRest: Promise<void> | undefined;
 
 /**
- * Loads the characters that the login shows, however often it is called: to be called as early as can be, and awaited
- * before the first text is made.
+ * Loads the characters for the login, once. Call it as early as possible and await it before creating the first text.
  */
 export function loadFonts(): Promise<void> {
   loading ??= loadFirst();
@@ -39,23 +38,23 @@ export function loadFonts(): Promise<void> {
 }
 
 /**
- * Loads what else the game itself writes with, however often it is called, but for lettered names. Texts that show those
- * characters already are drawn anew when they are there.
+ * Loads the other characters of the game's own texts, once, except for the brush font. Existing texts are drawn again
+ * then.
  */
 export function loadGameFonts(): Promise<void> {
   loadingGame ??= loadGame();
   return loadingGame;
 }
 
-/** Loads the brush font as far as titles, heroes and skills need it, however often it is called. */
+/** Loads the characters of the brush font for titles, heroes and skills, once. */
 export function loadLettering(): Promise<void> {
   loadingLettering ??= loadLater({ brush400: brushNames }, firstCharacters.brush400);
   return loadingLettering;
 }
 
 /**
- * Loads all other characters, however often it is called: those that are seldom lettered, and what only players write. They
- * are four times as many.
+ * Loads all remaining characters, once: rare ones of the brush font, and those that only players' texts use. They are
+ * four times as many as the others.
  */
 export function loadAllCharacters(): Promise<void> {
   loadingRest ??= loadLater({ brush400: brushRest, sans500: all500, sans700: all700 });
@@ -63,8 +62,8 @@ export function loadAllCharacters(): Promise<void> {
 }
 
 /**
- * Whether the brush will have a character in a moment. Until then its place stays empty: no font of the machine comes near
- * it. Where others lack a character, the machine's serve meanwhile, and hardly differ.
+ * Whether a character of the brush font is still loading. Its space stays empty until then, because no system font is
+ * similar. The other fonts have similar substitutes.
  */
 export function isOnItsWay(family: FontFamily, character: string): boolean {
   const isChinese = character >= '一' && character <= '龥';
@@ -72,18 +71,18 @@ export function isOnItsWay(family: FontFamily, character: string): boolean {
 }
 
 async function loadGame(): Promise<void> {
-  // A lost line may have kept the first ones away.
+  // Retries those that failed due to a lost connection.
   await loadEach(first);
-  // Side by side they would all come late, and leave no room for what the player asks for.
+  // One after another, because parallel downloads would all be late and slow down the files that the player needs.
   for (const [family, address] of Object.entries(rest)) await loadLater({ [family]: address });
   await loadRareCharacters().catch(error => console.warn('The rare characters did not load', error));
 }
 
-/** Some of the game's names have characters that the whole-set files lack. */
+/** Loads characters of some names that the font packages lack. */
 async function loadRareCharacters(): Promise<void> {
   const { rareCharacters } = await import('./generated/fonts/rare-characters');
   const fonts = rareCharacters as [FontFamily, string][];
-  // A strict content security policy takes no `data:` addresses for fonts.
+  // Bytes instead of `data:` URLs, which a strict content security policy forbids for fonts.
   const bytesOf = (font: string) => Uint8Array.from(atob(font), byte => byte.charCodeAt(0));
   await Promise.all(fonts.map(([family, font]) => loadFont(family, bytesOf(font))));
   textsOutdated.raise();
@@ -94,7 +93,7 @@ function loadFirst(): Promise<void> {
   return loadEach(first);
 }
 
-/** @param held - all Chinese characters that the brush has then, where there will be more */
+/** @param held - all Chinese characters that the brush font has afterwards, unless it is complete */
 async function loadLater(addresses: Addresses, held?: string): Promise<void> {
   await loadEach(addresses);
   if (addresses.brush400) lettered = held;
@@ -106,12 +105,12 @@ async function loadEach(addresses: Addresses): Promise<void> {
   await Promise.all(fonts.map(([family, address]) => loadFont(family, address)));
 }
 
-/** Tests and pictures of screens have the fonts of their canvas. */
+/** False in Node, where tests and pictures use the fonts of their canvas. */
 function canLoad(): boolean {
   return typeof FontFace !== 'undefined';
 }
 
-/** A font that does not arrive is replaced by the machine's: the game goes on. */
+/** Loads a font. If that fails, a system font is used instead. */
 async function loadFont(family: FontFamily, font: string | BufferSource): Promise<void> {
   if (!canLoad() || loaded.has(font)) return;
   const source = typeof font === 'string' ? `url("${font}")` : font;

@@ -14,13 +14,13 @@ import { type PaintedSubject, subjectLayers } from './painted/subject-layers';
 export interface PictureWish {
   width: number;
   height: number;
-  /** Tints the ground behind a portrait. */
+  /** Colours the background of a portrait. */
   quality?: Quality;
 }
 
 /**
- * The picture of this name, path or address, for a box of this size. Where there is no drawing of that name,
- * one is made from what the name says, the same everywhere; it is never empty.
+ * Returns the texture for a picture's name, path or address, for a box of this size. If there is no drawing with that
+ * name, one is derived from the words in the name, so that the result is never empty.
  *
  * ```ts
  * sprite.texture = pictureByName('res/uiIcon/道具_金币', { width: 64, height: 64 });
@@ -28,10 +28,10 @@ export interface PictureWish {
  * release(sprite.texture);
  * ```
  *
- * Handing the texture to `release` when it is no longer shown frees large drawings at once.
+ * Pass the texture to `release` when it isn't shown any more: this frees large drawings immediately.
  */
 export function pictureByName(name: string, { width, height, quality }: PictureWish): Texture {
-  // Loaded from a file, like the picture that is there from the first moment of the start.
+  // Pictures that were loaded from a file, such as that of the first loading screen.
   const loaded = resources.get('picture', name);
   if (loaded) return loaded;
   const subject = subjectOf(name);
@@ -56,7 +56,7 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   return pictures.get(key, () => paint(subject, size));
 }
 
-/** All textures that show this name in a box of this size, if there is a drawing of it. */
+/** Returns all textures that show a name in a box of this size, if there is a drawing for it. */
 export function drawingTextures(name: string, box: PictureWish): Texture[] {
   if (hasDrawing(name) && needsPieces(name)) return drawingPieces(name);
   return name && subjectOf(name).shows === 'drawing' ? [pictureByName(name, box)] : [];
@@ -66,16 +66,16 @@ function subjectOf(name: string): Subject {
   return hasDrawing(name) ? { shows: 'drawing', path: name } : readName(name);
 }
 
-/** How large a drawing is shown in a box that it covers: small ones need fewer pixels and look smoother. */
+/** Returns the scale at which a drawing covers a box. Small drawings need fewer pixels and look smoother then. */
 function scaleOf(path: string, width: number, height: number): number {
   const [, , ownWidth, ownHeight] = boxOf(path);
   return Math.min(Math.max(width / ownWidth, height / ownHeight), 2);
 }
 
-/** The cells and frames of some lists, or the grounds of a few screens. */
+/** Enough for the cells and frames of some lists, or for the backgrounds of a few screens. */
 const pictures = new TextureStore<Texture>(12_000_000, texture => [texture]);
 
-/** Above this size, less density will do. */
+/** Above this size in UI units, a lower density is enough. */
 const largeSide = 400;
 
 function paint(subject: PaintedSubject, size: PictureWish): Texture {

@@ -7,7 +7,7 @@ import type { Style } from './styles/style';
 const styles = await readStyles(file => import(file));
 const all = [...styles].map(([name, { style }]) => [name, style] as [SkinName, Style]);
 
-/** Whether anything is to be seen in the part of the picture that the texture shows. */
+/** Whether the texture's part of the picture isn't empty. */
 function isPainted({ frame, source }: Texture): boolean {
   const { x, y, width, height } = frame;
   const [left, top, columns, lines] = [x, y, width, height].map(value => value * source.resolution);
@@ -29,7 +29,7 @@ describe('skinPieces', () => {
     expect(empty).toEqual([]);
   });
 
-  it('leaves room to stretch between the edges that keep their size', () => {
+  it('leaves space to stretch between the fixed edges', () => {
     const tight = all.filter(([name]) =>
       skinPieces(name).some(({ texture, slices, margin }) => {
         if (!slices) return false;
@@ -40,14 +40,14 @@ describe('skinPieces', () => {
     expect(tight.map(([name]) => name)).toEqual([]);
   });
 
-  it('draws a button for the height of its box and shares the drawing', () => {
+  it('draws a button for the height of its box, and shares the texture', () => {
     const [button] = skinPieces('primary', { height: 71 });
     expect(boxHeight(button)).toBe(71);
     expect(skinPieces('primary', { height: 71 })[0].texture).toBe(button.texture);
     expect(boxHeight(skinPieces('primary')[0])).toBe(64);
   });
 
-  it('gives an event its own colour where there would be teal', () => {
+  it("uses an event's own colour instead of teal", () => {
     const texture = (name: SkinName, hue?: number): Texture => skinPieces(name, { hue }).at(-1)!.texture;
     expect(texture('tabOff', 158)).not.toBe(texture('tabOff'));
     expect(texture('primary', 158)).toBe(texture('primary'));

@@ -9,33 +9,32 @@ import { type FeatureStyles, featureStyle } from './styles/feature-styles';
 import type { Piece, Place, Style, StyleOptions } from './styles/style';
 import { teal, toneOf } from './tone';
 
-/** One texture of a style, ready for a sprite. */
+/** One texture of a style, for a sprite. */
 export interface SkinPiece {
   texture: Texture;
-  /** The edges that keep their size: left, top, right, bottom, without the margin. */
+  /** Width of the edges that keep their size, without the margin: left, top, right, bottom. */
   slices?: readonly [left: number, top: number, right: number, bottom: number];
-  /** Room around the box that the texture needs for shadows: it is drawn this much larger on every side. */
+  /** Space that the texture needs around the box for shadows. The sprite is this much larger on every side. */
   margin: number;
-  /** Repeated instead of stretched. */
+  /** Whether the texture is repeated instead of stretched. */
   tiled?: boolean;
-  /** Where the piece lies in a box of this size; over the whole box without it. */
+  /** Returns the piece's position in a box of a given size. Default: the whole box. */
   place?: Place;
 }
 
 export type SkinName = keyof typeof commonStyles | keyof FeatureStyles;
 
 interface SkinOptions {
-  /** The height of the box: buttons, tabs and keys are drawn for it. */
+  /** Height of the box. Styles such as buttons and tabs are drawn for one height. */
   height?: number;
-  /** For goods, heads, cards and titles; white without it. */
+  /** For styles of items, portraits, cards and titles. Default: white. */
   quality?: Quality;
-  /** An event's own colour in place of teal, 0 to 359. */
+  /** Hue of an event's own colour in place of teal, from 0 to 359. */
   hue?: number;
 }
 
 /**
- * The pieces that draw a style, from back to front. What is in common use was drawn into one texture; the rest
- * is drawn when it is first asked for.
+ * Returns the pieces of a style, from back to front. Common styles share one texture; others are drawn on first use.
  *
  * ```ts
  * for (const { texture, margin } of skinPieces('cell', { height: 104, quality: 'purple' })) …
@@ -52,8 +51,8 @@ export function skinPieces(name: SkinName, options: SkinOptions = {}): readonly 
 }
 
 /**
- * Draws what is in common use and hands it to the graphics card. Called while the game loads, when the fonts are
- * there, so that no screen waits for it.
+ * Draws the common styles and uploads them to the graphics card. Called while the game loads, once the fonts are
+ * available, so that no screen has to wait for it.
  */
 export function prepareSkin(): void {
   sheet ??= drawSheet();
@@ -69,7 +68,7 @@ type Pieces = readonly SkinPiece[];
 
 let sheet: ReadonlyMap<string, Pieces> | undefined;
 
-/** As much as 20 buttons across the screen in heights of their own, or the frames of a few events. */
+/** Enough for 20 buttons across the screen with different heights, or for the frames of a few events. */
 const others = new TextureStore<Pieces>(4_000_000, pieces => pieces.map(piece => piece.texture));
 
 function keyOf(name: string, height: number, quality: Quality, hue?: number): string {
@@ -105,7 +104,7 @@ function piecesOf(style: Style, options: StyleOptions): readonly Piece[] {
 
 type Textures = ReadonlyMap<readonly Layer[], Texture>;
 
-/** Pieces with the same layers share a texture. What is tiled needs one to itself. */
+/** Paints the textures by layers: pieces with the same layers share one. Tiled pieces need a canvas of their own. */
 function texturesOf(pieces: readonly Piece[]): Textures {
   const distinct = [...new Map(pieces.map(piece => [piece.layers, piece])).values()];
   const tiles = distinct.filter(piece => piece.tiled);

@@ -5,7 +5,7 @@ import { teal } from './tone';
 export interface TextLook {
   family: FontFamily;
   size: number;
-  /** One colour, or several from top to bottom. */
+  /** One colour, or a gradient from top to bottom. */
   fill: string | readonly string[];
   stroke?: string;
   strokeWidth?: number;
@@ -17,7 +17,7 @@ export interface TextLook {
 
 const brass = ['#FFF6D6', '#F3CC74'] as const;
 
-/** Outlines are a sixth of the size. */
+/** The outline's width is a sixth of the font size. */
 const outlined = (family: FontFamily, size: number, fill: TextLook['fill'], stroke: string): TextLook => ({
   family,
   size,
@@ -27,27 +27,24 @@ const outlined = (family: FontFamily, size: number, fill: TextLook['fill'], stro
 });
 const plain = (family: FontFamily, size: number, fill: string): TextLook => ({ family, size, fill });
 
-/**
- * Every text of the game is in one of these. Text stands on silk, on teal or has an outline, never bare on a
- * scene.
- */
+/** All text styles of the game. Text on a scene always has an outline. */
 export const textStyles = {
-  /** In a title bar or the head of a window. */
+  /** For title bars and window titles. */
   title: { ...outlined('serif900', 38, brass, teal[9]), letterSpacing: 6 },
 
-  // On silk.
+  // ---- On silk
   h2: plain('sans700', 30, onSilk.main),
   strong: plain('sans700', 26, onSilk.main),
   body: { ...plain('sans500', 26, onSilk.main), lineHeight: 38 },
   second: plain('sans500', 26, onSilk.second),
   small: plain('sans500', 22, onSilk.second),
   power: plain('sans700', 25, onSilk.power),
-  /** A name above somebody's words, where a scene lies behind the silk. */
+  /** The speaker's name, which may lie above a scene. */
   speaker: outlined('sans500', 21, onSilk.main, '#F8EED8'),
   rank: plain('digits900', 38, onSilk.second),
   placeholder: plain('sans500', 26, '#A3916C'),
 
-  // On teal.
+  // ---- On teal
   onTeal: { ...plain('sans500', 24, onTeal.main), lineHeight: 36 },
   strongOnTeal: plain('sans700', 26, onTeal.main),
   secondOnTeal: plain('sans500', 24, onTeal.second),
@@ -56,7 +53,7 @@ export const textStyles = {
   good: plain('sans700', 24, onTeal.good),
   link: plain('sans500', 24, onTeal.value),
 
-  // On buttons and tabs.
+  // ---- On buttons and tabs
   primary: plain('sans700', 28, '#4A2A0A'),
   secondary: outlined('sans700', 28, '#FFFFFF', '#0E2E3C'),
   danger: outlined('sans700', 28, '#FFFFFF', '#541510'),
@@ -64,11 +61,11 @@ export const textStyles = {
   tabOn: plain('sans700', 32, '#4A2A0A'),
   tabOff: plain('sans700', 28, onTeal.main),
 
-  // On a scene, a portrait or an icon.
+  // ---- On scenes, portraits and icons
   outlined: outlined('sans700', 22, '#FFFFFF', teal[9]),
   name: outlined('sans700', 26, onTeal.main, teal[9]),
   count: outlined('sans700', 20, '#FFFFFF', teal[9]),
-  /** Below the buttons of the bar of activities, which stand close together. */
+  /** Below the buttons of the activity bar, which are close together. */
   countdown: { ...outlined('sans700', 18, '#8FE0A5', teal[9]), stretch: 0.74 },
   number: outlined('digits900', 52, brass, teal[9]),
   badge: plain('sans700', 18, '#FFFFFF'),
@@ -79,7 +76,7 @@ export const textStyles = {
   stampGold: plain('sans700', 28, '#F6D585'),
   stampGone: plain('sans700', 32, onSilk.second),
 
-  // Lettered over everything.
+  // ---- Lettering above everything
   ribbon: { ...outlined('serif900', 48, brass, teal[9]), letterSpacing: 8 },
   event: { ...outlined('brush400', 160, ['#FFFDF4', '#FFF0C8', '#F0BE62'], teal[9]), strokeWidth: 18 },
   skill: { ...outlined('brush400', 100, ['#FFFDF4', '#FFEFC4'], teal[9]), strokeWidth: 8 },

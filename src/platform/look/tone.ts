@@ -1,16 +1,16 @@
-/** The colour of frames and navigation: teal, or the one colour that an event brings along in its place. */
+/** Colours of frames and navigation: teal, or variants of an event's own colour. */
 export interface Tone {
   9: string;
   8: string;
   7: string;
   6: string;
-  /** Frames, from top to bottom. */
+  /** Gradient of frames, from top to bottom. */
   frame: readonly [string, string];
-  /** Tabs that are not selected, from top to bottom. */
+  /** Gradient of unselected tabs, from top to bottom. */
   tab: readonly [string, string];
-  /** The line of the armour scales, drawn faintly. */
+  /** Colour of the faint scale pattern. */
   scales: string;
-  /** Laid thinly over the silk of an event's page. */
+  /** Transparent colour over the silk of an event's page. */
   wash?: string;
 }
 
@@ -25,7 +25,9 @@ export const teal: Tone = {
 };
 
 /**
- * The tone of an event with this hue (0 to 359). Bamboo 158, indigo 235, plum 320, wine 345, bark 20, moss 90.
+ * Returns the colours for an event's hue, from 0 to 359. Examples: bamboo 158, indigo 235, plum 320, wine 345, bark 20,
+ * moss
+ * 90. Without a hue: teal.
  */
 export function toneOf(hue: number | undefined): Tone {
   if (hue === undefined) return teal;

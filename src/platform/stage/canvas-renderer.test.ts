@@ -9,7 +9,7 @@ async function colourAt(scene: Container, x: number, y: number): Promise<number[
   return [...picture.getImageData(x, y, 1, 1).data].slice(0, 3);
 }
 
-it('additive light does not make what is drawn after it additive', async () => {
+it("additive blending doesn't affect what is drawn afterwards", async () => {
   const scene = new Container();
   const light = scene.addChild(
     new Sprite({ texture: Texture.WHITE, width: 10, height: 10, tint: '#400000' }),
@@ -21,14 +21,14 @@ it('additive light does not make what is drawn after it additive', async () => {
   expect(await colourAt(scene, 15, 15)).toEqual([0x10, 0x20, 0x30]);
 });
 
-it('what is greyed has no colour', async () => {
+it('greyed objects have no colour', async () => {
   const key = new Container({ blendMode: greyBlending });
   key.addChild(new Sprite({ texture: Texture.WHITE, width: 20, height: 20, tint: '#C02010' }));
   const [red, green, blue] = await colourAt(new Container({ children: [key] }), 10, 10);
   expect([green, blue]).toEqual([red, red]);
 });
 
-it('draws slices from pixel to pixel', () => {
+it('aligns nine-slice pieces to whole pixels', () => {
   const edges: number[][] = [];
   const drawImage = (...values: unknown[]) => {
     const [x, , width] = values.slice(5) as number[];

@@ -1,11 +1,14 @@
-// Apart from the renderer that nearly every device uses, so that it is downloaded only where it is needed.
+// A file of its own, so that only the few devices without WebGL download it.
 import 'pixi.js/graphics';
 import 'pixi.js/sprite-nine-slice';
 import 'pixi.js/sprite-tiling';
 import { type NineSliceSprite, CanvasRenderer as PixiCanvasRenderer } from 'pixi.js';
 import { greyBlending } from './grey-blending';
 
-/** Draws on a plain canvas, greys what is greyed, and keeps light that adds to what lies below it from spreading to all that follows. */
+/**
+ * Renderer for devices without WebGL. Fixes PixiJS's canvas renderer: supports greyed objects, and resets additive
+ * blending afterwards.
+ */
 export class CanvasRenderer extends PixiCanvasRenderer {
   override async init(options: Parameters<PixiCanvasRenderer['init']>[0]): Promise<void> {
     await super.init(options);
@@ -14,7 +17,8 @@ export class CanvasRenderer extends PixiCanvasRenderer {
     Object.assign(canvasContext.blendModes, { [greyBlending]: 'source-over' });
     canvasContext.setBlendMode = mode => {
       setBlendMode(mode);
-      // Nine-slices put the canvas back into its earlier mode without telling, and an equal mode is not set again.
+      // Nine-slice sprites restore the canvas without telling the renderer, which then wouldn't set an equal mode
+      // again.
       canvasContext.activeContext.globalCompositeOperation = canvasContext.blendModes[mode] ?? 'source-over';
       canvasContext.activeContext.filter = mode === greyBlending ? 'grayscale(1)' : 'none';
     };
@@ -26,7 +30,9 @@ export class CanvasRenderer extends PixiCanvasRenderer {
 
 type DrawingContext = Pick<CanvasRenderingContext2D, 'drawImage' | 'getTransform'>;
 
-/** Firefox blends the edges of images that end within a pixel: hairlines would show where the slices of a picture meet. */
+/**
+ * Aligns images to whole pixels while `draw` runs. Otherwise Firefox shows hairlines between the slices of a picture.
+ */
 export function drawFromPixelToPixel(context: DrawingContext, draw: () => void): void {
   const { drawImage } = context;
   context.drawImage = (image: CanvasImageSource, ...box: number[]) => {

@@ -1,4 +1,4 @@
-/** Where the view lies in the window, in CSS pixels, and how many UI units it shows. */
+/** Position of the view in the window in CSS pixels, and its size in UI units. */
 export interface ViewFit {
   width: number;
   height: number;
@@ -10,12 +10,12 @@ export interface ViewFit {
 
 export const viewWidth = 720;
 const lowestView = 1280;
-/** As tall as phones are; a taller window keeps a margin above and below. */
+/** The height of tall phones. Higher windows have margins above and below. */
 const highestView = 1600;
 
 /**
- * Fits the view into a window: always 720 units wide, as high as the window's shape asks for within what the
- * screens are made for, centred where the window is wider or taller than that.
+ * Fits the view into a window. The view is always 720 units wide. Its height follows the window's shape, within the
+ * limits that the screens support; larger windows have margins.
  */
 export function fitView(windowWidth: number, windowHeight: number): ViewFit {
   const wanted = Math.round((viewWidth * windowHeight) / windowWidth);

@@ -15,11 +15,11 @@ it.each([
   { rate: 60, display: 144, drawn: 600 },
   { rate: 30, display: 60, drawn: 300 },
   { rate: 60, display: 40, drawn: 400 },
-])('draws $rate frames a second on a display of $display as well as it can', ({ drawn, ...speeds }) => {
+])('draws $rate frames per second on a display of $display Hz, if possible', ({ drawn, ...speeds }) => {
   expect(Math.abs(drawFor(10, speeds).count - drawn)).toBeLessThanOrEqual(2);
 });
 
-it('does not play the time that passed while the page was hidden', () => {
+it('skips the time that has passed while the page was hidden', () => {
   const clock = new Clock();
   const loop = new FrameLoop(clock);
   loop.turn(1000);
@@ -32,7 +32,7 @@ it.each([
   { isWaiting: false, hasChanged: true, drawn: 50 },
   { isWaiting: true, hasChanged: true, drawn: 10 },
   { isWaiting: false, hasChanged: false, drawn: 10 },
-])('draws few frames while the player waits or nothing changes, though time goes on: %o', state => {
+])('draws fewer frames while the player waits or nothing changes, but time continues: %o', state => {
   let onFrame: FrameRequestCallback = () => {};
   vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => {
     onFrame = callback;

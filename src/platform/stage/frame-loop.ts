@@ -1,26 +1,28 @@
 import type { Clock } from '../time/clock';
 import { frames } from '../time/time';
 
-/** How early a frame may come and still count as due: displays do not keep time to the millisecond. */
+/** Milliseconds that a frame may be early, because displays aren't perfectly regular. */
 const tolerance = 2;
-/** A hidden page or a sleeping device draws nothing: the gap counts as one slow frame. */
+/**
+ * Maximum milliseconds between two frames for the clock. After a hidden page or a sleeping device, the rest is skipped.
+ */
 const maxFrameTime = 250;
-/** Milliseconds between two pictures while the player waits, or while nothing changes. */
+/** Minimum milliseconds between two drawn frames while the player waits or nothing changes. */
 const restingFrame = 100;
 
 /**
- * Turns the frame clock and draws, as often as the frame rate asks for and the display allows.
+ * Advances the frame clock and draws, at the chosen frame rate.
  *
  * ```ts
  * frameLoop.rate = 30;
  * ```
  */
 export class FrameLoop {
-  /** Frames per second at most. */
+  /** Maximum frames per second. */
   rate = 60;
-  /** Frames since the start. */
+  /** Number of frames since the start. */
   count = 0;
-  /** Set while the player waits for what loads: time goes on as ever, but few frames are drawn. */
+  /** Whether the player waits for something to load. Fewer frames are drawn then, but time continues normally. */
   isWaiting = false;
 
   private last: number | undefined;
@@ -29,9 +31,9 @@ export class FrameLoop {
   constructor(private readonly clock: Clock) {}
 
   /**
-   * Draws from now on with every frame of the browser that shows anything new.
+   * Starts the loop.
    *
-   * @param hasChanged - whether it does. Pixels that change in place are seen with the next picture
+   * @param hasChanged - whether the scene has changed since it was last drawn. Otherwise it is drawn less often.
    */
   run(draw: () => void, hasChanged: () => boolean): void {
     let drawn = 0;
@@ -46,10 +48,14 @@ export class FrameLoop {
     requestAnimationFrame(onFrame);
   }
 
-  /** Turns the clock when a frame is due at this time, in milliseconds. Returns whether it did. */
+  /**
+   * Advances the clock if a frame is due. Returns whether it was.
+   *
+   * @param time - current time in milliseconds
+   */
   turn(time: number): boolean {
     if (time + tolerance < this.due) return false;
-    // Counted from when this frame was due, the average holds on displays of 90 or 144 frames, too.
+    // Based on the time when this frame was due, so that the average is also right on displays with 90 or 144 Hz.
     this.due = Math.max(this.due + 1000 / this.rate, time);
     this.clock.turn(Math.min(time - (this.last ?? time), maxFrameTime));
     this.last = time;

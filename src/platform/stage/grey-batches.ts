@@ -10,7 +10,7 @@ import {
 } from 'pixi.js';
 import { greyBlending } from './grey-blending';
 
-/** Added to the number of a texture where it is drawn without colour. No batch has as many. */
+/** Added to a texture's number in a batch to mark it as greyed. Batches have fewer textures than this. */
 const greyMark = 64;
 
 const greyBit = {
@@ -42,7 +42,7 @@ class GreyingShader extends Shader {
 
 let shader: GreyingShader | undefined;
 
-// PixiJS draws nearly everything in batches. It makes them itself, so that they can't be of another class.
+// PixiJS creates the batchers itself, so their prototype is patched instead of using a subclass.
 const { begin, packAttributes, packQuadAttributes } = DefaultBatcher.prototype;
 
 DefaultBatcher.prototype.begin = function () {

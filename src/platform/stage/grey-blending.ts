@@ -1,7 +1,7 @@
 import type { BLEND_MODES } from 'pixi.js';
 
 /**
- * The blend mode of what is greyed: it covers what lies below it as usual, but without colour. All that it holds inherits
- * that, and costs no more than with colour. A filter would draw each greyed key three times a frame.
+ * Blend mode of greyed objects: normal blending without colour. Children inherit it. Much cheaper than a filter, which
+ * would draw each greyed button three times per frame.
  */
 export const greyBlending = 'grey' as BLEND_MODES;

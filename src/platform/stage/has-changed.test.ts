@@ -9,7 +9,7 @@ it.each<[string, (parts: { group: Container; sprite: Sprite }) => unknown]>([
   ['shows something else', ({ sprite }) => (sprite.texture = new Texture())],
   ['goes', ({ sprite }) => (sprite.visible = false)],
   ['gets company', ({ group }) => group.addChild(new Sprite(Texture.WHITE))],
-])('sees that something %s, also in a group of its own', async (_what, change) => {
+])('notices that an object %s, also in its own render group', async (_what, change) => {
   const scene = new Container();
   const group = scene.addChild(new Container({ isRenderGroup: true }));
   const sprite = group.addChild(new Sprite(Texture.WHITE));
@@ -19,7 +19,7 @@ it.each<[string, (parts: { group: Container; sprite: Sprite }) => unknown]>([
   expect(hasChanged(scene.renderGroup)).toBe(true);
 });
 
-it('waits until what is hidden is shown', async () => {
+it('ignores changes of a hidden object until it is shown', async () => {
   const scene = new Container();
   const parent = scene.addChild(new Container({ visible: false }));
   const group = parent.addChild(new Container({ isRenderGroup: true }));

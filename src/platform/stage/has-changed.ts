@@ -1,15 +1,12 @@
 import type { Container, RenderGroup } from 'pixi.js';
 
 /**
- * The bits of `globalDisplayStatus` that say that neither an object nor anything around it is hidden. The third is missing
- * while it is out of sight: it may be about to come.
+ * Bits of `globalDisplayStatus` that are set if neither the object nor a parent is hidden. The third bit is ignored: it
+ * is missing while the object is culled, which may change at any moment.
  */
 const displayed = 3;
 
-/**
- * Whether anything that is drawn has changed since it was drawn last. What is hidden may move in vain: to show it is a
- * change of its own.
- */
+/** Whether the scene has changed since it was last drawn. Changes of hidden objects don't count. */
 export function hasChanged(group: RenderGroup): boolean {
   if (!isDrawn(group.root)) return false;
   return (

@@ -1,8 +1,8 @@
 import { BatchTextureArray } from 'pixi.js';
 
 /**
- * PixiJS notes in every batch all textures that it has ever drawn. Each screen brings new ones: in an hour of play the
- * notes would fill more memory than the screens.
+ * Fixes a memory leak: PixiJS keeps every texture that a batch has ever drawn. After an hour of play this would take
+ * more memory than the screens.
  */
 BatchTextureArray.prototype.clear = function () {
   this.ids = {};

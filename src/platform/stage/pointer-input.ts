@@ -1,9 +1,9 @@
 import type { Stage } from './stage';
 
-/** Pixels that a line and a page of a wheel's movement stand for. */
+/** Pixels per unit of a wheel event, by `deltaMode`: pixel, line and page. */
 const wheelUnits = [1, 32, 800];
 
-/** Hands the pointers that touch the canvas to whatever the stage names as their taker. */
+/** Passes the canvas's pointer events to `stage.pointers`, in UI units. */
 export function listenToPointers(canvas: HTMLCanvasElement, stage: Stage): void {
   const toView = (event: MouseEvent): [x: number, y: number] => {
     const { left, top, scale } = stage.view;
@@ -12,7 +12,7 @@ export function listenToPointers(canvas: HTMLCanvasElement, stage: Stage): void 
 
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return;
-    // The release outside the canvas comes here, too.
+    // Also reports the release if it happens outside of the canvas.
     canvas.setPointerCapture(event.pointerId);
     stage.pointers?.pointerDown(event.pointerId, ...toView(event));
   });

@@ -1,15 +1,15 @@
 /**
- * What takes the player's pointers. The root of the user interface puts itself in {@link Stage.pointers}.
+ * Receives the player's pointer events. The UI root registers itself in {@link Stage.pointers}.
  *
- * Places are in UI units from the view's top left corner. `id` stays the same from touch to release, and each
- * finger has its own. A pointer that went down ends with either `pointerUp` or `pointerCancel` (the host took
- * it away: no tap). A mouse also moves while it is not down.
+ * Positions are in UI units from the view's upper left corner. Each finger has its own `id` from touch to release.
+ * Every `pointerDown` is followed by `pointerUp` or by `pointerCancel`, which means that the host interrupted the touch
+ * and no tap follows. A mouse also sends moves while it isn't pressed.
  */
 export interface PointerSink {
   pointerDown(id: number, x: number, y: number): void;
   pointerMove(id: number, x: number, y: number): void;
   pointerUp(id: number, x: number, y: number): void;
   pointerCancel(id: number): void;
-  /** `distance` is in UI units, above 0 when what lies below is to come into view. */
+  /** @param distance - in UI units, positive for scrolling down */
   wheel(x: number, y: number, distance: number): void;
 }

@@ -15,23 +15,23 @@ import '../ui/rect-clip';
 import './grey-batches';
 import './lean-batches';
 
-// A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also from bundles
-// that load later. What PixiJS has for this would bring those of its canvas renderer, too.
+// A renderer only draws the kinds of objects that are registered before it is created, including those of later
+// bundles. The imports that PixiJS offers for this would include its canvas renderer.
 extensions.add(GraphicsContextSystem, GraphicsPipe, NineSliceSpritePipe, TilingSpritePipe);
 
 const options: Partial<RendererOptions> = {
   backgroundColor: '#0C161B',
   antialias: false,
   hello: false,
-  // Milliseconds that a texture stays on the graphics card unseen, and between two looks for such. Within the minute
-  // that PixiJS gives them, who goes from screen to screen piles up hundreds.
+  // Milliseconds before an invisible texture is unloaded, and between two checks. The default of one minute lets
+  // hundreds pile up when a player changes screens quickly.
   gcMaxUnusedTime: 20_000,
   gcFrequency: 10_000,
-  // Everything is imported above; the rest (accessibility, events of its own) would only be downloaded in vain.
+  // Everything needed is imported above. The rest, such as accessibility and events, isn't used.
   skipExtensionImports: true,
 };
 
-/** Draws with WebGL, or plainly on a canvas where a device has none. */
+/** Creates a WebGL renderer, or a canvas renderer if the device has no WebGL. */
 export async function createRenderer(): Promise<Renderer> {
   if (!unsafeEvalSupported()) await import('./without-eval');
   if (isWebGLSupported()) {
@@ -51,8 +51,8 @@ export async function createRenderer(): Promise<Renderer> {
 }
 
 /**
- * When the graphics card has lost everything, PixiJS goes on believing that its units from the 17th on hold their
- * textures: what they show would stay black.
+ * Works around a bug of PixiJS: after a lost WebGL context it assumes that texture units from the 17th on are still
+ * bound, and their textures would stay black.
  */
 function forgetUnits({ texture }: WebGLRenderer): void {
   (texture as unknown as { _boundTextures: unknown[] })._boundTextures.length = 0;

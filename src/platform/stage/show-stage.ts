@@ -10,12 +10,12 @@ import { createRenderer } from './renderer';
 import { type Stage, stage } from './stage';
 import { driveTimers } from './timer-driver';
 
-/** More pixels than this for a UI unit cost time without being seen. */
+/** Maximum pixels per UI unit. More cost time without a visible difference. */
 const finestResolution = 2;
 
 /**
- * Brings the {@link stage} to life in a page: puts its canvas there, keeps it as large as the window, lets time
- * pass, draws every frame and listens to the player.
+ * Shows the {@link stage} in a page: creates the canvas, fits it to the window, starts clocks and drawing, and listens
+ * to pointer and keyboard.
  */
 export async function showStage(parent: HTMLElement): Promise<void> {
   driveTimers(timers);
@@ -45,6 +45,6 @@ function fitToWindow(renderer: Renderer, canvas: HTMLCanvasElement, stage: Stage
     width: `${width * scale}px`,
     height: `${height * scale}px`,
   });
-  // A canvas that changes its size is empty.
+  // Resizing clears the canvas, so draw immediately.
   renderer.render(stage.scene);
 }

@@ -5,8 +5,8 @@ import { fitView, type ViewFit } from './fit-view';
 import type { PointerSink } from './pointer-sink';
 
 /**
- * What is drawn, how large it is and who takes the player's touches. It exists without a screen, too: a test
- * adds to the `scene`, calls `resize` and hands pointers to `pointers` itself.
+ * The scene, its size and the receiver of pointer events. Works without a page: tests add objects to `scene`, call
+ * `resize` and send pointer events to `pointers` themselves.
  *
  * ```ts
  * stage.scene.addChild(root.view);
@@ -15,16 +15,16 @@ import type { PointerSink } from './pointer-sink';
  * ```
  */
 export class Stage {
-  /** Everything that is drawn, in UI units from the top left corner. */
+  /** Root of all display objects, in UI units from the upper left corner. */
   readonly scene = new Container({ label: 'scene' });
-  /** Raised after the window changed its size and `view` follows it. */
+  /** Raised after the window was resized and `view` was updated. */
   readonly resized = new Signal();
   pointers: PointerSink | undefined;
   view: ViewFit = fitView(720, 1280);
 
   /** Fits the view into a window of this size, in CSS pixels. */
   resize(windowWidth: number, windowHeight: number): void {
-    // A hidden frame reports no size: the last one stays.
+    // A hidden frame has no size. Keep the last one.
     if (windowWidth <= 0 || windowHeight <= 0) return;
     this.view = fitView(windowWidth, windowHeight);
     displaySize.width = this.view.width;

@@ -5,7 +5,7 @@ import { driveTimers } from './timer-driver';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('fires on time, also after the clock had nothing to do for a while', () => {
+it('fires on time, also after the clock had no timers for a while', () => {
   const clock = new Clock();
   driveTimers(clock);
   vi.advanceTimersByTime(5000);
@@ -23,7 +23,7 @@ it('fires on time, also after the clock had nothing to do for a while', () => {
   expect(late).toHaveBeenCalledOnce();
 });
 
-it('waits longer than a browser can', () => {
+it('supports delays that are longer than a browser allows', () => {
   const clock = new Clock();
   driveTimers(clock);
   const run = vi.fn();

@@ -1,9 +1,9 @@
 import type { Clock } from '../time/clock';
 
-/** Browsers fire a longer time-out at once. */
+/** Maximum delay of `setTimeout` in milliseconds. Longer ones fire immediately. */
 const longestWait = 2 ** 31 - 1;
 
-/** Turns the clock with the host's own timers, which also run while the page is hidden. */
+/** Advances a clock with the host's timers, which also run while the page is hidden. */
 export function driveTimers(clock: Clock): void {
   let last = performance.now();
   let timeout: ReturnType<typeof setTimeout> | undefined;

@@ -1,2 +1,2 @@
-/** PixiJS writes functions at run time, which a strict page forbids. With this it does without. */
+/** Lets PixiJS run without generating functions from text, which a strict content security policy forbids. */
 import 'pixi.js/unsafe-eval';

@@ -6,10 +6,10 @@ import type { TextLayout, TextLine } from './text-layout';
 
 const white = '#FFFFFF';
 
-/** Draws a text's characters and the lines under them. Its pictures are left to the caller. */
+/** Draws a text's characters and underlines. The caller draws its pictures. */
 export function drawText(context: GraphicsContext, { lines }: TextLayout): void {
   context.clear();
-  // An outline must not cover the character before it.
+  // Outlines are drawn first, so that they don't cover neighbouring characters.
   for (const line of lines) {
     drawCharacters(context, line, ({ family, size, stroke, strokeWidth }) => {
       return stroke ? { set: glyphSet({ family, size, outline: strokeWidth }), tint: stroke } : undefined;
@@ -52,7 +52,7 @@ function drawCharacters(
   }
 }
 
-/** Between two pixels a character would blur. */
+/** Rounds a position to whole pixels, because characters would be blurred otherwise. */
 function toPixel(place: number): number {
   const density = textDensity();
   return Math.round(place * density) / density;

@@ -1,15 +1,15 @@
 import { type FontFamily, fontStack, weightOf } from '../look/fonts';
 import { textsOutdated } from './text-density';
 
-/** The measures of a font, as shares of its size. */
+/** Measurements of a font, as shares of its size. */
 interface FontMetrics {
   lineHeight: number;
-  /** The middle of its characters, above the baseline. */
+  /** Distance between the baseline and the vertical centre of the characters. */
   middle: number;
   measure(character: string): CharacterMetrics;
 }
 
-/** How far the line moves on with a character, and how far the character itself reaches from its origin. */
+/** `width` is the distance to the next character, the other values are the character's extent from its origin. */
 interface CharacterMetrics {
   width: number;
   left: number;
@@ -22,7 +22,7 @@ const measuredSize = 100;
 const metrics = new Map<FontFamily, FontMetrics>();
 let context: Pick<CanvasRenderingContext2D, 'font' | 'measureText'> | undefined;
 
-/** Measures on this canvas: for where there is no page, as when designs are compiled. */
+/** Sets the canvas for measurements. Needed without a page, as when designs are compiled. */
 export function measureOn(canvas: typeof context): void {
   context = canvas;
 }
@@ -42,7 +42,7 @@ export function cssFont(family: FontFamily, size: number): string {
   return `${weightOf(family)} ${size}px ${fontStack(family).join(', ')}`;
 }
 
-/** All Chinese characters keep to the same square, in every font of the game: thousands need no measuring. */
+/** Chinese characters have the same size in all fonts of the game, so thousands needn't be measured. */
 const chinese: CharacterMetrics = { width: 1, left: 0.02, right: 1.02, above: 0.9, below: 0.17 };
 
 function measureFont(family: FontFamily): FontMetrics {

@@ -4,14 +4,13 @@ import { GlyphCanvas } from './glyph-canvas';
 
 const sheetWidth = 1024;
 const sheetHeight = 512;
-/** Some 2500 characters on the densest displays. */
+/** Enough for about 2500 characters on the densest displays. */
 const maxSheets = 16;
-/** A picture may lie in a row that is this many pixels higher. */
+/** Maximum pixels by which a row may be higher than a picture in it. */
 const looseness = 6;
-/** Keeps the neighbour's edge out of a picture that is scaled. */
+/** Pixels between two pictures, so that edges don't mix when they are scaled. */
 const gap = 1;
 
-/** A small picture on a sheet. */
 export interface SheetPicture {
   texture: Texture;
   sheet: Sheet;
@@ -20,11 +19,11 @@ export interface SheetPicture {
 interface Sheet {
   context: CanvasRenderingContext2D;
   source: GlyphCanvas;
-  /** Where the next row begins. */
+  /** Position of the next row in pixels. */
   free: number;
-  /** When one of its pictures was last used, counted in uses. */
+  /** Value of the usage counter when one of its pictures was last used. */
   lastUse: number;
-  /** Tells the owners of its pictures that they are gone. */
+  /** Callbacks that tell the owners of its pictures that they were removed. */
   forget: (() => void)[];
 }
 
@@ -36,10 +35,10 @@ interface Row {
 }
 
 /**
- * Small pictures that are drawn one by one and lie close together on few canvases, so that many draw as one.
+ * A texture atlas for small pictures that are drawn one by one, so that they can be rendered in few batches.
  *
- * When there are too many sheets, the one that was not used for longest is given up. Whatever shows a picture of
- * it keeps it, and the renderer lets go of it when nothing has shown it for a while.
+ * If there are too many sheets, the least recently used one is removed. Objects that still show its pictures keep it,
+ * and the renderer unloads it when it hasn't been visible for a while.
  */
 export class GlyphSheets {
   private sheets: Sheet[] = [];
@@ -49,7 +48,12 @@ export class GlyphSheets {
 
   constructor(private readonly density: number) {}
 
-  /** Calls `paint` with the upper left corner of a free place, all in pixels; `forget` when the picture is given up. */
+  /**
+   * Adds a picture.
+   *
+   * @param paint - draws it at a position in pixels
+   * @param forget - called when the picture was removed from the atlas
+   */
   draw(
     { width, height }: { width: number; height: number },
     paint: (context: CanvasRenderingContext2D, x: number, y: number) => void,
@@ -66,13 +70,13 @@ export class GlyphSheets {
     return { texture: new Texture({ source: sheet.source, frame: new Rectangle(...frame) }), sheet };
   }
 
-  /** Sends what was drawn to the graphics card. To be called before the pictures are. */
+  /** Uploads the changes to the graphics card. Call it before the pictures are rendered. */
   upload(): void {
     for (const source of this.changed) source.uploadChanges();
     this.changed.clear();
   }
 
-  /** Keeps a picture's sheet from being given up soon. */
+  /** Marks a picture's sheet as recently used. */
   use({ sheet }: SheetPicture): void {
     sheet.lastUse = ++this.uses;
   }

@@ -4,7 +4,7 @@ import { cssFont, metricsOf } from './font-metrics';
 import { GlyphSheets, type SheetPicture } from './glyph-sheets';
 import { textDensity, textsOutdated } from './text-density';
 
-/** A character as it is drawn, and where its picture lies from its origin on the baseline. */
+/** A drawn character and the position of its picture, relative to the character's origin on the baseline. */
 interface Glyph extends SheetPicture {
   left: number;
   top: number;
@@ -12,7 +12,7 @@ interface Glyph extends SheetPicture {
   height: number;
 }
 
-/** A white inside or outline takes any tint; several colours run from top to bottom. */
+/** Look of a character. Fill and outline are white, to be tinted. `colours` is a vertical gradient instead. */
 interface GlyphPaint {
   family: FontFamily;
   size: number;
@@ -28,7 +28,7 @@ textsOutdated.add(() => {
   sets.clear();
 });
 
-/** The characters in one paint. Each is drawn once, for whichever text needs it first. */
+/** Returns the characters with this look. Each is drawn once, on first use. */
 export function glyphSet(paint: GlyphPaint): GlyphSet {
   const key = `${paint.family} ${paint.size} ${paint.outline ?? ''} ${paint.colours ?? ''}`;
   let set = sets.get(key);
@@ -39,7 +39,7 @@ export function glyphSet(paint: GlyphPaint): GlyphSet {
   return set;
 }
 
-/** To be called when a text has all its characters, before it is rendered. */
+/** Call this when a text has requested all its characters, before it is rendered. */
 export function uploadGlyphs(): void {
   sheets.upload();
 }
@@ -63,7 +63,7 @@ export class GlyphSet {
     const density = textDensity();
     const { family, size, outline = 0 } = this.paint;
     const reach = metricsOf(family).measure(character);
-    // A pixel around it keeps soft edges whole.
+    // One more pixel for soft edges.
     const pixels = (share: number): number => Math.ceil((share * size + outline / 2) * density) + 1;
     const left = pixels(reach.left);
     const top = pixels(reach.above);
@@ -100,7 +100,9 @@ export class GlyphSet {
     context.fillText(character, x, baseline);
   }
 
-  /** From the head of a Chinese character to its foot, so that all characters of a line shade alike. */
+  /**
+   * Creates a gradient over the height of a Chinese character, so that all characters of a line have the same colours.
+   */
   private shades(
     context: CanvasRenderingContext2D,
     baseline: number,

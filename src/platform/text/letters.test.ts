@@ -5,7 +5,7 @@ import { textStyles } from '../look/text-styles';
 import { Letters } from './letters';
 import { layOut } from './text-layout';
 
-it('are laid out and drawn once, as the text is when they are first seen', async () => {
+it('are laid out and drawn once, with the text at the moment when they first become visible', async () => {
   const drawn: string[] = [];
   const textOf = (text: string) => ({
     get layout() {
@@ -26,7 +26,7 @@ it('are laid out and drawn once, as the text is when they are first seen', async
   await drawPng(screen, 100, 100);
   expect(drawn).toEqual(['一二三']);
 
-  // A filter asks how large they are before they are drawn.
+  // Filters read the bounds before anything is drawn.
   letters.write(textOf('一二三四五'));
   expect(letters.bounds.width).toBeGreaterThan(4 * textStyles.second.size);
 });

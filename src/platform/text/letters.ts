@@ -3,8 +3,8 @@ import { drawText } from './draw-text';
 import type { TextLayout } from './text-layout';
 
 /**
- * What a text is drawn on. It is drawn when it is first seen, however often it changed before: code writes most texts
- * of a screen anew as soon as they are made, and others stand on pages that nobody opens.
+ * Display object of a text. Draws the text only when it becomes visible, because code changes most texts of a new
+ * screen right away, and others are on pages that are never opened.
  */
 export class Letters extends Graphics {
   private unwritten: { readonly layout: TextLayout } | undefined;
@@ -14,13 +14,13 @@ export class Letters extends Graphics {
     this.context.batchMode = 'batch';
   }
 
-  /** Shows a text as it is laid out by then. To be called again when it has changed. */
+  /** Sets the text to draw. Call it again after every change. */
   write(text: { readonly layout: TextLayout }): void {
     this.unwritten = text;
     this.onViewUpdate();
   }
 
-  /** The renderer asks for it when it draws what has changed. */
+  /** Read by the renderer when it draws. */
   override get context(): GraphicsContext {
     const text = this.unwritten;
     this.unwritten = undefined;

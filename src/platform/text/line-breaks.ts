@@ -1,15 +1,15 @@
-/** Stands at no line's start. */
+/** Characters that can't start a line. */
 const closing = new Set('，。、；：？！…—·～％）》」』】〕〉’”)]}');
-/** Stands at no line's end. */
+/** Characters that can't end a line. */
 const opening = new Set('（《「『【〔〈‘“￥([{');
 
-/** Whether a line may end with one character and the next begin with the other. */
+/** Whether a line may break between two characters. */
 export function mayBreakBetween(before: string, after: string): boolean {
   if (closing.has(after) || opening.has(before)) return false;
   return !(isInWord(before) && isInWord(after));
 }
 
-/** Letters, digits and their signs: words, numbers and amounts like `+12.5%` stay whole. */
+/** Letters, digits and ASCII signs. Words and amounts such as `+12.5%` aren't broken. */
 function isInWord(character: string): boolean {
   return character > ' ' && character <= '~';
 }

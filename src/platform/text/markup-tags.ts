@@ -1,13 +1,13 @@
-/** A piece of markup as it is written: `[color=#fff]`, `[/color]`, `<font size=30>`, `<br/>`. */
+/** A tag in a text: `[color=#fff]`, `[/color]`, `<font size=30>`, `<br/>`. */
 export interface Tag {
-  /** In small letters. */
+  /** In lower case. */
   name: string;
   closes: boolean;
-  /** What stands behind the name: `[color=…]`. */
+  /** Value after the name: `[color=…]`. */
   value: string;
-  /** `<img src='…' width=40>` */
+  /** Attributes by name, as in `<img src='…' width=40>`. */
   attributes: Record<string, string>;
-  /** Where it begins and ends in the text. */
+  /** Position in the text. */
   start: number;
   end: number;
 }
@@ -17,7 +17,7 @@ const angledTag = /<(\/?)([a-z]+)(?:=([^>]*?)|(\s[^>]*?))?\s*\/?>/;
 const anyTag = new RegExp(`${squareTag.source}|${angledTag.source}`, 'gi');
 const attribute = /([a-z]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/gi;
 
-/** Everything in a text that is written like a tag, in either kind of brackets. */
+/** Finds everything that looks like a tag, in square or angle brackets. */
 export function* findTags(text: string): Generator<Tag> {
   for (const match of text.matchAll(anyTag)) {
     const [whole, squareEnd, squareName, squareValue, end, name, value, attributes = ''] = match;

@@ -5,7 +5,7 @@ import { fillTemplate } from './template';
 
 const look = textStyles.onTeal;
 
-/** What is shown, with what differs from plain text behind it. */
+/** Returns the visible pieces, each followed by its formatting. */
 function read(text: string, options?: MarkupOptions): string[] {
   return parseMarkup(text, look, options).map(piece => {
     const { fill, family, size } = piece.look;
@@ -39,20 +39,20 @@ describe('markup', () => {
     ['[url=https://example.com]来[/url]', ['来']],
   ])('%s', (text, pieces) => expect(read(text)).toEqual(pieces));
 
-  it('shows only the links that are allowed', () => {
+  it('shows only allowed links', () => {
     const text = '[url=event:equip+1]剑[/url][url=event:goto+1]去[/url]';
     expect(read(text, { links: ['equip'] })).toEqual(['剑|bold|line|event:equip+1', '去']);
   });
 });
 
-it('shows what players write as it was typed', () => {
+it("shows players' texts as they were typed", () => {
   const name = '[color=#ff0000]<b>{num=7}[/color]';
   const [marked, rest] = parseMarkup(fillTemplate(`[u]${escapeMarkup(name)}[/u]！`), look);
   expect(marked.text.replaceAll('\u2060', '')).toBe(name);
   expect([marked.look, marked.underlined, rest.text]).toEqual([look, true, '！']);
 });
 
-it('fills in variables, keeps their presets and leaves other braces alone', () => {
+it('replaces variables, uses their defaults and keeps other braces', () => {
   const values = new Map([['num', '12']]);
   expect(fillTemplate('{num=5}置换 {time=02:00} {num} {0} {剑*2}', values)).toBe(
     '12置换 02:00 12 {0} {剑*2}',

@@ -5,12 +5,12 @@ import { readColour } from './read-colour';
 import type { InlinePicture, TextPiece } from './text-layout';
 import { embolden, resizeLook } from './text-look';
 
-/** An invisible character that parts a bracket from what would make it a tag. */
+/** An invisible character after a bracket, so that it doesn't start a tag. */
 const joiner = '\u2060';
 
 /**
- * Makes markup in a text harmless: it then shows as it was typed. For names, messages and whatever else players
- * write, wherever it becomes part of a rich text.
+ * Escapes markup, so that a text is shown as it was typed. Use it for names, messages and other players' texts in a
+ * rich text.
  *
  * ```ts
  * label.text = `[color=#18bc1c]${escapeMarkup(player.name)}[/color] 加入了联盟`;
@@ -21,14 +21,14 @@ export function escapeMarkup(text: string): string {
 }
 
 export interface MarkupOptions {
-  /** The only links that are shown as such: `equip` stands for `event:equip+12`. All events without it. */
+  /** Allowed link events: `equip` allows `event:equip+12`. Default: all. */
   links?: readonly string[];
 }
 
-/** How a piece is marked. */
+/** Formatting of a piece. */
 type Marks = Omit<TextPiece, 'text' | 'picture'>;
 
-/** What each tag does to the text up to its end. */
+/** Formatting changes by tag. They last until the closing tag. */
 const effects: Record<string, (marks: Marks, tag: Tag, options: MarkupOptions) => Marks> = {
   color: (marks, { value }) => changeLook(marks, value),
   size: (marks, { value }) => changeLook(marks, '', value),
@@ -40,8 +40,8 @@ const effects: Record<string, (marks: Marks, tag: Tag, options: MarkupOptions) =
 };
 
 /**
- * Takes a text with markup apart. Whatever is no known tag, like a name in brackets, shows as it stands; a tag
- * that is never closed holds to the end.
+ * Splits a text with markup into formatted pieces. Unknown tags, such as a name in brackets, are shown as text. A tag
+ * without a closing one lasts until the end.
  */
 export function parseMarkup(text: string, look: TextLook, options: MarkupOptions = {}): TextPiece[] {
   const pieces: TextPiece[] = [];
@@ -92,7 +92,7 @@ function addLink(marks: Marks, address = '', { links }: MarkupOptions): Marks {
   return { ...marks, look: embolden(marks.look), underlined: true, link: address };
 }
 
-/** `<img src='address'/>` or `[img]address[/img]` */
+/** Returns the address in `<img src='address'/>` or `[img]address[/img]`, and where the tag ends. */
 function findAddress({ attributes, closes, end }: Tag, text: string): { address: string; end: number } {
   const close = closes || attributes.src ? null : /\[\/img\]|<\/img>/i.exec(text.slice(end));
   if (!close) return { address: attributes.src ?? '', end };
@@ -100,12 +100,12 @@ function findAddress({ attributes, closes, end }: Tag, text: string): { address:
   return { address: text.slice(end, closeStart), end: closeStart + close[0].length };
 }
 
-/** Nothing is fetched from where a text says. */
+/** Whether the address belongs to the game. Texts must not load pictures from other servers. */
 function isOwnPicture(address: string): boolean {
   return !!address && (address.startsWith('ui://') || !/^\s*(\w+:|\/\/)/.test(address));
 }
 
-/** A little higher than the characters beside it, unless the tag says how large. */
+/** Returns the picture with the size in the tag. Default: slightly higher than the text. */
 function pictureOf(address: string, { attributes }: Tag, { look }: Marks): InlinePicture {
   const side = Math.round(look.size * 1.4);
   return {
@@ -115,7 +115,7 @@ function pictureOf(address: string, { attributes }: Tag, { look }: Marks): Inlin
   };
 }
 
-/** The nearest size allowed; nothing for what is no size. */
+/** Limits a size to the range. Returns `undefined` for invalid values. */
 function within(size: number, least: number, most: number): number | undefined {
   return size > 0 ? Math.min(Math.max(size, least), most) : undefined;
 }

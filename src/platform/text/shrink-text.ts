@@ -2,10 +2,10 @@ import { type LayoutOptions, layOut, type TextLayout, type TextPiece } from './t
 import { resizeLook } from './text-look';
 
 const step = 0.94;
-/** A text is cut rather than made smaller than this. */
+/** Minimum font size. Longer texts are cut. */
 const smallestSize = 16;
 
-/** Lays a text out as large as it fits into a box: in as many lines as there is room for, smaller if it must be. */
+/** Lays out a text at the largest size that fits into a box, in as many lines as there is space for. */
 export function shrinkText(
   pieces: readonly TextPiece[],
   box: { width: number; height: number },
@@ -15,7 +15,7 @@ export function shrinkText(
   const largest = Math.max(...pieces.map(({ look }) => look.size));
   for (let share = 1; largest * share >= smallestSize || share === 1; share *= step) {
     const layout = layOut(scale(pieces, share), { ...options, tooLong: 'wrap' });
-    // A single line may be a little higher than its box.
+    // A single line may be slightly higher than its box.
     if (layout.lines.length === 1 || layout.height <= box.height + 1) return layout;
   }
   return layOut(scale(pieces, smallestSize / largest), { ...options, tooLong: 'cut' });

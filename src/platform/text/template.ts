@@ -1,9 +1,9 @@
-/** What a template is filled with. */
+/** Values of the variables by name. */
 type TemplateValues = ReadonlyMap<string, string>;
 
 /**
- * Fills in a text's variables: `{num=5}` is the value of `num`, or 5 without one. `{num}` has no value of its
- * own and stays as it is until it gets one, like `{0}` and whatever else stands in braces.
+ * Replaces a text's variables: `{num=5}` by the value of `num`, or by 5 if there is none. `{num}` stays unchanged
+ * without a value, like other text in braces.
  */
 export function fillTemplate(text: string, values?: TemplateValues): string {
   if (!text.includes('{')) return text;

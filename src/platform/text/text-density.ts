@@ -2,10 +2,10 @@ import { Signal } from '../signal';
 
 let density = 1;
 
-/** Raised when every text has to be drawn anew: for another display, or because its font has arrived. */
+/** Raised when all texts have to be drawn again: for a display with another density, or after a font has loaded. */
 export const textsOutdated = new Signal();
 
-/** Pixels that the display has for a UI unit: characters are drawn for exactly these. */
+/** Returns the pixels of the display per UI unit. Characters are drawn at exactly this density. */
 export function textDensity(): number {
   return density;
 }

@@ -25,11 +25,11 @@ describe('a text that is longer than its line', () => {
     ['breaks where it is told to', '北地\n\n商队', 4, ['北地', '', '商队']],
   ])('%s', (_, text, width, lines) => expect(linesIn(text, width)).toEqual(lines));
 
-  it('ends in an ellipsis where it is cut, each line for itself', () => {
+  it('ends each cut line with an ellipsis', () => {
     expect(linesIn('北地商队入城\n入城', 4, 'cut')).toEqual(['北地商…', '入城']);
   });
 
-  it('gets as small as it must to fit its box, and is cut rather than unreadable', () => {
+  it('shrinks only as much as necessary, and is cut before it becomes unreadable', () => {
     const shrink = (text: string, width: number, height: number) =>
       shrinkText([{ text, look }], { width: width * em, height });
     const smaller = shrink('北地商队入城了', 6, 38);
@@ -41,7 +41,7 @@ describe('a text that is longer than its line', () => {
   });
 });
 
-it('sets pieces of different sizes on one baseline and leaves room for the highest', () => {
+it('aligns pieces of different sizes at one baseline, with enough space for the highest', () => {
   const large = { ...look, size: 52 };
   const picture = { address: '', width: 100, height: 100 };
   const [line] = layOut(

@@ -2,12 +2,12 @@ import type { TextLook } from '../look/text-styles';
 import { metricsOf } from './font-metrics';
 import { mayBreakBetween } from './line-breaks';
 
-/** Characters that look alike, or a picture between them. */
+/** Characters with the same formatting, or a picture between them. */
 export interface TextPiece {
   text: string;
   look: TextLook;
   underlined?: boolean;
-  /** Where a tap leads. */
+  /** Address that a tap opens. */
   link?: string;
   /** A picture in place of the text. */
   picture?: InlinePicture;
@@ -20,15 +20,15 @@ export interface InlinePicture {
 }
 
 export interface LayoutOptions {
-  /** The room for a line. */
+  /** Available width of a line. */
   width: number;
-  /** What becomes of a line that is longer; without it the line stands out. */
+  /** How to treat longer lines. Default: they exceed the width. */
   tooLong?: 'wrap' | 'cut';
-  /** Added between two lines. */
+  /** Additional space between two lines. Default: 0. */
   lineSpacing?: number;
 }
 
-/** One character or picture in its line: `y` is the baseline, or the picture's top. */
+/** One character or picture in its line. `y` is the baseline, or the upper edge of a picture. */
 interface PlacedUnit {
   character: string;
   piece: TextPiece;
@@ -51,12 +51,12 @@ export interface TextLayout {
   lines: TextLine[];
 }
 
-/** What a line may be too long by before anybody sees it. */
+/** A line may exceed the available width by this much, which is invisible. */
 const tolerance = 0.1;
-/** Marks that only steer how a text is written. */
+/** Invisible control characters. */
 const invisible = /\r|\p{Default_Ignorable_Code_Point}/u;
 
-/** Puts a text's characters into lines that begin at the left, the first at the top. */
+/** Splits a text into lines and positions its characters. Lines start at the left, the first at the top. */
 export function layOut(pieces: readonly TextPiece[], options: LayoutOptions): TextLayout {
   const { width: room, tooLong, lineSpacing = 0 } = options;
   const lines: TextLine[] = [];
@@ -81,12 +81,12 @@ const alignShare = { left: 0, centre: 0.5, right: 1, top: 0, middle: 0.5, bottom
 type Align = 'left' | 'centre' | 'right';
 type Valign = 'top' | 'middle' | 'bottom';
 
-/** How much of the room that is left lies before what is aligned: 0, ½ or 1. */
+/** Returns the share of the free space before aligned content: 0, 0.5 or 1. */
 export function shareBefore(align: Align | Valign): number {
   return alignShare[align];
 }
 
-/** Moves a layout's lines to their places in a box. */
+/** Aligns the lines of a layout in a box. */
 export function alignLines(
   { lines, height }: TextLayout,
   box: { width: number; height: number; align: Align; valign: Valign },
@@ -100,7 +100,7 @@ export function alignLines(
 
 interface Paragraph {
   units: PlacedUnit[];
-  /** What gives an empty line its height. */
+  /** Determines the height of an empty line. */
   look: TextLook;
 }
 
@@ -132,7 +132,7 @@ function wrap(units: readonly PlacedUnit[], room: number): PlacedUnit[][] {
   let line: PlacedUnit[] = [];
   let width = 0;
   for (const unit of units) {
-    // Blanks at a line's end may stand out.
+    // Spaces at the end of a line may exceed the width.
     if (line.length && unit.character !== ' ' && width + unit.width > room + tolerance) {
       const carried = line.splice(lastBreak(line, unit));
       lines.push(line);
@@ -145,7 +145,7 @@ function wrap(units: readonly PlacedUnit[], room: number): PlacedUnit[][] {
   return [...lines, line];
 }
 
-/** Where a full line may end at the latest. A word longer than the line breaks where it must. */
+/** Returns the last position where a full line may break. A word longer than the line breaks anywhere. */
 function lastBreak(line: readonly PlacedUnit[], next: PlacedUnit): number {
   for (let at = line.length; at > 0; at--) {
     if (mayBreakBetween(line[at - 1].character, (line[at] ?? next).character)) return at;
@@ -153,7 +153,7 @@ function lastBreak(line: readonly PlacedUnit[], next: PlacedUnit): number {
   return line.length;
 }
 
-/** As much of a line as there is room for before an ellipsis. */
+/** Cuts a line so that an ellipsis fits. */
 function cut(units: PlacedUnit[], room: number): PlacedUnit[] {
   if (lineWidth(units) <= room + tolerance) return units;
   const { look } = units[0].piece;
@@ -163,17 +163,17 @@ function cut(units: PlacedUnit[], room: number): PlacedUnit[] {
   return [...units.slice(0, end), { character: '…', piece: { text: '…', look }, width, x: 0, y: 0 }];
 }
 
-/** Without the blanks and the spacing at its end. */
+/** Returns the width without spaces and letter spacing at the end. */
 function lineWidth(line: readonly PlacedUnit[]): number {
   let end = line.length;
   while (end && line[end - 1].character === ' ') end--;
   const spacing = line[end - 1]?.piece.look.letterSpacing ?? 0;
   const width = line.slice(0, end).reduce((sum, { width }) => sum + width, -spacing);
-  // Measures have a little noise: four characters of 26 are no wider than 104.
+  // Rounded, because measurements aren't exact: four characters of 26 would be wider than 104.
   return Math.round(width * 100) / 100;
 }
 
-/** Gives a line's units their places and returns its height. */
+/** Positions the units of a line and returns its height. */
 function placeLine(line: PlacedUnit[], look: TextLook): number {
   const pieces = line.length ? new Set(line.map(({ piece }) => piece)) : [{ text: '', look }];
   const extents = [...pieces].map(extentOf);
@@ -188,7 +188,7 @@ function placeLine(line: PlacedUnit[], look: TextLook): number {
   return above + below;
 }
 
-/** How far a piece's line reaches above and below the baseline, with the middle of its characters in the middle. */
+/** Returns the extent of a piece's line above and below the baseline. The characters are centred vertically. */
 function extentOf({ look, picture }: TextPiece): { above: number; below: number } {
   const font = metricsOf(look.family);
   const middle = font.middle * look.size;

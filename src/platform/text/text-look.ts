@@ -1,6 +1,6 @@
 import type { TextLook } from '../look/text-styles';
 
-/** The look in another size, its outline and line height with it. */
+/** Returns the look in another size, with adapted outline and line height. */
 export function resizeLook(look: TextLook, size: number | undefined): TextLook {
   if (!size || size === look.size) return look;
   const share = size / look.size;

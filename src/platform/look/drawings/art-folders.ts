@@ -2,10 +2,12 @@ import { loadQueued } from '../../host/download-queue';
 import { loadWithRetry } from '../../host/load-with-retry';
 import { type DrawingBox, type DrawingPack, drawingHost } from './drawing-host';
 
-/** Screens that wait for their drawings need not be opened again after a while without a connection. In milliseconds. */
+/**
+ * Delays before a pack of drawings is loaded again, in milliseconds. Long enough for a short loss of the connection.
+ */
 const pauses = [1000, 3000, 9000];
 
-/** Drawings by their paths, for the packs that the host has. */
+/** Packs by the paths of their drawings. Only valid for the host's packs in `foundIn`. */
 let found = new Map<string, DrawingPack>();
 let foundIn: readonly DrawingPack[] | undefined;
 
@@ -25,33 +27,33 @@ function nameOf(path: string): string {
   return path.slice(path.indexOf('/') + 1);
 }
 
-/** The box of the drawing `city/shop`, or nothing when there is no such drawing. */
+/** Returns the box of a drawing such as `city/shop`, or `undefined` if there is no such drawing. */
 export function findBox(path: string): DrawingBox | undefined {
   return packOf(path)?.boxes[nameOf(path)];
 }
 
-/** The names of all drawings of a folder. */
+/** Returns the names of all drawings in a folder. */
 export function drawingsIn(folder: string): string[] {
   return drawingHost()
     .packs.filter(pack => pack.folder === folder)
     .flatMap(pack => Object.keys(pack.boxes));
 }
 
-/** The box of a drawing that must be there. */
+/** Returns the box of a drawing. Throws if there is no such drawing. */
 export function boxOf(path: string): DrawingBox {
   const box = findBox(path);
   if (!box) throw new Error(`There is no drawing ${path}`);
   return box;
 }
 
-/** The drawing's SVG text without its `svg` tags. It is loaded when it is first asked for, small ones with others. */
+/** Returns the drawing's SVG markup without the `svg` tags. Loads its pack on first use. */
 export async function markupOf(path: string): Promise<string> {
   const pack = packOf(path);
   if (!pack) throw new Error(`There is no drawing ${path}`);
   return (await load(pack))[nameOf(path)];
 }
 
-/** Loads all drawings of a folder, `figure` for example. Fails when they do not arrive. */
+/** Loads all drawings of a folder, such as `figure`. Rejects if that fails. */
 export async function loadFolder(folder: string): Promise<void> {
   await Promise.all(
     drawingHost()
@@ -65,7 +67,7 @@ function load(pack: DrawingPack): Promise<Record<string, string>> {
   if (!drawings) {
     drawings = loadWithRetry(() => loadQueued(() => pack.load()), pauses);
     loaded.set(pack, drawings);
-    // What still did not arrive is asked for again by the next drawing.
+    // After a failure the next drawing of this pack tries again.
     drawings.catch(() => loaded.delete(pack));
   }
   return drawings;

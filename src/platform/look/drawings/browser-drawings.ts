@@ -5,10 +5,10 @@ import { DrawnSource } from './drawn-source';
 import { takePixels } from './pixels';
 import { drawTogether } from './small-drawings';
 
-/** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
+/** Starts the drawing of SVG pictures in a browser. Called once, after the renderer was created. */
 export function showDrawings(renderer: Renderer): void {
   setDrawingHost({
-    // `knowDrawings` fills these in.
+    // Filled in by `knowDrawings`.
     packs: [],
     heads: {},
     get density() {
@@ -18,13 +18,13 @@ export function showDrawings(renderer: Renderer): void {
     open: openImage,
     upload(source) {
       renderer.texture.initSource(source);
-      // An open document would take half a megabyte for each picture. Without a graphics card the pixels are still needed.
+      // An open SVG document takes half a megabyte per picture. The canvas renderer still needs the pixels.
       if (renderer.type === RendererType.WEBGL && source instanceof DrawnSource) source.letGo();
     },
   });
 }
 
-/** As an address of its own, the text of a drawing would stay in the browser's cache. */
+/** Opens the SVG through a blob URL. A data URL would stay in the browser's cache. */
 async function openSvg(svg: string): Promise<HTMLImageElement> {
   const address = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }));
   try {
@@ -41,8 +41,11 @@ async function openImage(address: string): Promise<HTMLImageElement> {
   return image;
 }
 
-/** Makes the pixels of a large drawing beside the game. Handed over as lines, it would hold up a frame until it is drawn. */
+/**
+ * Draws the pixels of a large drawing in the background. If the image itself were uploaded, drawing it would block a
+ * frame.
+ */
 async function drawBeside(image: HTMLImageElement): Promise<DrawnPicture> {
-  // Not every browser can do that with lines, nor with little memory left: late is better than never.
+  // Not every browser can draw an SVG in the background, nor any with little memory left. Then the upload draws it.
   return takePixels(image).catch(() => image);
 }

@@ -1,8 +1,8 @@
 import type { TextureSource } from 'pixi.js';
 
 /**
- * Where a drawing's content lies around its own origin, in UI units. A drawing that is mostly empty names the
- * rows that are not: only those take memory.
+ * Box of a drawing around its own origin, in UI units. For a drawing that is mostly empty, `filledTop` and
+ * `filledHeight` name the rows with content: only they take memory.
  */
 export type DrawingBox = readonly [
   x: number,
@@ -13,34 +13,31 @@ export type DrawingBox = readonly [
   filledHeight?: number,
 ];
 
-/** What a texture and a canvas both take. */
+/** Picture types that both textures and canvases accept. */
 export type DrawnPicture = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
 
 /** Drawings of a folder of `art/` that are loaded together. */
 export interface DrawingPack {
   readonly folder: string;
-  /** By name. */
+  /** Boxes by drawing name. */
   readonly boxes: Readonly<Record<string, DrawingBox>>;
-  /** Gives the SVG text of each of them. */
+  /** Returns the SVG markup by drawing name. */
   load(): Promise<Record<string, string>>;
 }
 
-/**
- * What a browser and Node do differently about drawings. The stage hands over the browser's way, the tests'
- * setup Node's.
- */
+/** The platform-specific part of drawing. The stage sets the browser's host, the test setup that of Node. */
 export interface DrawingHost {
-  /** Every drawing there is. */
+  /** All packs of drawings. */
   readonly packs: readonly DrawingPack[];
-  /** By name the small copies of large drawings of heroes and companions. Each gives the address of a picture. */
+  /** Loaders for small copies of the large drawings of heroes and companions, by name. Each returns a picture's URL. */
   readonly heads: Readonly<Record<string, (() => Promise<string>) | undefined>>;
-  /** Pixels that the display has for a UI unit. */
+  /** Pixels of the display per UI unit. */
   readonly density: number;
-  /** Turns a whole SVG document into a picture of the size that it names. */
+  /** Draws an SVG document at the size that it specifies. */
   draw(svg: string): Promise<DrawnPicture>;
-  /** The picture at an address. */
+  /** Loads the picture at a URL. */
   open(address: string): Promise<DrawnPicture>;
-  /** Hands a picture to the graphics card now, so that the frame that first shows it is not held up. */
+  /** Uploads a picture to the graphics card now, so that this doesn't block the frame that first shows it. */
   upload?(source: TextureSource): void;
 }
 

@@ -3,7 +3,7 @@ import { drawInBackground, drawingsSoFar } from './drawing-turns';
 
 afterEach(() => vi.restoreAllMocks());
 
-it('reports a lost file once, however many drawings ask for it again and again', async () => {
+it('reports a missing file once, however often drawings request it', async () => {
   const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   for (const file of ['city.js', 'city.js', 'key.js', 'city.js']) {
     drawInBackground(() => Promise.reject(new Error(`${file} is gone`)));

@@ -7,23 +7,22 @@ interface Waiting {
   begin(wanted: boolean): void;
 }
 
-/** So many are made in a frame, or those of one picture that has more. */
+/** Maximum number of pixels that are drawn per frame. A larger picture gets a frame of its own. */
 const pixelsInFrame = 512 * 512;
 
 const waiting: Waiting[] = [];
 const unfinished = new Set<Promise<void>>();
-/** Failures that were reported. What is gone is asked for again and again, by all drawings that it holds. */
+/** Errors that were already reported. All drawings of a missing pack fail, and retry again and again. */
 const reported = new Set<string>();
 let stopTurning: (() => void) | undefined;
 let hurried = false;
 let isWatched = true;
-/** Drawings that wait until somebody asks for a picture. */
+/** Drawings that are postponed until a test takes a picture. */
 const unseen: (() => void)[] = [];
 
 /**
- * Resolves when it is the caller's turn to make so many pixels: one large picture a frame or a few small ones, so that
- * a screen full of new pictures never holds up the game. What is shown already comes before what is only made ready.
- * False when the picture is no longer wanted by then; that costs no time.
+ * Limits the drawing per frame, so that a screen full of new pictures doesn't block the game. Resolves when the caller
+ * may draw this many pixels, or to false if the picture isn't wanted any more. Visible pictures come first.
  */
 export async function nextDrawSlot(
   pixels: number,
@@ -38,7 +37,7 @@ export async function nextDrawSlot(
 }
 
 function giveTurn(): void {
-  // A battle has dozens made ready while somebody speaks: he would stay unseen for as many frames.
+  // A battle prepares dozens of pictures in advance. They must not delay those that are visible already.
   waiting.sort((one, other) => Number(other.isShown()) - Number(one.isShown()));
   let left = pixelsInFrame;
   while (waiting.length && (left === pixelsInFrame || waiting[0].pixels <= left)) {
@@ -52,7 +51,7 @@ function giveTurn(): void {
   stopTurning = undefined;
 }
 
-/** Does drawing work that nobody waits for. A failure is reported once. */
+/** Starts drawing without waiting for the result. Each error is reported once. */
 export function drawInBackground(work: () => Promise<void>): void {
   const done = work()
     .catch(reportOnce)
@@ -66,28 +65,28 @@ function reportOnce(error: unknown): void {
   reportError(error);
 }
 
-/** Says whether somebody watches. Where nobody does, drawings wait until a picture is taken: most are never seen. */
+/** Sets whether pictures are drawn immediately. Tests set false: pictures are then drawn only when a test takes one. */
 export function setWatched(watched: boolean): void {
   isWatched = watched;
 }
 
-/** Begins with a drawing when it can be seen. */
+/** Starts a drawing now or, in tests, when a picture is taken. */
 export function whenSeen(begin: () => void): void {
   if (isWatched || hurried) begin();
   else unseen.push(begin);
 }
 
-/** Whether a picture that was asked for can't be seen yet. */
+/** Whether any requested picture isn't drawn yet. */
 export function isDrawing(): boolean {
   return unfinished.size > 0;
 }
 
-/** Settles when every picture asked for so far can be seen, or has failed. */
+/** Resolves when all pictures requested so far are drawn or have failed. */
 export async function drawingsSoFar(): Promise<void> {
   await Promise.all(unfinished);
 }
 
-/** Finishes every picture asked for so far without waiting for frames: for pictures taken in Node. */
+/** Draws all requested pictures immediately, without waiting for frames. For pictures taken in Node. */
 export async function finishDrawings(): Promise<void> {
   hurried = true;
   for (const begin of unseen.splice(0)) begin();

@@ -20,7 +20,7 @@ function changeHost(changes: Partial<DrawingHost>): void {
 afterEach(() => setDrawingHost(host));
 
 describe('drawing', () => {
-  it('knows its size at once, stands on its origin and fills in what sprites already show', async () => {
+  it('has its size and anchor immediately, and appears in existing sprites once it is drawn', async () => {
     const texture = drawing('city/shop');
     const shop = new Sprite(texture);
     const before = [shop.width, shop.height, shop.anchor.x * shop.width, shop.anchor.y * shop.height];
@@ -35,7 +35,7 @@ describe('drawing', () => {
     release(texture);
   });
 
-  it('draws one large picture a frame, or small ones together, and none that nobody wants any more', async () => {
+  it('draws one large or several small pictures per frame, and none that is not wanted any more', async () => {
     const held = () => Texture.EMPTY.source.listenerCount('resize');
     const before = held();
     release(drawing('strike/cut'));
@@ -51,7 +51,7 @@ describe('drawing', () => {
     textures.forEach(release);
   });
 
-  it('draws what the display waits for before what is only made ready', async () => {
+  it('draws visible pictures before prepared ones', async () => {
     const textures = ['hero/赵云', 'hero/关羽', 'hero/吕布'].map(path => drawing(path));
     const [, kept, speaker] = textures.map(texture => new Sprite(texture));
     new Container().addChild(kept);
@@ -64,7 +64,7 @@ describe('drawing', () => {
     textures.forEach(release);
   });
 
-  it('is shared by all who ask and leaves with the last of them', async () => {
+  it('is shared by all users and released by the last one', async () => {
     const before = sheetsInUse();
     const [first, second] = [drawing('field/plain'), drawing('field/plain')];
     expect(second).toBe(first);
@@ -78,7 +78,7 @@ describe('drawing', () => {
     expect(sheetsInUse()).toBe(before);
   });
 
-  it('stays for a while when it is small, as long as there is room', async () => {
+  it('stays cached for a while if it is small, as long as there is space', async () => {
     const head = (id: number): Texture => portraitTexture({ id: `${id}`, size: 700 });
     const first = head(0);
     await finishDrawings();
@@ -93,7 +93,7 @@ describe('drawing', () => {
     expect(unload).toHaveBeenCalledOnce();
   });
 
-  it('cuts a wide drawing into pieces that fit together and fit a phone', async () => {
+  it("splits a wide drawing into pieces that fit together and into a phone's texture size", async () => {
     changeHost({ density: 2 });
     const pieces = drawingPieces('city/layer-7-wall');
     await finishDrawings();
@@ -111,7 +111,7 @@ describe('drawing', () => {
     pieces.forEach(release);
   });
 
-  it('tells which drawings there are', () => {
+  it('knows which drawings exist', () => {
     expect([hasDrawing('city/mansion'), hasDrawing('city/none'), hasDrawing('res/uiIcon/x')]).toEqual([
       true,
       false,
@@ -136,7 +136,7 @@ describe('drawing', () => {
     release(texture);
   });
 
-  it('appears after all when the device could not make its pixels at first', async () => {
+  it('retries if the device could not create its pixels', async () => {
     vi.spyOn(globalThis, 'reportError').mockImplementationOnce(() => {});
     changeHost({ draw: vi.fn(host.draw).mockRejectedValueOnce(new Error('no memory left')) });
     const texture = drawing('march/tomb-4');

@@ -8,26 +8,29 @@ import { useSheet } from './shared-sheets';
 import { colour, type DrawingColours, dyeHues, svgDocument } from './svg';
 
 interface DrawingOptions {
-  /** How large it is shown, when that is not its own size. */
+  /** Scale at which it is shown. Default: 1. */
   scale?: number;
-  /** For the few drawings that leave colours open: `fx/ring` takes those of a side. */
+  /** Values for the colour tokens that a few drawings have. `fx/ring` needs those of a side. */
   colours?: DrawingColours;
-  /** Another colour for what is of jade. */
+  /** Colour that replaces the greens of jade. */
   stone?: Dye;
-  /** Lays a frame over the edge of a drawing that fills its box. */
+  /** Draws a frame over the edge. For drawings that fill their box. */
   frame?: Frame;
 }
 
-/** The hues of jade and other green stones. */
+/** Range of hues that counts as jade, in degrees. */
 const jade = [85, 200] as const;
 
-/** Figures turn and grow. */
+/** Pixels per UI unit. Higher than the display's density, because figures rotate and scale. */
 const figureDensity = 2;
-/** Shares of the display's pixels that do, as pictures side by side show: for scenery, and for effects that fill a screen. */
+/**
+ * Share of the display's density that is enough for scenery, and for effects that fill a screen. Found by comparing
+ * pictures.
+ */
 const sceneryShare = 0.75;
 const effectShare = 0.6;
 const effectFolders = ['fx', 'strike'];
-/** Up to this size a drawing is a thing that is looked at closely. */
+/** Up to this size in UI units, a drawing needs the display's full density. */
 const smallSide = 128;
 const largeSide = 300;
 
@@ -37,9 +40,8 @@ export function hasDrawing(path: string): boolean {
 }
 
 /**
- * A drawing of `art/` by folder and name, as a texture that a sprite can take at once: its size is right from
- * the start, its content appears as soon as it is drawn. A new sprite stands with the drawing's own origin (the
- * foot of a building, the middle of an effect) at its position.
+ * Returns a drawing of `art/` as a texture. Its size is known immediately, its content appears once it is drawn. A new
+ * sprite is anchored at the drawing's own origin, such as the foot of a building or the centre of an effect.
  *
  * ```ts
  * const texture = drawing('city/mansion');
@@ -49,7 +51,7 @@ export function hasDrawing(path: string): boolean {
  * release(texture);
  * ```
  *
- * Every call counts as one user: {@link release} takes it back.
+ * Every call adds a user of the texture; {@link release} removes it.
  */
 export function drawing(path: string, options: DrawingOptions = {}): Texture {
   const [, , width, height] = boxOf(path);
@@ -57,14 +59,14 @@ export function drawing(path: string, options: DrawingOptions = {}): Texture {
   return useDrawing(path, options, { from: 0, width, resolution });
 }
 
-/** Whether a drawing would lose its sharpness in one texture: {@link drawingPieces} keeps it. */
+/** Whether a drawing is too large to be sharp in a single texture. Use {@link drawingPieces} then. */
 export function needsPieces(path: string, options: DrawingOptions = {}): boolean {
   const [, , width] = boxOf(path);
   return width * resolutionFor(path, options) > maxSide;
 }
 
 /**
- * A wide drawing in pieces from left to right, each small enough to stay sharp. Sprites of all pieces stand at
+ * Returns a wide drawing in pieces from left to right, each small enough to be sharp. The sprites of all pieces have
  * the same position.
  *
  * ```ts
@@ -75,7 +77,7 @@ export function drawingPieces(path: string, options: DrawingOptions = {}): Textu
   const [, , width] = boxOf(path);
   const resolution = resolutionFor(path, options);
   const count = Math.ceil((width * resolution) / maxSide);
-  // Whole pixels at every resolution in use, so that no seam shows.
+  // A multiple of 4 gives whole pixels at every resolution in use, so that no seams show.
   const step = Math.ceil(width / count / 4) * 4;
   return Array.from({ length: count }, (_, index) => {
     const from = index * step;
@@ -86,22 +88,22 @@ export function drawingPieces(path: string, options: DrawingOptions = {}): Textu
 function resolutionFor(path: string, { scale = 1 }: DrawingOptions): number {
   const [, , width, height] = boxOf(path);
   const size = Math.max(width, height);
-  // Quarters, so that nearly equal sizes share a picture.
+  // Rounded up to quarters, so that similar sizes share a texture.
   return Math.ceil(densityFor(path.split('/')[0], size, scale * size > largeSide) * scale * 4) / 4;
 }
 
-/** Pixels for a UI unit on the display. */
+/** Returns the pixels per UI unit for a drawing at scale 1. */
 function densityFor(folder: string, size: number, isLarge: boolean): number {
   const { density } = drawingHost();
   if (folder === 'figure' && !isLarge) return figureDensity;
   if (effectFolders.includes(folder)) {
     return isLarge ? Math.max(effectShare * density, 1) : Math.max(sceneryShare * density, 1.25);
   }
-  // Coarse displays would show it.
+  // Displays with a low density need all their pixels.
   return size > smallSide ? Math.max(sceneryShare * density, Math.min(density, 1.25)) : density;
 }
 
-/** The columns of a drawing that one texture shows. */
+/** The part of a drawing in one texture: all rows, from one column to another. */
 interface Columns {
   from: number;
   width: number;

@@ -5,32 +5,32 @@ import { type DrawnPicture, drawingHost } from './drawing-host';
 import { drawInBackground, nextDrawSlot, whenSeen } from './drawing-turns';
 import { DrawnSource } from './drawn-source';
 
-/** In pixels. Old phones' graphics cards take no larger picture. */
+/** Maximum side of a texture in pixels. Graphics cards of old phones don't support larger ones. */
 export const maxSide = 2048;
 
-/** Milliseconds until what did not load in spite of several tries is asked for anew. */
+/** Milliseconds before a drawing is requested again after all retries have failed. */
 const retryDelay = 15_000;
 
 /** A texture cut out of a sheet, in UI units. */
 export interface Cut {
   frame: Box;
-  /** The point that sprites turn about and are placed by, as a share of the size. */
+  /** Default anchor of sprites, as a share of the size. */
   anchor?: PointData;
-  /** The whole size, when the frame holds only a part of it, and where the part lies in it. */
+  /** Set if the frame holds only some rows of the texture: the whole size, and the position of these rows. */
   whole?: { width: number; height: number; top: number };
 }
 
 export interface SheetPlan {
-  /** Pixels for a UI unit. */
+  /** Pixels per UI unit. */
   resolution: number;
   cuts: readonly Cut[];
-  /** Loads what it needs and answers what makes the pixels. */
+  /** Loads everything needed. Returns a function that draws the pixels. */
   prepare(): Promise<() => Promise<DrawnPicture>>;
 }
 
 /**
- * One picture and the textures cut out of it. The textures are there at once and know their size; they are
- * transparent until the picture is drawn.
+ * One picture and the textures cut out of it. The textures have their size immediately, but are transparent until the
+ * picture is drawn.
  */
 export class DrawnSheet {
   readonly textures: readonly Texture[];
@@ -42,12 +42,12 @@ export class DrawnSheet {
     whenSeen(() => this.begin());
   }
 
-  /** How many it has; none before it is drawn. */
+  /** Number of pixels; 0 before the sheet is drawn. */
   get pixels(): number {
     return this.source ? this.source.pixelWidth * this.source.pixelHeight : 0;
   }
 
-  /** Frees the graphics memory. A sprite that still shows a texture of it has it uploaded again, for as long as it does. */
+  /** Frees the graphics memory. If a sprite still shows one of the textures, the renderer uploads it again. */
   release(): void {
     this.released = true;
     if (!this.source) return;
@@ -59,7 +59,8 @@ export class DrawnSheet {
     if (this.released) return;
     drawInBackground(() =>
       this.draw().catch(error => {
-        // All who show it share it: it would stay away for as long as one of them does, such as the city.
+        // Retries by itself, because its users share the sheet: while one of them exists, such as the city, no new one
+        // is created.
         timers.after(retryDelay, () => this.begin());
         throw error;
       }),
@@ -75,7 +76,7 @@ export class DrawnSheet {
     if (this.released) return;
     const { resolution, prepare } = this.plan;
     this.source = new DrawnSource(resource, resolution, async () => (await prepare())());
-    // The renderer would forget it after a minute unseen and hold up the frame that shows it again.
+    // Otherwise the renderer would unload it after a minute unseen, and block the frame that shows it again.
     this.source.autoGarbageCollect = false;
     drawingHost().upload?.(this.source);
     for (const [index, texture] of this.textures.entries()) this.fill(texture, this.plan.cuts[index]);
@@ -85,16 +86,16 @@ export class DrawnSheet {
     texture.frame.copyFrom(frame as Rectangle);
     texture.source = this.source!;
     texture.update();
-    // From now on it never changes, so no sprite has to listen to it, nor be held by it after its end.
+    // The texture won't change any more. Without listeners it doesn't keep destroyed sprites in memory.
     texture.dynamic = false;
     texture.removeAllListeners('update');
   }
 }
 
-/** Whether a sprite on the display waits for it. Sprites listen to a texture until it is drawn. */
+/** Whether a visible sprite waits for the texture. Sprites listen to a texture until it is drawn. */
 function isAwaited(texture: Texture): boolean {
   type Listener = { context: Partial<Container> };
-  // PixiJS doesn't tell who listens.
+  // PixiJS has no public API for its listeners.
   const { update = [] } = (texture as unknown as { _events: { update?: Listener | Listener[] } })._events;
   return [update].flat().some(({ context }) => context.parentRenderGroup);
 }
@@ -114,7 +115,7 @@ function emptyTexture({ frame, anchor, whole }: Cut): Texture {
     defaultAnchor: anchor,
     dynamic: true,
   });
-  // Shared by all, the empty source would hold every texture that is never drawn.
+  // The empty source is shared by all and never freed. Its listener would keep every undrawn texture in memory.
   source.off('resize', texture.update, texture);
   return texture;
 }

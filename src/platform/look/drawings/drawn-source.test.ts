@@ -3,7 +3,7 @@ import { timers } from '../../time/time';
 import { drawingsSoFar } from './drawing-turns';
 import { DrawnSource } from './drawn-source';
 
-it('draws pixels anew that the graphics card has lost, and tries again when that fails', async () => {
+it('draws pixels again that the graphics card has lost, and retries after a failure', async () => {
   vi.stubGlobal('document', { createElement: () => ({}) });
   vi.spyOn(globalThis, 'reportError').mockImplementationOnce(() => {});
   const picture = () => ({ width: 30, height: 20, close: vi.fn() }) as unknown as ImageBitmap;
@@ -14,12 +14,12 @@ it('draws pixels anew that the graphics card has lost, and tries again when that
   expect(first.close).toHaveBeenCalled();
   const uploaded: unknown[] = [];
   source.on('update', () => uploaded.push(source.resource));
-  // So begins an upload.
+  // The renderer reads this property when it starts an upload.
   const upload = () => source.resourceWidth;
   expect(upload()).toBe(1);
   await drawingsSoFar();
   expect(uploaded).toEqual([]);
-  // The renderer uploads again what was unloaded.
+  // The renderer uploads an unloaded texture again.
   source.once('unload', upload);
   timers.turn(15_000);
   await drawingsSoFar();

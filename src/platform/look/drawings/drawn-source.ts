@@ -4,20 +4,20 @@ import { type DrawnPicture, drawingHost } from './drawing-host';
 import { drawInBackground } from './drawing-turns';
 import { freePixels } from './pixels';
 
-/** Milliseconds until pixels that could not be drawn again are tried once more. */
+/** Delay before lost pixels are drawn again after a failure, in milliseconds. */
 const retryDelay = 15_000;
 
-/** Stands where pixels were. */
+/** An empty canvas that replaces freed pixels. */
 let blank: HTMLCanvasElement | undefined;
 
 /**
- * The pixels of a picture. Once the graphics card has them they can go: neither they nor the lines that they were drawn
- * from take memory then.
+ * Source of a texture that can free its pixels after the upload to the graphics card. It draws them again if the card
+ * has lost them.
  */
 export class DrawnSource extends ImageSource {
   private isGone = false;
 
-  /** @param draw - makes the pixels once more */
+  /** @param draw - draws the pixels again */
   constructor(
     resource: DrawnPicture,
     resolution: number,
@@ -26,7 +26,7 @@ export class DrawnSource extends ImageSource {
     super({ resource, resolution });
   }
 
-  /** Forgets the pixels. Should they be needed once more, the picture is transparent until they are drawn again. */
+  /** Frees the pixels. If they are needed again, the texture is transparent until they are drawn. */
   letGo(): void {
     this.isGone = true;
     blank ??= Object.assign(document.createElement('canvas'), { width: 1, height: 1 });
@@ -34,7 +34,7 @@ export class DrawnSource extends ImageSource {
     this.resource = blank;
   }
 
-  /** The renderer asks for it whenever it is about to upload the pixels. */
+  /** The renderer reads this property when it is about to upload the pixels. */
   override get resourceWidth(): number {
     if (this.isGone) drawInBackground(() => this.bringBack());
     this.isGone = false;

@@ -1,12 +1,12 @@
 import { gold, type Quality, qualities } from '../colours';
 import { type Box, insetBox } from '../paint/box';
 
-/** The colours of a quality, or those of things that have none. */
+/** Colours of a frame: those of a quality, or gold for things without one. */
 export type Frame = Quality | 'gold';
 
 const frames = { ...qualities, gold: { light: gold[1], middle: gold[5], edge: gold[9] } };
 
-/** A drawing that fills its box, with round corners and a frame over its edge. */
+/** Adds round corners and a frame to a drawing that fills its box. */
 export function framed(markup: string, box: Box, frame: Frame): string {
   const { light, middle, edge } = frames[frame];
   const side = Math.min(box.width, box.height);
@@ -21,7 +21,7 @@ export function framed(markup: string, box: Box, frame: Frame): string {
   ].join('');
 }
 
-/** A rectangle within the box, as attributes. */
+/** Returns the SVG attributes of a rectangle inside the box. */
 function place(box: Box, inset: number, radius: number): string {
   const { x, y, width, height } = insetBox(box, inset);
   return `x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius - inset}"`;

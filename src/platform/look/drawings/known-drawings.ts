@@ -3,8 +3,8 @@ import { heads } from 'virtual:heads';
 import { drawingHost } from './drawing-host';
 
 /**
- * Tells the browser's drawing host which drawings there are. The list grows with every feature: the framework brings
- * it, since the first loading screen needs none of them.
+ * Sets the list of all drawings. The framework calls it, because the long list isn't needed for the first loading
+ * screen.
  */
 export function knowDrawings(): void {
   Object.assign(drawingHost(), {

@@ -2,10 +2,10 @@ import { createCanvas } from '../paint/create-canvas';
 import type { DrawnPicture } from './drawing-host';
 
 /**
- * Turns an SVG image into pixels, beside the game where the browser can do that, and closes it.
+ * Draws an SVG image to pixels, in the background if the browser supports that, and frees the image.
  *
- * WebKit can't do it beside the game: it draws an ImageBitmap at once, and with the graphics card, which keeps all that it drew with. A canvas
- * that is drawn by the processor takes a third of the memory there.
+ * In WebKit a canvas drawn by the CPU is used: an `ImageBitmap` would be drawn immediately by the graphics card, which
+ * keeps everything that it has drawn with and needs three times the memory.
  */
 export async function takePixels(image: HTMLImageElement): Promise<ImageBitmap | HTMLCanvasElement> {
   const { width, height } = image;
@@ -14,7 +14,7 @@ export async function takePixels(image: HTMLImageElement): Promise<ImageBitmap |
   return pixels;
 }
 
-/** The pixels of a part of a canvas, from its upper edge. */
+/** Returns a part of a canvas, from its upper edge. */
 export async function cut(
   canvas: HTMLCanvasElement,
   x: number,
@@ -22,11 +22,11 @@ export async function cut(
   height: number,
 ): Promise<ImageBitmap | HTMLCanvasElement> {
   if (isWebKit()) return cutCanvas(canvas, x, width, height);
-  // Firefox ignores the cut unless a size is given.
+  // Firefox ignores the crop unless a size is given.
   return createImageBitmap(canvas, x, 0, width, height, { resizeWidth: width, resizeHeight: height });
 }
 
-/** Frees pixels at once. Browsers would keep them until the next garbage collection. */
+/** Frees the pixels immediately. Browsers would keep them until the next garbage collection. */
 export function freePixels(picture: DrawnPicture): void {
   if ('close' in picture) picture.close();
   else if ('getContext' in picture) Object.assign(picture, { width: 0, height: 0 });

@@ -7,18 +7,21 @@ interface SharedSheet {
   users: number;
 }
 
-/** In pixels. Scenery is larger: it takes much memory and comes back with a whole screen. */
+/**
+ * Maximum size in pixels of a sheet that stays cached. Scenery is larger: it takes much memory and is only needed again
+ * with its whole screen.
+ */
 const maxCachedSize = 512 * 1024;
-/** Some hundred heads. */
+/** Maximum size of the cache in pixels: some hundred portraits. */
 const maxCached = 4 * 1024 * 1024;
 
 const sheets = new Map<string, SharedSheet>();
-/** Drawn sheets without users, the longest unused first. */
+/** Cached sheets without users, the longest unused first. */
 const unused = new Map<string, SharedSheet>();
 let unusedPixels = 0;
 const owners = new WeakMap<Texture, SharedSheet>();
 
-/** The textures of the sheet known by `key`, made if there is none. Counts as one more user. */
+/** Returns the textures of the sheet with this key and adds a user. Creates the sheet if necessary. */
 export function useSheet(key: string, plan: () => SheetPlan): readonly Texture[] {
   const shared = sheets.get(key) ?? takeUnused(key) ?? makeSheet(key, plan());
   sheets.set(key, shared);
@@ -33,9 +36,8 @@ function makeSheet(key: string, plan: SheetPlan): SharedSheet {
 }
 
 /**
- * Says that a texture of a drawing, a portrait or a figure is no longer shown. With the last user a large one leaves
- * the memory; small ones stay for a while, so that a list that scrolls back has its heads at once. Other textures may
- * be handed in, too: nothing happens to them.
+ * Removes a user of a drawing, portrait or figure. After the last one, large textures are freed. Small ones stay cached
+ * for a while, so that a list that scrolls back has its portraits immediately. Ignores textures of other kinds.
  */
 export function release(texture: Texture): void {
   const shared = owners.get(texture);
@@ -46,7 +48,7 @@ export function release(texture: Texture): void {
   else shared.sheet.release();
 }
 
-/** Pictures in use: what a test compares to find a leak. */
+/** Number of sheets with users. Tests compare it to find leaks. */
 export function sheetsInUse(): number {
   return sheets.size;
 }

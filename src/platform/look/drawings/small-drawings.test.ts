@@ -4,7 +4,7 @@ import { besideEachOther } from './small-drawings';
 
 const box = 'xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"';
 
-it('leaves each of several drawings its own colours, size and edge', async () => {
+it('keeps the colours, size and edge of each of several drawings', async () => {
   const drawings = [
     `<svg ${box} width="8" height="8"><defs><linearGradient id='g'><stop stop-color='#F00'/></linearGradient></defs><rect width='9' height='9' fill='url(#g)'/></svg>`,
     `<svg ${box} width="4" height="4"><defs><linearGradient id="g"><stop stop-color="#00F"/></linearGradient></defs><rect width="9" height="2" fill="url(#g)"/></svg>`,

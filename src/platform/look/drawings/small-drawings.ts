@@ -8,15 +8,17 @@ interface Waiting {
   finish(picture: Promise<DrawnPicture>): void;
 }
 
-/** In pixels. Larger pictures take less memory as lines than as a copy of their pixels. */
+/**
+ * Maximum size in pixels for drawing together. Larger pictures take less memory as an SVG than as a copy of their
+ * pixels.
+ */
 const largest = 256 * 256;
 
 let waiting: Waiting[] = [];
 
 /**
- * Draws an SVG document together with all others that are asked for at the same moment, if it is small. The browser
- * takes longer to open a document than to read what is in a small one, and the longer the more of them are open: so
- * they share one, and none stays.
+ * Draws an SVG document. Small ones that are requested at the same moment are combined into one document, because
+ * opening many documents takes longer than drawing them.
  */
 export function drawTogether(
   svg: string,
@@ -35,11 +37,12 @@ export function drawTogether(
 }
 
 function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLImageElement>): void {
-  // Cutting the image itself would draw all of it for every piece.
+  // Pieces are cut from its pixels: cutting from the SVG image would draw all of it for every piece.
   const shared = open(besideEachOther(all.map(({ svg }) => svg))).then(async image => {
     const pixels = await takePixels(image);
     if ('getContext' in pixels) return pixels;
-    // Cuts from an ImageBitmap fail: WebKit darkens them, and Firefox returns the first picture for all.
+    // Copied to a canvas first, because cutting from an ImageBitmap has bugs: WebKit darkens the pieces, and Firefox
+    // returns the first one for all.
     const canvas = cutCanvas(pixels, 0, pixels.width, pixels.height);
     pixels.close();
     return canvas;
@@ -57,7 +60,7 @@ function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLIma
     .then(freePixels, () => {});
 }
 
-/** One document that shows several from left to right. */
+/** Returns one document that shows several from left to right. */
 export function besideEachOther(documents: readonly string[]): string {
   let width = 0;
   let height = 0;
@@ -71,7 +74,7 @@ export function besideEachOther(documents: readonly string[]): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${parts.join('')}</svg>`;
 }
 
-/** The same drawing in two colours calls its gradients the same. */
+/** Makes the ids in a document unique: the same drawing in two colours has gradients with the same ids. */
 function withOwnNames(svg: string, index: number): string {
   return svg.replace(/ id=["']|url\(#|href=["']#/g, start => `${start}${index}-`);
 }

@@ -2,10 +2,10 @@ import { ink } from '../colours';
 import { type Dye, dye, hexOf, hueOf } from '../hue';
 import type { Box } from '../paint/box';
 
-/** What a drawing's `{tokens}` stand for: `{ side: '#2F7F9C' }`. */
+/** Colours for a drawing's `{tokens}`: `{ side: '#2F7F9C' }`. */
 export type DrawingColours = Readonly<Record<string, string>>;
 
-/** Puts colours in the place of `{tokens}`. */
+/** Replaces the `{tokens}` by colours. Throws if one is missing. */
 export function colour(markup: string, colours: DrawingColours): string {
   return markup.replace(/\{([\w-]+)\}/g, (_, token: string) => {
     const value = colours[token];
@@ -14,7 +14,7 @@ export function colour(markup: string, colours: DrawingColours): string {
   });
 }
 
-/** A document that shows `box` of what the markup draws, in whole pixels. */
+/** Returns an SVG document that shows the part `box` of the markup, rounded up to whole pixels. */
 export function svgDocument(markup: string, box: Box, resolution: number): string {
   const width = Math.ceil(box.width * resolution);
   const height = Math.ceil(box.height * resolution);
@@ -22,10 +22,10 @@ export function svgDocument(markup: string, box: Box, resolution: number): strin
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}" width="${width}" height="${height}">${markup}</svg>`;
 }
 
-/** What is of gold has hues between these. */
+/** Range of hues that counts as gold, in degrees. */
 const golden = { from: 26, to: 64 };
 
-/** The same drawing in other colours, each turned by so many degrees. Gold stays gold. */
+/** Rotates the hue of all colours except gold. */
 export function turnHue(markup: string, degrees: number): string {
   return markup.replace(/#[\da-f]{6}\b/gi, colour => {
     const own = hueOf(colour);
@@ -34,7 +34,7 @@ export function turnHue(markup: string, degrees: number): string {
   });
 }
 
-/** The same drawing with everything dyed whose hue lies between these. */
+/** Changes the colours within a range of hues. */
 export function dyeHues(markup: string, [from, to]: readonly [number, number], colours: Dye): string {
   return markup.replace(/#[\da-f]{6}\b/gi, colour => {
     const own = hueOf(colour);
@@ -42,14 +42,14 @@ export function dyeHues(markup: string, [from, to]: readonly [number, number], c
   });
 }
 
-/** Everything in white but for the outlines, for a flash: on light ground nothing else would tell who it is. */
+/** Makes a drawing white, for a flash. Keeps the outlines, so that its shape is visible on a light background. */
 export function whiten(markup: string): string {
   return markup.replace(/ (fill|stroke)=(["'])(?!none).*?\2/g, (all, name: string) =>
     name === 'stroke' && all.includes(ink) ? all : ` ${name}="#FFF"`,
   );
 }
 
-/** Thinner outlines, for what is shown more than twice its size. */
+/** Makes the outlines thinner, for drawings that are shown at more than twice their size. */
 export function thinLines(markup: string): string {
   return markup.replace(/ stroke-width=["']([\d.]+)["']/g, (_, width: string) => {
     return ` stroke-width="${Number(width) * 0.72}"`;

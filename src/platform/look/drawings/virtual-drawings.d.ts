@@ -1,4 +1,4 @@
-/** Made from the folder `art/` when the client is built. */
+/** Generated from the folder `art/` when the client is built. */
 declare module 'virtual:drawings' {
   type Pack = import('./drawing-host').DrawingPack;
   export const packs: readonly (Omit<Pack, 'load'> & {
@@ -6,7 +6,7 @@ declare module 'virtual:drawings' {
   })[];
 }
 
-/** Made from large drawings when the client is built. */
+/** Generated from large drawings when the client is built. */
 declare module 'virtual:heads' {
   export const heads: Readonly<Record<string, () => Promise<{ default: string }>>>;
 }

@@ -3,18 +3,18 @@ import type { Pose } from './pose';
 
 type Recolour = (markup: string) => string;
 
-/** A drawing with its folder, and how it lies in its piece. */
+/** A drawing, by folder and name, and its position in a piece. */
 export interface Part {
   name: string;
   matrix: Matrix;
-  /** Gives the drawing other colours. */
+  /** Changes the drawing's colours. */
   recolour?: Recolour;
 }
 
-/** Parts that never move against each other. They are drawn into one texture. */
+/** Parts that never move relative to each other. They are drawn into one texture. */
 export type Piece = readonly Part[];
 
-/** A piece and the joint that it hangs by: an angle of the {@link Pose}, or the fist that holds the weapon. */
+/** A piece and the joint that it rotates about: an angle of the {@link Pose}, or `fist` for the weapon. */
 export interface Limb {
   piece: string;
   x: number;
@@ -22,16 +22,18 @@ export interface Limb {
   joint?: 'farLeg' | 'nearLeg' | 'rearArm' | 'frontArm' | 'head' | 'loose' | 'fist';
 }
 
-/** How a figure is put together, from back to front. Its origin is on the ground between its feet. */
+/**
+ * The pieces of a figure and how they are connected, from back to front. The origin is on the ground between the feet.
+ */
 export interface Anatomy {
   pieces: Readonly<Record<string, Piece>>;
-  /** How many times longer and higher than a man's its shadow is. */
+  /** Scale of the shadow, compared to that of a man. */
   shadow: readonly [length: number, height: number];
-  /** What carries the body and does not lean with it: the horse. */
+  /** Limbs that carry the body and don't lean with it: those of the horse. */
   mount: readonly Limb[];
-  /** The hips, which the body leans about, and their height above what they rest on. */
+  /** Position of the hips, which the body leans about, and their height above what they rest on. */
   body: { x: number; y: number; above: number };
-  /** What belongs to the body, seen from the hips. */
+  /** Limbs of the body, relative to the hips. */
   limbs: readonly Limb[];
 }
 
@@ -44,7 +46,7 @@ interface Placing {
   recolour?: Recolour;
 }
 
-/** @param name - a drawing of `art/figure/`, or with its folder of any other */
+/** @param name - a drawing in `art/figure/`. In other folders: with the folder's name. */
 export function part(
   name: string,
   { x = 0, y = 0, turn = 0, scale = 1, mirrored = false, recolour }: Placing = {},
@@ -59,10 +61,10 @@ export function part(
   };
 }
 
-/** Where the fist is, seen from the shoulder of an arm that hangs down. */
+/** Position of the fist relative to the shoulder, while the arm hangs down. */
 export const fist = { x: 10, y: 16 };
 
-/** Puts a limb, or a sprite that shows it, where a pose wants it. */
+/** Sets position and rotation of a limb for a pose. */
 export function placeLimb(
   placed: { x: number; y: number; rotation: number },
   { x, y, joint }: Limb,
@@ -79,7 +81,7 @@ export function placeLimb(
   }
 }
 
-/** All parts of a figure in one pose, as one piece around the figure's origin. */
+/** Combines all parts of a figure in one pose into a single piece. */
 export function frozen({ pieces, mount, body, limbs }: Anatomy, pose: Pose): Piece {
   const leaning = new Matrix().rotate(pose.lean).translate(body.x, body.y);
   const inPlace = (limb: Limb, carrier?: Matrix): Piece => {

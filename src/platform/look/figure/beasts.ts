@@ -6,18 +6,18 @@ import { breathe, die, flinch, type Movements, strike, swing } from './movement'
 import { pose } from './pose';
 
 interface Beast {
-  /** Where its moving part hangs: a tail, a jaw, a head, a wing or a trunk. */
+  /** Joint of the moving part: a tail, jaw, head, wing or trunk. */
   joint: Point;
-  /** Whether that part lies behind the body. */
+  /** Whether the moving part lies behind the body. */
   behind?: boolean;
   shadow: readonly [length: number, height: number];
 }
 
-/** A monster that is drawn in one piece, for the field map, and how large it stands among men. */
+/** A monster of the field map, which is drawn in one piece. `scale` fits it to the size of heroes. */
 export interface Monster {
   drawing: string;
   scale: number;
-  /** So much of the drawing's width a portrait shows: the head. */
+  /** Width of the head in the drawing, which a portrait shows. */
   head: number;
   shadow: Beast['shadow'];
 }
@@ -40,17 +40,17 @@ export const monsters = {
   giant: { drawing: 'field-map/boss-giant', scale: 0.33, head: 205, shadow: [2.4, 1.5] },
 } as const satisfies Record<string, Monster>;
 
-/** Monsters whose names begin so have other colours than those that are drawn: by how many degrees. */
+/** Hue rotation in degrees, by the first character of a monster's name. */
 const coats: Readonly<Record<string, number | undefined>> = { 赤: 200, 寒: 200, 紫: 100, 幽: 265 };
 
-/** The hues of hides and feathers, as they are drawn. */
+/** Ranges of hues of hides and feathers in the drawings, in degrees. */
 const [warm, cool] = [
   [14, 50],
   [100, 280],
 ] as const;
 const hides = { tiger: warm, eagle: warm, kirin: cool, dragon: cool };
 
-/** Beasts of legend, who are known by their colours. */
+/** Colours of legendary beasts. */
 const legends: Readonly<Record<string, Dye | undefined>> = {
   白虎: { hue: 205, strength: 0.25, light: 0.3 },
   穷奇: { hue: 4, strength: 0.8 },
@@ -72,7 +72,7 @@ export function isMonster(kind: BeastKind): kind is keyof typeof monsters {
 
 const body: Limb = { piece: 'body', x: 0, y: 0 };
 
-/** @param id - the name of this one, which may tell its colour */
+/** @param id - name of the beast, which may determine its colours */
 export function beastAnatomy(kind: BeastKind, id = ''): Anatomy {
   return isMonster(kind) ? monsterAnatomy(monsters[kind], coats[id[0]]) : jointedAnatomy(kind, legends[id]);
 }

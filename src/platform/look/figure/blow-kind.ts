@@ -2,7 +2,7 @@ import { isHero, kindByName, plainName } from './figure-kind';
 import { heroLook } from './hero-look';
 import type { Weapon } from './hero-parts';
 
-/** How a weapon meets somebody. */
+/** Kind of a hit, which depends on the weapon. */
 export type BlowKind = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
 
 const kinds: Record<Weapon, BlowKind> = {
@@ -23,7 +23,11 @@ const kinds: Record<Weapon, BlowKind> = {
   lute: 'spell',
 };
 
-/** The kind of blow that a figure strikes. Beasts tear. @param name - that of the figure or of its package */
+/**
+ * Returns the kind of hit for a figure's basic attack. Beasts cut.
+ *
+ * @param name - name of the figure or of its package
+ */
 export function blowKindOf(name: string): BlowKind {
   const id = plainName(name);
   const kind = kindByName(id);

@@ -1,13 +1,13 @@
-/** Where a face lies from the drawing's origin, and how large it is beside that of a hero. */
+/** Position of the face in the drawing, and its size compared to a hero's face. */
 type Face = readonly [x: number, y: number, size: number];
 
-/** A divine beast, an illusion, a war horse or a beauty, as large as it is admired. */
+/** The large drawing of a divine beast, an illusion, a war horse or a beauty. */
 interface Companion {
   drawing: string;
   face: Face;
-  /** Lies over the colours of the drawing. */
+  /** Tint of the whole drawing. Default: none. */
   tint?: string;
-  /** What the ground behind a portrait is tinted with. */
+  /** Colour of a portrait's background. */
   ground: string;
 }
 

@@ -3,7 +3,7 @@ import { blowKindOf } from './blow-kind';
 import { kindByName } from './figure-kind';
 import { heroLook } from './hero-look';
 
-it('knows a hero also in other clothes', () => {
+it('recognises a hero in other clothes', () => {
   const [own, other] = [heroLook('貂蝉', 'lady'), heroLook('红妆貂蝉', 'lady')];
   expect([kindByName('红妆貂蝉'), other.hat, other.face, other.weapon]).toEqual([
     'lady',
@@ -14,7 +14,7 @@ it('knows a hero also in other clothes', () => {
   expect(other.torso).not.toBe(own.torso);
 });
 
-it('knows how a hero strikes on either side', () => {
+it('returns the same kind of hit for heroes of both sides', () => {
   const bodies = ['soldierAni_赵云', 'soldierAni_赵云_敌', 'soldierAni_关羽', 'soldierAni_关羽_敌'];
   expect(bodies.map(blowKindOf)).toEqual(['thrust', 'thrust', 'cut', 'cut']);
 });

@@ -46,9 +46,9 @@ const tanned = '#EBBD92';
 const ruddy = '#D79E70';
 const flushed = '#C97A50';
 
-/** Heroes whom everybody knows by their looks. What is not named follows from the name like anybody's. */
+/** Heroes with a fixed look. Properties that are omitted follow from the name, as for all heroes. */
 export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
-  // The two lords whom new players choose between.
+  // The two lords from whom new players choose.
   少年: hero(
     'war',
     { hat: 'band', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
@@ -61,7 +61,7 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'spear' },
     { metal: 'silver', trim: 'gold', cloth: plum, cloak: plum, plume: cinnabar, skin: pale, hair: black },
   ),
-  /** Who tells the player in the city what waits for him. */
+  /** The girl who tells players in the city what they can do. */
   xiaojunzhu: hero(
     'sage',
     { hat: 'crown', face: 'young', brow: 'calm', beard: 'none', scarf: 'none' },
@@ -107,7 +107,7 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   曹操: hero(
     'sage',
     { hat: 'king', face: 'man', brow: 'blade', beard: 'goatee', scarf: 'none' },
-    // He casts: the spear is for his verses.
+    // He casts spells; the spear only alludes to his poems.
     { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'staff', held: 'spear' },
     { trim: 'gold', cloth: night, cloak: night, plume: cinnabar, skin: fair, hair: black },
   ),
@@ -299,13 +299,13 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   ),
 };
 
-/** The hero's own name in one that also says what he wears: 银鳞赵云 is 赵云. */
+/** Returns the hero's own name from one that includes his clothes: 银鳞赵云 is 赵云. */
 export function personOf(id: string): string {
   if (id in famousHeroes) return id;
   return Object.keys(famousHeroes).find(name => id.endsWith(name)) ?? id;
 }
 
-/** What everybody knows of a hero. In other clothes he still has his face and his weapon. */
+/** Returns the fixed part of a hero's look. In other clothes he keeps his face and weapon. */
 export function famousLook(id: string): Partial<HeroLook> {
   const person = personOf(id);
   const known = famousHeroes[person]?.look ?? {};

@@ -1,7 +1,7 @@
 import { azurite, cinnabar, mix } from '../colours';
 import type { DrawingColours } from '../drawings/svg';
 
-/** Base colours that a hero's id chooses from. A colour that stands twice is chosen twice as often. */
+/** Base colours, from which a hero's id chooses. A colour that is listed twice is twice as likely. */
 export const palettes = {
   skin: ['#F6D3AE', '#EBBD92', '#F9DFC4', '#F6D3AE', '#EBBD92', '#D79E70', '#C98A5E'],
   hair: ['#2A211F', '#2A211F', '#3E2C22', '#5A3A26', '#2A211F'],
@@ -24,7 +24,7 @@ export const palettes = {
   horse: ['#8A5A36', '#5A3A2A', '#D9C8A8'],
 } as const;
 
-/** Armour, from its light to its shadow. */
+/** Colours of armour, from light to shadow. */
 export const metals = {
   steel: ['#F2F6F7', '#B4C4CA', '#667F8A', '#2E424C'],
   gold: ['#FFF3C2', '#EDBB52', '#AC7420', '#54340E'],
@@ -38,7 +38,7 @@ export const metals = {
 
 export type Metal = keyof typeof metals;
 
-/** Edges and belts, from their light to their shadow. */
+/** Colours of edges and belts, from light to shadow. */
 export const trims = {
   gold: ['#FFE9A6', '#E6B04A', '#A56C1E'],
   silver: ['#FFFFFF', '#C3D0D5', '#70868F'],
@@ -51,12 +51,12 @@ export type Side = 'ours' | 'theirs';
 
 const sides: Record<Side, string> = { ours: azurite, theirs: cinnabar };
 
-/** The colours of a side, for capes and for `drawing('fx/ring', { colours: sideColours('ours') })`. */
+/** Returns the colour tokens of a side, for capes and for `drawing('fx/ring', { colours: sideColours('ours') })`. */
 export function sideColours(side: Side): DrawingColours {
   return shades('side', sides[side]);
 }
 
-/** The tokens of a base colour: `cloth`, `cloth-light` and `cloth-dark`. */
+/** Returns the tokens of a base colour: `cloth`, `cloth-light` and `cloth-dark`. */
 export function shades(token: string, base: string): DrawingColours {
   return {
     [token]: base,
@@ -69,7 +69,7 @@ export function skinShades(base: string): DrawingColours {
   return { skin: base, 'skin-light': mix(base, '#FFFFFF', 0.2), 'skin-dark': mix(base, '#7A2E18', 0.42) };
 }
 
-/** The tokens `metal-1`, `metal-2` … for a list of colours. */
+/** Returns the tokens `metal-1`, `metal-2` … for a list of colours. */
 export function numbered(token: string, colours: readonly string[]): DrawingColours {
   return Object.fromEntries(colours.map((colour, index) => [`${token}-${index + 1}`, colour]));
 }

@@ -13,30 +13,30 @@ import type { Movements } from './movement';
 import { planPieceSheet, type SheetPiece } from './piece-sheet';
 
 export interface FigureOptions {
-  /** A name or number. It alone decides what the figure looks like. */
+  /** Name or number. It determines the figure's look. */
   id: string;
-  /** Without it the name tells: `白虎` is a tiger, `貂蝉` a lady. */
+  /** Default: derived from the name. `白虎` is a tiger, `貂蝉` a lady. */
   kind?: FigureKind;
-  /** The colour of capes and shields. */
+  /** Determines the colour of capes and shields. Default: `ours`. */
   side?: Side;
-  /** How large it is shown. It is drawn as finely as that needs. */
+  /** Scale at which it is shown. Larger figures are drawn with more pixels. Default: 1. */
   scale?: number;
-  /** On a horse. */
+  /** Whether the hero rides a horse. */
   mounted?: boolean;
-  /** Seen from behind, standing still: the player's own line-up. */
+  /** Whether the figure is seen from behind, standing still, like the player's own line-up. */
   behind?: boolean;
-  /** Numbers the heroes of a kind, so that each wears another hat than his neighbours. */
+  /** Number among the heroes of the same kind, so that neighbours wear different hats. Default: derived from the id. */
   turn?: number;
 }
 
-/** How a figure is built, coloured and moved. */
+/** Structure, colours and movements of a figure. */
 export interface FigureDesign {
   anatomy: Anatomy;
   colours: DrawingColours;
   movements: Movements;
 }
 
-/** The hide of common beasts, and of those that are named after gold. */
+/** Base colours of a beast's hide: common beasts, and those with gold in their name. */
 const sand = '#D2A061';
 const gold = '#F2B93C';
 
@@ -69,17 +69,17 @@ function designHero({ id, turn, mounted, behind }: FigureOptions, kind: HeroKind
   };
 }
 
-/** Pixels for a unit: figures turn and grow, so they are drawn at twice their size. */
+/** Pixels per unit: twice the figure's size, since figures rotate and scale. */
 const density = 2;
 
-/** The names of all textures of a figure, in the order of its sheet: its pieces and what every figure has. */
+/** Returns the names of a figure's textures, in the order of its sheet. */
 export function textureNames({ anatomy }: FigureDesign): string[] {
   return [...Object.keys(anatomy.pieces), 'shadow', 'flash'];
 }
 
 export function planFigureSheet({ anatomy, colours, movements }: FigureDesign, scale: number): SheetPlan {
   const own = Object.values(anatomy.pieces).map((parts): SheetPiece => ({ parts }));
-  // The flash lasts a moment: a coarse one will do.
+  // A low resolution is enough for a flash.
   const flash: SheetPiece = { parts: frozen(anatomy, movements.hurt.steps[0].to), white: true, shrunk: 2 };
   return planPieceSheet([...own, { parts: [part('shadow')] }, flash], {
     colours,

@@ -21,7 +21,10 @@ const ladies = new Set(
 );
 const ladyWords = /[女姬妃娘婢媛姝娥嫣]|夫人|公主|美人/;
 
-/** Beasts by their names, which may begin with a colour or the like. People are called 赵子龙 or 马超, too. */
+/**
+ * Beasts by name, with at most one character before it, such as a colour. The anchors keep out people's names with a
+ * similar part.
+ */
 const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
   [/^.?(麒麟|貔貅|獬豸|辟邪|白泽|狻猊|神鹿)$/, 'kirin'],
   [/^.?(玄武|神龟|灵龟)$/, 'tortoise'],
@@ -38,19 +41,19 @@ const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
 ];
 
 /**
- * The name in a package's or picture's name: `soldierAni_赵云`, `赵云_大` and, as an enemy, `soldierAni_赵云_敌` are all
- * 赵云 and must look and strike like him.
+ * Returns the name without prefixes and suffixes of packages and pictures: `soldierAni_赵云`, `赵云_大` and the enemy
+ * `soldierAni_赵云_敌` are all 赵云, and must look and attack like him.
  */
 export function plainName(id: string): string {
   return id.replace(/^soldierAni_|_[大敌背]$/g, '');
 }
 
-/** Whether a figure of this kind is put together like a human. */
+/** Whether this is a human figure. */
 export function isHero(kind: FigureKind): kind is HeroKind {
   return kind in heroParts;
 }
 
-/** What a name alone tells about its bearer: a famous hero's kind, a lady, a beast; else a warrior. */
+/** Returns the kind that a name implies: a famous hero's kind, a lady or a beast, otherwise a warrior. */
 export function kindByName(name: string): FigureKind {
   const famous = famousHeroes[personOf(name)]?.kind;
   if (famous) return famous;

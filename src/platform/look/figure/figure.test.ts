@@ -16,12 +16,12 @@ const kinds = Object.keys(heroParts) as HeroKind[];
 const weapons = [...new Set(kinds.flatMap(kind => [...heroParts[kind].weapon]))];
 const actions: FigureAction[] = ['idle', 'run', 'attack', 'cast', 'hurt', 'death'];
 
-/** All who have parts of their own. */
+/** Looks of all famous heroes. */
 function famousLooks(): HeroLook[] {
   return Object.entries(famousHeroes).map(([name, hero]) => heroLook(name, hero!.kind));
 }
 
-/** A hero of each kind once with every single part that he can have. */
+/** Looks that together contain every possible part of every kind of hero. */
 function everyLook(): HeroLook[] {
   return kinds.flatMap(kind => {
     const look = heroLook('anybody', kind);
@@ -45,7 +45,7 @@ function bearerOf(weapon: Weapon): { id: string; kind: HeroKind } {
 }
 
 describe('looks', () => {
-  it('never change for an id', () => {
+  it('are always the same for an id', () => {
     expect(heroLook('330001', 'war')).toEqual({
       ...{ hat: 'straw', face: 'patch', brow: 'flame', beard: 'braid', scarf: 'scarf' },
       ...{ torso: 'beast', arm: 'horned', leg: 'greave', cape: 'split', weapon: 'halberd' },
@@ -88,7 +88,7 @@ describe('looks', () => {
 });
 
 describe('Figure', () => {
-  it.each(weapons)('moves with the weapon %s', async weapon => {
+  it.each(weapons)('animates the weapon %s', async weapon => {
     const figure = new Figure(bearerOf(weapon));
     for (const action of actions) {
       const onEnd = vi.fn();
@@ -104,7 +104,7 @@ describe('Figure', () => {
     figure.destroy();
   });
 
-  it('goes on with what its listener begins, else stands idle; a dead one stays gone', () => {
+  it('continues with the action that its listener starts, otherwise idles; after its death it stays invisible', () => {
     const figure = new Figure({ id: '白虎' });
     const shadow = figure.children[0];
     figure.play('attack', { onEnd: () => figure.play('death') });
@@ -118,7 +118,7 @@ describe('Figure', () => {
     figure.destroy();
   });
 
-  it('shares its pictures with its equals and frees them with the last', () => {
+  it('shares its textures with equal figures and frees them with the last one', () => {
     const before = sheetsInUse();
     const twins = [new Figure({ id: '赵云' }), new Figure({ id: '赵云' })];
     expect(sheetsInUse()).toBe(before + 1);

@@ -13,33 +13,33 @@ import { type FigureAction, timeOf } from './movement';
 import { MovementPlayer } from './movement-player';
 
 interface PlayOptions {
-  /** Again and again, until the next `play`. Idle and run do so without being told. */
+  /** Whether the action repeats until the next `play`. Default: true for `idle` and `run`. */
   loop?: boolean;
-  /** Times its usual pace. */
+  /** Speed factor. Default: 1. */
   speed?: number;
-  /** Called once when the action has come to its end; not when another action takes its place. */
+  /** Called once at the end of the action, unless another one has replaced it. */
   onEnd?: () => void;
 }
 
-/** What everything offers that moves like a figure, put together here or made of frames. */
+/** The interface of an animated figure. */
 interface MovingFigure {
-  /** Times its usual pace; every `play` sets it. */
+  /** Speed factor. Every `play` sets it. */
   speed: number;
-  /** Begins an action. */
+  /** Starts an action. */
   play(action: FigureAction, options?: PlayOptions): void;
-  /** Milliseconds that an action takes once at its usual pace. */
+  /** Returns the duration of an action at normal speed, in milliseconds. */
   timeOf(action: FigureAction): number;
-  /** Lets time pass, in milliseconds. */
+  /** Advances the animation by this many milliseconds. */
   update(elapsed: number): void;
 }
 
-/** Milliseconds between two blinks, and how long the eyes stay shut. */
+/** Milliseconds between two blinks, and the duration of one. */
 const blinkEvery = 4000;
 const blinkTime = 120;
 
 /**
- * A hero or beast that moves. It faces right; `scale.x = -1` turns it round. Its origin is on the ground between
- * its feet, a man is about 120 high.
+ * An animated hero or beast. It faces right; `scale.x = -1` mirrors it. The origin is on the ground between the feet, a
+ * man is about 120 units high.
  *
  * ```ts
  * const hero = new Figure({ id: '赵云', side: 'ours' });
@@ -48,19 +48,19 @@ const blinkTime = 120;
  * frames.everyTurn(elapsed => hero.update(elapsed));
  * ```
  *
- * Time passes for it only in `update`. After an action that ends it stands idle; after its death it stays gone
- * until it plays something else. `destroy` frees its pictures.
+ * It only moves when `update` is called. After an action it idles; after its death it stays invisible until it plays
+ * something else. `destroy` frees its textures.
  */
 export class Figure extends Container implements MovingFigure {
   speed = 1;
-  /** How high it is held above its shadow. */
+  /** Height above its shadow. */
   lift = 0;
 
   private readonly design: FigureDesign;
   private readonly textures: Readonly<Record<string, Texture>>;
   private readonly player = new MovementPlayer();
   private readonly shadow: Sprite;
-  /** Steps and falls as a whole, while the shadow stays on the ground. */
+  /** Everything except the shadow, which stays on the ground when the figure jumps or falls. */
   private readonly stance = new Container();
   private readonly body = new Container();
   private readonly flash: Sprite;
@@ -79,7 +79,7 @@ export class Figure extends Container implements MovingFigure {
     this.textures = Object.fromEntries(
       textureNames(this.design).map((name, index) => [name, textures[index]]),
     );
-    // Neighbours that blink and breathe together look like machines.
+    // Starts at a different time for each id, so that neighbours don't blink and breathe in sync.
     this.age = idHash(options.id) % blinkEvery;
 
     const { anatomy, movements } = this.design;
@@ -159,7 +159,7 @@ export class Figure extends Container implements MovingFigure {
     this.exchange(this.weapon, step?.drawn ? 'weapon-drawn' : 'weapon');
   }
 
-  /** Shows another piece in a sprite, if the figure has it. */
+  /** Shows another piece in a sprite, if the figure has that piece. */
   private exchange(sprite: Sprite | undefined, piece: string): void {
     const texture = this.textures[piece];
     if (!sprite || !texture || sprite.texture === texture) return;

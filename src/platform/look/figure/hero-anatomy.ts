@@ -30,13 +30,13 @@ const horse: readonly Limb[] = [
   { piece: 'horse-rider', x: 0, y: -62 },
 ];
 
-/** A hero on his own feet. */
+/** Builds a standing hero. */
 export function heroAnatomy(look: HeroLook): Anatomy {
   const pieces = heroPieces(look);
   return { pieces, shadow: [1, 1], mount: [], body: hips, limbs: walker.filter(limb => pieces[limb.piece]) };
 }
 
-/** A hero on a horse. */
+/** Builds a hero on a horse. */
 export function riderAnatomy(look: HeroLook): Anatomy {
   const horsePieces = horse.map(({ piece }) => [piece, [part(piece)]]);
   const pieces = { ...heroPieces(look), ...Object.fromEntries(horsePieces) };
@@ -50,7 +50,7 @@ export function riderAnatomy(look: HeroLook): Anatomy {
   };
 }
 
-/** A hero who turns his back: the player's own, placed on the field. He stands still but for his breath. */
+/** Builds a hero seen from behind, for the player's own line-up. He only breathes. */
 export function heroAnatomyFromBehind(look: HeroLook): Anatomy {
   const { x, y } = frontArm;
   const armed = { x: x + fist.x, y: y + fist.y, turn: restAngles[look.weapon] };
@@ -74,7 +74,7 @@ export function heroAnatomyFromBehind(look: HeroLook): Anatomy {
   };
 }
 
-/** Most hats look alike from both sides; one with a face on it does not. */
+/** Returns the hat's drawing from behind. Only hats with a face or the like have one of their own. */
 function hatFromBehind({ hat }: HeroLook): string {
   return hasDrawing(`figure/hat-${hat}-behind`) ? `hat-${hat}-behind` : `hat-${hat}`;
 }
@@ -92,7 +92,7 @@ function heroPieces(look: HeroLook): Record<string, Piece> {
   };
   if (napeNames(look).length) pieces.nape = napeNames(look).map(name => part(name));
   if (look.weapon === 'bow') pieces['weapon-drawn'] = [part('weapon-bow-drawn')];
-  // One eye under a patch does not blink.
+  // With an eye patch he doesn't blink.
   if (look.face !== 'patch') pieces['head-shut'] = headNames(look, ['lids']).map(name => part(name));
   return pieces;
 }
@@ -103,20 +103,20 @@ function inRearHand({ weapon }: HeroLook): Part[] {
   return [];
 }
 
-/** The drawings of a portrait from back to front, all around the middle of the face. */
+/** Returns a portrait's drawings from back to front. Their common origin is the centre of the face. */
 export function bustNames(look: HeroLook): string[] {
   const shoulders = armsWithShoulders.includes(look.arm) ? [`shoulders-${look.arm}`] : [];
   const scarf = look.scarf === 'none' ? [] : [look.scarf];
   return [...napeNames(look), `bust-${look.torso}`, ...shoulders, ...scarf, ...headNames(look)];
 }
 
-/** What of the head hangs behind the shoulders. */
+/** Returns the parts of the head that hang behind the shoulders. */
 function napeNames({ hat }: HeroLook): string[] {
   const names = [`hat-${hat}-back`, `hair-${hairByHat[hat]}`];
   return names.filter(name => hasDrawing(`figure/${name}`));
 }
 
-/** The head's drawings from back to front; `lids` come between face and brow. */
+/** Returns the head's drawings from back to front. `lids` lie between face and brow. */
 function headNames({ face, brow, beard, hat }: HeroLook, lids: readonly string[] = []): string[] {
   const bearded = beard === 'none' ? [] : [`beard-${beard}`];
   return [`face-${face}`, ...lids, `brow-${brow}`, ...bearded, `hat-${hat}`];

@@ -4,10 +4,13 @@ import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import { headCopy } from './large-hero-views';
 import type { PortraitWindow } from './portrait-subject';
 
-/** Milliseconds. */
+/** Delays before a picture is loaded again, in milliseconds. */
 const pauses = [1000, 3000, 9000];
 
-/** Loads the small copy of somebody's large drawing and answers what opens it; nothing when he has none. */
+/**
+ * Loads the small copy of a large drawing. Returns a function that opens it, or `undefined` if there is no such
+ * drawing.
+ */
 export async function findHead(name: string): Promise<(() => Promise<DrawnPicture>) | undefined> {
   const { heads, open } = drawingHost();
   const load = heads[name];
@@ -16,18 +19,18 @@ export async function findHead(name: string): Promise<(() => Promise<DrawnPictur
   return () => open(address);
 }
 
-/** How much of the drawing a window is wide, and how far the face lies below its upper edge, in units of the drawing. */
+/** Width of the part that a window shows, and the distance of the face from its upper edge, in units of the drawing. */
 const views = {
   card: { width: headCopy.width, face: headCopy.face },
   head: { width: 190, face: 110 },
-  /** The face alone: one still knows it. */
+  /** Only the face, so that a small portrait is recognisable. */
   smallHead: { width: 145, face: 80 },
 };
 
-/** Below this width a head is small. */
+/** Maximum width in UI units of a small portrait. */
 const smallWidth = 60;
 
-/** Shows a card's window head and shoulders, a head frame the face with its headgear. */
+/** Draws a hero's picture into a window: head and shoulders on a card, face and headgear in a square frame. */
 export function drawHead(
   context: CanvasRenderingContext2D,
   head: DrawnPicture,

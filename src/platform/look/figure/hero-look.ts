@@ -31,7 +31,7 @@ import {
 import { idHash, pickFor } from './id-hash';
 import { troopLook } from './troops';
 
-/** Everything that makes a hero recognisable. Colours are base colours; light and shadow follow from them. */
+/** All properties of a hero's look. Colours are base colours; light and shadow are derived from them. */
 export interface HeroLook {
   hat: Hat;
   face: Face;
@@ -47,7 +47,7 @@ export interface HeroLook {
   skin: string;
   hair: string;
   cloth: string;
-  /** Who has a cape of his own colour is known by it. Others wear that of their side. */
+  /** Fixed colour of the cape. Default: that of his side. */
   cloak?: string;
   plume: string;
   metal: Metal;
@@ -58,8 +58,9 @@ const metalNames = Object.keys(metals) as Metal[];
 const trimNames: Trim[] = ['gold', 'gold', 'silver', 'copper'];
 
 /**
- * What the hero of this id looks like, always the same. Heroes of a kind wear the hats in turn when `turn`
- * numbers them, else by chance.
+ * Returns the look of the hero with this id, which is always the same.
+ *
+ * @param turn - number among the heroes of the same kind, which rotates the hats. Default: derived from the id.
  */
 export function heroLook(id: string, kind: HeroKind, turn = idHash(id)): HeroLook {
   const pick = <Value>(slot: string, list: readonly Value[]): Value => pickFor(id, slot, list);
@@ -89,7 +90,7 @@ export function heroLook(id: string, kind: HeroKind, turn = idHash(id)): HeroLoo
   };
 }
 
-/** The colours for the tokens in a hero's drawings. Without a side a cape has the colour of his clothes. */
+/** Returns the colour tokens for a hero's drawings. Without a side the cape has the colour of his clothes. */
 export function heroColours(look: HeroLook, side?: Side): DrawingColours {
   return {
     ...skinShades(look.skin),

@@ -2,7 +2,7 @@ import type { Weapon } from './hero-parts';
 import { breathe, die, flinch, type Movements, strike, swing } from './movement';
 import { type Pose, pose } from './pose';
 
-/** The weapon's angle while nothing happens. */
+/** Angle of the weapon at rest, in radians. */
 export const restAngles: Record<Weapon, number> = {
   shield: 0,
   bow: 0.1,
@@ -21,7 +21,7 @@ export const restAngles: Record<Weapon, number> = {
   crossbow: 1.15,
 };
 
-/** Weapons that keep one angle through every blow. */
+/** Weapons that keep the same angle during an attack. */
 const steadyAngles: { readonly [weapon in Weapon]?: number } = { shield: 0, lute: 0.95, crossbow: 1.57 };
 
 interface Blow {
@@ -30,7 +30,7 @@ interface Blow {
 }
 
 const thrust: Blow = {
-  // Drawn far back, so that the point leaves the enemy before it goes for him.
+  // Pulled far back, so that the tip is visible before it hits the enemy.
   ready: {
     lean: -0.24,
     farLeg: -0.2,
@@ -109,7 +109,7 @@ const blows: Record<Weapon, Blow> = {
   shield: bash,
 };
 
-/** Before their strongest blow warriors leap up and swing far back. */
+/** For skills, warriors jump and swing the weapon far back. */
 const leap: Partial<Pose> = {
   lean: -0.2,
   farLeg: 0.35,
@@ -120,10 +120,10 @@ const leap: Partial<Pose> = {
   loose: 0.7,
   y: -36,
 };
-/** Whoever shoots or conjures stays on the ground, and aims for longer. */
+/** Attacks without a jump: shooting and casting. */
 const grounded: ReadonlySet<Blow> = new Set([shoot, spell]);
 
-/** What a skill makes of a blow. */
+/** Returns the skill's version of an attack. */
 function strongest(blow: Blow): Blow {
   if (grounded.has(blow)) return blow;
   return { ready: leap, strike: { ...blow.strike, lean: 0.34, loose: 0.8 } };
@@ -156,14 +156,14 @@ const fallen: Partial<Pose> = {
   y: -6,
 };
 
-/** The pose that the white flash of a hit is drawn in. */
+/** Pose for the white flash of a hit. */
 function struckPose(weapon: Weapon): Pose {
   return pose({ ...struck, weapon: restAngles[weapon] });
 }
 
 const made = new Map<Weapon, Movements>();
 
-/** How the bearer of a weapon moves. */
+/** Returns the movements of a hero with this weapon. */
 export function movementsWith(weapon: Weapon): Movements {
   let movements = made.get(weapon);
   if (!movements) {

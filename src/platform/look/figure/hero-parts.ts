@@ -2,14 +2,14 @@ type Words<Text extends string> = Text extends `${infer First} ${infer Rest}`
   ? [First, ...Words<Rest>]
   : [Text];
 
-/** A list written as one text: the compiler still knows every word. */
+/** Splits a text at its spaces. The compiler knows the resulting words. */
 function words<const Text extends string>(text: Text): Words<Text> {
   return text.split(' ') as Words<Text>;
 }
 
 /**
- * What heroes of each kind can look like. A value names a drawing: hat `helm` is `figure/hat-helm`. `none` stands
- * twice where it shall be as likely as two others. New values change how heroes look that players know.
+ * Possible parts by kind of hero. Each value names a drawing: the hat `helm` is `figure/hat-helm`. `none` is listed
+ * twice to make it more likely. Caution: a new value changes the look of existing heroes.
  */
 export const heroParts = {
   war: {
@@ -47,7 +47,7 @@ export const heroParts = {
 export type HeroKind = keyof typeof heroParts;
 type Part<Slot extends keyof (typeof heroParts)['war']> = (typeof heroParts)[HeroKind][Slot][number];
 
-/** What stands here alone is kept for famous heroes, `king` for rulers: nobody gets it by chance. */
+/** The values listed here are only for famous heroes, `king` for rulers. They are never chosen randomly. */
 export type Hat = Part<'hat'> | 'king' | 'pheasant' | 'cap' | 'bristle' | 'feathers' | 'jade' | 'ruler';
 export type Face = Part<'face'>;
 export type Brow = Part<'brow'>;
@@ -57,7 +57,7 @@ export type Cape = Part<'cape'>;
 export type Weapon = Part<'weapon'>;
 export type Scarf = Part<'scarf'>;
 
-/** What a famous hero holds in place of the plain weapon that he moves like. */
+/** The weapon that a famous hero holds, if it differs from the one that determines his movements. */
 export type Held = 'feathers' | 'moon' | 'hammer' | 'rod' | 'silk';
 
 const heavyArms = words('plate horned winged');
@@ -67,7 +67,7 @@ const wrapped = words('wrap');
 const boots = words('boot greave');
 const slim = words('slim');
 
-/** The arms and legs that go with what a hero wears. */
+/** Possible arms and legs by torso. */
 export const limbsByTorso = {
   scale: { arm: heavyArms, leg: boots },
   mirror: { arm: heavyArms, leg: boots },
@@ -86,7 +86,7 @@ export const limbsByTorso = {
 export type Arm = (typeof limbsByTorso)[Torso]['arm'][number];
 export type Leg = (typeof limbsByTorso)[Torso]['leg'][number];
 
-/** The hair that shows under a hat; other hats hide it. */
+/** Visible hair by hat. Other hats hide it. */
 export const hairByHat: { readonly [hat in Hat]?: string } = {
   crown: 'long',
   pheasant: 'long',
@@ -104,5 +104,5 @@ export const hairByHat: { readonly [hat in Hat]?: string } = {
   steppe: 'braids',
 };
 
-/** The arms whose shoulders a portrait shows. */
+/** Arms with shoulder armour that a portrait shows. */
 export const armsWithShoulders: readonly Arm[] = ['plate', 'horned', 'winged', 'fur'];

@@ -1,15 +1,15 @@
 import { faces, soldierFaces } from './large-hero-faces';
 import { partsOfName, soldiers } from './troops';
 
-/** Somebody's drawing that fills half a screen. Its origin is the middle of its lower edge. */
+/** A drawing that fills half a screen. Its origin is the middle of its lower edge. */
 export interface LargeDrawing {
-  /** The drawings of `art/` that it is made of, one after the other. */
+  /** Paths in `art/` of the drawings that are stacked, from back to front. */
   paths: readonly string[];
-  /** Where the face lies. */
+  /** Position of the face. */
   face: readonly [x: number, y: number];
 }
 
-/** Everybody who has one. */
+/** All large drawings by name. */
 export const largeDrawings: ReadonlyMap<string, LargeDrawing> = new Map([
   ...Object.entries(faces).map(([name, face]): [string, LargeDrawing] => [
     name,

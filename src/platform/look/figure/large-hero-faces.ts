@@ -1,4 +1,4 @@
-/** Where the face lies in a hero's large drawing, from the middle of its lower edge. */
+/** Position of the face in a hero's large drawing, relative to the middle of its lower edge. */
 export const faces: Readonly<Record<string, readonly [x: number, y: number]>> = {
   赵云: [4, -516],
   吕布: [4, -516],
@@ -79,7 +79,7 @@ export const faces: Readonly<Record<string, readonly [x: number, y: number]>> = 
   张梁: [10, -504],
 };
 
-/** The same for the drawings of soldiers, by what they carry. An army lends them its dress. */
+/** Position of the face in the large drawings of soldiers, by weapon. Their clothes depend on the army. */
 export const soldierFaces: Readonly<Record<string, readonly [x: number, y: number]>> = {
   盾兵: [34, -500],
   枪兵: [20, -504],

@@ -4,12 +4,12 @@ import { largeDrawings } from './large-drawing';
 import { faces } from './large-hero-faces';
 import { soldiers } from './troops';
 
-it('knows where the face lies in every large drawing', () => {
+it('knows the position of the face in every large drawing', () => {
   const drawn = readdirSync('art/hero').map(file => file.replace('.svg', ''));
   expect(Object.keys(faces).toSorted()).toEqual(drawn.toSorted());
 });
 
-it.each(soldiers)('dresses %s in whatever his body can wear', soldier => {
+it.each(soldiers)('combines %s with all clothes that fit', soldier => {
   const { paths } = largeDrawings.get(soldier)!;
   const drawing = paths.map(path => readFileSync(`art/${path}.svg`, 'utf8')).join('');
   const ids = Array.from(drawing.matchAll(/ id="([^"]+)"/g), ([, id]) => id);

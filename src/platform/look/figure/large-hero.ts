@@ -5,20 +5,20 @@ import { useSheet } from '../drawings/shared-sheets';
 import { svgDocument } from '../drawings/svg';
 import { type LargeDrawing, largeDrawings } from './large-drawing';
 
-/** Large pictures need no more pixels for a UI unit. */
+/** Maximum pixels per UI unit. Large pictures need no more. */
 const finest = 1.5;
 
-/** Whether there is a drawing of him that fills half a screen: `赵云`, in other clothes `银鳞赵云`, or `黄巾盾兵`. */
+/** Whether there is a drawing that fills half a screen, by name: `赵云`, with other clothes `银鳞赵云`, or `黄巾盾兵`. */
 export function hasLargeDrawing(name: string): boolean {
   return largeDrawings.has(name);
 }
 
 /**
- * A hero's large drawing, seen through a window of this size, without ground. All heroes' faces are at the same place
- * of it, and the drawing's lower edge never shows above the window's. A card's window, much higher than wide, shows
- * head and chest.
+ * Returns a hero's large drawing in a window of this size, without a background. All faces are at the same position,
+ * and the drawing's lower edge is never visible. In a card's window, which is much higher than wide, it shows head and
+ * chest.
  *
- * Every call counts as one user of the texture: `release` takes it back.
+ * Every call adds a user of the texture; `release` removes it.
  */
 export function largeHeroTexture(name: string, width: number, height: number): Texture {
   const resolution = Math.min(Math.max(drawingHost().density, 1), finest);
@@ -36,7 +36,7 @@ export function largeHeroTexture(name: string, width: number, height: number): T
   }))[0];
 }
 
-/** Where the drawing's origin, the middle of its lower edge, lies in a window, and how large it is drawn. */
+/** Returns position and scale of the drawing in a window. */
 function placeOf([faceX, faceY]: LargeDrawing['face'], width: number, height: number) {
   const isCard = height > width * 1.25;
   const scale = width / (isCard ? 273 : 660);

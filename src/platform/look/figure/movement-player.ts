@@ -1,9 +1,9 @@
 import type { Movement, Step } from './movement';
 import { blendPoses, type Pose, pose } from './pose';
 
-/** Leads a pose through a movement as time passes. */
+/** Animates a pose through the steps of a movement. */
 export class MovementPlayer {
-  /** The pose of this moment. */
+  /** The current pose. */
   readonly pose: Pose = pose({});
 
   private movement: Movement | undefined;
@@ -13,12 +13,12 @@ export class MovementPlayer {
   private elapsed = 0;
   private readonly start: Pose = pose({});
 
-  /** The step under way; nothing after the end of a movement. */
+  /** The current step, or `undefined` after the end of a movement. */
   get step(): Step | undefined {
     return this.movement?.steps[this.index];
   }
 
-  /** Begins a movement from the pose of this moment. The one before it ends without a word. */
+  /** Starts a movement from the current pose. The `onEnd` of the previous one isn't called. */
   play(movement: Movement, looping: boolean, onEnd?: () => void): void {
     this.movement = movement;
     this.looping = looping;
@@ -26,7 +26,7 @@ export class MovementPlayer {
     this.begin(0);
   }
 
-  /** Takes a pose at once: before the first picture, or to stand still. */
+  /** Sets a pose without animation. */
   take(next: Pose): void {
     Object.assign(this.pose, next);
   }
@@ -46,7 +46,7 @@ export class MovementPlayer {
     blendPoses(this.start, step.to, step.ease ? step.ease(share) : share, this.pose);
   }
 
-  /** Goes on to the next step; false when there is none. */
+  /** Starts the next step. Returns false if there is none. */
   private advance(): boolean {
     const { steps, loopFrom } = this.movement!;
     if (this.index + 1 < steps.length) {
@@ -67,7 +67,7 @@ export class MovementPlayer {
   }
 
   private end(): void {
-    // What follows is begun by the listener, so it must find this movement closed.
+    // Reset first, because the listener may start another movement.
     const { onEnd } = this;
     this.onEnd = undefined;
     this.movement = undefined;

@@ -3,31 +3,31 @@ import type { Pose } from './pose';
 
 export type FigureAction = 'idle' | 'run' | 'attack' | 'cast' | 'hurt' | 'death';
 
-/** The way from wherever the figure is to the next pose. */
+/** A transition from the current pose to another one. */
 export interface Step {
   to: Pose;
-  /** Milliseconds. */
+  /** Duration in milliseconds. */
   time: number;
   ease?: Ease;
   eyesShut?: boolean;
-  /** The bow is drawn. */
+  /** Whether the bow is drawn. */
   drawn?: boolean;
 }
 
 export interface Movement {
   steps: readonly Step[];
-  /** Whether it goes on for ever unless told otherwise. */
+  /** Whether it repeats by default. */
   loops: boolean;
-  /** The step where it goes on after its last one. */
+  /** Index of the step with which a repetition starts. */
   loopFrom: number;
 }
 
-/** Milliseconds that a movement takes once. */
+/** Returns the duration of one run, in milliseconds. */
 export function timeOf({ steps }: Movement): number {
   return steps.reduce((time, step) => time + step.time, 0);
 }
 
-/** All that a figure can do. */
+/** All movements of a figure. */
 export type Movements = Readonly<Record<FigureAction, Movement>>;
 
 const slowDown = easing('quadOut');
@@ -42,7 +42,7 @@ function loop(steps: readonly Step[], loopFrom = 0): Movement {
   return { steps, loops: true, loopFrom };
 }
 
-/** Two poses in turn, for ever. */
+/** Alternates between two poses. */
 export function swing(first: Pose, second: Pose, time: number): Movement {
   return loop([
     { to: first, time, ease: sway },
@@ -50,7 +50,7 @@ export function swing(first: Pose, second: Pose, time: number): Movement {
   ]);
 }
 
-/** Breathes and sways a little, after coming to rest from whatever was before. */
+/** Breathes and sways slightly, after a transition from the current pose. */
 export function breathe(rest: Pose, loose: number): Movement {
   const full: Pose = {
     ...rest,
@@ -71,7 +71,11 @@ export function breathe(rest: Pose, loose: number): Movement {
   );
 }
 
-/** Gets ready, strikes, stands for a moment and goes back. `wait` is added before the blow. */
+/**
+ * Prepares, attacks, pauses and returns to rest.
+ *
+ * @param wait - additional milliseconds before the attack. Default: 0.
+ */
 export function strike(ready: Pose, blow: Pose, rest: Pose, wait = 0): Movement {
   return once([
     { to: ready, time: 180, ease: slowDown, drawn: true },
@@ -82,18 +86,18 @@ export function strike(ready: Pose, blow: Pose, rest: Pose, wait = 0): Movement 
   ]);
 }
 
-/** Is thrown back, flashes white and comes to itself. */
+/** Is pushed back and flashes white, then returns to rest. */
 export function flinch(struck: Pose, rest: Pose): Movement {
   return once([
     { to: struck, time: 50, ease: slowDown, eyesShut: true },
-    // The flash has the struck pose: seen earlier it would stand beside the body.
+    // The flash is drawn in the struck pose, so it must not show earlier.
     { to: { ...struck, flash: 0.95 }, time: 0, eyesShut: true },
     { to: struck, time: 90, ease: speedUp, eyesShut: true },
     { to: rest, time: 140, ease: sway, eyesShut: true },
   ]);
 }
 
-/** Falls, lies and fades away. */
+/** Falls and fades out. */
 export function die(fallen: Pose): Movement {
   return once([
     { to: fallen, time: 350, ease: speedUp, eyesShut: true },

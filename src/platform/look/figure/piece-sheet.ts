@@ -8,16 +8,16 @@ import type { Part, Piece } from './anatomy';
 
 export interface SheetPiece {
   parts: Piece;
-  /** All in white: the flash of a hit. */
+  /** Whether it is drawn in white, for the flash of a hit. */
   white?: boolean;
-  /** Drawn this many times smaller than the others. */
+  /** Factor by which it is drawn smaller than the others. Default: 1. */
   shrunk?: number;
 }
 
 interface PackedPiece extends Required<SheetPiece> {
-  /** What it covers around its own origin. */
+  /** Covered area around its own origin. */
   box: Rectangle;
-  /** Its place in the sheet. */
+  /** Position in the sheet. */
   x: number;
   y: number;
 }
@@ -25,14 +25,14 @@ interface PackedPiece extends Required<SheetPiece> {
 interface PieceSheetOptions {
   colours: DrawingColours;
   resolution: number;
-  /** Thinner outlines, for a figure that is shown very large. */
+  /** Whether outlines are thinner, for a figure that is shown very large. */
   fineLines?: boolean;
 }
 
 const gap = 2;
 const sheetWidth = 256;
 
-/** Draws pieces side by side into one picture: a texture for each, in the same order. */
+/** Plans a sheet with several pieces. Its textures have the same order. */
 export function planPieceSheet(pieces: readonly SheetPiece[], options: PieceSheetOptions): SheetPlan {
   const { packed, width, height } = pack(pieces);
   const resolution = Math.min(options.resolution, maxSide / Math.max(width, height));
@@ -47,7 +47,7 @@ export function planPieceSheet(pieces: readonly SheetPiece[], options: PieceShee
   };
 }
 
-/** Fills rows from the highest piece to the lowest. */
+/** Packs the pieces into rows, the highest first. */
 function pack(pieces: readonly SheetPiece[]): { packed: PackedPiece[]; width: number; height: number } {
   const packed = pieces.map(({ parts, white = false, shrunk = 1 }) => {
     return { parts, white, shrunk, box: boxAround(parts), x: 0, y: 0 };
@@ -77,7 +77,7 @@ function cutOf({ box, shrunk, x, y }: PackedPiece): Cut {
   return { frame, anchor: { x: -box.x / box.width, y: -box.y / box.height } };
 }
 
-/** What the parts cover together, in whole units. */
+/** Returns the bounding box of the parts, rounded to whole units. */
 export function boxAround(parts: readonly Part[]): Rectangle {
   const corners = parts.flatMap(({ name, matrix }) => {
     const [x, y, width, height] = boxOf(name);
@@ -100,7 +100,7 @@ async function pieceMarkup(piece: PackedPiece, { colours, fineLines }: PieceShee
   return `<g transform="translate(${x} ${y}) scale(${1 / shrunk}) translate(${-box.x} ${-box.y})">${markup}</g>`;
 }
 
-/** The parts' drawings one over the other, colours still open. */
+/** Returns the combined markup of the parts, still with colour tokens. */
 export async function joinParts(parts: readonly Part[]): Promise<string> {
   const markups = await Promise.all(
     parts.map(async ({ name, matrix, recolour }) => {

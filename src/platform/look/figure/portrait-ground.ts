@@ -3,12 +3,12 @@ import type { FontFamily } from '../fonts';
 import type { PortraitWindow } from './portrait-subject';
 
 export interface GroundOptions {
-  /** The colour of the portrayed one's clothes. */
+  /** Colour of the hero's clothes. */
   accent: string;
   quality?: Quality;
-  /** Written large and faint behind him. */
+  /** A character that is painted large and faintly into the background. */
   letter?: string;
-  /** He is only a dark shape before the light of this camp. */
+  /** If set, the subject is a dark silhouette in front of this camp's light. */
   shaded?: Camp;
 }
 
@@ -16,7 +16,7 @@ const earth = '#6B5A48';
 const shadow = '#140A08';
 const brush: FontFamily = 'brush400';
 
-/** Paints what lies behind a portrait: soft light from the upper left, shade below. */
+/** Paints the background of a portrait, with light from the upper left. */
 export function paintGround(
   context: CanvasRenderingContext2D,
   { width, height }: PortraitWindow,
@@ -51,7 +51,7 @@ export function paintGround(
   context.fillText(letter, width * 0.8, height * 0.27);
 }
 
-/** Paints the light of a camp, in which one sees no more of somebody than his shape. */
+/** Paints the light of a camp, for a silhouette. */
 export function paintGlow(
   context: CanvasRenderingContext2D,
   { width, height }: PortraitWindow,

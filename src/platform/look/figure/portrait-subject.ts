@@ -13,21 +13,21 @@ export interface PortraitWindow {
   height: number;
 }
 
-/** Who looks out of a portrait. */
+/** What a portrait shows, and at which position. */
 export interface PortraitSubject {
   parts: readonly Part[];
   colours: DrawingColours;
-  /** What the ground behind him is tinted with. */
+  /** Colour of the background. */
   accent: string;
-  /** Written behind a hero with a Chinese name. */
+  /** First character of a Chinese name, for the background. */
   surname?: string;
-  /** Where the parts' origin lies in the window, and how large they are drawn. */
+  /** Position and scale of the parts in the window. */
   x: number;
   y: number;
   scale: number;
 }
 
-/** What there is of a bust below its mid-face. */
+/** Height of a bust below the centre of its face. */
 const bustHeight = 55;
 
 export function portraitSubject(options: FigureOptions, window: PortraitWindow): PortraitSubject {
@@ -41,8 +41,8 @@ export function portraitSubject(options: FigureOptions, window: PortraitWindow):
 }
 
 /**
- * A head fills a square frame; a higher window, that of a card, shows the shoulders, too. Where others have a large
- * drawing of their own, his face is as large as theirs.
+ * A square frame shows the head, a card's higher window also the shoulders. Large windows use the face size of the
+ * large drawings.
  */
 function heroSubject(look: HeroLook, { width, height }: PortraitWindow): PortraitSubject {
   const isCard = height > width;
@@ -58,7 +58,7 @@ function heroSubject(look: HeroLook, { width, height }: PortraitWindow): Portrai
   };
 }
 
-/** The whole beast, standing on the window's lower edge. */
+/** Shows the whole beast, standing on the window's lower edge. */
 function beastSubject(options: FigureOptions, { width, height }: PortraitWindow): PortraitSubject {
   const { box, ...beast } = standing(options);
   const scale = Math.min((width * 0.92) / box.width, (height * 0.86) / box.height);
@@ -70,7 +70,7 @@ function beastSubject(options: FigureOptions, { width, height }: PortraitWindow)
   };
 }
 
-/** Monsters stand upright: one sees their heads, as one does of men. */
+/** Monsters stand upright, so their portraits show the head. */
 function monsterSubject(
   options: FigureOptions,
   { head, scale: ownScale }: Monster,

@@ -13,30 +13,30 @@ import { type GroundOptions, paintGlow, paintGround } from './portrait-ground';
 import { type PortraitSubject, type PortraitWindow, portraitSubject } from './portrait-subject';
 
 interface PortraitOptions {
-  /** A name or number, the same as for the figure: `赵云`. */
+  /** Name or number, as for the figure: `赵云`. */
   id: string;
-  /** Without it the name tells. */
+  /** Default: derived from the name. */
   kind?: FigureKind;
-  /** The inner side of a head frame, or the window of a card. A window higher than wide shows the shoulders. */
+  /** Inner size of a head frame or a card's window. A window that is higher than wide also shows the shoulders. */
   size: number | PortraitWindow;
-  /** Tints the ground. */
+  /** Colours the background. */
   quality?: Quality;
-  /** The bust alone, without ground: for the band that names a skill. */
+  /** Whether to show only the bust without a background, as in the band that names a skill. */
   bare?: boolean;
-  /** Shows him as a dark shape before the light of his camp. */
+  /** Shows a dark silhouette in front of this camp's light. */
   shaded?: Camp;
-  /** Numbers the heroes of a kind, so that each wears another hat than his neighbours. */
+  /** Number among the heroes of the same kind, so that neighbours wear different hats. Default: derived from the id. */
   turn?: number;
 }
 
 const night = '#0F1B24';
 
-/** Pixels for a UI unit at most. */
+/** Maximum pixels per UI unit. */
 const finest = 2;
 
 /**
- * The portrait of a hero or beast, as a texture of the size asked for. It is there at once and appears as soon as
- * it is drawn.
+ * Returns the portrait of a hero or beast as a texture. Its size is known immediately, its content appears once it is
+ * drawn.
  *
  * ```ts
  * const texture = portraitTexture({ id: '赵云', size: 88, quality: 'red' });
@@ -45,7 +45,7 @@ const finest = 2;
  * release(texture);
  * ```
  *
- * Every call counts as one user: `release` takes it back.
+ * Every call adds a user of the texture; `release` removes it.
  */
 export function portraitTexture(options: PortraitOptions): Texture {
   const resolution = Math.min(Math.max(drawingHost().density, 1), finest);
@@ -92,7 +92,7 @@ async function subjectMarkup({ parts, colours, x, y, scale }: PortraitSubject): 
   return `<g transform="translate(${x} ${y}) scale(${scale})">${lines}</g>`;
 }
 
-/** Paints somebody before his ground and cuts off the corners. */
+/** Paints the subject on its background and rounds the corners. */
 function frame(
   window: PortraitWindow,
   resolution: number,
@@ -119,7 +119,7 @@ function frame(
   return context.canvas;
 }
 
-/** What is painted, as a dark shape of the same size. */
+/** Returns the painted subject as a dark silhouette. */
 function shapeOf(
   { width, height }: HTMLCanvasElement,
   resolution: number,

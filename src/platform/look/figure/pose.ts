@@ -1,23 +1,23 @@
-/** How a figure holds itself at one moment. Angles are radians, clockwise, for a figure that faces right. */
+/** Posture of a figure at one moment. Angles are in radians, clockwise, for a figure that faces right. */
 export interface Pose {
   lean: number;
   farLeg: number;
   nearLeg: number;
   frontArm: number;
-  /** The weapon's angle on the screen: 0 points up. */
+  /** Absolute angle of the weapon: 0 points up. */
   weapon: number;
   rearArm: number;
-  /** What hangs loose: the cape, a beast's tail, wing or jaw. */
+  /** Angle of loose parts: a cape, or a beast's tail, wing or jaw. */
   loose: number;
   head: number;
-  /** The whole figure about its feet. */
+  /** Rotation of the whole figure about its feet. */
   fall: number;
   x: number;
   y: number;
-  /** The body's height while it breathes. */
+  /** Vertical scale of the body, for breathing. */
   height: number;
   alpha: number;
-  /** How white a hit makes it. */
+  /** Opacity of the white flash after a hit. */
   flash: number;
 }
 
@@ -40,12 +40,12 @@ const upright: Pose = {
 
 const channels = Object.keys(upright) as (keyof Pose)[];
 
-/** Upright but for what is named. */
+/** Returns an upright pose with some changes. */
 export function pose(different: Partial<Pose>): Pose {
   return { ...upright, ...different };
 }
 
-/** Sets `into` to what lies between two poses: `share` 0 is the first, 1 the second. */
+/** Interpolates between two poses and writes the result to `into`. */
 export function blendPoses(from: Pose, to: Pose, share: number, into: Pose): void {
   for (const channel of channels) into[channel] = from[channel] + (to[channel] - from[channel]) * share;
 }

@@ -6,7 +6,7 @@ type Robe = Partial<
 
 const [silver, jade, gold] = ['silver', 'jade', 'gold'] as const;
 
-/** What heroes wear in other clothes, by both their names: 银鳞赵云. Each has a large drawing, too. */
+/** Other clothes of heroes, by the combined name: 银鳞赵云. Each also has a large drawing. */
 export const robes: Readonly<Record<string, Robe | undefined>> = {
   银鳞赵云: {
     cloth: '#4C86C0',

@@ -7,7 +7,7 @@ const white = '#EDE9DF';
 const ruddy = '#D79E70';
 const dark = '#C98A5E';
 
-/** What all soldiers of an army wear: they are told by it from far away. */
+/** Clothes that all soldiers of an army share. */
 const armies: Readonly<Record<string, Look>> = {
   黄巾: { hat: 'band', torso: 'tunic', cape: 'split', metal: 'iron', cloth: '#B98A1E', plume: '#E9A63C' },
   西凉: { hat: 'fur', torso: 'leather', cape: 'fur', metal: 'iron', cloth: '#7A3350', plume: '#D0432D' },
@@ -35,7 +35,7 @@ const armies: Readonly<Record<string, Look>> = {
   },
 };
 
-/** What they fight with, and who carries it. */
+/** Weapon and face of soldiers, by the second part of their name. */
 const arms: Readonly<Record<string, Look>> = {
   盾兵: { weapon: 'shield', face: 'broad', brow: 'heavy', beard: 'boxed' },
   枪兵: { weapon: 'spear', face: 'young', brow: 'blade', beard: 'none' },
@@ -47,7 +47,10 @@ const bare: Look = { torso: 'tunic', arm: 'bare' };
 const furs: Look = { torso: 'leather', arm: 'fur' };
 const robe: Look = { torso: 'court', arm: 'sleeve', leg: 'wrap', scarf: 'none' };
 
-/** Who leads an army: he wears its colours, and more iron than his men. Large drawings show the same man. */
+/**
+ * Captains. They wear their army's colours with more armour than the soldiers. Keep the look in line with the large
+ * drawings.
+ */
 const captains: Readonly<Record<string, readonly [army: string, look: Look]>> = {
   程远志: ['黄巾', { hat: 'turban', face: 'broad', beard: 'bristle', ...bare, weapon: 'sabre', skin: ruddy }],
   李傕: ['西凉', { hat: 'horns', face: 'scar', beard: 'fork', weapon: 'sabre', skin: ruddy }],
@@ -169,17 +172,17 @@ const armour: Look = {
   hair: '#2A211F',
 };
 
-/** The names of all soldiers: 黄巾盾兵. */
+/** Names of all soldiers, such as 黄巾盾兵. */
 export const soldiers = Object.keys(armies).flatMap(army => Object.keys(arms).map(arm => army + arm));
 
-/** What a soldier's name says: that of 黄巾盾兵 means the army 黄巾 and the arm 盾兵. */
+/** Splits a soldier's name: 黄巾盾兵 has the army 黄巾 and the weapon type 盾兵. */
 export function partsOfName(soldier: string): [army: string, arm: string] {
   return [soldier.slice(0, 2), soldier.slice(2)];
 }
 
 /**
- * What is known of an enemy by his name: 黄巾盾兵 has the dress of his army and the weapon of his arm. Captains are
- * listed.
+ * Returns the look of an enemy by name: captains as listed, soldiers with their army's clothes and their own weapon.
+ * `undefined` for others.
  */
 export function troopLook(name: string): Look | undefined {
   const [captainsArmy, captain] = captains[name] ?? [];

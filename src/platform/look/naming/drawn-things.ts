@@ -2,7 +2,7 @@ import { drawingsIn } from '../drawings/art-folders';
 import { hasDrawing } from '../drawings/drawing';
 import { synonyms } from './synonyms';
 
-/** The folders of `art/` for kinds of names that mean other things by the same words. */
+/** Folders of `art/` by the first part of a name, where the same word means something else. */
 const folders = new Map<string, readonly string[]>([
   ['活动', ['entry', 'key']],
   ['属性', ['attribute']],
@@ -11,12 +11,12 @@ const folders = new Map<string, readonly string[]>([
 ]);
 const others = ['goods', 'key', 'mark', 'attribute', 'entry'];
 
-/** How the small pictures within texts are called: `公用_图标_元宝_小`. */
+/** Pattern for names of small pictures in texts, such as `公用_图标_元宝_小`. */
 const withinTexts = /^公用_图标_(.+)_小$/;
 
 /**
- * The drawing of what a picture's name speaks of, if there is one. It has the name of the thing itself:
- * `道具_突破丹` shows `art/goods/突破丹.svg`, `属性_攻击` shows `art/attribute/攻击.svg`.
+ * Returns the drawing with the name of the thing that a picture shows, if there is one: `art/goods/突破丹.svg` for
+ * `道具_突破丹`, `art/attribute/攻击.svg` for `属性_攻击`.
  */
 export function drawingOf(name: string): string | undefined {
   const [, kind = '', thing] = /^(?:([^_]*)_)?(.*)$/.exec(name.replace(withinTexts, '$1'))!;
@@ -28,9 +28,9 @@ export function drawingOf(name: string): string | undefined {
 }
 
 /**
- * For what nobody drew: the drawing of the longest word in the last part of its name that holds one, so
- * `道具_蓝色宝箱` shows `art/goods/宝箱.svg`. A synonym counts when it is longer, as 商城 in `图标_竞技商城`, or when
- * nothing else is found: `图标_皇家马场`.
+ * Fallback for pictures without a drawing of their own: returns the drawing of the longest known word in the name,
+ * searching from its last part. `道具_蓝色宝箱` shows `art/goods/宝箱.svg`. A synonym counts if it is longer, such as 商城 in
+ * `图标_竞技商城`, or if there is no other match: `图标_皇家马场`.
  */
 export function closestDrawingOf(name: string): string | undefined {
   const parts = name.split('_');
@@ -49,7 +49,7 @@ export function closestDrawingOf(name: string): string | undefined {
   return synonym && drawingOf(`${parts[0]}_${synonym}`);
 }
 
-/** The longest word of a name that has a synonym. */
+/** Returns the longest word of a name that has a synonym. */
 function synonymIn(name: string): string | undefined {
   const words = Object.keys(synonyms).filter(word => name.includes(word));
   return words.sort((one, other) => weightIn(name, other) - weightIn(name, one))[0];
@@ -59,17 +59,20 @@ function foldersOf(kind: string): readonly string[] {
   return folders.get(kind) ?? others;
 }
 
-/** The longest word counts, and the matter stands at the end of a Chinese name: 武将碎片 is a fragment. */
+/**
+ * Ranks the matches: longer words first, then later ones, because a Chinese name ends with its main word: 武将碎片 is a
+ * fragment.
+ */
 function weightIn(name: string, word: string): number {
   return 100 * word.length + name.lastIndexOf(word);
 }
 
-/** `战阵_文字_方圆阵` is lettering. */
+/** Prefixes of skill pictures. Excludes lettering, such as `战阵_文字_方圆阵`. */
 const skillKinds = /^(技能|战法|奇策|兵书|战阵|绝技)_(?!文字)/;
 
 /**
- * The drawing of the skill, stratagem or array that a picture's name speaks of: the longest word in it that has one.
- * `技能_铁壁之盾` shows `art/skill/铁壁之盾.svg`, a shield that nobody drew `art/skill/盾.svg`.
+ * Returns the drawing for a skill's, stratagem's or array's picture: that of the longest known word in the name.
+ * `技能_铁壁之盾` shows `art/skill/铁壁之盾.svg`, a shield without its own drawing `art/skill/盾.svg`.
  */
 export function skillDrawingOf(name: string): string | undefined {
   if (!skillKinds.test(name)) return undefined;

@@ -1,4 +1,4 @@
-/** Lettered pictures whose names have a number in place of their words. */
+/** Texts of lettered pictures whose names have a number instead. */
 export const lettering: Readonly<Record<string, string>> = {
   hero_name_800504: '貂蝉',
   hero_title_800504: '绝代佳人',

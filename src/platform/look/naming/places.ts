@@ -1,4 +1,4 @@
-/** Where something takes place, by the words in its name; the first match counts. */
+/** Drawings of places by words in a name. The first match counts. */
 const places: readonly (readonly [words: RegExp, drawing: string])[] = [
   [/登录/, 'login/back'],
   [/江|河|湖|海|水|舟|船|渡|赤壁/, 'field/river'],
@@ -9,7 +9,7 @@ const places: readonly (readonly [words: RegExp, drawing: string])[] = [
   [/草原|牧|马/, 'field/grassland'],
 ];
 
-/** The drawing of the place that a name speaks of; a plain before a city when it names none. */
+/** Returns the drawing of the place in a name. Default: a plain in front of a city. */
 export function placeOf(name: string): string {
   return places.find(([words]) => words.test(name))?.[1] ?? 'field/plain';
 }

@@ -7,21 +7,21 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['背包', { shows: 'drawing', path: 'key/背包' }],
   ['活动_元宝', { shows: 'drawing', path: 'entry/元宝' }],
   ['状态_攻击_红', { shows: 'drawing', path: 'state/攻击_红' }],
-  // The longest word counts, and the matter stands at the end.
+  // The longest word counts; of equally long ones the last.
   ['蓝色宝箱钥匙', { shows: 'drawing', path: 'goods/宝箱钥匙' }],
   ['武将碎片', { shows: 'drawing', path: 'key/碎片' }],
   ['图标_皇家马场', { shows: 'drawing', path: 'key/战马' }],
   ['图标_竞技商城', { shows: 'drawing', path: 'key/商店' }],
-  // The package's own name does not count while a later part tells more.
+  // The package's name is ignored if a later part matches.
   ['背包_图标_粮草.png', { shows: 'drawing', path: 'goods/粮草' }],
   ['灵饰_玉佩', { shows: 'drawing', path: 'goods/玉佩' }],
   ['灵饰_穿透玉佩', { shows: 'drawing', path: 'goods/玉佩', stone: { hue: 210, strength: 0.12 } }],
-  // The same word means another thing in another kind.
+  // The same word means different things in different kinds.
   ['活动_联盟', { shows: 'drawing', path: 'entry/联盟' }],
   ['战法_火烧连营', { shows: 'skill', path: 'skill/火烧连营' }],
   ['兵书_箭', { shows: 'drawing', path: 'skill/箭' }],
   ['技能_攻_红', { shows: 'skill', path: 'skill/攻', quality: 'red' }],
-  // What nobody drew shows a word of its name.
+  // A picture without its own drawing shows a word of its name.
   ['技能_烈火铁盾', { shows: 'skill', path: 'skill/盾' }],
   ['技能_谁也不认识', { shows: 'skill', path: 'skill/攻击' }],
   ['战阵_文字_方圆阵', { shows: 'words', words: '方圆阵' }],

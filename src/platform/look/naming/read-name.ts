@@ -4,35 +4,35 @@ import { closestDrawingOf, drawingOf, skillDrawingOf } from './drawn-things';
 import { lettering } from './lettering';
 import { stoneOf, suitName } from './stones';
 
-/** What a picture shows, as far as its name tells. */
+/** What a picture shows, according to its name. */
 export type Subject =
   | { shows: 'nothing' }
   | { shows: 'drawing'; path: string; stone?: Dye }
-  /** A drawing that fills a frame. */
+  /** A drawing with a frame. */
   | { shows: 'skill'; path: string; quality?: Quality }
   | { shows: 'quality'; quality: Quality }
-  /** Around a player's head. */
+  /** The frame around a player's avatar. */
   | { shows: 'frame'; quality: Quality }
   | { shows: 'camp'; camp: Camp }
-  /** Behind a hero of the camp. */
+  /** Background behind a hero of the camp. */
   | { shows: 'stage'; camp: Camp }
-  /** Behind a large picture of a hero of the camp. */
+  /** Background behind a large picture of a hero of the camp. */
   | { shows: 'sky'; camp: Camp }
-  /** A portrait, or he alone, as large as he is drawn. */
+  /** A portrait or, with `bare`, the hero's large drawing without a background. */
   | { shows: 'person'; name: string; bare?: boolean }
-  /** A dark shape before the light of a camp: somebody the player has yet to meet. */
+  /** A dark silhouette in front of a camp's light: a hero whom the player doesn't know yet. */
   | { shows: 'stranger'; name: string; camp: Camp }
   | { shows: 'face'; number: number }
   | { shows: 'words'; words: string }
-  /** Something to read on: a landscape as pale as a wash on silk. */
+  /** A background for text: a pale landscape on silk. */
   | { shows: 'ground'; name: string }
   | { shows: 'scene'; name: string };
 
-/** Stands for what has no word that anybody drew. */
+/** Fallback if no word of the name has a drawing. */
 const anything = 'key/背包';
 
 /**
- * Reads a picture's name, path or address. Names are made of parts that get closer to the matter from left to
+ * Derives from a picture's name, path or address what it shows. The parts of a name get more specific from left to
  * right, as in `res/uiIcon/背包_道具_虎符.png`.
  *
  * ```ts
@@ -46,7 +46,7 @@ export function readName(address: string): Subject {
   const [kind, home, person] = name.split('_');
   if (kind === '剪影') return { shows: 'stranger', name: person, camp: home as Camp };
   const skill = skillDrawingOf(name);
-  // Stratagems and books are kept like goods, in cells that have a frame.
+  // Stratagems and books of war are shown in item cells, which have a frame already.
   if (skill && /^(奇策|兵书)/.test(name)) return { shows: 'drawing', path: skill };
   if (skill) return { shows: 'skill', path: skill, quality: qualityIn(name) };
   const stone = stoneOf(name);
@@ -81,7 +81,7 @@ const qualityWords: Record<Quality, string> = {
   red: '红',
 };
 
-/** A quality named as `红色`, `红装` or by a last part that is only `红`. */
+/** Returns the quality in a name, written as `红色`, `红装` or a last part `红`. */
 function qualityIn(name: string): Quality | undefined {
   if (name.includes('金色')) return 'orange';
   return (Object.keys(qualityWords) as Quality[]).find(quality =>

@@ -1,6 +1,6 @@
 import type { Dye } from '../hue';
 
-/** The stone of each suit of ornaments: one knows a piece by its colour. */
+/** Stone colours by suit of ornaments, so that players recognise a piece. */
 const stones: Readonly<Record<string, Dye>> = {
   攻击: { hue: 4, strength: 1.4 },
   火焰: { hue: 20, strength: 1.6 },
@@ -16,8 +16,8 @@ const stones: Readonly<Record<string, Dye>> = {
   穿透: { hue: 210, strength: 0.12 },
 };
 
-/** What an ornament's suit is called in `灵饰_攻击玉佩`. */
+/** Matches the suit in an ornament's name: `攻击` in `灵饰_攻击玉佩`. */
 export const suitName = /^(灵饰_)(..)(?=.)/;
 
-/** The colour of such an ornament's stone. */
+/** Returns the stone's colour for an ornament's name. */
 export const stoneOf = (name: string): Dye | undefined => stones[suitName.exec(name)?.[2] ?? ''];

@@ -1,4 +1,4 @@
-/** What names call a thing whose drawing is called otherwise. Keys show what their titles say. */
+/** Words in picture names whose drawing has another name. */
 export const synonyms: Readonly<Record<string, string>> = {
   一键穿戴: '宝物',
   书: '兵书',

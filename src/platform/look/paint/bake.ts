@@ -3,27 +3,31 @@ import type { Box } from './box';
 import type { Layer } from './layer';
 import { PaintedCanvas } from './painted-canvas';
 
-/** Texture pixels for a UI unit, so that drawings stay sharp on dense displays. */
+/** Default pixels per UI unit, so that drawings are sharp on dense displays. */
 const resolution = 2;
 
-/** What a texture is made from. */
+/** The layers and size of a texture to paint. */
 export interface Drawing {
   width: number;
   height: number;
-  /** From back to front. */
+  /** Layers from back to front. */
   layers: readonly Layer[];
-  /** Room around the box for shadows and soft edges; without it the edges are solid. */
+  /** Space around the box for shadows and soft edges. Default: 0, with hard edges. */
   margin?: number;
-  /** The edges that keep their size when the drawing is stretched: left, top, right, bottom. */
+  /** Width of the edges that keep their size when the drawing is stretched: left, top, right, bottom. */
   slices?: Slices;
 }
 
 type Slices = readonly [left: number, top: number, right: number, bottom: number];
 
-/** Draws one texture on a canvas of its own. A large one can do with a lower density. */
+/**
+ * Paints one texture on a canvas of its own.
+ *
+ * @param density - pixels per UI unit. Large drawings can use fewer.
+ */
 export function bake(drawing: Drawing, density = resolution): Texture {
   const { width, height } = fullSize(drawing);
-  // What nothing has shown for a while leaves the graphics card.
+  // Frees the graphics memory of textures that haven't been visible for a while.
   const options = { resolution: density, autoGarbageCollect: true };
   const source = new PaintedCanvas(
     { width: width * density, height: height * density, ...options },
@@ -32,12 +36,12 @@ export function bake(drawing: Drawing, density = resolution): Texture {
   return new Texture({ source });
 }
 
-/** Pixels between two drawings in a sheet. */
+/** Space between two drawings in a sheet, in pixels. */
 const gap = 4;
-/** Graphics cards of old phones take no larger picture. */
+/** Side of a sheet in pixels. Graphics cards of old phones don't support larger ones. */
 const sheetSide = 2048;
 
-/** Draws many textures on as few canvases as can be, so that they can be rendered in one batch. */
+/** Paints many textures on as few canvases as possible, so that they can be rendered in one batch. */
 export function bakeSheets(drawings: readonly Drawing[]): Texture[] {
   const places = arrange(drawings);
   const sheets = new Map<number, PaintedCanvas>();
@@ -50,7 +54,7 @@ export function bakeSheets(drawings: readonly Drawing[]): Texture[] {
   });
 }
 
-/** A canvas just high enough for what lies on it. */
+/** Paints one sheet, only as high as its content. */
 function paintSheet(
   drawings: readonly Drawing[],
   places: readonly SheetPlace[],
@@ -60,7 +64,7 @@ function paintSheet(
   const size = { width: sheetSide, height: Math.max(...ends) + gap };
   return new PaintedCanvas({ ...size, resolution }, context => {
     for (const [index, { x, y, sheet: own }] of places.entries()) {
-      // A solid edge would fade into the gap when it is stretched, so it reaches a pixel into it.
+      // Hard edges are painted one pixel beyond the drawing. Otherwise they would fade into the gap when stretched.
       const spill = drawings[index].margin ? 0 : 1;
       if (own === sheet) draw(context, drawings[index], { x, y, density: resolution, spill });
     }
@@ -71,7 +75,7 @@ interface SheetPlace extends Box {
   sheet: number;
 }
 
-/** Fills rows from the lowest drawings to the highest. */
+/** Packs the drawings into rows, the lowest first. */
 function arrange(drawings: readonly Drawing[]): SheetPlace[] {
   const places = drawings.map(drawing => {
     const { width, height } = fullSize(drawing);
@@ -100,7 +104,7 @@ function fullSize({ width, height, margin = 0 }: Drawing): { width: number; heig
   return { width: Math.ceil(width + 2 * margin), height: Math.ceil(height + 2 * margin) };
 }
 
-/** Draws at a place on the canvas, given in pixels, and `spill` pixels over the drawing's edges. */
+/** Paints a drawing at a position in pixels, extended by `spill` pixels beyond its edges. */
 function draw(
   context: CanvasRenderingContext2D,
   drawing: Drawing,

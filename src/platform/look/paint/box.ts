@@ -5,7 +5,7 @@ export interface Box {
   height: number;
 }
 
-/** One distance for all sides, or one for each. Below 0 it reaches out of the box. */
+/** Distance from the edges: one for all sides, or one for each. Negative values extend beyond the box. */
 export type Inset = number | readonly [top: number, right: number, bottom: number, left: number];
 
 export function insetBox({ x, y, width, height }: Box, inset: Inset): Box {

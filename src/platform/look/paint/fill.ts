@@ -1,6 +1,6 @@
 import type { Box } from './box';
 
-/** A colour at a place between 0 and 1; a colour alone is spread evenly among its neighbours. */
+/** A colour in a gradient, with its position from 0 to 1. Without positions the colours are spread evenly. */
 export type Stop = string | readonly [at: number, colour: string];
 
 interface Gradient {
@@ -10,14 +10,14 @@ interface Gradient {
 
 export type Fill = string | Gradient;
 
-/** Colours from top to bottom. */
+/** A gradient from top to bottom. */
 export const down = (...stops: Stop[]): Gradient => ({ direction: 'down', stops });
-/** Colours from left to right. */
+/** A gradient from left to right. */
 export const across = (...stops: Stop[]): Gradient => ({ direction: 'across', stops });
-/** Colours from a light in the upper left to the corners. */
+/** A radial gradient around a light in the upper left. */
 export const glow = (...stops: Stop[]): Gradient => ({ direction: 'glow', stops });
 
-/** The canvas style that fills `box` with `fill`. */
+/** Returns the canvas style for filling a box. */
 export function fillStyle(context: CanvasRenderingContext2D, fill: Fill, box: Box): string | CanvasGradient {
   if (typeof fill === 'string') return fill;
   const gradient = emptyGradient(context, fill, box);

@@ -1,25 +1,25 @@
 import { type Box, type Inset, insetBox } from './box';
 import { type Fill, fillStyle } from './fill';
 
-/** What a layer may be drawn with. */
+/** Properties of a layer's paint: fill, stroke and shadow. */
 export interface Paint {
-  /** Distance from the edges of the drawing's box. */
+  /** Distance from the edges of the drawing's box. Default: 0. */
   inset?: Inset;
   fill?: Fill;
   line?: Fill;
-  /** 1.5 without it. */
+  /** Default: 1.5. */
   lineWidth?: number;
-  /** Lengths of the line's dashes and of the gaps between them. */
+  /** Lengths of a dashed line's dashes and gaps. */
   dashes?: number[];
   alpha?: number;
-  /** The soft shadow under everything that lies on the ground, or a glow around it in a colour of its own. */
+  /** `true` for the usual soft shadow below an object, or a glow in a colour of its own. */
   shadow?: boolean | { colour: string; blur: number };
-  /** Paints only this share of the height, from the top: the light on a face. */
+  /** Share of the height that is painted, from the top, for example for light on a face. Default: everything. */
   upper?: number;
 }
 
 /**
- * One coat of a drawing. Drawings are lists of layers from back to front.
+ * One layer of a drawing. Drawings are lists of layers from back to front.
  *
  * ```ts
  * const panel = [
@@ -31,20 +31,24 @@ export interface Paint {
  */
 export type Layer = (context: CanvasRenderingContext2D, place: LayerPlace) => void;
 
-/** Where a layer is drawn. */
+/** The area that a layer is painted in. */
 interface LayerPlace {
   box: Box;
-  /** The part of the height that stretches: colours from top to bottom change only there. */
+  /** The part of the height that will be stretched. Vertical gradients change only there. */
   stretch?: { from: number; to: number };
 }
 
 type Trace = (path: Path2D, box: Box) => void;
 
-/** A rectangle with round corners: all alike, or upper left, upper right, lower right, lower left. */
+/**
+ * A rectangle with round corners.
+ *
+ * @param radius - one for all, or a list: upper left, upper right, lower right, lower left
+ */
 export const round = (radius: number | number[], coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => path.roundRect(x, y, width, height, radius), coat);
 
-/** The house's ornament: a rectangle with a quarter circle cut out of each corner. */
+/** A rectangle with a quarter circle cut out of each corner: the typical ornament of the game's style. */
 export const notched = (radius: number, coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => {
     const right = x + width;
@@ -64,7 +68,7 @@ export const oval = (coat: Paint): Layer =>
     path.ellipse(x + width / 2, y + height / 2, width / 2, height / 2, 0, 0, 2 * Math.PI);
   }, coat);
 
-/** A star in the middle of the box. Its rays reach `reach` from there, the corners between them `waist`. */
+/** A star in the centre of the box. `reach` is the radius of its tips, `waist` that of the inner corners. */
 export const star = (rays: number, reach: number, waist: number, coat: Paint): Layer =>
   shape((path, { x, y, width, height }) => {
     for (let corner = 0; corner < 2 * rays; corner++) {
@@ -80,11 +84,11 @@ export const star = (rays: number, reach: number, waist: number, coat: Paint): L
     path.closePath();
   }, coat);
 
-/** An outline written as an SVG path, in the coordinates of the whole drawing. */
+/** An SVG path, in the coordinates of the whole drawing. */
 export const outline = (svgPath: string, coat: Paint): Layer =>
   shape(path => path.addPath(new Path2D(svgPath)), coat);
 
-/** Any outline. */
+/** A layer with any outline, which `trace` adds to a path. */
 export function shape(trace: Trace, coat: Paint): Layer {
   return (context, place) => {
     const box = insetBox(place.box, coat.inset ?? 0);
@@ -112,7 +116,7 @@ export function shape(trace: Trace, coat: Paint): Layer {
   };
 }
 
-/** Layers that were made for a box of `width` × `height`, drawn into a part of another box. */
+/** Scales layers that were made for a box of `width` × `height` into a part of another box. */
 export const fitted = (width: number, height: number, into: Box, layers: readonly Layer[]): Layer => {
   return (context, place) => {
     context.save();
@@ -123,11 +127,11 @@ export const fitted = (width: number, height: number, into: Box, layers: readonl
   };
 };
 
-/** An outline that was written for a square of 100 × 100, on a square of this size. */
+/** An icon: an SVG path for a square of 100 × 100, scaled to `size`. */
 export const sign = (svgPath: string, size: number, coat: Paint): Layer =>
   fitted(100, 100, { x: 0, y: 0, width: size, height: size }, [outline(svgPath, coat)]);
 
-/** A character in the middle of the box. */
+/** Text in the centre of the box. */
 export const letter = (text: string, font: string, size: number, coat: Paint): Layer => {
   return (context, place) => {
     const box = insetBox(place.box, coat.inset ?? 0);
@@ -152,7 +156,7 @@ export const letter = (text: string, font: string, size: number, coat: Paint): L
   };
 };
 
-/** Canvas shadows ignore the transform, so they are scaled by hand. */
+/** Canvas shadows ignore the transform, so they are scaled here. */
 function castShadow(context: CanvasRenderingContext2D, shadow: NonNullable<Paint['shadow']>): void {
   const scale = context.getTransform().a;
   const { colour, blur, drop } =

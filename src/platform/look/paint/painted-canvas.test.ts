@@ -2,7 +2,7 @@ import type { GlTexture } from 'pixi.js';
 import { expect, it } from 'vitest';
 import { PaintedCanvas } from './painted-canvas';
 
-it('keeps no pixels that the graphics card has, and paints them again when it has lost them', () => {
+it('frees pixels after the upload, and paints them again if the graphics card has lost them', () => {
   const source = new PaintedCanvas({ width: 8, height: 4, resolution: 2 }, context => {
     context.scale(2, 2);
     context.fillStyle = '#FF0000';

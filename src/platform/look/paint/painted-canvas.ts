@@ -3,17 +3,18 @@ import { createCanvas } from './create-canvas';
 import { UploadingCanvas } from './uploading-canvas';
 
 interface PaintedCanvasOptions {
-  /** In pixels. */
+  /** Size in pixels. */
   width: number;
   height: number;
   /** Pixels per UI unit. */
   resolution: number;
-  /** Whether a texture that was not drawn for a while leaves the graphics card. */
+  /** Whether the graphics card unloads the texture when it hasn't been visible for a while. */
   autoGarbageCollect?: boolean;
 }
 
 /**
- * A painted canvas that frees its pixels when the graphics card has them. It paints them again if the card has lost them.
+ * A painted canvas that frees its pixels after the upload to the graphics card. It paints them again if the card has
+ * lost them.
  */
 export class PaintedCanvas extends UploadingCanvas {
   constructor(

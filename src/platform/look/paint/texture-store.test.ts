@@ -2,7 +2,7 @@ import { Texture, TextureSource } from 'pixi.js';
 import { expect, it } from 'vitest';
 import { TextureStore } from './texture-store';
 
-it('shares textures and forgets those that were used longest ago', () => {
+it('shares textures and removes the least recently used ones', () => {
   const store = new TextureStore<Texture>(250, texture => [texture]);
   const made: string[] = [];
   const ask = (name: string): Texture =>

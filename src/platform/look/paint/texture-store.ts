@@ -1,11 +1,11 @@
 import type { Texture } from 'pixi.js';
 
 /**
- * Shares textures that are drawn when they are first asked for, and keeps those used last, up to a number of
- * pixels.
+ * Cache for textures that are painted on first use. Above the maximum number of pixels, the least recently used ones
+ * are removed.
  *
- * What falls out is not destroyed, since something may still show it: the renderer drops its own copy when
- * nothing has drawn it for a while, and the rest is freed with its last user.
+ * Removed textures aren't destroyed, since they may still be visible. The renderer unloads them when they haven't been
+ * drawn for a while, and the garbage collector frees the rest.
  */
 export class TextureStore<Value> {
   private readonly kept = new Map<string, { value: Value; pixels: number }>();
@@ -19,7 +19,7 @@ export class TextureStore<Value> {
   get(key: string, make: () => Value): Value {
     const known = this.kept.get(key);
     if (known) {
-      // A map keeps the order of insertion, so what is used moves to its end.
+      // A map keeps the order of insertion, so the last used entry moves to the end.
       this.kept.delete(key);
       this.kept.set(key, known);
       return known.value;

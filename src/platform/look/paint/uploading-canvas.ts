@@ -5,15 +5,15 @@ type UploadArguments =
 
 const uploadMethod = 'own-canvas';
 
-/** A canvas that sends its pixels to the graphics card in its own way. */
+/** A canvas source with its own method of uploading to the graphics card. */
 export abstract class UploadingCanvas extends CanvasSource {
   override uploadMethodId = uploadMethod;
 
-  /** Called by the renderer, with the texture bound. The first argument after that texture is the WebGL context. */
+  /** Called by the renderer with the texture bound. The argument after the texture is the WebGL context. */
   abstract upload(...target: UploadArguments): void;
 }
 
-// A renderer knows only the methods that were added before it is made.
+// Must be registered before the renderer is created.
 extensions.add({
   extension: { type: ExtensionType.TextureUploaderWebGL, name: uploadMethod },
   id: uploadMethod,

@@ -2,10 +2,10 @@ import { gold, type Quality, qualities } from '../colours';
 import { down } from '../paint/fill';
 import { type Layer, outline, round } from '../paint/layer';
 
-/** From this quality on a frame has gems on its corners. */
+/** Qualities whose frames have gems. */
 const withGems: readonly Quality[] = ['purple', 'orange', 'red'];
 
-/** The frame around a player's head: the head shows through it. */
+/** The frame around a player's avatar, with a transparent centre. */
 export function headFrame(size: number, quality: Quality): readonly Layer[] {
   const { light, middle, dark, edge } = qualities[quality];
   const width = 0.065 * size;
@@ -18,7 +18,7 @@ export function headFrame(size: number, quality: Quality): readonly Layer[] {
   ];
 }
 
-/** One in the middle of each side. */
+/** One gem in the middle of each side. */
 function gems(size: number, light: string, middle: string): Layer[] {
   const half = size / 2;
   const reach = 0.065 * size;

@@ -3,7 +3,7 @@ import { pickFor } from '../figure/id-hash';
 import { down } from '../paint/fill';
 import { fitted, type Layer, outline, round, shape } from '../paint/layer';
 
-/** The colours of the sky, from its top. */
+/** Colours of the sky, from top to bottom. */
 const skies = [
   ['#4F93A3', '#A9C6AE', '#F4DDA0', '#FBE7B8'],
   ['#2F6E86', '#86B2AC', '#F0CF98', '#FBDDB0'],
@@ -13,7 +13,7 @@ const skies = [
 const nearPeak = ['#1C5C78', '#3F8F86', '#9DBB8C', '#F3DDA6'] as const;
 const farPeak = ['#6FA3A8', '#93B9A6', '#CFCF9F'] as const;
 
-/** A mountain of the house: steep on the left, with a gold ridge and its right side in shade. */
+/** A mountain in the game's style: steep on the left, with a gold ridge and a shaded right side. */
 function peak(x: number, foot: number, width: number, height: number, colours: readonly string[]): Layer {
   const near = colours === nearPeak;
   const body = 'M-50 0C-36-34-20-100 0-100C17-100 30-42 50 0Z';
@@ -49,7 +49,7 @@ const cloud = (x: number, y: number, size: number): Layer =>
     { fill: 'rgba(255, 246, 222, 0.6)' },
   );
 
-/** Sky, sun, far and near peaks with mist at their feet, in a box of 720 in width. */
+/** Sky, sun, far and near peaks with mist at their feet, in a box 720 wide. */
 function layersOf(name: string, height: number): Layer[] {
   const pick = <Value>(slot: string, values: readonly Value[]): Value => pickFor(name, slot, values);
   const [firstPeak, secondPeak] = pick('peaks', [
@@ -74,13 +74,13 @@ function layersOf(name: string, height: number): Layer[] {
   ];
 }
 
-/** A strip of the game's mountains. The same name always shows the same ones. */
+/** A strip of mountains, which is always the same for a name. */
 export function landscape(name: string, width: number, height: number): Layer {
   const scale = width / 720;
   return fitted(720, height / scale, { x: 0, y: 0, width, height }, layersOf(name, height / scale));
 }
 
-/** Silk with mountains in its upper part, pale enough to read on. */
+/** Silk with mountains in its upper part, pale enough for text. */
 export function paintedSilk(name: string, width: number, height: number): Layer[] {
   const share = 0.42;
   const foot = share * height;

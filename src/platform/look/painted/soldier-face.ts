@@ -42,7 +42,7 @@ const drop = (path: string): Layer => outline(path, { fill: '#4A9CD0' });
 const sweat = drop('M38 19q4.5 7 0 9-4.5-2 0-9z');
 const tears = drop('M11 32q3.5 6 0 8-3.5-2 0-8zM33 32q3.5 6 0 8-3.5-2 0-8z');
 
-/** Eyes, mouth and what else is to be seen, in the order of the faces' numbers. */
+/** Eyes, mouth and extras, by the number of a face. */
 const expressions: readonly (readonly [
   eyes: keyof typeof eyes,
   mouth: keyof typeof mouths,
@@ -68,7 +68,7 @@ const expressions: readonly (readonly [
 
 const headbands = [cinnabar, '#4A9CD0', '#4C9C78', '#DDA746'];
 
-/** A soldier's face for conversations, 44 × 48: every number has its own expression or headband. */
+/** A soldier's face for chat messages, 44 × 48. Every number has its own expression or headband. */
 export function soldierFace(number: number, width: number, height: number): Layer {
   const [eye, mouth, extra] = expressions[number % expressions.length];
   const headband = headbands[Math.floor(number / expressions.length) % headbands.length];

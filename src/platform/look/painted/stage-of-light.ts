@@ -3,14 +3,14 @@ import { across, down, type Stop } from '../paint/fill';
 import { fitted, type Layer, outline, type Paint, round, shape } from '../paint/layer';
 
 const size = { width: 720, height: 696 };
-/** Where the feet of whoever is admired stand. */
+/** Position of the hero's feet. */
 const middle = 360;
 const top = 602;
 const horizon = 604;
 
 /**
- * Behind a hero who is admired: light on a stone dais before the mountains, under a sky in his camp's colour. Where
- * there is more height, the sky is higher.
+ * Background for a presented hero: light on a stone dais in front of mountains, under a sky in the camp's colour. In a
+ * higher box the sky is higher.
  */
 export function stageOfLight(camp: Camp, width: number, height: number): Layer[] {
   const scale = width / size.width;
@@ -22,7 +22,7 @@ export function stageOfLight(camp: Camp, width: number, height: number): Layer[]
   ];
 }
 
-/** Behind a large hero: the same sky, with a sun for his head and peaks for his shoulders. */
+/** Background for a large hero: the same sky, with a sun behind the head and peaks behind the shoulders. */
 export function skyOfLight(camp: Camp, width: number, height: number): Layer[] {
   const scale = width / size.width;
   const place = { x: 0, y: height - size.height * scale - 20 * scale, width, height: size.height * scale };
@@ -75,7 +75,7 @@ function skyIn(colour: string): Stop[] {
   ];
 }
 
-/** Pale, with folds that run down from its top. */
+/** A pale mountain with folds that run down from its top. */
 function peak(x: number, width: number, height: number, colour: string): Layer {
   const half = width / 2;
   const foot = horizon + 4;
@@ -106,7 +106,7 @@ const ellipse = (x: number, y: number, radiusX: number, radiusY: number, coat: P
     inset: [y - radiusY, size.width - x - radiusX, size.height - y - radiusY, x - radiusX],
   });
 
-/** Light falls from far above, on the left. Many faint beams over each other have soft edges. */
+/** Light from far above on the left. Many faint beams on top of each other give soft edges. */
 const beams = Array.from({ length: 9 }, (_, step) => {
   const [left, right] = [step * 3 - 74, 16 - step * 3];
   return outline(`M${left} -600L${right} -600L${470 - step * 14} ${horizon}L${180 + step * 14} ${horizon}Z`, {
@@ -117,7 +117,7 @@ const beams = Array.from({ length: 9 }, (_, step) => {
 const stone = across('#FFFDF2', '#F6EBD0', '#D8C69C');
 const side = across('#FBF1D8', '#D9C69A', '#8F7C54');
 
-/** A step of the dais: its side below its upper face. */
+/** A step of the dais: its side and its upper face. */
 function step(y: number, radiusX: number, radiusY: number, height: number): Layer[] {
   const [left, right] = [middle - radiusX, middle + radiusX];
   const edge = `M${left} ${y}V${y + height}A${radiusX} ${radiusY} 0 0 0 ${right} ${y + height}V${y}Z`;

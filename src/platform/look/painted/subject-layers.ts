@@ -11,16 +11,16 @@ import { landscape, paintedSilk } from './landscape';
 import { soldierFace } from './soldier-face';
 import { skyOfLight, stageOfLight } from './stage-of-light';
 
-/** What is painted here; people have portraits of their own, and some things a drawing. */
+/** Subjects that are painted here. People have portraits, and some things a drawing. */
 export type PaintedSubject = Exclude<Subject, { shows: 'person' | 'stranger' | 'drawing' | 'skill' }>;
 
 const smallestCell = 56;
 
-/** A picture of the subject that fills a box of this size. */
+/** Returns the layers of a picture that fills a box of this size. */
 export function subjectLayers(subject: PaintedSubject, width: number, height: number): readonly Layer[] {
   const side = Math.min(width, height);
   const square: Box = { x: (width - side) / 2, y: (height - side) / 2, width: side, height: side };
-  // The frames of smaller ones are thinner, or nothing would be left within them.
+  // Smaller cells are painted at this size and scaled, because their frames would cover the content otherwise.
   const drawn = Math.max(side, smallestCell);
   switch (subject.shows) {
     case 'nothing':
@@ -46,7 +46,7 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
   }
 }
 
-/** Words as large as the box allows; a large title is written with the brush. */
+/** Text as large as the box allows. Large titles use the brush font. */
 function lettering(words: string, width: number, height: number): readonly Layer[] {
   if (words.length === 4 && width < 1.25 * height && width < 160) return seal(words, width, height);
   const size = Math.min(0.8 * height, (0.92 * width) / words.length);
@@ -58,7 +58,7 @@ function lettering(words: string, width: number, height: number): readonly Layer
   ];
 }
 
-/** Four characters in two rows, as large as on a seal. */
+/** Four characters in two rows, as on a seal. */
 function seal(words: string, width: number, height: number): readonly Layer[] {
   const size = 0.41 * Math.min(width, height);
   const gap = (height - 2.1 * size) / 2;

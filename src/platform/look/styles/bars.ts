@@ -26,7 +26,7 @@ function scaleLayers(tone: Tone): readonly Layer[] {
 
 const tealScales = scaleLayers(teal);
 
-/** The faint armour scales on every teal frame. */
+/** Faint pattern of armour scales on teal frames. */
 export function scales(tone: Tone, place?: Place): Piece {
   const layers = tone === teal ? tealScales : scaleLayers(tone);
   return { width: size, height: size, layers, tiled: true, place };
@@ -36,7 +36,7 @@ const goldLineLayers = [round(0, { fill: across(gold[7], gold[3], gold[1], gold[
 
 const goldLine = (place?: Place): Piece => stretched(goldLineLayers, { width: 180, height: 3, place });
 
-/** The shadow that a bar throws on what lies below or above it. */
+/** Shadow of a bar on what lies below or above it. */
 function shade(side: 'below' | 'above'): Piece {
   const depth = 12;
   const dark = 'rgba(8, 14, 18, 0.34)';
@@ -49,7 +49,7 @@ function shade(side: 'below' | 'above'): Piece {
 
 const frame = (tone: Tone): Piece => stretched([round(0, { fill: down(...tone.frame) })]);
 
-/** Darker towards its lower edge than a title bar. */
+/** Darker at its lower edge than a title bar. */
 const darkFrame = (tone: Tone): Piece =>
   stretched([
     round(0, { fill: down(...tone.frame) }),
@@ -100,7 +100,7 @@ export const bars = {
     ],
   },
   goldLine: { draw: () => goldLine() },
-  /** To the left and the right of a title: a diamond and a fading line. */
+  /** Ornaments left and right of a title: a diamond and a fading line. */
   flankLeft: { draw: () => flank(81, across(clearGold, gold[5]), 0) },
   flankRight: { draw: () => flank(7, across(gold[5], clearGold), 21) },
 } satisfies Record<string, Style>;

@@ -6,7 +6,7 @@ import { fixed, type Piece, type Style, wide } from './style';
 interface ButtonColours {
   edge: string;
   face: readonly [string, string, string];
-  /** The side below the face. */
+  /** Colour of the side below the face. */
   lip: string;
 }
 
@@ -35,7 +35,7 @@ const inColours = (colours: ButtonColours, moreHeights: readonly number[] = []):
   draw: ({ height }) => button(height, colours),
 });
 
-/** A small gold key with round corners and a sign, as wide as it is high. */
+/** A small square gold button with round corners and an icon. */
 function squareButton(size: number, icon: Layer): Piece {
   return fixed(size, size, [
     round(11, { fill: gold[9], shadow: true }),
@@ -48,8 +48,8 @@ const squareHeights = [50, 62];
 const iconPaint = { line: '#4A2A0A', lineWidth: 10 };
 
 /**
- * Things to press. One button of a screen is `primary` and widest, its neighbours are `secondary`; in the rows
- * of a list each may be `primary`.
+ * Buttons. A screen has one `primary` button, which is the widest, and `secondary` ones beside it. In rows of a list,
+ * every button may be `primary`.
  */
 export const buttons = {
   primary: inColours(primary, [76, 78, 92, 112]),

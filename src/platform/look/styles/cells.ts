@@ -5,7 +5,7 @@ import { teal } from '../tone';
 import { padlock } from './padlock';
 import { fixed, framed, type Piece, type Place, type Style, wide } from './style';
 
-/** Light from the upper left over half of a square ground. */
+/** Light from the upper left over half of a square. */
 function sheen(size: number): Layer {
   const inset = 6;
   const side = size - 2 * inset;
@@ -14,7 +14,7 @@ function sheen(size: number): Layer {
   });
 }
 
-/** The ground of goods: a square in a quality's colours. A picture without room around it has no shadow. */
+/** Background of an item: a square in the colours of its quality. Without space around the picture, omit the shadow. */
 export function cellBackground(size: number, quality: Quality, shadow = true): readonly Layer[] {
   const { light, middle, dark, edge } = qualities[quality];
   return [
@@ -26,7 +26,7 @@ export function cellBackground(size: number, quality: Quality, shadow = true): r
   ];
 }
 
-/** The frame of a portrait, which lies 6 inside. */
+/** Frame of a portrait. The portrait lies 6 units inside. */
 function portraitFrame(size: number, quality: Quality): Piece {
   const { light, middle, dark, edge } = qualities[quality];
   return fixed(size, size, [
@@ -36,7 +36,7 @@ function portraitFrame(size: number, quality: Quality): Piece {
   ]);
 }
 
-/** A hero's card. The portrait lies 7 inside and ends above the band for the name. */
+/** A hero's card. The portrait lies 7 units inside and ends above the band with the name. */
 function card(band: number, quality: Quality): Piece {
   const { light, middle, dark, edge } = qualities[quality];
   const bottomEdge = band + 10;
@@ -54,7 +54,7 @@ function card(band: number, quality: Quality): Piece {
   );
 }
 
-/** An empty place for something. */
+/** An empty slot. */
 const slot = (size: number): Piece =>
   fixed(size, size, [
     round(0.12 * size, { fill: teal[9], shadow: true }),
@@ -62,7 +62,7 @@ const slot = (size: number): Piece =>
     round(0.12 * size - 4, { inset: 5, fill: down('#142329', '#20363F') }),
   ]);
 
-/** A round green mark on the corner of something. */
+/** A round green mark for a corner. */
 const greenMark = (size: number, ...icon: Layer[]): Piece =>
   fixed(size, size, [
     round(size / 2, { fill: gold[9], shadow: true }),
@@ -76,9 +76,9 @@ const tickIcon = (size: number): Layer => sign('M28 52L44 68L73 36', size, white
 
 const cellHeights = [104];
 
-/** Squares for goods and heads, cards, and what lies on them. */
+/** Cells for items and portraits, cards, and marks on them. */
 export const cells = {
-  /** Goods in a quality; the icon takes 0.68 of its side. */
+  /** Cell of an item. The icon takes 0.68 of its side. */
   cell: {
     inQualities: true,
     heights: cellHeights,
@@ -90,17 +90,17 @@ export const cells = {
     draw: ({ height, quality }) => portraitFrame(height, quality),
   },
   card: { inQualities: true, draw: ({ quality }) => card(38, quality) },
-  /** A card of 102 × 160 in a row of cards. */
+  /** A card of 102 × 160, for rows of cards. */
   cardSmall: { inQualities: true, draw: ({ quality }) => card(32, quality) },
 
   slot: { heights: [88, 104], draw: ({ height }) => slot(height) },
-  /** The name across the lower edge of a slot, 28 high. */
+  /** Band for the name at the lower edge of a slot, 28 high. */
   slotLabel: {
     draw: () =>
       framed(9, [notched(6, { fill: gold[7], shadow: true }), notched(5, { inset: 1.5, fill: teal[8] })]),
   },
 
-  /** Around the chosen one of several cards or heads. */
+  /** Frame of the selected card or portrait. */
   chosen: {
     draw: () =>
       framed(
@@ -117,7 +117,7 @@ export const cells = {
       ),
   },
 
-  /** Over a cell that is not open yet. */
+  /** Cover of a locked cell. */
   locked: {
     heights: cellHeights,
     draw: ({ height }) =>
@@ -126,7 +126,7 @@ export const cells = {
         padlock({ x: height * 0.28, y: height * 0.2, width: height * 0.44, height: height * 0.57 }),
       ]),
   },
-  /** Over goods that the player has taken. */
+  /** Cover of a claimed item. */
   taken: {
     heights: cellHeights,
     draw: ({ height }) => {
@@ -152,7 +152,7 @@ export const cells = {
     },
   },
 
-  /** The level on the lower corner of a head. */
+  /** Background of the level in the lower corner of a portrait. */
   level: {
     heights: [24],
     draw: ({ height }) =>

@@ -17,7 +17,7 @@ import { switches } from './switches';
 import { tabs } from './tabs';
 import { talk } from './talk';
 
-/** What screens of many features use: it is drawn while the game loads. */
+/** Styles of many features, which are drawn while the game loads. */
 export const commonStyles = {
   ...panels,
   ...bars,

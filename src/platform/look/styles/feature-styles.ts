@@ -1,7 +1,7 @@
 import type { Style } from './style';
 
 /**
- * The styles of single features. They arrive with the designs that use them; each file adds the names of its own:
+ * The styles of single features. They load with the designs that use them. Each file declares the names of its own:
  *
  * ```ts
  * export const league = addStyles({ leagueBanner: { draw: () => … } });
@@ -16,7 +16,7 @@ export interface FeatureStyles {}
 
 const arrived = new Map<string, Style>();
 
-/** Makes styles known to the skin. */
+/** Registers styles in the skin. */
 export function addStyles<Name extends string>(styles: Record<Name, Style>): Record<Name, Style> {
   for (const [name, style] of Object.entries<Style>(styles)) arrived.set(name, style);
   return styles;

@@ -10,13 +10,13 @@ const farPeaks =
 const nearHills = 'M0 92C30 76 58 74 88 87C120 98 150 84 184 80C220 76 246 95 284 92C316 88 338 80 360 84';
 const hillSize = { width: 360, height: 115 };
 const below = (crest: string): string => `${crest}V${hillSize.height}H0z`;
-/** Nothing that is smaller is a page, with hills at its foot. */
+/** Minimum size of a page with hills at its lower edge. */
 const smallestPage = 680;
 const barHeight = 104;
-/** A well that is lower is full with a few rows. */
+/** Minimum height of a sunken list area with hills. Lower ones are filled by a few rows. */
 const emptiestWell = 420;
 
-/** Hills at the foot of a page, above its bar: what a short list leaves free is no bare wall. */
+/** Hills at the lower edge of a page, above its footer, which decorate the space below a short list. */
 const hillsOf = (layers: readonly Layer[]): Piece =>
   fixed(hillSize.width, hillSize.height, layers, {
     margin: 0,
@@ -26,7 +26,7 @@ const hillsOf = (layers: readonly Layer[]): Piece =>
     },
   });
 
-/** Lower displays, and lower parts of a page, have no room for more than the hills. */
+/** Minimum heights for more than the hills: that of the display, and that of the page. */
 const tallDisplay = 1400;
 const lowestSky = 1000;
 
@@ -44,7 +44,7 @@ const farRange = peak(28, 120, 128) + peak(146, 130, 132) + peak(322, 130, 138);
 const nearRange = peak(88, 110, 158) + peak(206, 90, 104) + peak(268, 124, 176);
 const stars = 'M30 44h0M64 22h0M104 52h0M142 14h0M176 40h0M204 20h0M296 26h0M334 50h0M350 12h0';
 
-/** What a tall display shows above the hills: peaks in the mist. Many pages have a moon of their own. */
+/** Peaks in the mist, above the hills on tall displays. Without a moon, because many pages have their own. */
 const nightSky = (tone: Tone): readonly Layer[] => [
   outline(stars, { line: faded(gold[1], 0.5), lineWidth: 1 }),
   outline(cloud(190, 92) + cloud(112, 66) + cloud(292, 44), { line: faded(gold[1], 0.16), lineWidth: 3.4 }),
@@ -54,7 +54,7 @@ const nightSky = (tone: Tone): readonly Layer[] => [
   ]),
 ];
 
-/** The storeys of a pagoda, from its foot up: eaves that rise at their ends above a narrower wall. */
+/** The storeys of a pagoda, from its foot up: rising eaves above a narrower wall. */
 const pagoda = (x: number, foot: number, storeys: number, size: number): string =>
   Array.from({ length: storeys }, (_, at) => {
     const half = size * (1 - 0.13 * at);
@@ -104,12 +104,12 @@ const valley = (tone: Tone): readonly Layer[] => [
   outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
 ];
 
-/** Hills, and on tall displays what lies behind them. */
+/** Hills and, on tall displays, what lies behind them. */
 function landscape(hills: readonly Layer[], sky: readonly Layer[]): readonly Piece[] {
   const isTall = (): boolean => displaySize.height >= tallDisplay;
   if (!isTall()) return [hillsOf(hills)];
   const place: Place = (width, height) => {
-    // A display that was turned may be low by now.
+    // Checked again, because the display may have been rotated.
     const hasRoom = isTall() && width >= smallestPage && height >= lowestSky;
     const reach = hasRoom ? (width * skySize.height) / skySize.width : 0;
     return { x: 0, y: height - barHeight - reach, width, height: reach };
@@ -117,16 +117,16 @@ function landscape(hills: readonly Layer[], sky: readonly Layer[]): readonly Pie
   return [fixed(skySize.width, skySize.height, sky, { margin: 0, place }), hillsOf(hills)];
 }
 
-/** At the foot of a dark page. */
+/** Hills for the lower edge of a dark page. */
 export const hills = (tone: Tone): readonly Piece[] => landscape(valley(tone), nightSky(tone));
 
-/** A boat on the mist, and geese above it: for washes, in which they need no light of their own. */
+/** A boat on the mist, and geese above it, for the pale versions. */
 const boat = 'M118 101Q128 106 140 101L137 105Q128 108 121 105zM128 101V90L136 99H128z';
 const goose = (x: number, y: number): string =>
   `M${x - 6} ${y - 2}Q${x - 3} ${y - 4} ${x} ${y}Q${x + 3} ${y - 4} ${x + 6} ${y - 2}`;
 const geese = [goose(196, 26), goose(212, 20), goose(228, 15), goose(214, 32), goose(232, 37)].join('');
 
-/** The valley as a wash of one colour, stronger where `ink` is higher. */
+/** The valley in one colour, stronger for higher values of `ink`. */
 const wash = (colour: string, ink: number): readonly Layer[] => [
   outline(below(farPeaks), { fill: down(faded(colour, 0.85 * ink), faded(colour, 0.1 * ink)) }),
   outline(houses + pines, { fill: down(faded(colour, ink), faded(colour, 0.8 * ink)) }),
@@ -140,11 +140,11 @@ const washedSky = (colour: string): readonly Layer[] =>
     outline(range, { fill: down([0.2, faded(colour, 0.3 + 0.12 * at)], [0.8, faded(colour, 0)]) }),
   );
 
-/** The same as a pale wash on silk or plaster. */
+/** Pale hills for pages of silk or plaster. */
 export const washedHills = (colour: string = silk[4]): readonly Piece[] =>
   landscape(wash(colour, 0.72), washedSky(colour));
 
-/** The same at the foot of a large well, for what few entries leave free. */
+/** Pale hills for a large sunken list area with few rows. */
 export const wellHills: Piece = fixed(hillSize.width, hillSize.height, wash(silk[5], 0.38), {
   margin: 0,
   place: (width, height) => {

@@ -3,7 +3,7 @@ import { across, down } from '../paint/fill';
 import { type Layer, outline, oval, round } from '../paint/layer';
 import { fixed, type Piece, type Style, stretched, wide } from './style';
 
-/** A place for a fighter on the ground: 128 × 42, smaller in front, larger at the back. */
+/** A formation slot: an ellipse of 128 × 42 on the ground. Designs scale it with the distance. */
 function place(...layers: Layer[]): Piece {
   const ends = outline('M0 15l7 6-7 6-7-6zM128 15l7 6-7 6-7-6z', { fill: '#FFF3D6' });
   return fixed(128, 42, [...layers, ends], { margin: shineRoom });
@@ -11,7 +11,7 @@ function place(...layers: Layer[]): Piece {
 
 const shineRoom = 16;
 
-/** By it sides are told on every ground, whatever the fighters wear. */
+/** An occupied slot. Its colour shows the side on every background. */
 const taken = (side: string, rim: string): Style => ({
   draw: () =>
     place(
@@ -21,7 +21,7 @@ const taken = (side: string, rim: string): Style => ({
     ),
 });
 
-/** A bar above a fighter. It has square ends, since its width is what it tells. */
+/** An HP bar above a fighter. It has square ends, so that its length is exact. */
 const life = (...colours: [string, string, string]): Style => ({
   draw: () =>
     stretched(
@@ -30,7 +30,7 @@ const life = (...colours: [string, string, string]): Style => ({
     ),
 });
 
-/** A slanted band between lines of gold, which fades to its right. */
+/** A slanted band between gold lines, which fades out on the right. */
 const band = (...colours: [string, string, string]): Style => ({
   late: true,
   draw: () => {
@@ -47,7 +47,7 @@ const band = (...colours: [string, string, string]): Style => ({
   },
 });
 
-/** Places, bars and bands of a battle. */
+/** Formation slots, HP bars and bands of a battle. */
 export const lineUp = {
   placeOurs: taken(azurite, '#52C4FF'),
   placeTheirs: taken(cinnabar, '#FF5B3E'),
@@ -66,7 +66,7 @@ export const lineUp = {
         oval({ inset: 4, line: 'rgba(80, 51, 14, 0.5)', lineWidth: 1 }),
       ),
   },
-  /** One step of the way from the old place to the new one. */
+  /** One dot of the trail from the old to the new slot. */
   trail: { draw: () => fixed(12, 12, [oval({ fill: '#FFF6DC', alpha: 0.75 })], { margin: 1 }) },
 
   lifeTrack: {
@@ -75,11 +75,11 @@ export const lineUp = {
   },
   lifeOurs: life('#B8EBB4', '#55A97B', '#2D7757'),
   lifeTheirs: life('#FFB59A', '#DB5238', '#99281B'),
-  /** What a blow has just taken. */
+  /** The HP that the latest hit has taken. */
   lifeLost: life('#FFFBE8', '#FFE9A8', '#E8B95C'),
   lifeShield: life('#E4F6FF', '#9FD6EC', '#5FA6C8'),
 
-  /** Behind a skill's name and the bust of its hero, across the whole screen. */
+  /** Band across the screen behind a skill's name and its hero. */
   skillBandOurs: band('#1B4257', '#122D3B', 'rgba(18, 45, 59, 0.72)'),
   skillBandTheirs: band('#7A2A22', '#4A1715', 'rgba(74, 23, 21, 0.72)'),
 } satisfies Record<string, Style>;

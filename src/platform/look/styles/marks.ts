@@ -15,7 +15,7 @@ const badge = (): Piece =>
     { width: 26, height: 26, margin: 6 },
   );
 
-/** Face and outline of a star that was reached, and of one that was not. */
+/** Colours of reached and missing stars. */
 export const starColours = {
   on: { face: ['#FFE79A', '#EFA024'], edge: '#5A3209' },
   off: { face: ['#5F7078', '#55666E'], edge: '#1B2A31' },
@@ -42,7 +42,7 @@ const rankStar = (colours: StarColours): Style => ({
   draw: ({ height }) => fixed(height, height, rankStarLayers(height, colours), { margin: 3 }),
 });
 
-/** One step of a rank that is reached diamond by diamond. */
+/** One step of a rank that is shown as diamonds. */
 const pip = (face: readonly [string, string], edge: string): Piece =>
   fixed(16, 18, [outline('M8 1L15 9L8 17L1 9z', { fill: down(...face), line: edge, lineWidth: 1.5 })], {
     margin: 1,
@@ -54,7 +54,7 @@ interface Metal {
   edge: string;
 }
 
-/** A medal for the first three of a ranking, with its number. */
+/** A medal with its number, for the first three of a ranking. */
 const medal = (place: string, { rim, face, edge }: Metal): Style => ({
   heights: [76],
   draw: () => {
@@ -71,9 +71,9 @@ const medal = (place: string, { rim, face, edge }: Metal): Style => ({
   },
 });
 
-/** Small things that mark others: badges, stars, steps of a rank, medals. */
+/** Small marks: badges, stars, steps of a rank, medals. */
 export const marks = {
-  /** Takes a number in the text style `badge`. */
+  /** Contains a number in the text style `badge`. */
   badge: { draw: badge },
   badgeDot: {
     draw: () => {

@@ -4,7 +4,7 @@ import { type Style, wide } from './style';
 
 const heights = [26, 34, 16];
 
-/** What a meter is filled with. It takes the whole box of its track. */
+/** The filling of a progress bar. Its full size is that of the track. */
 const filling = (...colours: [string, string, string]): Style => ({
   heights,
   draw: ({ height }) => {
@@ -26,7 +26,7 @@ const filling = (...colours: [string, string, string]): Style => ({
   },
 });
 
-/** Progress bars: a track and a filling for what is done, on its way, or an enemy's. */
+/** Progress bars: a track, and fillings for finished and unfinished ones and for enemies. */
 export const meters = {
   barTrack: {
     heights,
@@ -36,7 +36,7 @@ export const meters = {
         height / 2,
         [
           round(height / 2, { fill: '#16262D' }),
-          // Else it would be lost on the dark panels.
+          // Makes the track visible on dark panels.
           round(height / 2 - 0.5, { inset: 0.5, line: 'rgba(150, 186, 190, 0.45)', lineWidth: 1 }),
         ],
         { margin: 1 },

@@ -12,7 +12,7 @@ const clouds =
   'M80 30C104 30 118 36 134 28C146 21 142 7 131 9C122 11 123 21 131 20' +
   'M80 30C56 30 42 36 26 28C14 21 18 7 29 9C38 11 37 21 29 20';
 
-/** A jewel between clouds on the upper edge of a question. */
+/** A jewel between clouds, at the upper edge of a question. */
 const clasp = fixed(
   160,
   54,
@@ -31,9 +31,9 @@ const clasp = fixed(
   { place: width => ({ x: (width - 160) / 2, y: -18, width: 160, height: 54 }) },
 );
 
-/** Grounds to read on, and the frames around them. */
+/** Backgrounds for text, and their frames. */
 export const panels = {
-  /** The ground of a page. */
+  /** Background of a page. */
   silk: {
     toned: true,
     draw: ({ tone }) => [
@@ -52,7 +52,7 @@ export const panels = {
       ]),
   },
 
-  /** Sunk into a panel or a page, for settings, costs and attributes. */
+  /** A sunken area in a panel or page, for settings, costs and attributes. */
   well: {
     draw: () => [
       framed(16, [round(12, { inset: 0.5, fill: down('#E3CFA6', '#EAD9B6'), line: silk[4], lineWidth: 1 })], {
@@ -91,7 +91,7 @@ export const panels = {
     ],
   },
 
-  /** A window without a title, for a question. */
+  /** A window without a title, for questions. */
   ask: {
     toned: true,
     draw: ({ tone }) => [
@@ -129,11 +129,11 @@ export const panels = {
       ),
   },
 
-  /** A thin line between two things on silk, lying or standing. */
+  /** A thin separator on silk, horizontal or vertical. */
   line: { draw: () => stretched([round(0, { fill: silk[4] })], { width: 4, height: 4 }) },
 
-  /** Over everything below a window. */
+  /** Shade over everything below a window. */
   dim: { draw: () => stretched([round(0, { fill: 'rgba(8, 16, 20, 0.7)' })], { width: 4, height: 4 }) },
-  /** Over everything below a reward. */
+  /** Shade over everything below a reward. */
   dimDeep: { draw: () => stretched([round(0, { fill: 'rgba(8, 16, 20, 0.86)' })], { width: 4, height: 4 }) },
 } satisfies Record<string, Style>;

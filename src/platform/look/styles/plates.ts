@@ -22,7 +22,7 @@ export const plates = {
         notched(6, { inset: 2, fill: down('#24414D', '#122129') }),
       ]),
   },
-  /** For a resource: its icon at the left end, the value at the right. */
+  /** Background of a resource: icon on the left, amount on the right. */
   chip: {
     toned: true,
     heights: [40, 44],
@@ -37,7 +37,7 @@ export const plates = {
         { margin: 2 },
       ),
   },
-  /** A dark ground for a word on a scene. */
+  /** Dark background for a label on a scene. */
   pill: {
     heights: [40, 42, 44, 46],
     draw: ({ height }) =>
@@ -47,7 +47,7 @@ export const plates = {
     inQualities: true,
     draw: ({ quality }) => framed(7, [round(5, { fill: tagColours[quality] })], { margin: 1 }),
   },
-  /** A player's title. */
+  /** Background of a player's title. */
   honour: {
     inQualities: true,
     late: true,

@@ -29,7 +29,7 @@ function band(strength: number): Piece[] {
   ];
 }
 
-/** The end of the ribbon behind a title; it hangs 14 lower. */
+/** The end of the ribbon behind a title, which hangs 14 lower. */
 function tail(
   x: (width: number) => number,
   [cloth, hems, fold]: readonly [string, string, string],
@@ -47,7 +47,10 @@ function tail(
   );
 }
 
-/** @param title - the colours behind the letters, from top to bottom; @param ends - those of the ribbon's ends */
+/**
+ * @param title - gradient behind the text, from top to bottom
+ * @param ends - gradient of the ribbon's ends
+ */
 const ribbon = (title: readonly [string, string], ends: readonly [string, string]): Style => ({
   draw: () => [
     tail(() => -58, ['M0 0H86V88H0L17 44z', 'M11 7H86M11 80H86', 'M58 73H86V87z'], ends),
@@ -61,15 +64,15 @@ const ribbon = (title: readonly [string, string], ends: readonly [string, string
   ],
 });
 
-/** What shows a win. */
+/** Styles for rewards and victories. */
 export const reward = {
-  /** The ground of a reward's title, 400 × 86, with a ribbon's ends at its sides. */
+  /** Background of a reward's title, 400 × 86, with ribbon ends at its sides. */
   ribbon: ribbon(teal.frame, ['#1E3742', '#101D24']),
-  /** The same for a great success. */
+  /** The ribbon for a great success. */
   ribbonGreat: ribbon(['#B8341F', '#5C120E'], ['#8A2416', '#43100B']),
-  /** Behind the goods that were won. */
+  /** Band behind won items. */
   band: { draw: () => band(0.86) },
-  /** The ground of a floating tip, 60 high. */
+  /** Background of a floating tip, 60 high. */
   tip: { draw: () => band(0.92) },
   spark: {
     draw: () => {
@@ -79,7 +82,7 @@ export const reward = {
       ]);
     },
   },
-  /** Trails behind goods that fly in from below. */
+  /** Trail of items that fly in from below. */
   streak: {
     draw: () => {
       const fill = down('rgba(255, 222, 140, 0.85)', 'rgba(221, 167, 70, 0)');

@@ -6,7 +6,7 @@ import { fixed, type Piece, type Style } from './style';
 
 const ivory = '#FFF3DD';
 
-/** A gold ring around a teal ground. */
+/** A round button with a gold ring and a teal background. */
 function ringButton(size: number, ring: number, ...icon: Layer[]): Piece {
   return fixed(size, size, [
     round(size / 2, { fill: gold[9], shadow: true }),
@@ -16,14 +16,14 @@ function ringButton(size: number, ring: number, ...icon: Layer[]): Piece {
   ]);
 }
 
-/** A bare chevron to the next thing of its kind; a ring around it would mean "back". */
+/** Arrow to the next object of the same kind. It has no ring, because that would mean "back". */
 const arrow = (path: string): Piece =>
   fixed(45, 76, [
     outline(path, { line: teal[8], lineWidth: 8, fill: teal[8], shadow: true }),
     outline(path, { fill: down(gold[1], gold[3], gold[5]) }),
   ]);
 
-/** Round keys and arrows. */
+/** Round buttons and arrows. */
 export const roundButtons = {
   closeButton: {
     heights: [50],
@@ -39,7 +39,7 @@ export const roundButtons = {
     draw: ({ height }) =>
       ringButton(height, height / 9, sign('M59 33L38 50L59 67', height, { line: gold[1], lineWidth: 7.7 })),
   },
-  /** Takes an icon of 0.7 of its size and an outlined label below. */
+  /** The icon takes 0.7 of its size; the outlined label lies below. */
   roundButton: { heights: [66, 46], draw: ({ height }) => ringButton(height, height / 12) },
   helpButton: {
     heights: [46],

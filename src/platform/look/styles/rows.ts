@@ -9,7 +9,7 @@ const row = (height: number): Piece =>
     round(10.5, { inset: 1.5, fill: down('#FFFBF0', '#F6EBD2') }),
   ]);
 
-/** A row with a colour fading from the left. */
+/** A row with a colour that fades out from the left. */
 const tinted = (height: number, colour: string): readonly Piece[] => [
   row(height),
   stretched(
@@ -43,13 +43,13 @@ export const rows = {
   row1: ranked('#F6D585'),
   row2: ranked('#C3D0D5'),
   row3: ranked('#E9BE98'),
-  /** About something of a quality. */
+  /** A row about something with a quality. */
   rowTinted: {
     inQualities: true,
     heights: [56],
     draw: ({ height, quality }) => tinted(height, qualities[quality].middle),
   },
-  /** The player's own. */
+  /** The player's own row. */
   rowOwn: {
     toned: true,
     heights: [116],
@@ -59,11 +59,11 @@ export const rows = {
         round(10, { inset: 2, fill: down(...tone.frame) }),
       ]),
   },
-  /** The frame of a stamp like 已领取, turned by −6° with a text in the style `stamp`: a slip of paper on any ground. */
+  /** Frame of a stamp such as 已领取. Rotate it by −6° and add a text in the style `stamp`. It works on any background. */
   stamp: stamp(malachite, 'rgba(252, 250, 238, 0.82)'),
-  /** The same in gold, for the dark. */
+  /** Gold stamp for dark backgrounds. */
   stampGold: stamp(gold[3]),
-  /** The same for what is gone: 售完. */
+  /** Stamp for sold-out items: 售完. */
   stampGone: {
     draw: () => [
       framed(16, [round(10, { fill: 'rgba(255, 251, 240, 0.78)' })], {

@@ -3,7 +3,7 @@ import { down } from '../paint/fill';
 import { type Layer, letter, round } from '../paint/layer';
 import { fixed, framed, type Style } from './style';
 
-/** A camp's character on a square of its colour. */
+/** A camp's character on a square in its colour. */
 export function sealLayers(size: number, camp: Camp): readonly Layer[] {
   const colour = camps[camp];
   return [
@@ -30,7 +30,7 @@ export const seals = {
   campShen: seal('神'),
   campMo: seal('魔'),
   campHun: seal('魂'),
-  /** Behind the chosen one of several seals, in the same box. */
+  /** Highlight of the selected seal, in the same box. */
   campChosen: {
     draw: () =>
       framed(

@@ -4,7 +4,7 @@ import { outline, round } from '../paint/layer';
 import { teal } from '../tone';
 import { fixed, framed, type Style, stretched, wide } from './style';
 
-/** The lower part of a ware, 2 inside its edges. */
+/** The lower part of a shop item, 2 units inside its edges. */
 const priceLine = (edge: string, ...face: [string, string, string]): Style => ({
   heights: [52],
   draw: ({ height }) =>
@@ -19,12 +19,12 @@ const priceLine = (edge: string, ...face: [string, string, string]): Style => ({
     ),
 });
 
-/** Over the upper part of a ware, 2 inside its edges. */
+/** Cover of a shop item's upper part, 2 units inside its edges. */
 const veil = (colour: string): Style => ({
   draw: () => framed(12, [round([10, 10, 0, 0], { fill: colour })], { margin: 1 }),
 });
 
-/** Wares: the whole ware is the button. */
+/** Shop items. The whole item is the button. */
 export const shop = {
   shopItem: {
     draw: () =>
@@ -36,7 +36,7 @@ export const shop = {
   price: priceLine('#B5832E', '#FFEBB0', '#F5C75F', '#DFA03C'),
   priceOff: priceLine('#A8A494', '#D8D3C4', '#C9C4B5', '#B9B4A4'),
 
-  /** A pennant on the upper left corner. */
+  /** A pennant in the upper left corner. */
   discount: {
     draw: () =>
       fixed(56, 50, [
@@ -50,11 +50,11 @@ export const shop = {
       ]),
   },
 
-  /** Over a ware that is sold out; the price line is `priceOff`. */
+  /** Cover of a sold-out item, whose price line is `priceOff`. */
   soldOut: veil('rgba(248, 240, 220, 0.62)'),
-  /** Over a ware that is locked: the goods still show. */
+  /** Cover of a locked item, which stays visible. */
   lockedItem: veil('rgba(20, 38, 46, 0.62)'),
-  /** The band across a locked ware, for the condition. */
+  /** Band across a locked item, for the condition. */
   condition: {
     draw: () => stretched([round(0, { fill: teal[9], alpha: 0.78 })], { width: 4, height: 4 }),
   },

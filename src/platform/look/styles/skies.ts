@@ -3,10 +3,10 @@ import { down, type Stop } from '../paint/fill';
 import { outline, round } from '../paint/layer';
 import { fixed, type Piece, type Place, type Style, stretched } from './style';
 
-/** A shape in the sky: its middle as a share of the width, how far it floats above the scene, and its scale. */
+/** A shape in the sky: horizontal position as a share of the width, height above the scene, and scale. */
 type Floating = readonly [across: number, above: number, scale: number];
 
-/** Where there is hardly any sky, as on a low display, nothing floats in it. */
+/** Minimum height of a sky with floating shapes. */
 const minSkyHeight = 60;
 
 const floating =
@@ -78,7 +78,7 @@ const stars = (
 
 const air = (stops: readonly Stop[]): Piece => stretched([round(0, { fill: down(...stops) })]);
 
-/** More of a scene's sky by day, for displays that are taller than the scene: with clouds in it. */
+/** A day sky with clouds above a scene, for displays taller than the scene. */
 export const daySky = (...stops: Stop[]): Style => ({
   draw: () => [
     air(stops),
@@ -90,7 +90,7 @@ export const daySky = (...stops: Stop[]): Style => ({
   ],
 });
 
-/** The same by night, with stars. */
+/** A night sky with stars above a scene, for displays taller than the scene. */
 export const nightSky = (...stops: Stop[]): Style => ({
   draw: () => [
     air(stops),

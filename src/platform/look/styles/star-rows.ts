@@ -4,7 +4,7 @@ import { fixed, type Style } from './style';
 
 const places = 5;
 
-/** A star that was never reached, then what it looks like in each round of five. */
+/** Star colours: missing, then by round of five stars. */
 const rounds = [
   starColours.off,
   starColours.on,
@@ -12,7 +12,7 @@ const rounds = [
   { face: ['#F0D4FF', '#A05CD0'], edge: '#2F164B' },
 ] as const;
 
-/** Stars on cards and goods, in a box five times as wide as high. One drawing for all: a list shows hundreds. */
+/** Stars on cards and items, in a box five times as wide as high. Drawn as one texture, since a list shows hundreds. */
 const row = (count: number): Style => ({
   late: true,
   heights: [26],
@@ -28,7 +28,10 @@ function starAt(index: number, size: number, count: number): Layer {
   return fitted(size, size, place, rankStarLayers(size, rounds[round]));
 }
 
-/** So many stars in five places: from the sixth on red ones take the place of gold ones, then violet ones. */
+/**
+ * Rows with this number of stars in five positions. From the sixth on, red stars replace the gold ones, then violet
+ * ones.
+ */
 export const starRows = {
   stars1: row(1),
   stars2: row(2),

@@ -15,11 +15,11 @@ const milestone = (rim: Fill, ring: Fill, face: Fill): Style => ({
     ]),
 });
 
-/** The stations of a road that is travelled one after the other. Each takes its number. */
+/** Stations of a path, in order. Each shows its number. */
 export const stations = {
   stationPassed: milestone(gold[9], brightBrass, down('#FFEBB0', '#E5A94A')),
   stationNow: milestone('#541510', brightBrass, down('#F08A6E', '#D34A32', '#AA2E1F')),
   stationAhead: milestone(silk[5], silk[3], down('#EADFC4', '#D6C7A2')),
-  /** One step of the way between them. */
+  /** One dot of the path between them. */
   stationDot: { late: true, draw: () => fixed(10, 10, [oval({ fill: silk[4] })], { margin: 1 }) },
 } satisfies Record<string, Style>;

@@ -5,23 +5,23 @@ import { down, type Stop } from '../paint/fill';
 import { type Layer, round } from '../paint/layer';
 import type { Tone } from '../tone';
 
-/** Room for the soft shadow around a drawing. */
+/** Space for the soft shadow around a drawing, in UI units. */
 export const shadowRoom = 12;
 
-/** A style of the skin: what is drawn for a box that a screen's design fills with it. */
+/** A style of the skin: how to draw a box of any size. */
 export interface Style {
   /**
-   * For what would look wrong when stretched in height: it is drawn at just the height asked for. The heights
-   * in common use are drawn with the whole skin; the first of them is taken when none is asked for.
+   * Heights in common use, for styles that can't be stretched vertically. They are drawn in advance, other heights on
+   * demand. The first one is the default.
    */
   heights?: readonly number[];
-  /** There is one drawing for each quality. */
+  /** Whether each quality has its own drawing. */
   inQualities?: true;
-  /** Takes an event's own colour in place of teal. */
+  /** Whether an event's own colour can replace teal. */
   toned?: true;
-  /** Holds letters of the font that comes last, or is seldom seen: drawn when it is first asked for. */
+  /** Whether it is drawn on first use, because it is rarely visible or contains text in a font that loads late. */
   late?: true;
-  /** The pieces from back to front. */
+  /** Returns the pieces from back to front. */
   draw(options: StyleOptions): Piece | readonly Piece[];
 }
 
@@ -31,17 +31,17 @@ export interface StyleOptions {
   tone: Tone;
 }
 
-/** One texture of a style and its place in the box. */
+/** One texture of a style and its position in the box. */
 export interface Piece extends Drawing {
-  /** Repeated, not stretched. */
+  /** Repeated instead of stretched. */
   tiled?: true;
-  /** Where it lies in a box of this size; all over it without this. */
+  /** Returns the position in a box of a given size. Default: the whole box. */
   place?: Place;
 }
 
 export type Place = (width: number, height: number) => Box;
 
-/** A drawing with a soft shadow that stretches both ways but for its edges. */
+/** A drawing with a soft shadow that can be stretched in both directions, except for its edges. */
 export function framed(
   edge: number | Piece['slices'],
   layers: readonly Layer[],
@@ -52,7 +52,7 @@ export function framed(
   return { width: left + right + 16, height: top + bottom + 16, slices, layers, margin: shadowRoom, ...more };
 }
 
-/** A drawing of just this height that stretches in width but for its ends. */
+/** A drawing with a fixed height that can be stretched horizontally, except for its ends. */
 export function wide(height: number, end: number, layers: readonly Layer[], more?: Partial<Piece>): Piece {
   const half = height / 2;
   return {
@@ -65,17 +65,17 @@ export function wide(height: number, end: number, layers: readonly Layer[], more
   };
 }
 
-/** A drawing that keeps its shape. */
+/** A drawing with a fixed size. */
 export function fixed(width: number, height: number, layers: readonly Layer[], more?: Partial<Piece>): Piece {
   return { width, height, layers, margin: shadowRoom, ...more };
 }
 
-/** A ground without edges, stretched as it is. */
+/** A drawing without edges that is stretched as a whole. */
 export function stretched(layers: readonly Layer[], more?: Partial<Piece>): Piece {
   return { width: 16, height: 64, layers, ...more };
 }
 
-/** Nothing but colours from top to bottom: more of a scene's sky, of its water, or of the dark under its roof. */
+/** A vertical gradient, which continues a scene's sky, water or darkness. */
 export const shaded = (...stops: Stop[]): Style => ({
   draw: () => stretched([round(0, { fill: down(...stops) })]),
 });

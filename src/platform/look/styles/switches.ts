@@ -18,7 +18,7 @@ const toggle = (edge: string, face: readonly [string, string], knobLeft: number)
 const checkBox = (...tick: Layer[]): Piece =>
   fixed(34, 34, [round(8, { fill: gold[5], shadow: true }), round(6, { inset: 2, fill: teal[8] }), ...tick]);
 
-/** What is switched, slid or unfolded. */
+/** Switches, sliders and drop-down lists. */
 export const switches = {
   toggleOn: { draw: () => toggle('#1F4F3F', ['#2A6852', '#4C9C78'], 30) },
   toggleOff: { draw: () => toggle('#5A564C', ['#6F6A5E', '#98917F'], 0) },
@@ -26,7 +26,7 @@ export const switches = {
   checkOn: {
     draw: () => checkBox(outline('M9 17.5L15 23.5L25 11.5', { line: onTeal.good, lineWidth: 5 })),
   },
-  /** The knob of a slider, whose track is a `barTrack`. */
+  /** Knob of a slider, whose track is a `barTrack`. */
   knob: {
     heights: [36],
     draw: ({ height }) =>
@@ -36,7 +36,7 @@ export const switches = {
         round(height / 2, { inset: 5.5, fill: ivory }),
       ]),
   },
-  /** A choice that unfolds a list. */
+  /** Button of a drop-down list. */
   dropDown: {
     heights: [50],
     draw: ({ height }) =>

@@ -3,7 +3,7 @@ import { down } from '../paint/fill';
 import { notched } from '../paint/layer';
 import { fixed, type Style, wide } from './style';
 
-/** Keys that change the page. */
+/** Tabs. */
 export const tabs = {
   tabOff: {
     toned: true,
@@ -13,7 +13,7 @@ export const tabs = {
         margin: 2,
       }),
   },
-  /** 22 higher than the others in a tab bar, as high as they are in a strip. */
+  /** 22 higher than the others in a tab bar, equally high in a strip. */
   tabOn: {
     heights: [96, 54],
     draw: ({ height }) =>
@@ -23,7 +23,7 @@ export const tabs = {
         notched(8, { inset: 6, line: 'rgba(255, 248, 224, 0.7)' }),
       ]),
   },
-  /** The place where the player is, in the bar of the main screens. Its foot lies below the screen. */
+  /** The selected tab in the bar of the main screens. Its lower edge lies below the display. */
   homeTabOn: {
     heights: [140],
     draw: ({ height }) =>

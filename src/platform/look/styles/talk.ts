@@ -4,7 +4,7 @@ import { down } from '../paint/fill';
 import { notched, round, shape } from '../paint/layer';
 import { framed, type Style, wide } from './style';
 
-/** Traces a bubble whose tail points down, near its left end. */
+/** Adds a speech bubble to a path, with a tail near its lower left corner. */
 function traceBubble(path: Path2D, { x, y, width, height }: Box): void {
   const radius = 13;
   const bottom = y + height;
@@ -18,9 +18,9 @@ function traceBubble(path: Path2D, { x, y, width, height }: Box): void {
   path.closePath();
 }
 
-/** What a conversation is made of. */
+/** Styles for conversations. */
 export const talk = {
-  /** Over the head of whoever speaks. */
+  /** Speech bubble above the speaker. */
   bubbleAbove: {
     late: true,
     heights: [48],
@@ -40,7 +40,7 @@ export const talk = {
         { margin: 18 },
       ),
   },
-  /** A line from the system, as wide as its text. */
+  /** A system message, as wide as its text. */
   notice: {
     draw: () => framed(12, [notched(8, { inset: 1, fill: '#EFE0BC', line: silk[5] })], { margin: 1 }),
   },
