@@ -10,7 +10,7 @@ export type Step = (session: GameSession) => unknown;
  * `isOver` after each wait, so that it doesn't go on in the next session:
  *
  * ```ts
- * const session = Play.current;
+ * const session = GameSession.current;
  * const answer = await askServer();
  * if (session.isOver) return;
  * ```

@@ -17,7 +17,7 @@ interface RunningParams {
   isreconnect?: boolean;
 }
 
-/** Class names of the mini-games that new players may session before they see the city. */
+/** Class names of the mini-games that new players may play before they see the city. */
 const firstGames = ['DefendZombie', 'ZombieGame', 'GunMaster'];
 
 const notLoaded = '加载失败，请检查网络后重试';

@@ -6,7 +6,7 @@ import type { List } from '#platform/ui/list';
 const interval = 70;
 
 /**
- * Lets the rows of a list fly in one after another, by their transition `t0`:
+ * Shows the rows of a list one after another, each with its transition `t0`:
  *
  * ```ts
  * list.init(this, (index, row, goods) => { …; this.arriving.place(index, row); });
@@ -26,12 +26,12 @@ export class ArrivingRows {
     return this.arrived === this.list.numItems;
   }
 
-  /** Hides a row that is still to come. The list's renderer calls it. */
+  /** Hides a row that hasn't appeared yet. Call it in the list's renderer. */
   place(index: number, row: Component): void {
     row.alpha = index < this.arrived ? 1 : 0;
   }
 
-  /** Nobody wants to wait for the others. */
+  /** Shows all remaining rows at once. */
   finish(): void {
     this.arrived = this.list.numItems;
     for (const row of this.list.children) row.alpha = 1;

@@ -32,7 +32,7 @@ function press(milliseconds: number, x = 20, y = 20): void {
   root.pointerUp(0, x, y);
 }
 
-it('a button tells a tap from a long press', () => {
+it('a button distinguishes a tap from a long press', () => {
   const button = show<ViewBtnLongTabOrClick>('ui://公用0组件/公用_按钮_空_长按点击');
   const pressed = vi.fn();
   button.setEvent(pressed, undefined);
@@ -42,7 +42,7 @@ it('a button tells a tap from a long press', () => {
   button.destroy();
 });
 
-it('a button hears one tap in a while', () => {
+it('a button with a cooldown ignores quick taps', () => {
   const button = show('ui://公用0组件/公用_按钮_空_时间');
   const tapped = vi.fn();
   button.setClick(tapped);
@@ -51,7 +51,7 @@ it('a button hears one tap in a while', () => {
   button.destroy();
 });
 
-it('a drop-down keeps its choice when the new one is closed to the hero', () => {
+it('a drop-down keeps its choice if the new one is not allowed for the hero', () => {
   const camps = ['魏', '蜀', '吴', '神', '魔', '魂'];
   const pullDown = show<ViewPullDown>('ui://角色系统/组件_下拉');
   const picked = vi.fn();
@@ -71,7 +71,7 @@ it('a drop-down keeps its choice when the new one is closed to the hero', () => 
   pullDown.destroy();
 });
 
-it('a list’s header says what letting go will do', () => {
+it("a list's header tells what releasing it will do", () => {
   const header = show<ScrollPaneHeader>('ui://公用0组件/公用_组件_下拉刷新');
   const says = (height: number): string => {
     header.height = height;

@@ -1,16 +1,10 @@
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** The numbers that labels show, whatever they are written like. */
+/** Current numbers of the labels, without their formatting. */
 const shown = new WeakMap<UIObject, number>();
 
-/**
- * Lets a label run from the number that it shows to another one.
- *
- * ```ts
- * countTo(com.tm('lb_power'), power, 2, BigNum.shortNum);
- * ```
- */
+/** Counts a label from its current number to another one. */
 export function countTo(
   label: UIObject,
   value: number,

@@ -10,15 +10,15 @@ interface View {
 const waiting = new WeakMap<View, Timer>();
 
 /**
- * Loads what a screen shows anew as soon as one of these moments has come: the server's time in seconds, 0 for never.
- * Call it with every answer. It takes the place of what the answer before it said, so that a screen waits for one
- * moment at a time, and asks once a second as long as the server names one that is over.
+ * Calls `refresh` at the earliest of these times: server time in seconds, 0 for never. Call it with every answer of the
+ * server: each call replaces the previous one. While the server keeps sending a time in the past, the screen refreshes
+ * once a second.
  *
  * ```ts
  * refreshAt(this, [answer.nextResetTime, answer.nextFreeRefreshCountTime], () => this.loadWares());
  * ```
  *
- * A screen that something covers waits until the player sees it again. `showTimeLeft` shows how long it takes.
+ * A hidden screen refreshes when it becomes visible again. To show the remaining time, use `showTimeLeft`.
  */
 export function refreshAt(view: View, moments: readonly number[], refresh: () => unknown): void {
   const { toolSet } = view;
@@ -37,7 +37,10 @@ export function refreshAt(view: View, moments: readonly number[], refresh: () =>
   waiting.set(view, timer);
 }
 
-/** The same for something that ends once. A moment that is over is of no account: a server can go on naming it. */
+/**
+ * Calls `refresh` once after `end`, the server's time in seconds. Ignores a time in the past, which the server may keep
+ * sending.
+ */
 export function refreshAfter(view: View, end: number, refresh: () => unknown): void {
   refreshAt(view, end > TimeUtil.now() / 1000 ? [end + 1] : [], refresh);
 }

@@ -2,7 +2,7 @@ import { boxOf } from '#platform/look/drawings/art-folders';
 import { companions } from '#platform/look/figure/companions';
 import type { Picture } from '#platform/ui/picture';
 
-/** Shows a beast or an illusion by its name, as large as it is admired. Its feet stand on the origin of what holds it. */
+/** Shows a large beast or illusion by its name. Its feet are at the origin of the picture's parent. */
 export function showLargeBeast(picture: Picture, name: string, scale: number): void {
   const { drawing, tint = '#FFFFFF' } = companions[name] ?? companions.白虎!;
   const [left, top, width, height] = boxOf(drawing);

@@ -7,25 +7,25 @@ import { Label } from '#platform/ui/label';
 import type { UIObject } from '#platform/ui/ui-object';
 
 interface TimeLeft {
-  /** How the seconds that are left are written: "1天02:03:04" unless it is said. */
+  /** Formats the remaining seconds. Default: "1天02:03:04". */
   write?: (seconds: number) => string;
-  /** Called when the time has run out; soon when it was over before. Without a moment, at 0, there is no end. */
+  /** Called when the time is up, or after a second if it was up already. Never called for an end of 0. */
   onEnd?: () => void;
 }
 
-/** The timer of each label that counts: a row that shows something else begins anew. */
+/** Timers of the labels. A new countdown on a label replaces the old one. */
 const counting = new WeakMap<UIObject, Timer>();
-/** The end that was last told of each label: a server can go on naming one that is over. */
+/** End times for which `onEnd` was called already: the server may keep sending one in the past. */
 const told = new WeakMap<UIObject, number>();
 
 /**
- * Counts down on a label until a moment of the server's time, in seconds, or until the screen is left.
+ * Shows a countdown on a label until `endTime`, the server's time in seconds, or until the screen closes.
  *
  * ```ts
  * showTimeLeft(this, this.com.tm('lb_time'), offer.endTime, { onEnd: () => this.refresh() });
  * ```
  *
- * In a text with a place for it, such as `剩余{time=02:18:45}`, it leaves the other words as they are.
+ * If the label's text contains a variable `{time}`, as in `剩余{time=02:18:45}`, only that part changes.
  */
 export function showTimeLeft(
   view: { readonly toolSet: ToolSet },
@@ -55,7 +55,7 @@ export function showTimeLeft(
   counting.set(label, timer);
 }
 
-/** A way to `write` what lasts for days: "1天02时", and "3时04分" on the last one. */
+/** A format for `write` in countdowns of several days: "1天02时", or "3时04分" on the last day. */
 export function withoutSeconds(seconds: number): string {
   const [days, hours, minutes] = TimeUtil.timeSec2TlTimeData(seconds, [60, 3600, TimeUtil.S_DayTime]);
   const twoDigits = (number: number) => String(number).padStart(2, '0');

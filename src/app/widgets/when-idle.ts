@@ -4,22 +4,22 @@ import { FW } from '#framework/fw';
 import { TaskQueue } from '#framework/task-queue';
 import { UIMgr } from '#framework/ui/ui-mgr';
 
-/** Milliseconds between two looks at whether the player has time. */
+/** Milliseconds between checks whether the player is idle. */
 const interval = 500;
 const windows = new TaskQueue();
 const offers = new TaskQueue();
-/** Whether what lies open has opened by itself. */
+/** Whether the open window has opened by itself. */
 let isGreeted = false;
 
 /**
- * Opens something by itself once the player has time for it: when no guide leads him, no battle is on and nothing else is
- * open, such as what he has won. Whatever opens by itself waits in this one queue until the one before is closed.
+ * Opens a popup when the player is idle in the city: no guide, battle or other window is open. Popups are queued, so
+ * each waits until the previous one is closed.
  *
  * ```ts
- * void openAtLeisure(() => arena.theThree.load(end));
+ * void openWhenIdle(() => arena.theThree.load(end));
  * ```
  *
- * @param isWanted - whether there is still reason to open it; otherwise there is until he logs out
+ * @param isWanted - returns false if the popup is no longer needed. Default: it is needed until the player logs out
  */
 export function openWhenIdle(open: () => unknown, isWanted = isPlaying): Promise<void> {
   return windows.queue(undefined, async () => {
@@ -35,7 +35,10 @@ export function openWhenIdle(open: () => unknown, isWanted = isPlaying): Promise
   });
 }
 
-/** The same for what is sold. It doesn't greet him, but waits until he comes home from something: one each time. */
+/**
+ * Opens a popup with an offer the next time that the player returns to the city from somewhere else. At most one per
+ * return.
+ */
 export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Promise<void> {
   return offers.queue(undefined, async () => {
     await until(() => !isWanted() || isAway());
@@ -43,18 +46,18 @@ export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Pro
   });
 }
 
-/** Whether he has come into the city. At the login there may be none yet. */
+/** Whether the player has entered the city. Before the login completes, its controller may not exist yet. */
 export const isPlaying = (): boolean => !!DI.CtrlMgr.CtrlMainCity?.isEnterMainCity;
 
 const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, undefined, interval);
 
-/** Whether he stands in the city, and nothing wants his attention. */
+/** Whether the player is in the city and no window, guide or feature is open or opening. */
 export function isAtLeisure(): boolean {
   const isOpening = UIMgr.instance.isWorking() || DI.CtrlMgr.isLoadingFeature;
   return !isBusy() && !isOpening && !DI.CtrlMgr.CtrlGuide.hasMoreSections();
 }
 
-/** Whether he has gone somewhere himself. */
+/** Whether the player has opened something himself. */
 const isAway = (): boolean => !isGreeted && isBusy();
 
 function isBusy(): boolean {

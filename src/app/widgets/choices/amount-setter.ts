@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { Slider } from '#platform/ui/slider';
 
-/** The slider and the keys of a component with which the player sets an amount, from 1 on. */
+/** Slider and buttons of a component that sets an amount, from 1. */
 export class AmountSetter {
   private readonly slider: Slider;
 
@@ -22,7 +22,7 @@ export class AmountSetter {
     return this.slider.value;
   }
 
-  /** Says how much there is to choose from, and what is chosen at first. */
+  /** Sets the maximum and the initial amount. */
   begin(most: number, first = most): void {
     this.slider.max = Math.max(most, 1);
     this.choose(first);

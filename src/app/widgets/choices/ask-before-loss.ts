@@ -3,10 +3,10 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { MaterialKind } from './material-picker';
 
-/** So many names are read before one agrees. */
+/** Maximum number of names in the question. */
 const maxNames = 8;
 
-/** Goes on only when the player agrees to lose these pieces, which he reads by their names. */
+/** Asks the player to confirm that these pieces will be consumed, and lists their names. */
 export function askBeforeLoss<Piece>(
   { nameOf }: Pick<MaterialKind<Piece>, 'nameOf'>,
   pieces: readonly Piece[],
@@ -17,7 +17,7 @@ export function askBeforeLoss<Piece>(
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isDouble: true, rightCallback: goOn });
 }
 
-/** Names what is lost: "贪狼天命×3、七杀天命". */
+/** Joins the names of pieces: "贪狼天命×3、七杀天命". */
 export function lossText(names: readonly string[]): string {
   const kinds = [...new Set(names)].map(name => {
     const count = names.filter(other => other === name).length;

@@ -4,19 +4,19 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { MaterialPicker } from './material-picker';
 
-/** A window in which a player picks what is used up. It answers once, when he agrees. */
+/** Base class of windows in which the player picks pieces to consume. `take` gets them when he confirms. */
 export abstract class MaterialChoice<Params, Piece> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
   protected picker!: MaterialPicker<Piece>;
-  /** What the design calls its parts. */
+  /** Names of its parts in the design. */
   protected readonly names = { list: 'list', sure: 'btn_sure' };
 
   protected abstract pickerFor(params: Params): MaterialPicker<Piece>;
 
   protected abstract showPiece(row: Component, piece: Piece): void;
 
-  /** Shows how many are picked, and whatever else depends on them. */
+  /** Shows the number of picked pieces, and everything else that depends on them. */
   protected abstract showCount(picked: number, most: number): void;
 
   protected abstract take(ids: Int64[]): void;

@@ -22,7 +22,7 @@ const pieces = (): Piece[] => [
   { id: 5, quality: 2 },
 ];
 
-test('picks belong to pieces, whatever happens to their list', () => {
+test('picks stay with their pieces when the list changes', () => {
   let owned = pieces();
   const picker = new MaterialPicker(kind, { candidates: () => owned });
   for (const at of [3, 0, 2]) picker.toggle(owned[at]);
@@ -33,7 +33,7 @@ test('picks belong to pieces, whatever happens to their list', () => {
   expect(picker.ids).toEqual([3]);
 });
 
-test('what is locked, too good or out of sight is never picked for the player', () => {
+test('never picks locked, too good or hidden pieces for the player', () => {
   const owned = pieces();
   const picker = new MaterialPicker(kind, {
     candidates: () => owned,
@@ -53,7 +53,7 @@ test('what is locked, too good or out of sight is never picked for the player', 
   ]);
 });
 
-test('more than enough is refused, but where one will do another takes its place', () => {
+test('refuses more than the maximum, but replaces a single pick', () => {
   const owned = pieces();
   const pickTwo = (most: number) => {
     const picker = new MaterialPicker(kind, { candidates: () => owned, most }, [1]);

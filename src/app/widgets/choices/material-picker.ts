@@ -3,33 +3,33 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 
-/** What can be used up: heroes, runes, gems, ornaments. */
+/** A kind of pieces that can be consumed: heroes, runes, gems, ornaments. */
 export interface MaterialKind<Piece> {
   idOf(piece: Piece): Int64;
-  /** By this the player knows what he loses: "3星攻击玉佩+5". */
+  /** Name that identifies the piece for the player: "3星攻击玉佩+5". */
   nameOf(piece: Piece): string;
-  /** Why it can't be used up as it is, such as "武将已锁定". */
+  /** Reason why the piece can't be consumed now, such as "武将已锁定". */
   obstacle?(piece: Piece): string | undefined;
-  /** For `sort`: what the player misses least comes first. */
+  /** Comparator: the least valuable piece comes first. */
   order(left: Piece, right: Piece): number;
 }
 
 interface MaterialOptions<Piece> {
-  /** All that would do, in the order in which it is shown. */
+  /** Returns all suitable pieces, in display order. */
   candidates(): readonly Piece[];
-  /** How many can be picked. Where it is one, another takes its place. */
+  /** Maximum number of picks. With 1, a new pick replaces the old one. Default: unlimited. */
   most?: number;
-  /** Why a piece can't join those that are picked, such as "只能选取同品质宝石". */
+  /** Returns the reason why a piece can't be combined with those that are picked, such as "只能选取同品质宝石". */
   clash?(piece: Piece, picked: readonly Piece[]): string | undefined;
-  /** Helps the player out when he taps on a piece with an obstacle. Without it he only reads what that is. */
+  /** Called instead of showing the obstacle when the player taps on a piece that has one, for example to unlock it. */
   free?(piece: Piece): unknown;
-  /** Whether it is too good to be picked for the player: he can still do so himself. */
+  /** Whether the piece is too good for `fill`. The player can still pick it himself. */
   isTooGood?(piece: Piece): boolean;
 }
 
 /**
- * What a player picks to be used up, wherever he raises or makes something. A kind of material says once what only it
- * knows, a screen what it wants of it, and the picker does the rest:
+ * Lets the player pick pieces to consume, for upgrades and recipes. `MaterialKind` describes the kind of pieces once,
+ * each screen adds its own options:
  *
  * ```ts
  * const picker = new MaterialPicker(gemMaterials, {
@@ -42,17 +42,17 @@ interface MaterialOptions<Piece> {
  * ```
  *
  * - Picks are kept by unique ids. What is gone, worn or locked since then is no longer picked, and a list in another
- *   order changes nothing.
- * - `filter` narrows what is shown and what `fill` takes. Other picks stay.
- * - `fill` picks what the player misses least. It never takes what has an obstacle or is too good.
- * - A row of a list needs pages 选中. A tap that can't pick says why.
- * - `MaterialChoice` is a window for it, `askBeforeLoss` names what will be lost.
+ *   - Picks are stored by unique ids. Pieces that were sold, worn or locked meanwhile are no longer picked.
+ * - `filter` limits the displayed pieces and those that `fill` picks. Other picks stay.
+ * - `fill` picks the least valuable pieces. It skips those with an obstacle and those that are too good.
+ * - The rows of the list need the controller 选中. A tap on a piece that can't be picked shows the reason.
+ * - `MaterialChoice` is a window with a picker, `askBeforeLoss` asks for confirmation.
  */
 export class MaterialPicker<Piece> {
-  /** What the player wants to choose from. */
+  /** The player's filter. */
   filter: ((piece: Piece) => boolean) | undefined;
 
-  /** In the order in which they were picked. */
+  /** Ids in the order in which they were picked. */
   private chosen: readonly Int64[];
   private list: List | undefined;
 
@@ -91,7 +91,7 @@ export class MaterialPicker<Piece> {
 
   // ---- Picking
 
-  /** Picks a piece, or lets go of it. Gives why it can't be picked. */
+  /** Picks a piece, or removes it from the picks. Returns the reason if it can't be picked. */
   toggle(piece: Piece): string | undefined {
     const { ids, picked, most } = this;
     const id = this.kind.idOf(piece);
@@ -106,7 +106,7 @@ export class MaterialPicker<Piece> {
     return undefined;
   }
 
-  /** All that can be picked for the player, what he misses least first. */
+  /** All pieces that `fill` may pick, the least valuable first. */
   get spare(): Piece[] {
     const { kind, wishes } = this;
     return this.offered
@@ -115,9 +115,9 @@ export class MaterialPicker<Piece> {
   }
 
   /**
-   * Picks anew, as many as can be picked or until it is enough.
+   * Replaces the picks by as many pieces as possible, or until `isEnough` returns true.
    *
-   * @param spare - only these of all that can be picked for the player
+   * @param spare - pieces to choose from. Default: all that `fill` may pick
    */
   fill(isEnough: (picked: readonly Piece[]) => boolean = () => false, spare = this.spare): void {
     const picked: Piece[] = [];
@@ -132,9 +132,13 @@ export class MaterialPicker<Piece> {
     this.chosen = [];
   }
 
-  // ---- In a list
+  // ---- List
 
-  /** Lets the player pick in a list from now on. @param onChange - is called after each tap that has changed something */
+  /**
+   * Shows the pieces in a list where the player can pick them.
+   *
+   * @param onChange - called after each tap that has changed the picks
+   */
   showIn(list: List, showPiece: (row: Component, piece: Piece) => void, onChange: () => void): void {
     this.list = list;
     list.initVirtualList(
@@ -161,7 +165,7 @@ export class MaterialPicker<Piece> {
     this.refresh();
   }
 
-  /** Shows in the list what there is now. */
+  /** Updates the list. */
   refresh(): void {
     this.list?.update(this.offered);
   }

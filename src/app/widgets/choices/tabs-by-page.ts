@@ -2,11 +2,11 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 
 /**
- * Gives a window tabs that its keys choose from, through the pages of its controller 分页:
+ * Adds tabs to a window. Its buttons switch between them through the controller 分页:
  *
  * ```ts
  * override init(): void {
- *   addTabsByPage(this, XuzhouRank, XuzhouRankPreview); // In the order of the pages.
+ *   addTabsByPage(this, XuzhouRank, XuzhouRankPreview); // in the order of the pages
  * }
  * ```
  */

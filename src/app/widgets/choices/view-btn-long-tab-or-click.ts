@@ -6,7 +6,7 @@ export enum BtnLongTabOrClickType {
   longTab = 1,
 }
 
-/** A place to tap, or to hold for something else. */
+/** An invisible button that distinguishes taps from long presses. */
 export class ViewBtnLongTabOrClick extends Button {
   static readonly urls = ['ui://公用0组件/公用_按钮_空_长按点击'];
 
@@ -14,7 +14,7 @@ export class ViewBtnLongTabOrClick extends Button {
 
   private stopHolding: (() => void) | undefined;
 
-  /** Makes `listener` the one that hears how the button was pressed. */
+  /** Sets the callback, which replaces the previous one. */
   setEvent<Caller>(listener: (this: Caller, type: BtnLongTabOrClickType) => void, caller: Caller): void {
     this.setClick(() => listener.call(caller, BtnLongTabOrClickType.click));
     this.stopHolding?.();

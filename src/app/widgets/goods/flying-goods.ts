@@ -6,16 +6,16 @@ import { Tween } from '#platform/ui/tween';
 
 const url = 'ui://公用1/组件_空图片';
 
-/** How far from each other goods that dropped together lie at most. */
+/** Maximum distance in each direction between dropped goods and the point where they drop. */
 const spread = 150;
 
-/** Lets goods that an enemy has dropped fly into the bag. */
+/** Animates goods that an enemy has dropped: they fly to the bag. */
 export class FlyingGoods {
   private readonly flying = new Set<Component>();
 
-  /** @param parent - over which they fly; the points are its own */
+  /** @param parent - container of the flying goods. The points are in its coordinates */
   constructor(private readonly parent: Component) {
-    // Goods that drop later need not wait.
+    // Load it now, so that the first goods needn't wait.
     FW.UIPackageMgr.loadByPkgNameAsync('公用1').catch(reportError);
   }
 
@@ -46,7 +46,7 @@ export class FlyingGoods {
     FW.UIPackageMgr.deleteObject(picture);
   }
 
-  /** Ends all flights. */
+  /** Ends all animations. */
   clear(): void {
     for (const picture of this.flying) {
       Tween.kill(picture);

@@ -1,4 +1,4 @@
-/** The cells that `ViewGoods` chooses from, by the page that shows each. */
+/** Cells that `ViewGoods` uses, by the page that shows them. */
 export const goodsCells = {
   item: { name: 'com_item', url: 'ui://公用0组件/公用_道具图标' },
   hero: { name: 'com_hero', url: 'ui://公用0组件/公用_武将头像框' },

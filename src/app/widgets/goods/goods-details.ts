@@ -2,18 +2,18 @@ import { DI } from '#app/controller/di';
 import type { Int64 } from '#framework/proto/int64';
 import { tapsOnGoods } from './goods-kinds';
 
-/** The goods in a cell that was tapped. */
+/** Goods in a cell that was tapped. */
 export interface ShownGoods {
   refId: number;
-  /** Which piece it is, where the server has told. */
+  /** Unique id of the piece, if known. */
   uniqueId?: Int64;
   star: number;
   count: number;
-  /** Whether the player sees the count. */
+  /** Whether the cell shows the count. */
   isCounted: boolean;
 }
 
-/** Opens what tells about some goods: their own screen, or the tips that all others share. */
+/** Opens the details of goods: a screen for their kind, or the common tips. */
 export function showGoodsDetails(goods: ShownGoods): void {
   const { refId, count, isCounted } = goods;
   const { tell } = tapsOnGoods(refId);

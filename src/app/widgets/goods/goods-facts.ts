@@ -3,18 +3,18 @@ import { rangeOfGoods } from '#app/ref/goods-ranges';
 import { FW } from '#framework/fw';
 import { aboutGoods } from './goods-kinds';
 
-/** What a player reads about some goods. */
+/** Texts and looks of goods. */
 export interface GoodsFacts {
   name: string;
   icon: string;
-  /** What they are for, in a few words. */
+  /** Short text on their purpose. */
   actsOn: string;
   desc: string;
-  /** From 1 for white on. */
+  /** From 1 for white. */
   quality: number;
 }
 
-/** Loads the tables that tell about some goods. */
+/** Loads the tables that describe the goods. */
 export async function loadFacts(refId: number): Promise<void> {
   await Promise.all(tablesOf(refId).map(table => table.preloadRef()));
 }
@@ -23,7 +23,7 @@ export function areFactsLoaded(refId: number): boolean {
   return tablesOf(refId).every(table => table.isLoaded);
 }
 
-/** What there is to read about some goods whose tables are loaded. About those that no table has it is nothing. */
+/** Returns the texts and looks of goods. Their tables must be loaded. For unknown goods the texts are empty. */
 export function factsOf(refId: number): GoodsFacts {
   const { facts } = aboutGoods(refId);
   const row = facts?.row ? facts.row(refId) : DI.Ref.getGoodsRef(refId);
@@ -36,7 +36,10 @@ export function factsOf(refId: number): GoodsFacts {
   return { name, icon, actsOn: tips, desc, quality, ...facts?.more?.(row) };
 }
 
-/** The name where no picture tells fragments from the whole: those of a hero have only his name. */
+/**
+ * Returns the name, with 碎片 for fragments whose name is that of the whole goods. Use it where no picture marks
+ * fragments.
+ */
 export function fullNameOf(refId: number): string {
   const { name } = factsOf(refId);
   const isNamedAfterWhole = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) && !/[碎残]片$/.test(name);

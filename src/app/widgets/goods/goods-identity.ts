@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import { allGoods } from './goods-kinds';
 
-/** As much of anything that the player can own as tells what it is. Some kinds call their ids otherwise. */
+/** Any record of something that the player owns. Some kinds use other names for their ids. */
 export interface OwnedGoods {
   itemRefId?: number;
   refId?: number;
@@ -19,12 +19,12 @@ export function goodsIdOf(goods: OwnedGoods): number {
   return itemRefId ?? refId ?? (find(goods, 'refId') as number | undefined) ?? 0;
 }
 
-/** The one that tells a piece from others of its kind. */
+/** Returns the unique id of a piece. */
 export function uniqueIdOf(goods: OwnedGoods): Int64 | undefined {
   return (find(goods, 'uniqueId') as Int64 | undefined) ?? goods.uniqueId;
 }
 
-/** The value under a name that only some kinds use. */
+/** Returns the value of an id field whose name depends on the kind. */
 function find(goods: OwnedGoods, id: 'refId' | 'uniqueId'): unknown {
   const names = Object.values(allGoods('kinds')).flatMap(({ idNames }) => idNames?.[id] ?? []);
   const name = names.find(name => name in goods);

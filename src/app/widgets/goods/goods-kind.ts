@@ -15,9 +15,8 @@ import type { ViewGoods } from './view-goods';
 import type { Amounts } from './view-item-base';
 
 /**
- * What a file `goods.ts` in the folder of a feature holds: all that the client does with a kind of goods. Nothing else
- * names the kind, neither the bag nor the widgets. It is found because it is there, and two files that claim the same
- * kind, page or ids fail at once with both their names.
+ * Exports of a feature's file `goods.ts`: everything that the client does with a kind of goods. The bag and the widgets
+ * find these files by name. If two files define the same kind or page, the client fails at the start and names both.
  *
  * ```ts
  * // src/features/saddle/goods.ts
@@ -32,15 +31,15 @@ import type { Amounts } from './view-item-base';
  * };
  * ```
  *
- * What a kind doesn't say is as with plain items. Beside it stand `goods-ids.ts` with the ids of the goods, and
- * `screens.ts`, which adds their screens to `CtrlBag`: see `CtrlBehavior`.
+ * A kind behaves like plain items wherever it has no entry of its own. The feature also needs `goods-ids.ts` with the
+ * ids of the goods, and `screens.ts` if it adds screens to `CtrlBag`: see `CtrlBehavior`.
  */
 export interface GoodsFile {
   kinds?: GoodsKinds;
-  /** What using an item does, by the `effectType` of its row. A tap on such items can open something of its own. */
+  /** Special behaviour of items, by the `effectType` of their rows. */
   effects?: ItemEffects;
   pages?: BagPages;
-  /** What `getBagDataByBagType` gives. */
+  /** Lists that `getBagDataByBagType` returns. */
   lists?: { readonly [Type in keyof BagLists]?: () => BagLists[Type] };
 }
 
@@ -49,72 +48,72 @@ export type GoodsKinds = { readonly [Name in GoodsName]?: GoodsKind };
 export type ItemEffects = { readonly [Effect in keyof typeof ITEM_EFFECT_TYPE]?: ItemEffect };
 
 export interface ItemEffect extends GoodsTaps {
-  /** It counts also for items that are a kind of their own. */
+  /** Whether it also applies to items whose `type` is a kind of its own. */
   isForAllItems?: boolean;
 }
 
-/** What happens when a player taps on goods. */
+/** Reactions to taps on goods. */
 export interface GoodsTaps {
-  /** What the tap opens, in the system's own words. Without it that has the name of the kind. */
+  /** Result of `tapKindOfGoods`. Default: the member with the name of the kind. */
   tapKind?: BAG_ITEM_TYPE_CLICK;
-  /** Opens them from the bag. Without it their tips open. */
+  /** Opens the goods from the bag. Default: opens their tips. */
   open?(entry: BagEntry): unknown;
-  /** The page of the tips that opens from the bag: it decides what can be done with them. */
+  /** Page of the tips when they are opened from the bag. Determines the available buttons. */
   tips?: string;
-  /** Tells about them where they are only shown. Without it the tips do. */
+  /** Opens the details from a cell that only displays the goods. Default: opens their tips. */
   tell?(goods: ShownGoods): unknown;
-  /** Leads from the tips to where they are used. Gives whether the tips can close. */
+  /** Opens the screen where the goods are used. Returns whether the tips can close. */
   use?(refId: number): boolean;
 }
 
 export interface GoodsKind extends GoodsTaps {
   isDebris?: boolean;
-  /** No two pieces are alike: a reward lists each one. */
+  /** Every piece is different, so a reward lists each one separately. */
   isUnique?: boolean;
-  /** What objects of them call their ids, when it isn't `refId` or `itemRefId` and `uniqueId`. */
+  /** Names of the id fields in their records, if they differ from `refId` or `itemRefId` and `uniqueId`. */
   idNames?: { refId?: string; uniqueId: string };
-  /** How much the player owns, when that is no amount in the bag. */
+  /** Returns the amount that the player owns. Default: the amount in the bag. */
   count?(refId: number): number | undefined;
-  /** Sells so many for some goods. Without it they are sold as items are. Gives nothing when the server refuses. */
+  /** Sells a number of them. Default: sells them like items. Resolves to `undefined` if the server refuses. */
   sell?(refId: number, count: number, goods: readonly Goods[]): Promise<true | undefined>;
-  /** The page of the bag where their amounts lie, among those of other kinds. */
+  /** Page of the bag that lists them together with other kinds. */
   page?: BagPageName;
-  /** Those that lie among the items although the server keeps them elsewhere. */
+  /** Returns records that the bag lists among the items, although the server stores them elsewhere. */
   amongItems?(): readonly CmdItemVO[];
 
-  // ---- What the player reads
+  // ---- Texts
 
-  /** Where it stands, when that isn't simply their row. */
+  /** Source of their texts, if it isn't simply their row. */
   facts?: OwnFacts;
-  /** All that the tips say, in place of the description with what follows. */
+  /** Returns the whole text of the tips. Default: the description, attributes and skills. */
   text?(refId: number): string | undefined;
   attributes?(refId: number): readonly AttributeEffect[] | undefined;
   skills?(refId: number): readonly number[] | undefined;
-  /** How much he owns and the ways to more, when the row doesn't list these. */
+  /** Returns the owned amount and the sources of the goods, if their row doesn't list them. */
   obtain?(refId: number): Partial<ObtainWays>;
 
-  // ---- How they look
+  // ---- Looks
 
   cell?: GoodsPage;
-  /** Their name does not stand below the cell. */
+  /** Hides the name below the cell. */
   isNameless?: boolean;
-  /** A tap on the cell does not tell about them. */
+  /** Taps on the cell don't open details. */
   isSilent?: boolean;
-  /** They have a quality of their own in place of stars. */
+  /** Shows their own quality instead of stars. */
   isGraded?: boolean;
-  /** What stands on the cell, of what the screen gives. */
+  /** Selects the amounts that the cell shows. */
   amounts?(given: Amounts): Amounts;
-  /** Shows those in a cell of the bag. Without it they have their number. */
+  /** Shows them in a cell of the bag. Default: with their number. */
   show?(widget: ViewGoods, entry: BagEntry): unknown;
 }
 
-/** The columns that tell about goods. */
+/** Columns with texts and looks. */
 type FactsRow = Omit<GoodsRow, 'obtainMethod'>;
 
 interface OwnFacts {
-  /** Tables beside those that hold the row. */
+  /** Additional tables to load. */
   tables?: readonly TableName[];
   row?(refId: number): FactsRow | undefined;
-  /** What the row doesn't say. */
+  /** Returns facts that the row lacks. */
   more?(row: FactsRow): Partial<GoodsFacts>;
 }

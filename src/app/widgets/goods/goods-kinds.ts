@@ -11,7 +11,7 @@ const files = import.meta.glob<GoodsFile>(['../../game/**/goods.ts', '../../../f
 
 const joined: { [Part in keyof GoodsFile]: GoodsFile[Part] } = {};
 
-/** What all features say of one thing, by the names under which they do. */
+/** Merges one export of all files `goods.ts`. */
 export function allGoods<Part extends keyof GoodsFile>(part: Part): NonNullable<GoodsFile[Part]> {
   joined[part] ??= joinFound(
     Object.fromEntries(Object.entries(files).map(([file, content]) => [file, content[part] ?? {}])),
@@ -19,29 +19,29 @@ export function allGoods<Part extends keyof GoodsFile>(part: Part): NonNullable<
   return joined[part]!;
 }
 
-/** The kind of some goods; nothing for an id that belongs to none. Among items the type of the row decides. */
+/** Returns the kind of goods; `undefined` for an unknown id. For items, the `type` of the row determines it. */
 export function kindOfGoods(refId: number): BAG_ITEM_TYPE | undefined {
   const kind = rangeOfGoods(refId)?.kind;
   if (kind !== BAG_ITEM_TYPE.ITEM) return kind;
   const row = DI.Ref.getItemRefById(refId);
   if (!row) FW.Log.error('itemRef 不存在id配置', refId);
-  // The types that are kinds of their own have the names of these kinds.
+  // Item types that are kinds of their own have the same name in both enumerations.
   return namesake(ITEM_TYPE[row?.type ?? ITEM_TYPE.ITEM], BAG_ITEM_TYPE) ?? BAG_ITEM_TYPE.ITEM;
 }
 
-/** What there is to say about some goods beyond what all have in common. */
+/** Returns the special behaviour of the goods' kind; an empty object if there is none. */
 export function aboutGoods(refId: number): GoodsKind {
   const kind = kindOfGoods(refId);
   const name = kind === undefined ? rangeOfGoods(refId)?.name : (BAG_ITEM_TYPE[kind] as GoodsName);
   return (name && allGoods('kinds')[name]) ?? {};
 }
 
-/** What happens on a tap. With items it can depend on what using them does. */
+/** Returns the reactions to taps. For items they may depend on the `effectType`. */
 export function tapsOnGoods(refId: number): GoodsTaps {
   return { ...aboutGoods(refId), ...effectOf(refId) };
 }
 
-/** What a tap on some goods opens. */
+/** Returns which details or dialog a tap on the goods opens. */
 export function tapKindOfGoods(refId: number): BAG_ITEM_TYPE_CLICK {
   const { tapKind } = tapsOnGoods(refId);
   const kind = kindOfGoods(refId);
@@ -56,7 +56,7 @@ function effectOf(refId: number): ItemEffect | undefined {
   return type === ITEM_TYPE.ITEM || effect?.isForAllItems ? effect : undefined;
 }
 
-/** The member of another enumeration that has the same name. */
+/** Returns the member of another enumeration with the same name. */
 function namesake<Value>(name: string, values: Readonly<Record<string, Value | string>>): Value | undefined {
   return values[name] as Value | undefined;
 }

@@ -6,9 +6,9 @@ import type { UIObject } from '#platform/ui/ui-object';
 const holds = new WeakMap<UIObject, () => void>();
 
 /**
- * Tells about goods when a finger rests on them, where a tap does something else. A row may be given other goods any time.
+ * Opens the goods' tips on a long press, for rows where a tap does something else. Can be called again for other goods.
  *
- * @param delay - after so many milliseconds
+ * @param delay - milliseconds before a press counts as long
  */
 export function showFloatOnHold(row: UIObject, { refId, number }: Goods, delay?: number): void {
   holds.get(row)?.();

@@ -7,8 +7,8 @@ import type { ViewGoods } from './view-goods';
 import { ViewItemBase } from './view-item-base';
 
 /**
- * Shows goods in a list whose rows are cells, or hold one as `com_goods` or `com_icon`. A tap on one tells about it. The
- * first of them is what the others come along with: some rows mark it.
+ * Shows goods in a list. Its rows are cells, or contain one named `com_goods` or `com_icon`. A tap on a cell opens the
+ * details. Rows with the controller 超值 highlight the first goods.
  *
  * ```ts
  * showGoods(this.com.tm('list_reward', List), answer.items?.tlCmdGoods);
@@ -23,9 +23,9 @@ export function showGoods(list: List, goods: readonly Goods[] = []): void {
 }
 
 /**
- * Shows goods in a single cell: one for all kinds of goods, or one that is made for items.
+ * Shows goods in a cell: a `ViewGoods` or one for a certain kind.
  *
- * @param showTips - whether a tap on it tells about them; otherwise it goes to what the cell lies on
+ * @param showTips - whether a tap opens the details. Otherwise the tap goes to the cell's parent
  */
 export function fillCell(cell: UIObject, goods: Goods & { id?: Int64 }, showTips = true): void {
   if (cell instanceof ViewItemBase) {
@@ -37,7 +37,7 @@ export function fillCell(cell: UIObject, goods: Goods & { id?: Int64 }, showTips
   (cell as ViewItemBase | ViewGoods).showTips = showTips;
 }
 
-/** Shows goods in a cell that is hidden while there are none. */
+/** Shows goods in a cell, or hides the cell if there are none. */
 export function showOrHide(cell: ViewGoods, refId: number | undefined): void {
   cell.visible = !!refId;
   if (refId) cell.updateByRefId(refId);

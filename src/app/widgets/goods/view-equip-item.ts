@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { aboutGoods } from './goods-kinds';
 import { type Amounts, ViewItemBase } from './view-item-base';
 
-/** Equipment with its stars, and the badges that heroes wear. */
+/** Cell for equipment with its stars, and for hero badges. */
 export class ViewEquipItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_装备图标'];
 
@@ -17,7 +17,7 @@ export class ViewEquipItem extends ViewItemBase {
     this.setCount(count);
   }
 
-  /** @param grade - the badge's quality, from 1 for white on */
+  /** @param grade - the badge's quality, from 1 for white */
   updateBadgeByRefId(refId: number, level: number, count: number, grade: number): void {
     this.showGoods(refId);
     this.setSelectedPage('徽章', '是');

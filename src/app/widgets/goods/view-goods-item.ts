@@ -1,6 +1,6 @@
 import { type Amounts, ViewItemBase } from './view-item-base';
 
-/** Goods of every kind that has no cell of its own. */
+/** Cell for goods without a cell of their own. */
 export class ViewGoodsItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具图标'];
 

@@ -37,7 +37,7 @@ beforeEach(() => {
 
 afterEach(() => goods.destroy());
 
-/** What a player reads on the cell that shows; the cell must be the one that `getViewItem` gives. */
+/** Returns the texts of the visible cell, which must be the result of `getViewItem`. */
 function read(): string {
   const cells = goods.children.filter(child => child instanceof ViewItemBase && child.shown);
   expect(cells).toEqual([goods.getViewItem()]);
@@ -46,14 +46,14 @@ function read(): string {
   return [cells[0].name, ...words.map(label => label!.text), name].filter(Boolean).join(' ');
 }
 
-/** A second after the tap before. */
+/** Taps a second after the last tap. */
 function tap(): void {
   clock.now += 1000;
   const { x, y } = goods.localToGlobal(60, 50);
   tapAt(x, y);
 }
 
-it('fills in what the tables tell as soon as they have arrived', async () => {
+it('fills in texts and looks as soon as their tables are loaded', async () => {
   goods.updateByRefId(2700001);
   const picture = goods.getViewItem().tm('icon');
   expect([read(), picture.icon]).toEqual(['com_hero', '']);
@@ -80,14 +80,14 @@ it.each<[expected: string, refId: number, count?: number, star?: number, level?:
   ['com_item 鎏金头像框', 320002],
 ])('shows %s', async (expected, ...update) => {
   await loadFacts(update[0]);
-  // Whatever a reused cell showed before leaves no trace.
+  // Nothing of these goods may remain in the cell.
   goods.updateByRefId(HeroId.luBu, 3, 7, 120);
   goods.updateByRefId(commonVoucher, 99);
   goods.updateByRefId(...update);
   expect(read()).toBe(expected);
 });
 
-it('shows an empty place, and keeps what it shows when there is no id', () => {
+it('shows an empty slot, and keeps its goods if there is no id', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   goods.updateByRefId(commonVoucher, 5);
   goods.updateByRefId(0);
@@ -97,14 +97,14 @@ it('shows an empty place, and keeps what it shows when there is no id', () => {
   expect(goods.children.filter(child => child instanceof ViewItemBase && child.shown)).toEqual([]);
 });
 
-it('has the colour of a badge’s grade, purple when nobody says it', () => {
+it('uses the colour of a badge’s grade, or purple without a grade', () => {
   goods.updateByRefId(1700001);
   expect(goods.getViewItem().getQuality()).toBe(3);
   goods.updateByRefId(1700001, 0, 6);
   expect(goods.getViewItem().getQuality()).toBe(5);
 });
 
-it('shows a text in place of the number', () => {
+it('shows a text instead of the number', () => {
   goods.updateByRefId(commonVoucher, 5);
   goods.setCountString('3/5', '#ff4e4e');
   expect(read()).toBe('com_item 3/5 求贤令');
@@ -113,7 +113,7 @@ it('shows a text in place of the number', () => {
 });
 
 describe('a tap', () => {
-  it('tells about the goods, with the number that shows', () => {
+  it('opens the details, with the number if it is visible', () => {
     goods.showTips = true;
     goods.updateByRefId(commonVoucher, 5);
     tap();
@@ -125,7 +125,7 @@ describe('a tap', () => {
     ]);
   });
 
-  it('goes to the screen once the tips are off, also where other goods had them', () => {
+  it('goes to the screen while the tips are off, also after a change of goods', () => {
     const onTap = vi.fn();
     goods.setClick(onTap);
     for (const refId of [commonVoucher, 1800001, 2000001]) {
@@ -139,12 +139,12 @@ describe('a tap', () => {
   });
 });
 
-it('plays an effect around a cell, which ends with the goods', async () => {
+it('plays an effect around a cell, and removes it with the goods', async () => {
   goods.updateByRefId(commonVoucher);
   const cell = goods.getViewItem();
   const effect = await cell.addCustomEffCom();
   expect(effect?.parent).toBe(cell.tm('eff', Component));
-  // One that is still on its way is not wanted any more.
+  // An effect that is still loading isn't shown.
   cell.removeCustomEffCom();
   const late = cell.addCustomEffCom();
   goods.updateByRefId(rareVoucher);

@@ -21,7 +21,7 @@ import { type OwnedWeapon, ViewImmortalsItem } from './view-immortals-item';
 import { type Amounts, ViewItemBase } from './view-item-base';
 
 /**
- * Shows any goods by their id: as an item, a hero, equipment or whatever suits them.
+ * Cell for goods of any kind, such as items, heroes or equipment.
  *
  * ```ts
  * const goods = row.tm('com_icon', ViewGoods);
@@ -29,7 +29,7 @@ import { type Amounts, ViewItemBase } from './view-item-base';
  * goods.showTips = true;
  * ```
  *
- * Most goods are items. The cells for all others are made when some of their kind are shown for the first time.
+ * It contains a cell for items. Cells for other kinds are created when they are first needed.
  */
 export class ViewGoods extends ViewExtend {
   static readonly urls = [
@@ -40,17 +40,17 @@ export class ViewGoods extends ViewExtend {
 
   static readonly __cname: string = 'ViewGoods';
 
-  /** The goods last shown. */
+  /** Id of the goods on display. */
   refId = 0;
 
   private opensDetails = false;
 
-  // ---- Which goods are shown
+  // ---- Goods
 
   /**
-   * Shows so many of some goods and gives the cell that does. An id below 0 stands for an empty place.
+   * Shows an amount of goods and returns the cell that displays them. An id below 0 shows an empty slot.
    *
-   * @param star - a badge has its quality here
+   * @param star - for badges, their quality
    */
   updateByRefId(refId: number, count?: number, star?: number, level?: number): ViewItemBase | undefined {
     if (!refId) {
@@ -69,14 +69,14 @@ export class ViewGoods extends ViewExtend {
     return this.show(cell);
   }
 
-  /** Shows goods as the server gives them. */
+  /** Shows goods from a server message. */
   updateByCmdGoods({ refId, number, id }: Goods & { id?: Int64 }): ViewItemBase | undefined {
     const cell = this.updateByRefId(refId, number);
     if (cell && id) cell.uniqueId = id;
     return cell;
   }
 
-  /** Shows a hero of the player or of somebody else. */
+  /** Shows a hero by his record. */
   updateByVo(hero: HeroRecord): void {
     this.refId = hero.monsterRefId;
     const cell = this.tm('com_hero', ViewHeroItem);
@@ -84,7 +84,7 @@ export class ViewGoods extends ViewExtend {
     this.show(cell, 'hero');
   }
 
-  /** Shows goods that the player owns, with what is special about them. */
+  /** Shows goods by their record, with their individual values. */
   updateByVO(goods: OwnedGoods & Amounts): void {
     const refId = goodsIdOf(goods);
     if (isBagRecord(goods)) {
@@ -97,7 +97,7 @@ export class ViewGoods extends ViewExtend {
     }
   }
 
-  /** Says which weapon of the player the next `updateByRefId` will show. */
+  /** Sets the player's weapon whose stars the next `updateByRefId` shows. */
   setVO(weapon: OwnedWeapon): void {
     this.tm('com_immortals', ViewImmortalsItem).setVO(weapon);
   }
@@ -106,9 +106,9 @@ export class ViewGoods extends ViewExtend {
     return DI.ModelMgr.ModelBag.checkTypeById(refId);
   }
 
-  // ---- The cells
+  // ---- Cells
 
-  /** The cell that suits the goods last shown. */
+  /** Returns the cell that displays the current goods. */
   getViewItem(): ViewItemBase {
     return this.tm(goodsCells[this.page].name, ViewItemBase);
   }
@@ -117,7 +117,7 @@ export class ViewGoods extends ViewExtend {
     return aboutGoods(this.refId).cell ?? 'item';
   }
 
-  /** Shows the cell that has been filled, and the name of its goods. */
+  /** Makes the filled cell visible and shows the name of its goods. */
   private show(cell: ViewItemBase, page = this.page): ViewItemBase {
     cell.showTips = this.opensDetails && !aboutGoods(this.refId).isSilent;
     this.setSelectedPage('空道具', '否');
@@ -126,7 +126,7 @@ export class ViewGoods extends ViewExtend {
     return cell;
   }
 
-  /** A cell is made when it is first asked for by its name. */
+  /** Creates a cell when it is first looked up by name. */
   override find(path: string): UIObject | undefined {
     const found = super.find(path);
     if (found) return found;
@@ -151,14 +151,14 @@ export class ViewGoods extends ViewExtend {
     return cell;
   }
 
-  // ---- The name below the cell
+  // ---- Name below the cell
 
   setName(name: string, colour?: string): void {
     const label = this.find('text_name');
     if (label) UIExtendUtil.setText(label, name, colour);
   }
 
-  /** The name has the colour of the goods' quality, also when a screen has chosen another one before. */
+  /** Shows the name in the colour of the goods' quality. */
   private async showNameOfGoods(): Promise<void> {
     const { refId } = this;
     if (!areFactsLoaded(refId)) {
@@ -172,9 +172,9 @@ export class ViewGoods extends ViewExtend {
     this.showPage(quality);
   }
 
-  // ---- What goes on to the cell
+  // ---- Forwarded to the cell
 
-  /** Whether a tap tells about the goods, as far as there is more to tell. */
+  /** Whether a tap opens the details, if there are any. */
   get showTips(): boolean {
     return this.opensDetails;
   }
@@ -219,14 +219,14 @@ export class ViewGoods extends ViewExtend {
     this.getViewItem().hideStar();
   }
 
-  // ---- Anything else
+  // ---- Other
 
-  /** Marks goods that the player has taken. */
+  /** Marks the goods as claimed. */
   setGet(taken = true): void {
     this.setSelectedPage('已领取', !!taken);
   }
 
-  /** Shows a divine beast by its picture. */
+  /** Shows the picture of a divine beast. */
   setPet(icon: string): void {
     const cell = this.tm('com_item', ViewGoodsItem);
     cell.resetItem();
@@ -240,6 +240,6 @@ export class ViewGoods extends ViewExtend {
     this.tm('com_immortals', ViewImmortalsItem).resetItem();
   }
 
-  /** The next goods replace all that is shown: callers that treat all cells alike need not know. */
+  /** Does nothing: the next goods replace everything. Exists for callers that handle all kinds of cells. */
   resetItem(): void {}
 }

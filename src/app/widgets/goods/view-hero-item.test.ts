@@ -23,7 +23,7 @@ beforeAll(async () => {
 
 const camp = () => card.tm('com_type').tmc('阵容').selectedPage;
 
-it('shows a hero in his skin, for the camp that he fights for', () => {
+it('shows a hero in his skin, with the camp that he fights for', () => {
   const hero = { monsterRefId: HeroId.zhaoYun, star: 7, level: 120 };
   card.updateByVo({ ...hero, camp: 4, skinRefId: 2700001 });
   expect([card.tm('lb_name').text, card.tm('icon').icon, camp()]).toEqual([
@@ -37,7 +37,7 @@ it('shows a hero in his skin, for the camp that he fights for', () => {
   expect([card.vo, card.tmc('空').selectedPage, camp()]).toEqual([undefined, '是', '无']);
 });
 
-it('shows several camps in turn, until it shows a hero', () => {
+it('alternates between several camps until it shows a hero', () => {
   card.resetItem();
   card.setChangeCamp([1, 3]);
   const seen = [camp()];

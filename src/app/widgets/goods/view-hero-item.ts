@@ -10,15 +10,15 @@ import type { Component } from '#platform/ui/component';
 import type { GoodsFacts } from './goods-facts';
 import { type Amounts, ViewItemBase } from './view-item-base';
 
-/** Who is shown: a hero of the player or of somebody else, a member of a team or a fighter. */
+/** A hero, a member of a team or a fighter. */
 export type HeroRecord = Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'level'> &
   Partial<Pick<CmdMonsterVO, 'monsterUniqueId' | 'camp' | 'skinRefId'>>;
 
-/** Milliseconds that each of several camps shows. */
+/** Milliseconds before the next of several camps is shown. */
 const campTime = 1000;
 
 /**
- * A hero with his stars, level and camp: as a head in a frame or, from another component, as a card.
+ * Shows a hero with his stars, level and camp, either as a framed portrait or as a card.
  *
  * ```ts
  * row.tm('com_hero', ViewHeroItem).updateByVo(hero);
@@ -32,12 +32,12 @@ export class ViewHeroItem extends ViewItemBase {
     'ui://公用0组件/公用_武将卡牌_小',
   ];
 
-  /** The record that is shown. */
+  /** Record of the hero, if he was set by a record. */
   vo: HeroRecord | undefined;
 
   private campTurns: ClockTimer | undefined;
 
-  // ---- Who is shown
+  // ---- Hero
 
   /** Shows a hero, or an empty card without one. */
   updateByVo(hero: HeroRecord | null | undefined): void {
@@ -53,7 +53,7 @@ export class ViewHeroItem extends ViewItemBase {
     if (skin) this.setIcon(skin.icon);
   }
 
-  /** The same for a member of a team or a fighter, who has his camp elsewhere. */
+  /** Shows a hero, a member of a team or a fighter. */
   updateByCmdMonsterInfo(hero: HeroRecord | CmdMonsterInfo): void {
     this.updateByVo('campType' in hero ? { ...hero, camp: hero.campType } : hero);
   }
@@ -66,7 +66,7 @@ export class ViewHeroItem extends ViewItemBase {
     this.updateByRefId(refId, star, level, count);
   }
 
-  /** Shows a hero, fragments of one or a skin. Without a number of stars a hero has those that he begins with. */
+  /** Shows a hero, fragments of one or a skin. Default stars of a hero: those that he starts with. */
   updateByRefId(refId: number, star?: number, level?: number, count?: number): void {
     this.vo = undefined;
     this.clearChangeCamp();
@@ -82,7 +82,7 @@ export class ViewHeroItem extends ViewItemBase {
     this.setCount(count);
   }
 
-  /** Clears the card; it no longer counts as showing its hero. */
+  /** Clears the card and its record. */
   override resetItem(): void {
     this.vo = undefined;
     this.clearChangeCamp();
@@ -103,15 +103,15 @@ export class ViewHeroItem extends ViewItemBase {
   }
 
   protected override showLook(look: Pick<GoodsFacts, 'name' | 'icon' | 'quality'>): void {
-    // A portrait is drawn on the ground of its quality: not the old one once more on the new ground.
+    // Clear the portrait first: otherwise it would be redrawn once with the new background.
     this.tm('icon').icon = '';
     super.showLook(look);
     this.setNameBySelfStr(FW.G_W(look.name));
   }
 
-  // ---- What is written on the card
+  // ---- Texts on the card
 
-  /** Shows the name also on a head. */
+  /** Shows the name, also on a portrait. */
   showName(): void {
     this.setSelectedPage('名字', '是');
   }
@@ -120,25 +120,25 @@ export class ViewHeroItem extends ViewItemBase {
     this.tm('lb_name').text = name;
   }
 
-  /** Writes a text in place of the level. */
+  /** Shows a text instead of the level. */
   setLvBySelfStr(text: string, colour = ''): void {
     UIExtendUtil.setText(this.tm('text_level'), text, colour);
     this.setSelectedPage('level', !!text);
   }
 
-  /** Marks a hero who only comes to help. */
+  /** Marks a hero as relief, who only supports the team. */
   setReliefTips(relieves = true): void {
     this.setSelectedPage('援军', !!relieves);
   }
 
-  // ---- The camp
+  // ---- Camp
 
-  /** Small heads have no seal. */
+  /** Sets the camp's icon. Small portraits have none. */
   private setCamp(camp: number): void {
     (this.find('com_type') as Component | undefined)?.setSelectedIndex('阵容', camp);
   }
 
-  /** Shows several camps in turn: a hero of any of them will do. */
+  /** Alternates between camps, for a hero who may be from any of them. */
   setChangeCamp(camps: readonly number[]): void {
     this.clearChangeCamp();
     if (!camps.length) return;

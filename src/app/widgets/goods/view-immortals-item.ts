@@ -1,16 +1,16 @@
 import type { CmdImmortalsVO } from '#app/generated/messages';
 import { type Amounts, ViewItemBase } from './view-item-base';
 
-/** A weapon of the player. Screens have wrapped records of it, whose id has another name. */
+/** A weapon of the player. Records and the screens' own objects use different names for its id. */
 export type OwnedWeapon = Pick<CmdImmortalsVO, 'star'> & { refId?: number; immortalsRefId?: number };
 
-/** A divine weapon with its stars, or fragments of one. */
+/** Cell for a divine weapon with its stars, or for its fragments. */
 export class ViewImmortalsItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_神兵图标'];
 
   private owned: OwnedWeapon | undefined;
 
-  /** Says which weapon of the player the next `updateByRefId` shows: it has that one's stars. */
+  /** Sets the player's weapon whose stars the next `updateByRefId` shows. */
   setVO(weapon: OwnedWeapon | undefined): void {
     this.owned = weapon;
   }

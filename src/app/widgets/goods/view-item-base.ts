@@ -15,82 +15,82 @@ import { showGoodsDetails } from './goods-details';
 import { areFactsLoaded, factsOf, type GoodsFacts, loadFacts } from './goods-facts';
 import { goodsIdOf, type OwnedGoods } from './goods-identity';
 
-/** The skin has rows of so many stars at most. */
+/** Maximum number of stars for which the skin has a picture. */
 const maxStars = 15;
 
-/** What can stand on the picture of goods. */
+/** Numbers on the cell of goods. */
 export interface Amounts {
   count?: number;
   star?: number;
   level?: number;
 }
 
-/** What a cell shows until the tables that tell about its goods have arrived. */
+/** Looks of a cell until the tables of its goods are loaded. */
 const blank = { name: '', icon: '', quality: 1 };
 
 /**
- * The cell of one kind of goods: picture, quality, number and marks, and the details on a tap. `ViewGoods` chooses
- * among these cells; screens that know the kind use them alone.
+ * Base class of the cells for one kind of goods: picture, quality, number and marks, and details on a tap. `ViewGoods`
+ * chooses among these cells; screens that know the kind use them directly.
  */
 export abstract class ViewItemBase extends ViewExtend {
   static readonly __cname: string = 'ViewItemBase';
 
-  /** The goods that are shown. */
+  /** Id of the goods on display; -1 if there are none. */
   refId = -1;
 
-  /** Which piece it is, where the server has told. */
+  /** Unique id of the piece, if known. */
   uniqueId: Int64 | undefined;
 
-  /** What the details of a weapon or stratagem are opened with. */
+  /** Stars, for the details of a weapon or stratagem. */
   protected star = 0;
   private lastCount = 0;
   private opensDetails = true;
   private effect: Component | undefined;
-  /** Goes up whenever the effect is shown or removed: one that loads too long is not wanted any more. */
+  /** Number of the last change of the effect. An effect that finishes loading after a later change is dropped. */
   private effectRequest = 0;
 
-  // ---- Which goods are shown
+  // ---- Goods
 
-  /** Shows some goods with those of the amounts that have a place here. */
+  /** Shows goods, with those amounts that this kind of cell displays. */
   abstract fill(refId: number, amounts: Amounts): void;
 
-  /** Shows goods that the player owns. */
+  /** Shows goods by their record. */
   updateByVO(goods: OwnedGoods & Amounts): void {
     this.fill(goodsIdOf(goods), goods);
   }
 
-  // ---- The parts
+  // ---- Parts
 
-  /** Some screens know the picture by another name. */
+  /** Some screens look up the picture as `img_icon`. */
   override find(path: string): UIObject | undefined {
     return super.find(path === 'img_icon' ? 'icon' : path);
   }
 
-  /** A portrait has a ground of its own: it fills the cell, all else lies in the middle. */
+  /** Sets the picture. Portraits fill the whole cell, including the background; other pictures are centred. */
   setIcon(path: string): void {
     const fills = !!this.find('icon_quality') && path.includes('头像_');
     this.tm('icon').icon = fills ? '' : ResourceMgr.handlePath(path);
     this.setIconBg(fills ? path : '');
   }
 
-  /** Lays a picture over the ground that the quality gives. */
+  /** Puts a picture above the background of the quality. */
   setIconBg(path: string): void {
     const background = this.find('icon_quality');
     if (background) background.icon = ResourceMgr.handlePath(path);
   }
 
-  /** From 1 for white on. Those above the highest have its colour. */
+  /** Sets the quality, from 1 for white. Values above the highest use its colour. */
   setQuality(quality: number): void {
     const pages = this.tmc('品质');
     pages.selectedIndex = Math.min(Math.max(quality, 1), pages.pageCount) - 1;
   }
 
-  /** The page of the quality that is shown. */
+  /** Returns the index of the quality, from 0 for white. */
   getQuality(): number {
     return this.tmc('品质').selectedIndex;
   }
 
-  /** The number last shown. What is no number above 0 leaves it. */
+  /** The last number above 0. */
   get count(): number {
     return this.lastCount;
   }
@@ -98,14 +98,14 @@ export abstract class ViewItemBase extends ViewExtend {
     if (count > 0) this.lastCount = count;
   }
 
-  /** Shows a number in short form, white unless a colour is given. 0 and what is no number hide it. */
+  /** Shows a number in short form, by default in white. 0, `undefined` and other types hide it. */
   setCount(count: Amount | undefined, colour = ''): void {
     const isNumber = typeof count === 'number' || typeof count === 'bigint';
     this.setCountString(isNumber && count ? BigNum.shortNumNew(count) : undefined, colour);
     if (isNumber) this.count = Number(count);
   }
 
-  /** Shows a text in place of the number, such as `3/5`; nothing without one. */
+  /** Shows a text instead of the number, such as `3/5`. Hides it if the text is empty. */
   setCountString(text: string | undefined, colour = ''): void {
     if (text) UIExtendUtil.setText(this.tm('lb_num'), text, colour);
     this.showCount(!!text);
@@ -139,7 +139,7 @@ export abstract class ViewItemBase extends ViewExtend {
     if (row) row.visible = false;
   }
 
-  /** Makes a plain, empty cell of it. */
+  /** Clears the cell. */
   resetItem(): void {
     this.refId = -1;
     this.clearMarks();
@@ -155,7 +155,7 @@ export abstract class ViewItemBase extends ViewExtend {
     this.removeCustomEffCom();
   }
 
-  /** Shows some goods and nothing else yet. What tells about them is loaded when it has to be. */
+  /** Shows the picture and quality of goods, after loading their tables if necessary. Clears everything else. */
   protected showGoods(refId: number): void {
     this.refId = refId;
     this.uniqueId = undefined;
@@ -174,15 +174,15 @@ export abstract class ViewItemBase extends ViewExtend {
   }
 
   protected showLook({ icon, quality }: Pick<GoodsFacts, 'name' | 'icon' | 'quality'>): void {
-    // A portrait is drawn on the ground of its quality: not the old one once more on the new ground.
+    // Clear the portrait first: otherwise it would be redrawn once with the new background.
     this.setIconBg('');
     this.setQuality(quality);
     this.setIcon(icon);
   }
 
-  // ---- The details
+  // ---- Details
 
-  /** Whether a tap tells about the goods. What is tapped is this cell only after it was switched on. */
+  /** Whether a tap opens the details. If not, the tap goes to the cell's parent. */
   get showTips(): boolean {
     return this.opensDetails;
   }
@@ -197,10 +197,10 @@ export abstract class ViewItemBase extends ViewExtend {
   }
 
   /**
-   * Tells about the goods.
+   * Opens the details of the goods.
    *
-   * @param force - also while taps don't
-   * @param fallbackId - the goods to tell about when the cell shows none
+   * @param force - also while `showTips` is off
+   * @param fallbackId - goods to use if the cell is empty
    */
   onShowPanelItemUse(_event?: UIEvent | null, force = false, fallbackId = 0): void {
     if (!this.opensDetails && !force) return;
@@ -214,9 +214,9 @@ export abstract class ViewItemBase extends ViewExtend {
     });
   }
 
-  // ---- The effect around the cell
+  // ---- Effect around the cell
 
-  /** Lets light run around the cell, until it is removed or the cell shows something else. */
+  /** Plays a light effect around the cell until it is removed or the goods change. */
   async addCustomEffCom(): Promise<Component | undefined> {
     const request = ++this.effectRequest;
     const packages = FW.UIPackageMgr;

@@ -7,7 +7,7 @@ interface Hero {
   level: number;
 }
 
-/** The address of the half-length portrait of a player's best hero, who stands for him. */
+/** Returns the URL of the half-length portrait of the player's best hero. */
 export function bestPortrait(heroes: readonly Hero[]): string {
   const [best] = heroes.toSorted((a, b) => b.star - a.star || b.level - a.level);
   const { bustUrl = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', best?.monsterRefId ?? 0) ?? {};

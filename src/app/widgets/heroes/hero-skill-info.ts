@@ -8,16 +8,16 @@ import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 interface HeroSkillParams {
-  /** The row of `skillRef`. */
+  /** `id` in `skillRef`. */
   skillId: number;
-  /** The row's own level without it. */
+  /** Level to show. Default: the row's own level. */
   lv?: number;
-  /** Which of a hero's skills it is, and whether he has it already. */
+  /** Index among the hero's skills, and whether the hero has learnt it. */
   index?: number;
   isOk?: boolean;
 }
 
-/** Tells about a skill, over any screen: `this.proxy.addPanel(HeroSkillInfo, { skillId, lv })`. */
+/** Panel with the description of a skill: `this.proxy.addPanel(HeroSkillInfo, { skillId, lv })`. */
 export class HeroSkillInfo extends GamePanelProxy<HeroSkillParams> {
   override getUIClass = () => PanelHeroSkillInfo;
   override getUrl = () => 'ui://武将/组件_技能说明';
@@ -32,14 +32,14 @@ class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
     this.setPro2(skillId, lv);
   }
 
-  /** Shows the skill at the level that a hero of these stars and this rank has it at, and how he gets further. */
+  /** Shows the skill of a hero, and what he needs to improve it. */
   setPro(star: number, caste: number, monsterRefId: number, lv: number): void {
     this.setPro2(this.skillId, lv);
     const { index } = this.proxy.initParams;
     if (index) this.showNext(nextStep({ star, caste, monsterRefId }, index, lv));
   }
 
-  /** Shows another skill, or the same at another level. */
+  /** Shows another skill or level. */
   setPro2(skillId: number, lv?: number): void {
     this.skillId = skillId;
     const row = rowAtLevel(skillId, lv);
@@ -59,7 +59,7 @@ class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
   }
 }
 
-/** Tells about a skill of a hero over a screen, and how he gets further with it. */
+/** Opens the description of a hero's skill, with what he needs to improve it. */
 export async function showHeroSkill(
   owner: AnyProxy,
   { skillRefId: skillId, level: lv, index }: SkillChange,
@@ -70,7 +70,7 @@ export async function showHeroSkill(
   panel.ui?.setPro(star, caste, monsterRefId, lv);
 }
 
-/** Most skills have a row for each level. Their ids follow one another. */
+/** Returns the row of a skill at a level. Rows of one skill have consecutive ids. */
 function rowAtLevel(skillId: number, level: number | undefined): RefRow<'skillRef'> | undefined {
   const { RefMgrskillRef } = DI.Ref;
   const row = RefMgrskillRef.getRef('id', skillId);
@@ -78,7 +78,7 @@ function rowAtLevel(skillId: number, level: number | undefined): RefRow<'skillRe
   return wanted && wanted.level === level ? wanted : row;
 }
 
-/** The rank that opens a skill, or the star that raises it next; empty when it can grow no further. */
+/** Returns the rank that unlocks a skill or the number of stars that raises it; an empty text at the maximum. */
 function nextStep({ star, caste, monsterRefId }: HeroState, index: number, level: number): string {
   const ranks = DI.Ref.RefMgrmonsterRankRef.getTlRef('monsterRefId', monsterRefId);
   const opening = ranks.find(({ openSkill }) => openSkill > index);

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ResourceMgr } from '#engine/resource-mgr';
 
-/** The address of a hero's large portrait, in the skin that he wears. For that it needs the table `skinRef`. */
+/** Returns the URL of a hero's large portrait, in his skin. Load the table `skinRef` first. */
 export function largePortrait(monsterRefId = 0, skinRefId = 0): string {
   const { RefMgrmonsterRef, RefMgrskinRef } = DI.Ref;
   const skin = skinRefId ? RefMgrskinRef.getRef('refId', skinRefId) : undefined;

@@ -7,17 +7,18 @@ interface View {
   onClose(undo: () => void): void;
 }
 
-/** Ends the wait for the team that was asked for last: there is only one editor. */
+/** Stops listening for the previous call of `lineUpToFight`: there is only one editor. */
 let stopWaiting = () => {};
 
 /**
- * Lets the player line up a team. Calls back when he wants to fight with it. The editor closes with the screen that asked.
+ * Opens the editor for a team and calls back when the player starts the battle. The editor closes with the calling
+ * screen.
  *
  * ```ts
  * lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => this.fight());
  * ```
  *
- * @param fight - hears whether the battle is to be skipped, where that is offered
+ * @param fight - gets whether the player wants to skip the battle, if the editor offers that
  */
 export function lineUpToFight(
   view: View,

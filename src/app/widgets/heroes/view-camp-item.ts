@@ -4,16 +4,16 @@ import type { CmdMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { campBonus, campsOf } from '#app/utils/camp-bonus';
 
-/** How many groups there is room for: as many as heroes in a team. */
+/** Maximum number of groups, which is the number of heroes in a team. */
 const places = 6;
 
-/** Shows the camps in a team and what their unity gives. */
+/** Shows the number of heroes of each camp in a team, and the bonus for heroes of the same camp. */
 export class ViewCampItem extends ViewExtend {
   static readonly urls = ['ui://公用0组件/公用_八卦'];
 
   static readonly __cname = 'ViewCampItem';
 
-  /** @param reliefCamp - the camp that the hero who comes to help counts for, −1 for none */
+  /** @param reliefCamp - camp that the relief hero counts for; -1 for none */
   updateByFormationInfos(
     heroes: readonly (Pick<CmdMonsterVO, 'monsterRefId'> | undefined)[],
     reliefCamp = -1,
@@ -22,7 +22,7 @@ export class ViewCampItem extends ViewExtend {
     this.showCamps(reliefCamp > 0 ? [...camps, reliefCamp] : camps);
   }
 
-  /** The same for those who begin a battle. */
+  /** Shows the camps of fighters in a battle. */
   updateByFormationBattleInfos(fighters: readonly CmdMonsterInfo[], reliefCamp?: number): void {
     this.updateByFormationInfos(fighters, reliefCamp);
   }

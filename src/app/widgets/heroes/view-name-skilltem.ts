@@ -1,6 +1,6 @@
 import { ViewSkilltem } from './view-skilltem';
 
-/** A hero's skill above its name. */
+/** Skill icon with the skill's name. */
 export class ViewNameSkilltem extends ViewSkilltem {
   static override readonly urls = ['ui://公用0组件/公用_组件_技能图标带名字'];
 }

@@ -3,15 +3,15 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { DropDown } from '#platform/ui/drop-down';
 
-/** From this star on a hero may fight for any camp. */
+/** Number of stars from which a hero may fight for any camp. */
 const freeStar = 13;
-/** The first camps, which are open to all heroes. */
+/** Number of camps, from the first, that all heroes may fight for. */
 const openCamps = 3;
 
 type Picked = (name: string, index: number) => void;
 
 /**
- * Lets the player choose among names.
+ * Drop-down list.
  *
  * ```ts
  * com.tm('com_city', ViewPullDown).init(names, (name, index) => this.choose(index), chosen);
@@ -24,7 +24,7 @@ export class ViewPullDown extends ViewExtend {
 
   private onPicked: Picked = () => {};
   private chosen = -1;
-  /** Where the player only hears why he can't choose it. */
+  /** Indexes that can't be chosen. `onPicked` is still called, so that the screen can show the reason. */
   private closed: readonly number[] = [];
 
   private get list(): DropDown {
@@ -36,9 +36,9 @@ export class ViewPullDown extends ViewExtend {
   }
 
   /**
-   * @param picked - hears of every choice
-   * @param hero - the names are camps, of which this hero may not have all
-   * @param ownCamp - the camp of his kind
+   * @param picked - called for every choice, also for one that isn't allowed
+   * @param hero - set it if the names are camps. It determines which of them are allowed
+   * @param ownCamp - the hero's original camp
    */
   init(
     names: readonly string[],

@@ -5,16 +5,16 @@ import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { HeroSkillInfo } from './hero-skill-info';
 
-/** What every picture of a skill does: it shows the skill and tells about it on a tap. */
+/** Base class of skill icons. A tap on them can open the skill's description. */
 export abstract class ViewSkillBase extends ViewExtend {
   protected skillId = 0;
   protected level = 0;
-  /** The screen over which the skill's panel opens. */
+  /** Screen that opens the panel with the description. */
   protected owner: AnyProxy | undefined;
 
   private opensDetails = false;
 
-  /** Whether a tap tells about the skill. That takes a screen over which the panel can open. */
+  /** Whether a tap opens the description. Requires `owner`. */
   get showTips(): boolean {
     return this.opensDetails;
   }
@@ -28,7 +28,7 @@ export abstract class ViewSkillBase extends ViewExtend {
     if (this.skillId) this.owner?.addPanel(HeroSkillInfo, { skillId: this.skillId, lv: this.level });
   }
 
-  /** Shows a skill by the row of its level. Another picture may take the place of its own. */
+  /** Shows a skill by the row of its level. `iconEnding` selects another version of the icon. */
   protected showSkill(skillId: number, level?: number, iconEnding = ''): void {
     const row = DI.Ref.RefMgrskillRef.getRef('id', skillId);
     this.skillId = skillId;
@@ -40,7 +40,7 @@ export abstract class ViewSkillBase extends ViewExtend {
     if (name) name.text = FW.G_W(row?.name ?? '');
   }
 
-  /** Shows no skill. */
+  /** Clears the icon. */
   resetItem(): void {
     this.showSkill(0);
   }

@@ -2,7 +2,7 @@ import type { CmdMonsterSkillVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { ViewSkillBase } from './view-skill-base';
 
-/** A hero's skill. */
+/** Icon of a hero's skill. */
 export class ViewSkilltem extends ViewSkillBase {
   static readonly urls = ['ui://公用0组件/公用_组件_技能图标'];
 
@@ -12,7 +12,7 @@ export class ViewSkilltem extends ViewSkillBase {
     this.showSkill(skillId, level);
   }
 
-  /** Shows a skill about which a tap tells, over the screen that shows it. */
+  /** Shows a skill whose description opens on a tap, as a panel of `owner`. */
   updateByRefId2({ skillRefId, level }: CmdMonsterSkillVO, owner: AnyProxy): void {
     this.owner = owner;
     this.showTips = true;

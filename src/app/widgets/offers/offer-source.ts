@@ -4,27 +4,27 @@ import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdGameExtend, CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 
-/** Offers, and what the player has had of them. */
+/** Offers with the player's purchases. */
 export interface OfferList {
   readonly rows: readonly RechargeRow[];
   readonly info: CmdRechargeTypeInfo;
-  /** What the server tells beside it, such as the player's day. */
+  /** Additional data from the server, such as the player's day. */
   readonly extra?: CmdGameExtend | null;
-  /** When there are others, or none any more, in seconds; 0 when nobody knows. */
+  /** Time in seconds when the offers end or change; 0 if unknown. */
   readonly end: number;
 }
 
-/** Where a screen has its offers from. The same row is shown, ordered and taken. */
+/** Loads and sells the offers of a screen. */
 export interface OfferSource {
-  /** Asks the server how they stand; nothing when it doesn't say, or when they are over. */
+  /** Requests the state of the offers. Resolves to `undefined` if the server doesn't answer or the offers are over. */
   load(): Promise<OfferList | undefined>;
-  /** Orders one that costs money. Its goods come with `CmdPayBC`. */
+  /** Orders a paid offer. Its goods arrive with `CmdPayBC`. */
   buy(row: RechargeRow): void;
-  /** Takes one that costs nothing, and shows what it brings. */
+  /** Claims a free offer and shows its reward. */
   take(row: RechargeRow): unknown;
 }
 
-/** Those of a kind: a `key` of `rechargeRef`, such as a `RechargeType`. They are always there. */
+/** Permanent offers of a kind: a `key` of `rechargeRef`, such as a `RechargeType`. */
 export function offersOfKind(kind: string): OfferSource {
   const { ModelAct, ModelRechargeFund } = DI.ModelMgr;
   const type = () => ModelRechargeFund.getRechargeRefIdByType(kind);
@@ -45,7 +45,7 @@ export function offersOfKind(kind: string): OfferSource {
   };
 }
 
-/** Those in a table of the event that runs. */
+/** Offers in a table of the running event. */
 export function offersOfEvent(type: CmdActivityTypeEnum, jsonName: string): OfferSource {
   const { ModelAct, ModelRechargeFund } = DI.ModelMgr;
   const actId = () => ModelAct.jsonMap.get(jsonName)?.actId ?? '';

@@ -23,7 +23,7 @@ import { showPacks } from './show-packs';
 const outing = CmdActivityTypeEnum.sweepingDay;
 const jade = (number: number) => [{ refId: Currency.diamonds, number }];
 
-/** When the packs are over, in seconds. */
+/** End time of the packs, in seconds. */
 let endTime = 0;
 
 const activities: Activities = {
@@ -76,7 +76,7 @@ beforeAll(async () => {
   });
 });
 
-/** Opens a page of the festival that shows one list, and gives its rows. */
+/** Opens a page of the festival with one list. Returns a function that reads its rows. */
 async function open(page: string, show: (view: Layer, list: List) => void): Promise<() => Component[]> {
   class Page extends GameLayerProxy {
     static override __cname = page;
@@ -97,7 +97,7 @@ async function open(page: string, show: (view: Layer, list: List) => void): Prom
 
 class Layer extends GameLayer {}
 
-it('sells the packs of an event and puts those that are gone at the end', async () => {
+it('sells the packs of an event and lists sold out ones last', async () => {
   const rows = await open('_新春礼包_列表', (view, list) =>
     showPacks(view, list, offersOfEvent(outing, 'packRef')),
   );
@@ -119,7 +119,7 @@ it('sells the packs of an event and puts those that are gone at the end', async 
   ]);
 });
 
-it('asks for others as soon as packs are over, at whatever hour', async () => {
+it('reloads the packs as soon as they end', async () => {
   endTime = clock.now / 1000 + 60;
   await open('_新春礼包_列表', (view, list) => showPacks(view, list, offersOfEvent(outing, 'packRef')));
   const ask = vi.spyOn(DI.ModelMgr.ModelAct, 'cmdActivityRechargeInfoReqMsg');
@@ -129,7 +129,7 @@ it('asks for others as soon as packs are over, at whatever hour', async () => {
   expect(ask).toHaveBeenCalledOnce();
 });
 
-it('gives back for what was paid, and leads to the charges', async () => {
+it('pays rewards for charges, and opens the shop for more', async () => {
   const rows = await open('_新春累充', (view, list) => showEventTiers(view, list, outing, 'tierRef'));
   const shown = () =>
     rows().map(row => [row.tm('title').text, row.tm('text_progress').text, row.tmc('状态').selectedPage]);
@@ -144,7 +144,7 @@ it('gives back for what was paid, and leads to the charges', async () => {
   expect(openVip).toHaveBeenCalledWith(1);
 });
 
-it('takes the reward of a task', async () => {
+it('claims the reward of a task', async () => {
   const rows = await open('_新春登录', (view, list) => showEventTasks(view, list, outing, 'loginRef'));
   const before = game.player.role.diamond;
   await tap(rows()[0].tm('btn_get'));
@@ -152,7 +152,7 @@ it('takes the reward of a task', async () => {
   expect(rows()[0].tmc('状态').selectedPage).toBe('已领取');
 });
 
-it('sells the wares of an event', async () => {
+it("sells the items of an event's shop", async () => {
   await import('#features/Sage/index');
   const rows = await open('兑换_兑换商店', (view, list) => showEventItems(view, list, outing, 'wareRef'));
   const before = game.player.role.diamond;

@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
 /**
- * What a product costs, as every key that buys something says it: "6元". Nothing for one that is not on sale.
+ * Returns the price of a product for its buy button: "6元". Returns an empty text for unknown products.
  *
  * ```ts
  * this.com.tm('btn_buy').text = priceText(pack.goodsId);
@@ -19,7 +19,7 @@ export function priceText(goodsId = ''): string {
   return yuan ? DI.changePayStr(yuan) : '';
 }
 
-/** How much experience as a VIP a product brings. */
+/** Returns the VIP experience that a product brings. */
 export function vipExperienceOf(goodsId = ''): number {
   return DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId)?.vipExp ?? 0;
 }

@@ -7,24 +7,24 @@ import { fillCell, showGoods } from '../goods/show-goods';
 
 type DayState = 'closed' | 'open' | 'taken';
 
-/** A day of something that pays out day by day. */
+/** A day of a reward calendar, such as daily sign-in rewards. */
 interface Day {
-  /** 1 for the first. */
+  /** From 1. */
   day: number;
   goods: readonly Goods[];
   state: DayState;
-  /** Where a tap on a day chooses it: whether the screen tells more of this one now. */
+  /** For calendars where a tap selects a day: whether this one is selected. */
   isChosen?: boolean;
-  /** What it is called: "第{0}天" unless it is said. */
+  /** Default: "第{0}天". */
   title?: string;
 }
 
-/** What designs call the parts of a day. */
+/** Names of a day's parts in the designs. */
 const names = { title: ['lb_day', 'text_day'], goods: ['com_icon', 'list_item', 'list'] };
 const pages = { closed: '不可领取', open: '可领取', taken: '已领取' } as const;
 
 /**
- * Fills the cell of a day: which one it is, what it brings, and whether that can be taken.
+ * Fills the cell of a day with its number, its rewards and their state.
  *
  * ```ts
  * showDay(this.com.tm2(`com_node${day}`), { day, goods: card.perDayReward[day], state: dayState(day, due, taken) });
@@ -47,7 +47,12 @@ export function showDay(com: Component, shown: Day): void {
   for (const name of ['已领取', '已购买']) turn(name, state === 'taken');
 }
 
-/** How a day stands when so many days are due, and so many of them taken. They are taken in their order. */
+/**
+ * Returns the state of a day's reward. Days are claimed in order.
+ *
+ * @param due - number of days whose rewards are unlocked
+ * @param taken - number of claimed rewards
+ */
 export function dayState(day: number, due: number, taken: number): DayState {
   if (day <= taken) return 'taken';
   return day <= due ? 'open' : 'closed';

@@ -7,14 +7,14 @@ import type { ActivityShopData, ShopItemRow } from '../trade/shop-item';
 import { buyItem, showLock, showShopItem } from '../trade/show-shop-item';
 
 /**
- * Shows the wares in a table of the event that runs, as long as the screen or tab is open. A tap on one sells it. To be
- * called in `enter`.
+ * Shows the shop of the running event in a list, until the screen or tab closes. A tap on an item opens the purchase
+ * dialog. Call it in `enter`.
  *
  * ```ts
- * showEventWares(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearShopExchangeRef');
+ * showEventItems(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearShopExchangeRef');
  * ```
  *
- * @param names - what the design calls the parts of a ware, where that is not usual: see `showShopItem`
+ * @param names - names of an item's parts in the design, if they differ from the usual ones: see `showShopItem`
  */
 export function showEventItems(
   view: AnyView,
@@ -58,7 +58,7 @@ export function showEventItems(
   void load();
 }
 
-/** First what the player can have, then what takes a higher VIP level, by that, and at the end what is sold out. */
+/** Sort key: first available items, then those that need a higher VIP level, at the end sold out ones. */
 function shelfOf({ cmdShopVO, refShop }: ActivityShopData): number {
   if (cmdShopVO.sellOut) return Number.MAX_SAFE_INTEGER;
   const needed = DI.ModelMgr.ModelShop.getNeedVip(refShop, cmdShopVO);

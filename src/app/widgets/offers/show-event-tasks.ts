@@ -15,10 +15,10 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { showTask, type TaskLook } from '../tasks/show-task';
 import { whenOffersChange } from './show-packs';
 
-/** A task of an event. One with a `day` is there on that day only, 1 for the first. */
+/** A task of an event. With `day`, it only exists on that day, from 1. */
 type EventTask = TaskRow & { day?: number; banner?: string };
 
-/** A reward for who has paid so much, 10 for each yuan, since the event began. */
+/** A reward for the player's total payments in the event. `number` is 10 for each yuan. */
 interface EventTier {
   refId: number;
   title?: string;
@@ -29,23 +29,23 @@ interface EventTier {
 type Shown = Parameters<typeof showTask>[2];
 
 interface EventTaskLook extends TaskLook {
-  /** Shows the picture of the task that stands first. */
+  /** Shows the picture of the first task. */
   banner?: UIObject;
 }
 
 interface EventTierLook extends TaskLook {
-  /** Told how much the player has paid, 10 for each yuan. */
+  /** Called with the player's total payments, 10 for each yuan. */
   onPaid?: (paid: number) => void;
 }
 
-/** Those first whose reward waits, and those last whose reward is taken. */
+/** Order of the list: claimable rewards first, claimed ones last. */
 const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
 
-/** What tasks ask for that count money. */
+/** Whether a task counts payments. */
 const countsMoney = (type: unknown): boolean => type === 'recharge' || type === 'rechargeRMB';
 
 /**
- * Shows the tasks in a table of the event that runs, as long as the screen or tab is open. To be called in `enter`.
+ * Shows the tasks in a table of the running event, until the screen or tab closes. Call it in `enter`.
  *
  * ```ts
  * showEventTasks(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearTaskLoginRef');
@@ -88,9 +88,9 @@ export function showEventTasks(
 }
 
 /**
- * The same for rewards for what the player has paid since the event began.
+ * Shows the rewards for payments during the running event, until the screen or tab closes. Call it in `enter`.
  *
- * @returns what asks the server anew, for screens that hear of a change in their own way
+ * @returns a function that reloads the list
  */
 export function showEventTiers(
   view: AnyView,
@@ -127,7 +127,7 @@ export function showEventTiers(
   return reload;
 }
 
-/** The day of the event that runs, 1 for the first. */
+/** Returns the current day of the running event, from 1. */
 function dayOfEvent(type: CmdActivityTypeEnum): number {
   const { startTime = 0 } = DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type)?.cmdActivityTime ?? {};
   return (TimeUtil.getNowDayZero(TimeUtil.now()) - TimeUtil.getNowDayZero(startTime * 1000)) / 86_400_000 + 1;
@@ -138,7 +138,7 @@ function update(list: List, shown: readonly Shown[]): void {
   list.update(shown.toSorted((a, b) => place(a) - place(b)));
 }
 
-/** What counts money is shown in yuan. */
+/** Converts payments into yuan. */
 function taskOf(row: EventTask, records: readonly CmdTaskVO[]): Shown {
   const { taskRefId, finishCondition } = row;
   const record = records.find(task => task.taskRefId === taskRefId);

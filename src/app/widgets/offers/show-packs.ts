@@ -13,57 +13,57 @@ import { refreshAfter } from '../refresh-at';
 import type { OfferList, OfferSource } from './offer-source';
 import { priceText } from './price';
 
-/** A pack as it stands for the player. */
+/** A pack with the player's purchases. */
 export interface Pack {
   row: RechargeRow;
-  /** How often he has had it. */
+  /** Number of purchases. */
   bought: number;
-  /** How often he can still have it; nothing when there is no limit. */
+  /** Number of remaining purchases; `undefined` without a limit. */
   left: number | undefined;
 }
 
 interface PackLook {
-  /** Which rows it shows, and in which order; all of the present round unless it is said. */
+  /** Selects and sorts the rows. Default: all rows of the current round. */
   pick?: (rows: readonly RechargeRow[], info: CmdRechargeTypeInfo) => readonly RechargeRow[];
-  /** How it says what is left: "限购3" unless it is said. */
+  /** Formats the remaining purchases. Default: "限购3". */
   limit?: (pack: Pack) => string;
-  /** Fills what else the design has. */
+  /** Fills further parts of the design. */
   more?: (com: Component, pack: Pack) => void;
-  /** Told how the offers stand, such as when they end. */
+  /** Called with the state of the offers, such as their end time. */
   onInfo?: (info: CmdRechargeTypeInfo) => void;
-  /** Called when the server doesn't say how they stand. Without it all stays as it was. */
+  /** Called if the server doesn't answer. Default: the list stays as it is. */
   onSilence?: () => void;
 }
 
-/** Says it as "可购买3次". */
+/** Formats the remaining purchases as "可购买3次". */
 export function timesLeft({ left }: Pack): string {
   if (left === undefined) return '';
   return left ? StringUtil.format(FW.G_W('可购买{0}次'), left) : FW.G_W('达到购买上限');
 }
 
-/** What designs call the parts of a pack. */
+/** Names of a pack's parts in the designs. */
 const names = {
   title: ['lb_name', 'lb_title', 'text_name', 'name', 'title', 'text_tips', '文本_礼包名称', '文本_名字'],
   limit: ['text_limitNum', 'lb_limit', 'text_buy', '文本_限购', 'lb_count', 'lb_delay', 'tb_last'],
   goods: ['list_item', 'list_reward', 'list_goods', 'list'],
   key: ['btn_buy', '按钮_购买', 'btn_get'],
 };
-/** The controllers that say that it is gone, and those that say that it is there. */
+/** Controllers for packs that are sold out, and for those that aren't. */
 const goneSwitches = ['已购买', '售罄', 'sellOut'];
 const thereSwitches = ['能否购买', 'canBuy'];
 
 /**
- * Shows packs as long as the screen or tab is open, those that are gone at the end. A tap on their keys orders the pack, or
- * takes it if it is free; then it asks the server anew how they stand. To be called in `enter`.
+ * Shows packs in a list until the screen or tab closes, with sold out ones at the end. Their buttons order the pack, or
+ * claim it if it is free. The list reloads after each purchase. Call it in `enter`.
  *
  * ```ts
  * showPacks(this, this.com.tm('list', List), offersOfKind(RechargeType.Daily));
  * showPacks(this, this.com.tm('list', List), offersOfEvent(CmdActivityTypeEnum.newYear, 'newYearRechargeDayRef'));
  * ```
  *
- * The row's design has the parts of `ui/样板/offers/pack-row.ts` under any of the usual names.
+ * The rows need the parts of `ui/样板/offers/pack-row.ts`, with any of the names below.
  *
- * @returns what asks the server anew, for screens that change what the source gives
+ * @returns a function that reloads the list
  */
 export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): () => void {
   const { pick = ofRound, onInfo, onSilence } = look;
@@ -81,11 +81,10 @@ export function showPacks(view: AnyView, list: List, source: OfferSource, look: 
 }
 
 /**
- * Asks how offers stand, now and whenever that may have changed, as long as the screen or tab is open. To be called in
- * `enter`.
+ * Loads offers now and whenever they may have changed, until the screen or tab closes. Call it in `enter`.
  *
- * @param show - called with every answer; with nothing when the server doesn't say
- * @returns what asks anew
+ * @param show - called with every answer; with `undefined` if the server doesn't answer
+ * @returns a function that reloads them
  */
 export function followOffers(
   view: AnyView,
@@ -104,7 +103,7 @@ export function followOffers(
   return reload;
 }
 
-/** Calls back when the player has bought or taken an offer, and at the beginning of a day. */
+/** Calls back after the player has bought or claimed an offer, and at the start of each day. */
 export function whenOffersChange(view: AnyView, reload: () => void): void {
   view.listen(DI.Net, 'CmdPayBC', reload);
   view.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_GIFT, reload);
@@ -122,7 +121,7 @@ export const isGone = ({ left }: Pack): boolean => left === 0;
 const ofRound = (rows: readonly RechargeRow[], info: CmdRechargeTypeInfo): readonly RechargeRow[] =>
   rows.filter(({ round = info.round }) => round === info.round);
 
-/** Fills the row of a pack: what it is called, what is in it, how many are left, what it costs. */
+/** Fills the row of a pack: its name, contents, remaining purchases and price. */
 export function showPack(com: Component, pack: Pack, source: OfferSource, look: PackLook = {}): void {
   const { limit = leftWords, more } = look;
   const { name, reward } = pack.row;
@@ -148,7 +147,7 @@ export function showPack(com: Component, pack: Pack, source: OfferSource, look: 
   more?.(com, pack);
 }
 
-/** Shows on a key what a pack costs. A tap on it orders the pack, or takes it if it is free. */
+/** Shows a pack's price on a button. A tap orders the pack, or claims it if it is free. */
 export function showBuyKey(key: Component, pack: Pack, source: OfferSource): void {
   const { row } = pack;
   key.text = row.goodsId ? priceText(row.goodsId) : FW.G_W('免费');
@@ -157,7 +156,7 @@ export function showBuyKey(key: Component, pack: Pack, source: OfferSource): voi
   turnSwitches(key, pack);
 }
 
-/** Designs have some of them. */
+/** Sets the controllers for sold out and available packs. Each design has only some of them. */
 function turnSwitches({ controllers }: Component, pack: Pack): void {
   const gone = isGone(pack);
   const isPaid = !!pack.row.goodsId;

@@ -6,13 +6,13 @@ import { showGoods } from '../goods/show-goods';
 import { type Pass, tasksOfList } from '../tasks/pass';
 import { priceText } from './price';
 
-/** What some designs call the same things. */
+/** Default names of parts whose names differ between designs. */
 const usualNames = { buy: 'btn_pay', worth: 'lb_tips' };
 
 /**
- * Shows what a pass costs and brings: `list0` at once, `list2` for what the player has reached already, `list1` in all.
- * It closes once something was paid. To be called in `enter` of a screen with the tables `rechargeRef` and those of the
- * pass.
+ * Fills the screen that sells a pass: its price, and its rewards in `list0` (at once), `list2` (for tasks that are
+ * already completed) and `list1` (in total). The screen closes after a payment. Call it in `enter`. The screen's
+ * `tables` must include `rechargeRef` and those of the pass.
  *
  * ```ts
  * override enter(): void {

@@ -13,10 +13,10 @@ import { showGoods } from '../goods/show-goods';
 import { ownInfo, showHead } from './show-head';
 import { showPlace, showPlaces } from './show-place';
 
-/** Who went furthest, and how far the player himself came. Its page is made with `bestPage`. */
+/** Tab with a ranking of the best scores and the player's own score. Its design uses `bestPage`. */
 export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
   protected abstract ask(): Promise<CmdGetTargetRankInfoRspMsg | undefined>;
-  /** How far somebody came, in words. */
+  /** Formats a score. */
   protected abstract write(score: number): string;
 
   override init(): void {
@@ -55,7 +55,7 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
   }
 }
 
-/** Shows what the places of a ranking bring, on a page made with `prizePage`. */
+/** Shows the rewards for each rank. The page's design uses `prizePage`. */
 export function showPrizes(page: Component, prizes: readonly RankReward[]): void {
   const list = page.tm('list', List);
   list.initVirtualList(undefined, (_index, row: Component, tier: RankReward) => {

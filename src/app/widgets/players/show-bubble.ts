@@ -2,10 +2,9 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
 /**
- * Puts the sheet on which somebody's words stand into its place, in which it stretches. The package `角色系统` has to be
- * loaded.
+ * Sets the background of a chat bubble. The package `角色系统` must be loaded.
  *
- * @param icon - that of the bubble's row in `ornamentRef`
+ * @param icon - `icon` of the bubble's row in `ornamentRef`
  */
 export function showBubble(holder: Component, icon: string): void {
   const name = `组件_${icon.split('.')[0]}`;

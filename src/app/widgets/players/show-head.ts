@@ -3,7 +3,7 @@ import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { ViewNewPlayerHeadItem } from './view-new-player-head-item';
 
-/** The player himself, as rankings know everybody else. */
+/** Returns the player's own data in the form in which rankings send other players. */
 export function ownInfo(): CmdPlayerSimpleInfo {
   const { playerId, nickname, avatarId, avatarFrameId, level, bodyRefId, vipLevel } =
     DI.CacheMgr.getCmdPlayer()!;
@@ -19,9 +19,9 @@ export function ownInfo(): CmdPlayerSimpleInfo {
 }
 
 /**
- * Lets a tap open somebody's card; nothing for an empty place.
+ * Opens a player's card on a tap. Does nothing without `info`.
  *
- * @param viewType - where he plays: the player's own server unless it is said
+ * @param viewType - kind of card. Default: a player of the same server
  */
 export function opensCard(
   object: UIObject,
@@ -35,7 +35,7 @@ export function opensCard(
   });
 }
 
-/** Shows a player's head, which leads to his card. */
+/** Shows a player's avatar. A tap opens his card. */
 export function showHead(
   head: UIObject,
   info: CmdPlayerSimpleInfo | null | undefined,

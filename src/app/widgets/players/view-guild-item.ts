@@ -1,7 +1,7 @@
 import { ViewExtend } from '#app/base/view-extend';
 import { DI } from '#app/controller/di';
 
-/** The banner of a guild. */
+/** Banner of a guild. */
 export class ViewGuildItem extends ViewExtend {
   static readonly urls = ['ui://公用0组件/公用_组件_联盟头像'];
 

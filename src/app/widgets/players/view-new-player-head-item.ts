@@ -2,7 +2,7 @@ import { ViewExtend } from '#app/base/view-extend';
 import { DI } from '#app/controller/di';
 import { CmdGenderEnum } from '#app/generated/enums';
 
-/** A player's head in its frame, with his level and gender. */
+/** Avatar of a player with its frame, level and gender. */
 export class ViewNewPlayerHeadItem extends ViewExtend {
   static readonly urls = [
     'ui://公用0组件/公用_组件_玩家头像',
@@ -12,15 +12,15 @@ export class ViewNewPlayerHeadItem extends ViewExtend {
 
   static readonly __cname = 'ViewNewPlayerHeadItem';
 
-  /** Counts what was asked for: an icon that comes late is not for the next player. */
+  /** Number of the last request. An icon that loads after a later request is ignored. */
   private request = 0;
 
   /**
    * Shows a player.
    *
-   * @param head - the id of his avatar, or the path of a picture
-   * @param frameId - without one there is no frame
-   * @param keep - leaves the old look until the new one has loaded, and the level if none is given
+   * @param head - id of the avatar, or URL of a picture
+   * @param frameId - default: no frame
+   * @param keep - keeps the old avatar until the new one has loaded, and the old level if none is given
    */
   async updateHead2(
     head: string | number | undefined,
@@ -43,7 +43,7 @@ export class ViewNewPlayerHeadItem extends ViewExtend {
     this.setFrame(frame);
   }
 
-  /** Shows a frame without a head. */
+  /** Shows a frame without an avatar. */
   updateHead(_head: unknown, _background: unknown, framePath: string): void {
     this.resetItem();
     this.setFrame(framePath);
@@ -89,7 +89,7 @@ export class ViewNewPlayerHeadItem extends ViewExtend {
     this.hideLevel();
   }
 
-  /** Goods have a ground of their own. A player has none; callers that treat all alike need not know. */
+  /** Does nothing. Exists for callers that also handle cells of goods. */
   setIconBg(): void {}
 
   setForce(): void {}

@@ -3,16 +3,16 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** A chest along a bar of points. */
+/** A chest on a progress bar. */
 export interface RoadChest {
-  /** So many points open it. */
+  /** Points that unlock it. */
   needed: number;
   reward: readonly Goods[];
   isOpened: boolean;
   open(): unknown;
-  /** What stands below it, where that is more than the points: "7天". */
+  /** Label below the chest. Default: the points. */
   label?: string;
-  /** Tells what lies in it in another way than with a list. */
+  /** Shows its contents. Default: opens a list. */
   look?(): unknown;
 }
 
@@ -22,15 +22,15 @@ interface Stretch {
   to: number;
 }
 
-/** Seconds in which points and bar run to where they belong. */
+/** Seconds of the animation to the new value. */
 export const runTime = 0.3;
 
 /**
- * Shows how far a player has come on a road with chests, those first that need the fewest points. One that waits for
- * him opens at a tap, the others tell what lies in them.
+ * Shows a progress bar with chests, sorted by the points that they need. A tap on a chest opens it, or shows its
+ * contents if it is locked or already opened.
  *
- * The design has the bar `progress_point`, and for each chest its points `text_point1`, the way to it `com_range1` and
- * itself, `box_1` or `com_box1`.
+ * The design needs the bar `progress_point` and, for each chest, the chest itself `box_1` or `com_box1`. Optional are
+ * its label `text_point1` and `com_range1`, which marks the part of the bar before it.
  */
 export function showChestBar(com: Component, points: number, chests: readonly RoadChest[]): void {
   const bar = com.tm('progress_point', ProgressBar);
@@ -53,7 +53,7 @@ export function showChestBar(com: Component, points: number, chests: readonly Ro
   }
 }
 
-/** Whether a chest can be opened. */
+/** Whether the player can open a chest. */
 export function isWaiting(points: number, { needed, isOpened }: RoadChest): boolean {
   return points >= needed && !isOpened;
 }
@@ -65,18 +65,18 @@ function lookInto({ reward }: RoadChest): void {
   );
 }
 
-/** The design marks on which part of the bar each chest is approached. */
+/** Returns the part of the bar that leads to a chest, if the design marks it. */
 function wayTo(com: Component, { x, width }: ProgressBar, index: number): Stretch | undefined {
   const mark = com.find(`com_range${index + 1}`);
   return mark && { from: (mark.x - x) / width, to: (mark.x + mark.width - x) / width };
 }
 
 /**
- * How full the bar is, in percent. It grows along the stretch before each chest and steps over the chest when its points
- * are reached.
+ * Returns the fill level of the bar in percent. It grows along the stretch before each chest, and skips the chest when
+ * its points are reached.
  *
- * @param needed - the points for each chest
- * @param stretches - where each is approached; without one the chests share the bar evenly
+ * @param needed - points for each chest
+ * @param stretches - part of the bar before each chest. Default: an even division
  */
 export function barPercent(
   points: number,

@@ -6,8 +6,8 @@ import { List } from '#platform/ui/list';
 import { showGoods } from '../goods/show-goods';
 
 /**
- * A gift for something that the host of the game offers, such as its icon on the desktop: a component of the package
- * 渠道好礼. First the player does it, then he takes what it brings.
+ * Base class of screens with a gift for using a function of the host, such as adding the game to the desktop. Their
+ * designs are in the package 渠道好礼. The player first does it, then claims the gift.
  */
 export abstract class LayerHostGift<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   override init(): void {
@@ -22,13 +22,13 @@ export abstract class LayerHostGift<Proxy extends AnyProxy> extends GameLayer<Pr
   }
 
   protected abstract findReward(): readonly Goods[] | undefined;
-  /** Asks the server how the gift stands, and shows it. */
+  /** Requests the state of the gift and shows it. */
   protected abstract load(): Promise<void>;
-  /** Lets the host do it. */
+  /** Starts the function of the host. */
   protected abstract go(): void;
   protected abstract take(): Promise<void>;
 
-  /** Without an answer all stays as it is. */
+  /** Shows the state of the gift. Does nothing if the server didn't answer. */
   protected show(status: CmdCollectRewardStatus | CmdShareGiftRewardStatus | undefined): void {
     if (status && this.isEnter) this.com.setSelectedIndex('状态', status - 1);
   }

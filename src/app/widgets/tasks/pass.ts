@@ -9,7 +9,7 @@ import type { TableName } from '#app/ref/table-names';
 import type { AnyView } from '#framework/ui/ui-base';
 
 /**
- * A pass: bought once for money, it unlocks the rewards of a list of tasks, beside another way that is free.
+ * A battle pass: a purchase that unlocks additional rewards for a list of tasks.
  *
  * ```ts
  * // src/features/tower/pass/passes.ts
@@ -21,9 +21,8 @@ import type { AnyView } from '#framework/ui/ui-base';
  * };
  * ```
  *
- * The screen that sells it calls `showPassCard`, the one with the rewards `watchPass` and `claimableTasks`. Its rows are
- * made by `ref/shared/pass.ts`. The server sells it, and keeps the rewards until then, once it knows that the list has
- * one:
+ * The screen that sells it calls `showPassCard`, the one with the rewards `watchPass` and `claimableTasks`.
+ * `ref/shared/pass.ts` generates its table rows. The stand-in server needs to know which list of tasks belongs to it:
  *
  * ```ts
  * // sandbox/tower/handlers-pass.ts
@@ -31,25 +30,24 @@ import type { AnyView } from '#framework/ui/ui-base';
  * ```
  */
 export interface Pass {
-  /** Its kind of offers: a `key` of `rechargeRef`. */
+  /** Kind of its offer: a `key` of `rechargeRef`. */
   readonly key: string;
-  /** The table of that kind, whose first row is the pass. */
+  /** Table of that kind. Its first row is the pass. */
   readonly offers: Extract<TableName, `rechargeTypeRef_${number}`>;
-  /** The tasks whose rewards it unlocks. */
+  /** List of tasks whose rewards it unlocks. */
   readonly tasks: ListWithTable;
-  /** Whether the player has come as far as a task asks for. */
+  /** Whether the player has reached the target of a task. */
   isReached(step: { target: number; task: CmdTaskVO }): boolean;
 }
 
 type ListWithTable = Exclude<TaskType, TaskType.ACHIEVEMENT | TaskType.DAILY>;
 
-/** A task with its row. */
 export interface PassTask {
   task: CmdTaskVO;
   row: TaskRow;
 }
 
-/** The tasks of a list that the tables know, in their order. */
+/** Returns the tasks of a list that have a row. */
 export function tasksOfList(type: ListWithTable): PassTask[] {
   const table = DI.Ref[`RefMgrtaskRef_${type}`];
   return DI.ModelMgr.ModelStage.getTlCmdTaskVOByType(type).flatMap(task => {
@@ -58,21 +56,19 @@ export function tasksOfList(type: ListWithTable): PassTask[] {
   });
 }
 
-/** Those whose reward was not taken yet, in the order in which players see them. */
+/** Returns the tasks whose rewards aren't claimed yet, in display order. */
 export function claimableTasks(type: ListWithTable): PassTask[] {
   return tasksOfList(type)
     .filter(({ task }) => task.status !== TaskState.Finished)
     .sort((a, b) => (a.row.sort ?? 0) - (b.row.sort ?? 0) || a.row.taskRefId - b.row.taskRefId);
 }
 
-/** Whether a reward of a list waits to be taken. */
+/** Whether a reward of the list can be claimed. */
 export function hasAchieved(type: ListWithTable): boolean {
   return tasksOfList(type).some(({ task }) => task.status === TaskState.Achieved);
 }
 
-/**
- * Tells a screen as soon as the player has a pass, be it from the start or once he has paid. To be called in `enter`.
- */
+/** Calls back once if the player has the pass, or when he buys it. Call it in `enter`. */
 export function watchPass(view: AnyView, { key }: Pass, onBought: () => void): void {
   let isBought = false;
   const check = async () => {

@@ -51,7 +51,7 @@ describe.each([
   ['徐州之战/组件_徐州之战_据点奖励_行', 'lb_title', undefined, 'btn_reward', 'btn_goto'],
   ['无敌百抽/组件_无敌百抽_任务', 'text_title', 'text_progress', 'btn_get', 'btn_go'],
 ])('%s', (address, title, progress, claimKey, goKey) => {
-  it('tells of the task, and takes its reward', () => {
+  it('shows the task, and claims its reward', () => {
     const com = show(address, TaskState.Achieved);
     expect(com.tm(title).text).toBe('立功三次');
     if (progress) expect(com.tm(progress).text).toBe('2/3');
@@ -60,7 +60,7 @@ describe.each([
     expect(claim).toHaveBeenLastCalledWith(7);
   });
 
-  it('leads on, or tells that it leads nowhere', () => {
+  it("opens the task's screen, or shows the hint if it has none", () => {
     const com = show(address, TaskState.Accepted, { targetLocation: undefined }, '不可领取');
     tap(com.tm(goKey));
     expect(game.tips).toEqual(['不可领取']);
@@ -69,7 +69,7 @@ describe.each([
   });
 });
 
-it('closes the screen only when the way has led somewhere', async () => {
+it('closes the screen only if another one has opened', async () => {
   const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValueOnce(false);
   const [address, key] = ['福利中心/组件_福利中心_任务', 'btn_goto'];
   tap(show(address, TaskState.Accepted).tm(key));
@@ -78,14 +78,14 @@ it('closes the screen only when the way has led somewhere', async () => {
   jump.mockResolvedValueOnce(true);
   tap(show(address, TaskState.Accepted).tm(key));
   await expect.poll(() => unload).toHaveBeenCalledOnce();
-  // The way closes the other screens by itself.
+  // Opening a screen may close the others by itself.
   jump.mockImplementationOnce(async () => !(proxy.isLoad = false));
   tap(show(address, TaskState.Accepted).tm(key));
   await expect.poll(() => proxy.isLoad).toBe(false);
   expect(unload).toHaveBeenCalledOnce();
 });
 
-it('counts money in yuan, and a stage by how many lead there', () => {
+it('shows payments in yuan, and a target stage as the number of stages up to it', () => {
   const address = '无敌百抽/组件_无敌百抽_任务';
   const progress = (finishCondition: object) =>
     show(address, TaskState.Accepted, { finishCondition: finishCondition as never }).tm('text_progress').text;

@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { fillCell, showGoods } from '../goods/show-goods';
 
-/** What a row tells of a task. The rows of all task tables have it. */
+/** Columns that all task tables share. */
 interface TaskConfig {
   name: string;
   desc?: string;
@@ -28,23 +28,23 @@ interface ShownTask {
 }
 
 export interface TaskLook {
-  /** How far it is: "3/10" unless it is said. */
+  /** Formats the progress. Default: "3/10". */
   progress?: (done: string, target: string) => string;
-  /** Where a design has no other place for it, what it asks for is followed by how far it is: "登录3天(1/3)". */
+  /** Appends the progress to the title: "登录3天(1/3)". For designs without a label for it. */
   isProgressInTitle?: true;
-  /** What the player reads who taps the key of a task that leads nowhere. Without it such tasks have no key. */
+  /** Shown on a tap on the go button of a task without a target screen. Default: such tasks have no go button. */
   hint?: string;
-  /** Where the key leads that tasks without a way of their own have. */
+  /** Called by the go button of tasks without a target screen. */
   go?: () => void;
-  /** Leads on whatever level the player has. */
+  /** Whether the go button ignores the level that the task requires. */
   anyLevel?: boolean;
-  /** Takes the reward in another way than `ModelTaskShow`. */
+  /** Claims the reward. Default: through `ModelTaskShow`. */
   claim?: (taskRefId: number) => void;
-  /** Fills what else the design has. */
+  /** Fills further parts of the design. */
   more?: (com: Component, task: ShownTask['task']) => void;
 }
 
-/** What designs call the parts of a task. */
+/** Names of a task's parts in the designs. */
 const names = {
   title: ['lb_title', 'lb_desc', 'lb_task', 'text_title', 'title'],
   progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress', 'count', 'lb_recharge'],
@@ -55,8 +55,8 @@ const names = {
 };
 
 /**
- * Fills the row of a task: what it asks for, how far it is, what it gives, a key that takes that and one that leads to
- * where the task is done. Whoever shows a whole list of `ModelTaskShow` calls `showTasks` instead.
+ * Fills the row of a task: its title, progress and rewards, a button that claims them and one that opens the task's
+ * screen. To show a whole list of `ModelTaskShow`, use `showTasks`.
  */
 export function showTask(view: AnyView, com: Component, { task, row }: ShownTask, look: TaskLook = {}): void {
   const { hint, go, anyLevel, isProgressInTitle, claim = claimReward } = look;
@@ -98,7 +98,7 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
   look.more?.(com, task);
 }
 
-/** How far a task is and what it asks for, as players read it: money in yuan, and for a stage all that lead there. */
+/** Returns progress and target as texts. Payments are in yuan; a target stage is the number of stages up to it. */
 function numbersOf(progress: Amount, { finishCondition }: TaskConfig): [done: string, target: string] {
   const { ModelAct, ModelStage, ModelTask } = DI.ModelMgr;
   const { type, target = 0 } = finishCondition ?? {};
@@ -112,13 +112,13 @@ function numbersOf(progress: Amount, { finishCondition }: TaskConfig): [done: st
   return [BigNum.shortNumNew(progress), BigNum.shortNumNew(target)];
 }
 
-/** What designs call a state of a task. */
+/** Names of a task's state in the designs, by preference. */
 function statesOf(status: TaskState): readonly string[] {
   if (status === TaskState.Finished) return ['已领取', '已完成', '2'];
   return status === TaskState.Achieved ? ['可领取', '可领', '1'] : ['不可领取', '不可领', '未完成', '0'];
 }
 
-/** Designs have some of the controllers. */
+/** Sets those controllers that the design has. */
 function setPages({ controllers }: Component, pages: Readonly<Record<string, boolean>>): void {
   for (const [name, page] of Object.entries(pages)) controllers.get(name)?.setSelectedPage(page);
 }
@@ -127,7 +127,7 @@ function claimReward(taskRefId: number): void {
   void DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId);
 }
 
-/** Leads to where a task is done, and closes the screen on which the player has tapped. */
+/** Opens the screen where the task is done, and closes the current one. */
 async function goTo(
   view: AnyView,
   { playerLevel = 0, targetLocation }: TaskConfig,
@@ -140,9 +140,9 @@ async function goTo(
   const { proxy } = view.parent ?? view;
   const { loadCount: countBefore } = proxy;
   const hasOpened = await DI.ModelMgr.ModelTask.openFuncByJumpId(targetLocation);
-  // It may have closed the screen by itself.
+  // Opening a screen may have closed this one already.
   if (!hasOpened || !view.isValid || !proxy.isLoad) return;
   proxy.unload();
-  // The way has led to this very screen: it opens anew, on the page for everybody who comes.
+  // The task leads to this same screen: reopen it.
   if (proxy.loadCount > countBefore) proxy.load(proxy.initParams);
 }

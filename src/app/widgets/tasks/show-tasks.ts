@@ -9,14 +9,14 @@ import { refreshAfter } from '../refresh-at';
 import { showTask, type TaskLook } from './show-task';
 
 /**
- * Shows the tasks of a list as long as the screen or tab is open: those first whose reward waits. It asks the server
- * for them, and again after every reward and at the beginning of a day. To be called in `enter`.
+ * Shows a list of tasks until the screen or tab closes, with claimable ones first. Reloads them after every reward and
+ * at the start of each day. Call it in `enter`.
  *
  * ```ts
  * showTasks(this, this.com.tm('list_mid', List), TaskShowType.Daily);
  * ```
  *
- * With `showsAll` also those of which the server tells nothing: nobody has begun them.
+ * With `showsAll`, it also lists tasks that the server doesn't send because the player hasn't started them.
  */
 export function showTasks(
   view: AnyView,
@@ -59,9 +59,9 @@ function withOthers(known: readonly CmdTaskVO[], type: TaskShowType): ShownTask[
 }
 
 /**
- * Shows a key that takes everything at once while there is something to take in a list. To be called in `enter`.
+ * Shows a button that claims all rewards of a list, while there are any. Call it in `enter`.
  *
- * @param isMoreWaiting - whether there is something besides the tasks, such as a chest
+ * @param isMoreWaiting - whether there are further rewards, such as a chest
  */
 export function showClaimAll(
   view: AnyView,
@@ -82,7 +82,7 @@ export function showClaimAll(
 }
 
 /**
- * The key that takes the reward of a task, for a guide that points at it. Nothing while it can't be seen.
+ * Returns a task's claim button, for guides that point at it; `undefined` while it isn't visible.
  *
  * ```ts
  * override getGuideCom = ({ refId }: { refId: number }) => claimKeyOf(this.com.tm('list_mid', List), refId);

@@ -5,13 +5,13 @@ import { BigNum } from '#libutil/big-num';
 
 interface Purchase {
   price: Goods;
-  /** What stands before and behind the price: 是否花费, 购买一次挑战次数？ */
+  /** Texts before and after the price: 是否花费, 购买一次挑战次数？ */
   question: readonly [before: string, behind: string];
   title?: string;
   pay(): unknown;
 }
 
-/** Asks whether the player wants to pay. If he can't, he reads what he lacks. */
+/** Asks the player to confirm a payment. If he can't afford it, shows what is missing. */
 export function askToPay({ price, question: [before, behind], title = '提示', pay }: Purchase): void {
   const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
   if (!DI.ModelMgr.ModelBag.checkGoodsEnough([price])) {

@@ -7,7 +7,7 @@ import { ViewGoods } from '../goods/view-goods';
 import type { ShopItem, ShopItemRow } from './shop-item';
 import { buyItem, showShopItem } from './show-shop-item';
 
-/** Floors of the underground palace are counted from here on. */
+/** Ids of underground palace stages are this number plus the floor. */
 const palaceFloors = 32_000_000;
 
 const namesOnShelf = {
@@ -22,27 +22,30 @@ const namesOnShelf = {
 };
 
 /**
- * Shows a ware that only those can buy who have earned it.
+ * Shows a shop item that the player must unlock first.
  *
- * @param need - says what it takes: "试练塔30星解锁"
+ * @param need - condition: "试练塔30星解锁"
  */
 export function showEarnedItem(cell: Component, ware: ShopItem, isLocked: boolean, need: string): void {
   showShopItem(cell, ware, namesOnShelf);
   cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
   cell.setSelectedPage('权限', isLocked ? '不满足' : '满足');
   cell.tm('lb_buy_limitTip').text = need;
-  // What is locked answers every tap in the same way.
+  // A tap on any part of a locked item should show the same message.
   cell.tm('com_icon', ViewGoods).showTips = !isLocked;
 }
 
-/** Lets the player buy such a ware, or tells him why he can't. */
+/** Opens the purchase dialog for such an item, or shows why the player can't buy it. */
 export function sellEarnedItem(ware: ShopItem, isLocked: boolean): void {
   if (isLocked) DI.showTipFW('未解锁');
   else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
   else buyItem(ware);
 }
 
-/** How far the player has to come in the campaign's side lands before he can buy a ware; nothing when he has. */
+/**
+ * Returns how far the player must come in the underground palace or the grassland to unlock an item; `undefined` if it
+ * is unlocked.
+ */
 export function lockText({ purchaseAuthority, parameter }: ShopItemRow): string | undefined {
   const { ModelStage } = DI.ModelMgr;
   const needed = Number(parameter);

@@ -5,14 +5,14 @@ import { BigNum } from '#libutil/big-num';
 
 export type DrawCount = 1 | 10;
 
-/** So many draws from a pool take vouchers, or so much of something else in place of all of them. */
+/** Returns the price of draws from a pool: vouchers or, instead of all of them, another currency. */
 export function priceInPool(poolId: number, count: DrawCount): { voucher: Goods; price: Goods } {
   const { callVoucher, oncePrice, tenPrice } = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolId)!;
   const [{ refId, number }] = callVoucher;
   return { voucher: { refId, number: number * count }, price: (count === 1 ? oncePrice : tenPrice!)[0] };
 }
 
-/** What can be drawn from a pool: the first thing of each class. */
+/** Returns the possible results of a pool: the first goods of each class. */
 export function prizesInPool(poolId: number): Goods[] {
   const { RefMgrpoolRef, RefMgrpoolItemRef } = DI.Ref;
   return RefMgrpoolRef.getTlRef('poolRefId', poolId).flatMap(
@@ -23,14 +23,15 @@ export function prizesInPool(poolId: number): Goods[] {
 interface DrawWish {
   poolId: number;
   count: DrawCount;
-  /** What drawing is called there: 祭祀. */
+  /** Name for drawing from this pool: 祭祀. */
   verb: string;
-  /** Under which name it is remembered that the player does not want to be asked again. */
+  /** Key for remembering that the player doesn't want to be asked again. */
   reminder: string;
 }
 
 /**
- * Whether a player can pay for draws, and wants to. Where vouchers are missing he is asked whether he pays for those.
+ * Returns whether the player can and wants to pay for draws. If he lacks vouchers, asks whether to replace them by
+ * another currency.
  *
  * ```ts
  * const wish = { poolId: altarPoolId, count: 10, verb: '祭祀', reminder: 'dragonSoul' } as const;

@@ -5,10 +5,10 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** What the server says of a shop's refreshes. */
+/** Refreshes of a shop that the player has left and bought today. */
 type Refreshes = Pick<CmdShopListRspMsg, 'freeRefreshCount' | 'todayRefreshBuyCount'>;
 
-/** Shows on a key with `icon` and `title` what the next paid refresh of a shop costs. */
+/** Shows the price of a shop's next paid refresh on a button with `icon` and `title`. */
 export function showRefreshPrice(key: UIObject, label: ShopLabelRow, refreshes: Refreshes): void {
   const price = DI.ModelMgr.ModelShop.getRefreshPrice(label, refreshes.todayRefreshBuyCount);
   if (!price) return;
@@ -16,7 +16,10 @@ export function showRefreshPrice(key: UIObject, label: ShopLabelRow, refreshes: 
   key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
 }
 
-/** Has a shop filled with other wares, while its key rests. Gives nothing when the player has left meanwhile. */
+/**
+ * Replaces a shop's items and disables the button meanwhile. Resolves to `undefined` if the screen was closed or the
+ * server refused.
+ */
 export async function refreshShop(
   view: { readonly isEnter: boolean },
   key: UIObject,
@@ -29,7 +32,7 @@ export async function refreshShop(
   return view.isEnter ? news : undefined;
 }
 
-/** Refreshes a shop: at once when that is free, otherwise when the player agrees to the price. */
+/** Refreshes a shop, after asking the player if it costs something. */
 export function askToRefresh(label: ShopLabelRow, refreshes: Refreshes, refresh: () => unknown): void {
   const price = DI.ModelMgr.ModelShop.getRefreshPrice(label, refreshes.todayRefreshBuyCount);
   if (refreshes.freeRefreshCount > 0 || !price) {

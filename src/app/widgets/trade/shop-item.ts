@@ -3,35 +3,35 @@ import type { CmdShopVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 
-/** What the server says of a ware. Shops that keep lists of their own fill in the first four. */
+/** State of a shop item from the server. Shops with lists of their own only fill in the first four fields. */
 export type ShopItemState = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> &
   Partial<CmdShopVO> & {
-    /** The `key` of the shop in `shopLabelRef`. Some shops are paid with points of their own. */
+    /** `key` of the shop in `shopLabelRef`. Some shops have points of their own as currency. */
     refShopTypeKey?: string;
   };
 
-/** What the tables say of a ware, those of shops and those of activities. */
+/** Table row of a shop item, from a shop or an event. */
 export type ShopItemRow = Pick<ShopRow, 'shopRefId' | 'name' | 'price' | 'item' | 'amount'> &
   Partial<ShopRow>;
 
-/** A ware on any shelf. */
+/** An item in any shop. */
 export interface ShopItem {
   cmdShopVO: ShopItemState;
   refShop: ShopItemRow;
 }
 
-/** A ware of `shopRef`. */
+/** An item of `shopRef`. */
 export interface ShopTableItem extends ShopItem {
   refShop: ShopRow;
 }
 
-/** A ware of an activity: the activity's id, and its table that holds the row. */
+/** An item of an event: the event's id, and the name of the table with the row. */
 export interface ActivityShopData extends ShopItem {
   actId: string;
   refName: string;
 }
 
-/** Points that pay in a shop whose currency has no amount of its own: a `key` of `sundriesRef`. */
+/** Currencies of shops that use points: a `key` of `sundriesRef` by the shop's key. */
 const pointsOfShops: Readonly<Record<string, string | undefined>> = {
   ladder: 'ladderPoints',
   qiQinQiZong: 'manzuPoints',
@@ -39,8 +39,7 @@ const pointsOfShops: Readonly<Record<string, string | undefined>> = {
 };
 
 /**
- * The wares that the server lists, in the order of their shelves. A server that is newer than the client may sell what
- * the tables don't have yet.
+ * Returns the items that the server lists, in display order. Skips those without a row, which a newer server may have.
  */
 export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopTableItem[] {
   const wares = shops.flatMap((ware): ShopTableItem[] => {
@@ -50,10 +49,7 @@ export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string
   return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
 }
 
-/**
- * All wares that the tables give to a shop, in the order of its shelves. Of those that the player hasn't bought yet a
- * server may say nothing.
- */
+/** Returns all items of a shop, in display order. The server may omit those that the player hasn't bought yet. */
 export function waresOfShop(
   { id, key }: Pick<ShopLabelRow, 'id' | 'key'>,
   shops: readonly CmdShopVO[],
@@ -68,13 +64,16 @@ export function waresOfShop(
   return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
 }
 
-/** What one piece costs now. Discounts are percents of the price that are paid; the server leaves out those of 100. */
+/**
+ * Returns the current price of one piece. `discount` is the percentage of the price that the player pays; the server
+ * omits 100.
+ */
 export function priceOf({ cmdShopVO, refShop }: ShopItem): Goods {
   const [{ refId, number }] = refShop.price;
   return { refId, number: Math.ceil(number * ((cmdShopVO.discount || 100) / 100)) };
 }
 
-/** How much the player has to pay with. */
+/** Returns how much of a currency the player has. */
 export function amountToPayWith(refId: number, shopKey = ''): number {
   const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
   if (owned) return owned;
@@ -82,7 +81,7 @@ export function amountToPayWith(refId: number, shopKey = ''): number {
   return DI.CacheMgr.getCmdSundriesVO(points?.refId ?? refId)?.number ?? 0;
 }
 
-/** How many more the player may buy in this period; nothing when there is no limit. */
+/** Returns the number of pieces that the player can still buy in this period; `undefined` without a limit. */
 export function leftToBuy({ cmdShopVO, refShop }: ShopItem): number | undefined {
   return refShop.amount > 0 ? Math.max(refShop.amount - cmdShopVO.soldNum, 0) : undefined;
 }

@@ -6,13 +6,13 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Shows what something costs: green if the player can pay it, else red. */
+/** Shows a price in green if the player can afford it, otherwise in red. */
 export function showCost(picture: UIObject, label: UIObject, goods: Goods): void {
   DI.ModelMgr.ModelBag.setResIcon(picture, goods.refId, false);
   UIExtendUtil.setText(label, BigNum.shortNum(goods.number), colourOfCost(goods));
 }
 
-/** The same for the costs in a row, whose pictures and numbers are counted from 1. */
+/** Shows several prices. The names of their pictures and labels are numbered from 1. */
 export function showCosts(com: Component, costs: readonly Goods[]): void {
   for (const [at, goods] of costs.entries()) {
     showCost(com.tm2(`img_res${at + 1}`), com.tm2(`lb_res${at + 1}`), goods);
@@ -20,8 +20,8 @@ export function showCosts(com: Component, costs: readonly Goods[]): void {
 }
 
 /**
- * Shows on a key what a tap costs: the goods and how many it takes, in red when the player lacks them. Without a price,
- * or for nothing, a key that can be free says so.
+ * Shows a price on a button, in red if the player can't afford it. Without a price, the button's controller 免费 shows
+ * that it is free.
  *
  * ```ts
  * showPrice(this.com.tm('btn_draw'), price);

@@ -12,9 +12,10 @@ interface Day {
 }
 
 /**
- * Shows what the player got in a place, day by day, in a list of designs like `recordDay` of ui/商店/record-day.ts.
+ * Shows a history of the player's rewards, grouped by day. The list's rows are designed like `recordDay` of
+ * ui/商店/record-day.ts.
  *
- * @param write - says of some goods what he did, after the time of day
+ * @param write - returns the text for an entry, which follows the time
  */
 export function showRecords(
   list: List,
@@ -34,7 +35,7 @@ export function showRecords(
   list.update([...days.values()]);
 }
 
-/** Every day is as high as its lines. */
+/** Fits the height of a day to its lines. */
 function showDay(_index: number, row: Component, { moment, lines }: Day): void {
   row.tm('lb_date').text = TimeUtil.time3String(moment);
   const list = row.tm('list', List);

@@ -7,7 +7,11 @@ interface View {
   listen(hub: typeof DI.CacheMgr.updated, record: 'CmdPlayerVO', callback: () => void): void;
 }
 
-/** Shows how much the player has of some resources, from now until the screen is left. A tap tells where to get more. */
+/**
+ * Shows the player's amounts of some currencies until the screen closes. A tap on one shows where to get more.
+ *
+ * @param chips - ids of the goods by the names of their components
+ */
 export function showResources(view: View, chips: Readonly<Record<string, number>>): void {
   const { CacheMgr, ModelMgr, CtrlMgr } = DI;
   const show = () => {

@@ -9,13 +9,13 @@ import { ViewGoodsItem } from '../goods/view-goods-item';
 interface Sale {
   goods: Goods;
   name: string;
-  /** Of one. */
+  /** Price of a single piece. */
   price: Goods;
-  /** How many the player can have. */
+  /** Maximum number of pieces. */
   most: number;
 }
 
-/** Fills the window in which something is sold by the piece, and gives where the player sets how many he wants. */
+/** Fills the dialog for buying several pieces. Returns the control that sets their number. */
 export function showSale(com: Component, { goods, name, price, most }: Sale): AmountSetter {
   const { ModelBag } = DI.ModelMgr;
   com.tm('com_counter.com_item', ViewGoodsItem).updateByRefId(goods.refId, goods.number);

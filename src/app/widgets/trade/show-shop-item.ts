@@ -7,7 +7,7 @@ import { factsOf } from '../goods/goods-facts';
 import { fillCell } from '../goods/show-goods';
 import { type ActivityShopData, amountToPayWith, priceOf, type ShopItem } from './shop-item';
 
-/** The parts of a ware's cell, as most designs call them. */
+/** Default names of a shop item's parts in the designs. */
 const usualNames = {
   item: 'com_item',
   name: 'text_name',
@@ -22,13 +22,13 @@ const usualNames = {
 };
 
 /**
- * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out.
- * `showLock` adds what level it takes; what else a shop asks for it shows itself. A design can leave out the name and
- * the limit. Without the name of an `item` the shop shows the goods itself.
+ * Fills the cell of a shop item: goods, price, discount, number of purchases and whether it is sold out. Use `showLock`
+ * to add the required level. The design can omit the name and the limit. With an empty name for `item`, the caller must
+ * show the goods itself.
  *
  * ```ts
- * showWare(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
- * showWare(cell, ware, { name: 'lb_name', cost: 'lb_cost', currency: 'loader_icon' }); // one with names of its own
+ * showShopItem(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
+ * showShopItem(cell, item, { name: 'lb_name', cost: 'lb_cost', currency: 'loader_icon' }); // one with other names
  * ```
  */
 export function showShopItem(
@@ -60,7 +60,7 @@ export function showShopItem(
   cell.tm(names.sold).text = `${cmdShopVO.soldNum}/${refShop.amount}`;
 }
 
-/** Covers a ware that the player's level or VIP level doesn't allow yet, and says which it takes. */
+/** Covers a shop item that needs a higher level or VIP level, and shows which. */
 export function showLock(cell: Component, ware: ShopItem, cover: '有黑底' | '无黑底' = '有黑底'): void {
   const lock = lockOf(ware);
   cell.setSelectedPage('vip限制', lock ? cover : '否');
@@ -69,8 +69,8 @@ export function showLock(cell: Component, ware: ShopItem, cover: '有黑底' | '
 }
 
 /**
- * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
- * hears of the purchase by `whenBought`.
+ * Opens the purchase dialog for a shop item, or shows why the player can't buy it. Use `whenBought` to refresh the shop
+ * afterwards.
  */
 export function buyItem(ware: ShopItem | ActivityShopData): void {
   const { cmdShopVO } = ware;
@@ -81,7 +81,7 @@ export function buyItem(ware: ShopItem | ActivityShopData): void {
   else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));
 }
 
-/** The level that the player lacks for a ware, and what he reads when he tries to buy it. */
+/** Returns the texts for the level that a player lacks for an item: on its cell, and after a tap. */
 function lockOf({ cmdShopVO, refShop }: ShopItem): { words: string; refusal: string } | undefined {
   const { ModelShop } = DI.ModelMgr;
   const { vipLevel = 0, level = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
@@ -97,7 +97,7 @@ function lockOf({ cmdShopVO, refShop }: ShopItem): { words: string; refusal: str
   return { words: StringUtil.format(FW.G_W('{0}级解锁'), needed), refusal: FW.G_W('等级不足无法购买!') };
 }
 
-/** Says what the player has too little of for even one; nothing when he can pay. */
+/** Returns which currency the player lacks for even one piece; `undefined` if he can pay. */
 export function lackOfMoney(ware: ShopItem): string | undefined {
   const { refId, number } = priceOf(ware);
   if (amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) >= number) return undefined;

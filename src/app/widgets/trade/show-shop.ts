@@ -9,10 +9,10 @@ import { amountToPayWith, type ShopItem, waresOfShop } from './shop-item';
 import { buyItem, showShopItem } from './show-shop-item';
 import { whenBought } from './when-bought';
 
-/** The tables of a screen that calls `showShop`. */
+/** Tables that a screen with `showShop` needs. */
 export const shopTables = () => ['sundriesRef', 'shopRef', 'shopLabelRef', ...goodsTables()] as const;
 
-/** The parts of the screen, as most designs call them: the currency and how much of it there is, and those of a ware. */
+/** Default names of the screen's and the items' parts in the designs. */
 const usualParts = {
   currency: 'icon_item',
   amount: '文本_数量',
@@ -25,14 +25,15 @@ const usualParts = {
     discount: '文本_折扣',
     sold: '文本_购买次数',
   } as Parameters<typeof showShopItem>[2],
-  /** What the player reads when he taps on something that is sold out. */
+  /** Shown on a tap on a sold out item. */
   gone: '已售完!',
 };
 
 type Parts = Omit<typeof usualParts, 'gone'> & Partial<typeof usualParts>;
 
 /**
- * Shows a shop of a contest with its own currency, and sells there until the screen is left. What is sold out stands last.
+ * Fills the screen of a shop with its own currency and sells its items until the screen closes. Sold out items come
+ * last.
  *
  * ```ts
  * override enter(): void {

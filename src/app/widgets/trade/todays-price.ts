@@ -1,8 +1,8 @@
 import { TimeUtil } from '#app/utils/time-util';
 
 /**
- * What happens when the player agrees to a price that rises during the day. After midnight, when there are free tries
- * again or the first price holds, his key does what it did anew.
+ * Wraps the callback of a confirmation for prices that rise during the day and are reset at midnight. If the player
+ * confirms after midnight, `askAnew` is called instead of `pay`, so that he sees the new price.
  *
  * ```ts
  * askToPay({ price, question, pay: atTodaysPrice(() => ModelSky.cmdLadderBuyTimesReqMsg(), () => this.askToBuy()) });

@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { GameColor } from '#app/enum/colours';
 import { BigNum } from '#libutil/big-num';
 
-/** What something costs: the goods, how many the player has and how many it takes. */
+/** A price with the amount that the player owns. */
 export class ViewCost extends ViewExtend {
   static readonly urls = ['ui://武将副将/组件_武将副将_消耗道具'];
 

@@ -3,8 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { AnyView } from '#framework/ui/ui-base';
 
 /**
- * Has a shop load its wares anew when the player has bought something, until it is left. What he got he is shown by the
- * purchase itself, however many shops lie open.
+ * Reloads a shop after each purchase, until its screen closes. The purchase dialog itself shows what the player got.
  *
  * ```ts
  * whenBought(this, () => this.load());
