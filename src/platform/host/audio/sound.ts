@@ -20,9 +20,7 @@ export interface Sound extends Verse {
 
 /** A section of music, played by several instruments. */
 export interface Verse {
-  /**
-   * Length in beats. The last verse includes the time until its notes have faded; others may ring into the next verse.
-   */
+  /** Length in beats: until the next verse begins or, for a sound that plays once, until its notes have faded. */
   beats: number;
   parts: readonly Part[];
 }
