@@ -79,7 +79,7 @@ function branchOf(element: Element, alignments: Alignments, measure: MeasureLeaf
   if (element.kind === 'flow') {
     children = addElements(node, element, element.children, measure);
   }
-  // A part's children only help to find its size here. They are laid out later, with the part.
+  // These children only determine the part's size. They are laid out later, with the part.
   else if (element.kind === 'part') {
     addElements(node, element.design, element.design.children, measure);
   } else {

@@ -4,7 +4,7 @@ import { picture, text } from './leaves';
 
 interface NoteOptions extends Place {
   on?: ShownOn;
-  /** Name for code, which then shows the note and sets its text. A named note is hidden at first. */
+  /** Name by which code shows the note and sets its text. A named note is hidden at first. */
   name?: string;
   isOnTeal?: boolean;
   /** Button below the message. */

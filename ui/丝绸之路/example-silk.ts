@@ -88,7 +88,7 @@ export function takeOver(): void {
   ModelSilk.silkInfo = client.ask('CmdSilkInfoCSReqMsg', { scene: 1 });
 }
 
-/** Returns another player's caravan that has been robbed, or one that can be. */
+/** Returns another player's caravan, one that has been robbed or one that hasn't. */
 export function caravanOfOther(isRobbed: boolean) {
   const { camel } = client.ask('CmdSilkInfoCSReqMsg', { scene: 1 });
   return camel.find(({ playerId, status }) => playerId !== player.id && (status === 2) === isRobbed)!;

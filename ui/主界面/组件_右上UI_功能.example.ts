@@ -20,7 +20,7 @@ for (const name of open) {
   veteran.player.records.CmdDisplayVO.put({ actFunctionOpenRefId, display: true, endTime });
 }
 
-/** Two events with a phase after their countdown. */
+/** Two adjacent events whose countdown is followed by a word. */
 const [begins, ends] = [1_799_999_000_000, 1_800_004_348_000];
 const phases = encode('CmdJiuZhouAllIconStatus', {
   status: [{ status: 2, beginTime: begins, endTime: ends }],

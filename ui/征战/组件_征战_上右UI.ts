@@ -21,7 +21,7 @@ import { resourceBarHeight } from './view';
 const entry = (name: string, title: string, picture: string, badge = true): Element =>
   button.round(name, title, { icon: picture, badge });
 
-/** Button of the voyages, with the collected 情报 below. */
+/** Button of the voyages, with the collected information points below. */
 const meeting = part('btn_meeting', { as: 'button', width: 66, height: 116, pages: { 红点: noneSome } }, [
   shape('roundButton', { width: 66, height: 66 }),
   icon('icon', '按钮_探索', { size: 47, left: 9.5, top: 9.5 }),

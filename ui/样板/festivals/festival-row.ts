@@ -110,7 +110,7 @@ export function festivalTier({
   });
 }
 
-/** Default `state` of {@link festivalTier}. */
+/** Usual `state` of {@link festivalTier}. */
 export const tierState = ['状态', ['未完成', '可领取', '已领取']] as const;
 
 /** Usual texts of a recharge goal. */
