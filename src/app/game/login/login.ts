@@ -23,7 +23,7 @@ import { Server } from './server';
 import { TesterTaps } from './tester-taps';
 import { UpdateProxy } from './update-proxy';
 
-/** Milliseconds before the login starts by itself, and between two updates of the server list. */
+/** Milliseconds before the automatic login, and between two updates of the server list. */
 const startDelay = 200;
 const refreshTime = 8000;
 
@@ -40,7 +40,7 @@ export class Login extends GameSceneProxy {
 }
 
 export class LayerLogin extends GameScene<Login> {
-  /** Whether the login starts by itself when the screen opens. */
+  /** Whether the login starts automatically when the screen opens. */
   static FirstOpen = true;
   /** True until the screen has been opened once. The server list is still fresh then. */
   static runOnce = true;
@@ -148,7 +148,7 @@ export class LayerLogin extends GameScene<Login> {
     if (this.isValid) this.com.setSelectedPage('自动协议', isAuto);
   }
 
-  /** Updates the testers' buttons after the account has changed. */
+  /** Updates the testers' buttons after a login. */
   checkWhiteUser(): void {
     const { ModelPublicData } = DI.ModelMgr;
     const isTester = ModelPublicData.checkWhiteUser();
@@ -194,7 +194,7 @@ export class LayerLogin extends GameScene<Login> {
     if (isAgreed && !toggle.selected) this.onClickAgreement(true);
   }
 
-  /** Enables the login button. The first time, the login starts by itself after a short delay. */
+  /** Enables the login button. The first time, the login also starts automatically after a short delay. */
   private enableLogin(): void {
     this.com.tm('btn_login').setClick(() => {
       LayerLogin.FirstOpen = false;

@@ -140,7 +140,7 @@ export class ModelLogin extends ModelBehavior {
     return !!DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.isShowShareGift;
   }
 
-  /** Returns what the game server needs to know about the client, with the proof of the account. */
+  /** Describes the client for the game server, with the token that proves the account. */
   describeClient(): Partial<CmdClientVO> {
     const { ModelAccount, ModelPublicData, ModelServer } = DI.ModelMgr;
     const { serverBackstageData, versionData } = ModelPublicData;

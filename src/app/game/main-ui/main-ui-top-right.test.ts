@@ -251,7 +251,7 @@ it('opens gifts on arrival, and other offers one at a time when the player retur
   proxy.unload();
   const window = DI.CtrlMgr.CtrlMail.mail;
   opened.mockImplementation(() => window.load());
-  /** Returns what opens by itself until the player closes it. */
+  /** Returns the screens that open automatically. */
   const offered = async () => {
     opened.mockClear();
     await playOn(1500);

@@ -12,7 +12,7 @@ function isSoul({ camp }: CmdMonsterVO): boolean {
   return camp === Camp.hun;
 }
 
-/** Shows a tip if the hero is a soul. Souls can't join teams before they have a camp. Returns whether he is one. */
+/** Returns whether the hero is a soul, and shows a tip if so. Souls have to choose a camp before they can join teams. */
 export function refuseSoul(hero: CmdMonsterVO): boolean {
   if (isSoul(hero)) DI.showTipFW('魂武将请先转换阵营，才能上阵');
   return isSoul(hero);

@@ -10,7 +10,7 @@ import { showNeed } from '../gear/gear-cost';
 /**
  * Shows the costs of a level of the gem mount.
  *
- * @param level - the first level is shown in another place. With "none", only the player's goods are shown
+ * @param level - "first" shows the costs of unlocking the mount, "none" only the player's goods
  */
 export function showMountPrice(
   com: Component,

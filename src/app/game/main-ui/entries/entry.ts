@@ -35,7 +35,7 @@ export interface Entry {
   onRecord?(record: CmdDisplayVO): void;
   /** Called when the button is tapped, before the feature opens. */
   onTap?(): void;
-  /** Offer that opens by itself. */
+  /** Offer that opens automatically on the home screen. */
   readonly offer?: Offer;
 }
 
