@@ -18,10 +18,7 @@ export function refuseSoul(hero: CmdMonsterVO): boolean {
   return isSoul(hero);
 }
 
-/**
- * Shows a tip if the hero can't join any team, because he is a soul or bound to another hero. Returns whether that is
- * so.
- */
+/** Returns whether the hero is a soul or bound to another hero, who can't join any team, and shows a tip if so. */
 export function refuseUnfit(hero: CmdMonsterVO): boolean {
   if (refuseSoul(hero)) return true;
   const isBound = isOwn(hero) && !DI.ModelMgr.ModelHero.getAllHeroNoFetter().includes(hero);
