@@ -1,3 +1,4 @@
+import { TaskShowType } from '#app/enum/task';
 import type { StageRow } from '#app/ref/rows/battle';
 import { getStage } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
@@ -9,12 +10,15 @@ import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
 import { earnStars } from '#sandbox/tower/stars';
 import { hasReached, passFloor, towers, trialTower } from '#sandbox/tower/tower';
-import { tryForFree } from './free-requests';
+import { type Ask, tryForFree } from './free-requests';
 
 /** Grown players have completed all stages that require at most this share of their power. */
 const wonShare = 0.8;
 const friends = 8;
 const prestige = 3000;
+const longestList = 40;
+
+const { Main, Chapter, SpecialReward, Achievement } = TaskShowType;
 
 /** Completes the stages of the campaign, the palace, the copies and the towers that the player can win easily. */
 export function advance(player: Player): void {
@@ -47,6 +51,13 @@ function win(player: Player, stage: StageRow): void {
     kind?.check?.(fighter, stage, withDefaults('CmdStartBattleReqMsg', { stageRefId }));
     kind?.won?.(fighter, stage);
   });
+}
+
+/** Claims the rewards of what the player has achieved. Each may be followed by the next task of its list. */
+export function claimRewards(ask: Ask): void {
+  for (const taskType of [Main, Chapter, SpecialReward, Achievement]) {
+    ask('CmdTaskTakeRewardReqMsg', { taskType }, longestList);
+  }
 }
 
 /** Adds friends and a guild. */

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { setFirstDay } from '#sandbox/events/own-time';
 import { setLevel } from '#sandbox/player/levels';
-import { advance, joinOthers } from './career';
+import { advance, claimRewards, joinOthers } from './career';
 import { freeRequests } from './free-requests';
 import { raiseHeroes } from './heroes';
 import { raiseHouse } from './house';
@@ -38,6 +38,7 @@ export function growPlayer(player: Player, level: number): void {
   raiseHouse(player, ask);
   raiseHeroes(player, ask);
   advance(player);
+  claimRewards(ask);
   joinOthers(player);
   ask('CmdGuidePassReqMsg');
   // Must come last. Otherwise, past seasons would be simulated with an untrained team.
