@@ -1,13 +1,16 @@
-import { glUploadImageResource, Rectangle } from 'pixi.js';
+import { type GlRenderingContext, type GlTexture, Rectangle } from 'pixi.js';
 import { createCanvas } from '../look/paint/create-canvas';
 import { UploadingCanvas } from '../look/paint/uploading-canvas';
 
-/** What is sent alone. Reading it out of the sheet would do as well, but some browsers blur what is read. */
+/**
+ * Temporary canvas for the changed part. Uploading the whole canvas would make WebKit keep a copy of it, and reading
+ * pixels out of it blurs them in some browsers.
+ */
 let part: CanvasRenderingContext2D | undefined;
 
-/** A canvas that fills little by little and sends only what is new on it to the graphics card. */
+/** A canvas that is filled gradually and uploads only its changes to the graphics card. */
 export class GlyphCanvas extends UploadingCanvas {
-  /** In pixels. Each is part of a row. */
+  /** Changed areas in pixels. Each is part of a row. */
   private readonly changes: Rectangle[] = [];
   private sendsChanges = false;
 
@@ -25,20 +28,22 @@ export class GlyphCanvas extends UploadingCanvas {
     this.changes.length = 0;
   }
 
-  upload(...target: Parameters<UploadingCanvas['upload']>): void {
-    const [texture, gl] = target;
+  upload(texture: GlTexture, gl: GlRenderingContext): void {
+    const { pixelWidth, pixelHeight } = this;
+    const { target, internalFormat, format, type } = texture;
     if (!this.sendsChanges || texture.width < 0) {
-      glUploadImageResource.upload(this, ...target);
-      this.changes.length = 0;
-      return;
+      gl.texImage2D(target, 0, internalFormat, pixelWidth, pixelHeight, 0, format, type, null);
+      texture.width = pixelWidth;
+      texture.height = pixelHeight;
+      this.changes.splice(0, Infinity, new Rectangle(0, 0, pixelWidth, pixelHeight));
     }
     part ??= createCanvas(1, 1);
     const { canvas } = part;
-    for (const { x, y, width, height } of this.changes) {
+    for (const { x, y, width, height } of this.changes.splice(0)) {
       canvas.width = width;
       canvas.height = height;
       part.drawImage(this.resource as HTMLCanvasElement, -x, -y);
-      gl.texSubImage2D(texture.target, 0, x, y, texture.format, texture.type, canvas);
+      gl.texSubImage2D(target, 0, x, y, format, type, canvas);
     }
   }
 }

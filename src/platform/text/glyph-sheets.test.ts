@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import type { GlyphCanvas } from './glyph-canvas';
 import { GlyphSheets } from './glyph-sheets';
 
-it('gives up the sheet that was not used for longest when there are too many', () => {
+it('removes the least recently used sheet when there are too many', () => {
   const sheets = new GlyphSheets(2);
   const givenUp: number[] = [];
   const draw = (index: number) =>
@@ -19,7 +19,7 @@ it('gives up the sheet that was not used for longest when there are too many', (
   expect(givenUp).toEqual([1]);
 });
 
-it('puts pictures side by side where they fit', () => {
+it('places pictures side by side where they fit', () => {
   const sheets = new GlyphSheets(2);
   const places = [
     [600, 40],
@@ -43,7 +43,7 @@ it('puts pictures side by side where they fit', () => {
   ]);
 });
 
-it('sends only what is new to a graphics card that has the sheet', () => {
+it('uploads only changes if the graphics card has the sheet', () => {
   const sheets = new GlyphSheets(2);
   const draw = (width: number, height: number) =>
     sheets.draw(
@@ -54,9 +54,9 @@ it('sends only what is new to a graphics card that has the sheet', () => {
   const source = draw(30, 40);
   const sent: unknown[] = [];
   const send = vi.fn((...[, , x, y, , , { width, height }]) => sent.push([x, y, width, height]));
-  const gl = { texImage2D: () => sent.push('all'), texSubImage2D: send } as unknown as WebGL2RenderingContext;
+  const gl = { texImage2D: () => sent.push('new'), texSubImage2D: send } as unknown as WebGL2RenderingContext;
   const texture = { width: -1 } as GlTexture;
-  const upload = () => source.upload(texture, gl, 2);
+  const upload = () => source.upload(texture, gl);
   upload();
   source.on('update', upload);
   draw(20, 38);
@@ -64,9 +64,10 @@ it('sends only what is new to a graphics card that has the sheet', () => {
   draw(50, 20);
   sheets.upload();
   sheets.upload();
-  expect(sent).toEqual(['all', [31, 0, 31, 40], [0, 41, 50, 20]]);
-  // After the graphics card has lost everything.
+  const all = ['new', [0, 0, 1024, 512]];
+  expect(sent).toEqual([...all, [31, 0, 31, 40], [0, 41, 50, 20]]);
+  // As after a lost WebGL context.
   texture.width = -1;
   upload();
-  expect(sent.slice(3)).toEqual(['all']);
+  expect(sent.slice(4)).toEqual(all);
 });
